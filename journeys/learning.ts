@@ -132,9 +132,9 @@ export const journeys: Journeys = {
     await press(creator, 'Save day');
     await see(creator, 'Day saved');
     await field(creator, 'Sets').fill('4');
-    await press(creator, 'Save day');
-    await stage.until(() => made()[0]!.dayList[0]!.items[0]?.sets === 4);
+    // The way out saves the day.
     await press(creator, 'Back');
+    await stage.until(() => made()[0]!.dayList[0]!.items[0]?.sets === 4);
     await see(creator, '1 of 7 days have something to do');
     await press(creator, 'Publish');
     await see(creator, 'Day 2 is empty');
@@ -149,6 +149,19 @@ export const journeys: Journeys = {
     await member.getByRole('checkbox', { name: 'Squats' }).click();
     await see(member, 'All done today');
     stage.troubles.length = 0;
+  },
+
+  'a meal of a plan is exchanged for another': async (stage) => {
+    const page = await stage.openApp({
+      as: 'manager',
+      path: `/community/${demoId('community halka')}/programs`,
+    });
+    await press(page, 'Today');
+    await page.getByRole('radio', { name: 'Oats upma' }).click();
+    await page.getByRole('checkbox', { name: 'Oats upma' }).click();
+    await page.reload();
+    await page.getByRole('radio', { name: 'Oats upma', checked: true }).waitFor();
+    await page.getByRole('checkbox', { name: 'Oats upma', checked: true }).waitFor();
   },
 
   'a program is bought, and begins on a Monday': async (stage) => {

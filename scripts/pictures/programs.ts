@@ -5,6 +5,10 @@ import type { Pictures } from '../lib/picture';
 const riverside = `/community/${demoId('community riverside')}`;
 const first5k = `${riverside}/programs/${demoId('program riverside first 5k')}`;
 const tenK = `${riverside}/programs/${demoId('program riverside sub 60')}`;
+const at = (handle: string, page: string) => ({
+  route: `/community/${demoId(`community ${handle}`)}/${page}`,
+  as: 'manager' as const,
+});
 const member = (route: string) => ({ route, as: 'member' }) as const;
 const creator = (route: string) => ({ route, as: 'creator' }) as const;
 
@@ -23,5 +27,11 @@ export const pictures: Pictures = {
   'check-ins of members': creator(`${riverside}/programs/checkins`),
   'check-ins in short': creator(`${riverside}/checkins-review`),
   'diet plan, a new one': creator(`${riverside}/diet-plan/new`),
+  'niche plans of a diet': at('halka', 'programs'),
+  'niche plans, a day of a diet': at('halka', `diet-plan/${demoId('program halka dal roti')}`),
+  'niche plans, recipes of a diet': at('halka', 'recipes'),
+  'niche plans of routines': at('subah', 'programs'),
+  'niche plans, a routine': at('subah', `routine/${demoId('program subah three steps')}`),
+  'niche plans, home of a diet': at('halka', ''),
   'routine, a new one': creator(`${riverside}/routine/new`),
 };

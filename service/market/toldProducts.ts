@@ -223,6 +223,15 @@ const dhaaga = (): ToldProduct[] => [
   },
 ];
 
+const opensPlan = (key: string, name: string, price: number): ToldProduct => ({
+  key,
+  kind: 'digital',
+  name,
+  price,
+  category: 'Plans',
+  facts: { kindWord: 'Program' },
+});
+
 /** The products that each demo community begins with. */
 export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = {
   riverside,
@@ -230,4 +239,6 @@ export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = {
   ledger,
   tadka,
   dhaaga,
+  halka: () => [opensPlan('pcos', 'Eating well with PCOS', 499)],
+  subah: () => [opensPlan('monsoon', 'Hair in the monsoon', 199)],
 };

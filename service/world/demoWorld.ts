@@ -3,6 +3,7 @@ import { demoCommunity } from './demoCommunity';
 import { chalk } from './chalk';
 import { dhaaga } from './dhaaga';
 import { firstOffer } from './firstOffer';
+import { halka } from './halka';
 import { jhatpat } from './jhatpat';
 import { ledger } from './ledger';
 import { nanhe } from './nanhe';
@@ -10,6 +11,7 @@ import { demoPeople } from './people';
 import { promptly } from './promptly';
 import { respawn } from './respawn';
 import { riverside } from './riverside';
+import { subah } from './subah';
 import { taara } from './taara';
 import { tadka } from './tadka';
 import type { World } from './World';
@@ -32,6 +34,8 @@ export function demoWorld(publish: World['publish']): World {
       dhaaga,
       jhatpat,
       firstOffer,
+      halka,
+      subah,
     ].map((community) => demoCommunity(community, startedAt)),
     sessions: new Map(),
     publish,

@@ -30,6 +30,7 @@ import { useProgramRun } from '../useProgramRun';
 import { useTickItem } from '../useTickItem';
 import { MembersSay } from './MembersSay';
 import { MoveSheet } from './MoveSheet';
+import { Swaps } from './Swaps';
 import { PreviewDaySheet } from './PreviewDaySheet';
 import { Finished, FutureStart } from './RunEnds';
 import { type RunProps, Top, useStop, type ViewProps } from './runParts';
@@ -216,12 +217,15 @@ function Running(props: RunProps) {
           {items
             .filter((item) => (item.part ?? '') === part)
             .map((item) => (
-              <ItemRow
-                key={item.id ?? item.idx}
-                item={item}
-                onPress={() => setOpen(item.idx)}
-                onTick={hasCome ? () => flip(item) : undefined}
-              />
+              <View key={item.id ?? item.idx}>
+                <ItemRow
+                  kind={program.kind}
+                  item={item}
+                  onPress={() => setOpen(item.idx)}
+                  onTick={hasCome ? () => flip(item) : undefined}
+                />
+                <Swaps communityId={communityId} programId={program.id} day={selected} item={item} />
+              </View>
             ))}
         </Card>,
       ])}

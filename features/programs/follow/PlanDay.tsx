@@ -1,17 +1,13 @@
-import { Redirect } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { ProgramDetail, ProgramItem } from '@/contract/programs';
+import type { ProgramDetail } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
-import { useQueryClient } from '@tanstack/react-query';
-import { invalidatePrograms } from '@/core/queries/programReads';
-import { useMutation } from '@/core/writes/useMutation';
 import { Note } from '@/kit/cards/Note';
 import { Card } from '@/kit/cards/Card';
-import { ToolChips } from '@/kit/choices/ToolChips';
-import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SubTop } from '@/kit/top/SubTop';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
@@ -20,11 +16,11 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { ProgramLoader } from '../frame/ProgramLoader';
 import type { ProgramContext } from '../frame/useProgramContext';
-import { swapItem } from '../manage/programCalls';
 import { istDate } from '../programDays';
 import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
 import { useTickItem } from '../useTickItem';
+import { Swaps } from './Swaps';
 
 interface PlanDayProps {
   communityId: string;
@@ -57,6 +53,7 @@ interface DayProps {
 }
 
 function Day({ communityId, program, context, current }: DayProps) {
+  const router = useRouter();
   const back = usePaneBack();
   const { programs, nicheA } = useStrings();
   const today = Math.min(Math.max(1, current), program.days);
@@ -105,6 +102,7 @@ function Day({ communityId, program, context, current }: DayProps) {
             .map((item) => (
               <View key={item.id ?? item.idx}>
                 <ItemRow
+                  kind={program.kind}
                   item={item}
                   onTick={
                     hasCome
@@ -117,39 +115,14 @@ function Day({ communityId, program, context, current }: DayProps) {
             ))}
         </Card>,
       ])}
+      <Card kind="list">
+        <Row
+          chevron
+          title={programs.page.whole}
+          meta={programs.page.wholeMeta}
+          onPress={() => router.push(toHref(`/community/${communityId}/programs/${program.id}`))}
+        />
+      </Card>
     </ProgramActionScreen>
-  );
-}
-
-interface SwapsProps extends PlanDayProps {
-  day: number;
-  item: ProgramItem;
-}
-
-/** What may stand in place of a meal. The dish as planned can be chosen again. */
-function Swaps({ communityId, programId, day, item }: SwapsProps) {
-  const client = useQueryClient();
-  const words = useStrings().programs.diet;
-  const choose = useMutation({
-    mutationFn: (swap: string | null) => swapItem({ communityId, programId }, day, item.idx, swap),
-    onSuccess: () => invalidatePrograms(client, communityId),
-    onError: (error) => showToast(error, { tone: 'failed' }),
-  });
-  if (!item.swaps?.length) return null;
-  const chosen = (choose.isPending ? choose.variables : item.swapped) ?? '';
-  return (
-    <View
-      role="group"
-      aria-label={`${item.title}, ${words.swaps}`}
-      style={{ paddingHorizontal: 14, paddingBottom: 12 }}
-    >
-      <ToolChips
-        scroll
-        variant="radio"
-        options={[{ key: '', label: item.title }, ...item.swaps.map((swap) => ({ key: swap, label: swap }))]}
-        isOn={(key) => key === chosen}
-        onPick={(key) => choose.mutate(key || null)}
-      />
-    </View>
   );
 }

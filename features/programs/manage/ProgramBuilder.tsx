@@ -27,6 +27,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import type { ProgramContext } from '../frame/useProgramContext';
+import { titlesOf } from '../programDays';
 import { changeProgram } from './programCalls';
 
 export interface ProgramBuilderProps {
@@ -112,7 +113,7 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
               key={day}
               chevron
               title={programs.dayTitle(day, title)}
-              meta={itemCount > 0 ? items.map((item) => item.title).join(', ') : programs.page.restDay}
+              meta={itemCount > 0 ? titlesOf(items) : programs.page.restDay}
               onPress={go(`/edit/${day}`)}
             />
           ))}

@@ -108,7 +108,7 @@ function MemberProgramList(props: ListProps) {
 function CreatorProgramList(props: ListProps) {
   const { communityId } = props;
   const router = useRouter();
-  const words = useStrings().programs.list;
+  const { inboxTitle, list: words } = useStrings().programs;
   const query = useProgramList(communityId);
   const waiting = useCheckinInbox(communityId, 'awaiting').data?.counts.awaiting ?? 0;
   const niche = useMyCommunities().all.find(({ id }) => id === communityId)?.niche;
@@ -118,12 +118,12 @@ function CreatorProgramList(props: ListProps) {
     <Screen bar={useTop(props)} create={list.length > 0 ? { title: words.create, onPress: create } : null}>
       {list.length > 0 ? (
         <Stack style={{ paddingTop: 12 }}>
-          {waiting > 0 ? (
+          {list.some(({ checkinWeekday }) => checkinWeekday !== null) ? (
             <Card kind="list">
               <Row
                 chevron
-                title={words.inbox}
-                right={<Tag tone="accent" label={String(waiting)} />}
+                title={waiting > 0 ? words.inbox : inboxTitle}
+                right={waiting > 0 ? <Tag tone="accent" label={String(waiting)} /> : null}
                 onPress={() => router.push(toHref(`/community/${communityId}/programs/checkins`))}
               />
             </Card>
@@ -236,10 +236,12 @@ function NichePlans({ isRoutine, ...props }: ListProps & { isRoutine: boolean })
   const shown = (query.data ?? []).filter(isShown);
   const running = shown.filter(isRunning);
   const catalogue = catalogueOrder(shown.filter((program) => !isRunning(program)));
+  // What people follow opens at its day.
+  const dayPage = isRoutine ? 'routine' : 'diet-plan';
   const open = (program: Program) => () =>
     router.push(
-      isRoutine && program.kind === 'practice' && isRunning(program)
-        ? toHref(`/community/${communityId}/routine/${program.id}`)
+      isRunning(program) && program.kind === (isRoutine ? 'practice' : 'meal')
+        ? toHref(`/community/${communityId}/${dayPage}/${program.id}`)
         : programHref(communityId, program.id),
     );
   const metaOf = (program: Program) => {

@@ -1,15 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { ProgramItem } from '@/contract/programs';
+import type { ProgramItem, ProgramKind } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import type { KitIconName } from '@/kit/icons/kitIcons';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+const ICONS: Record<ProgramKind, KitIconName> = { workout: 'dumbbell', meal: 'utensils', practice: 'repeat' };
+
 interface ItemRowProps {
+  /** Of its program. */
+  kind: ProgramKind;
   item: ProgramItem;
   /** Opens it. */
   onPress?: () => void;
@@ -18,7 +23,7 @@ interface ItemRowProps {
 }
 
 /** One item of a day, with its tick. */
-export function ItemRow({ item, onPress, onTick }: ItemRowProps) {
+export function ItemRow({ kind, item, onPress, onTick }: ItemRowProps) {
   const { c } = useTheme();
   const words = useStrings().programs;
   const { title, detail, note, sets, reps, mediaId, swapped, done } = item;
@@ -27,7 +32,7 @@ export function ItemRow({ item, onPress, onTick }: ItemRowProps) {
     <View style={styles.row}>
       <Press feel="row" role="button" disabled={!onPress} onPress={onPress} style={styles.open}>
         <View style={[styles.thumb, { backgroundColor: c.primarySoft }]}>
-          <KitIcon name={mediaId ? 'play' : 'dumbbell'} size={22} color={c.primaryStrong} />
+          <KitIcon name={mediaId ? 'play' : ICONS[kind]} size={22} color={c.primaryStrong} />
         </View>
         <View style={styles.words}>
           <Text numberOfLines={2} style={[typeStyle('row'), { color: c.ink }, done && styles.done]}>
@@ -43,7 +48,7 @@ export function ItemRow({ item, onPress, onTick }: ItemRowProps) {
       <Press
         {...instantPress}
         role="checkbox"
-        aria-label={`${title}, ${words.markDone}`}
+        aria-label={`${swapped ?? title}, ${words.markDone}`}
         accessibilityState={{ checked: done, disabled: !onTick }}
         disabled={!onTick}
         hitSlop={8}

@@ -83,7 +83,7 @@ export function ProgressView({ communityId, program, progress, context }: Progre
       {day && day.items.length > 0 ? (
         <Card kind="list" divided>
           {day.items.map((item) => (
-            <ItemRow key={item.id ?? item.idx} item={item} />
+            <ItemRow key={item.id ?? item.idx} kind={program.kind} item={item} />
           ))}
         </Card>
       ) : (

@@ -1,31 +1,20 @@
 import { demoId } from '../../frame/ids';
 import { demoProductId } from '../../market/toldProducts';
 import { moment } from '../../world/clock';
-import { type CastName, personId } from '../../world/people';
+import { personId } from '../../world/people';
 import { pictureKey } from '../../world/pictures';
 import { indiaDate } from '../indiaDays';
 import type { StoredDay, StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
-
-type Item = Pick<StoredDay['items'][number], 'title'> & Partial<StoredDay['items'][number]>;
-
-interface Told extends Partial<Omit<StoredProgram, 'dayList' | 'runs' | 'checkins'>> {
-  key: string;
-  title: string;
-  days: number;
-  cover?: string;
-  /** The days take these in turn. */
-  rounds: [title: string, items: Item[]][];
-  /** All days before the one that they are on are done. */
-  runs?: [who: CastName, onDay: number, end?: 'stopped' | 'completed'][];
-  checkins?: [who: CastName, week: number, at: string, weightKg: number, note: string, reply?: string][];
-}
+import { toldPlans } from './toldPlans';
+import type { ToldProgram } from './ToldProgram';
 
 const warmUp = { title: 'Brisk walk', detail: '5 min', seconds: 300 };
 const stretch = { title: 'Calf and hip stretch', detail: '3 min', seconds: 180 };
 const squats = { title: 'Squats', detail: '3 × 12', sets: 3, reps: 12, note: 'Knees follow the toes.' };
 
-const TOLD: Record<string, Told[]> = {
+const TOLD: Record<string, ToldProgram[]> = {
+  ...toldPlans,
   riverside: [
     {
       key: 'first 5k',
@@ -112,7 +101,7 @@ const TOLD: Record<string, Told[]> = {
 
 function programOf(
   handle: string,
-  { key, days, cover, rounds, runs = [], checkins = [], ...told }: Told,
+  { key, days, cover, rounds, runs = [], checkins = [], ...told }: ToldProgram,
 ): StoredProgram {
   const dayList = Array.from({ length: days }, (_, at): StoredDay => {
     const [title, items] = rounds[at % rounds.length]!;

@@ -86,6 +86,8 @@ export const follow = {
     waiting: (count: number) =>
       count === 1 ? '1 check-in waits for a reply' : `${count} check-ins wait for a reply`,
     stopped: 'You have stopped this program',
+    whole: 'The whole plan',
+    wholeMeta: 'Check-ins, progress, stopping',
     share: 'Share',
     swap: 'Instead',
     swapNone: 'As planned',

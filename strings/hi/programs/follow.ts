@@ -87,6 +87,8 @@ export const follow: HindiOf<typeof en> = {
     replies: (coach) => `${coach} ने क्या लिखा`,
     waiting: (count) => `${count} चेक-इन जवाब के इंतज़ार में`,
     stopped: 'आपने यह प्रोग्राम रोक दिया है',
+    whole: 'पूरा प्लान',
+    wholeMeta: 'चेक-इन, प्रगति, रोकना',
     share: 'शेयर करें',
     swap: 'इसके बदले',
     swapNone: 'जैसा तय था',
