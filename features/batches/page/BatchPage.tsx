@@ -154,7 +154,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
             ))}
           {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
           {isIn || batch.canManage ? (
-            <MemberPart communityId={communityId} batch={batch} past={past} toGo={coming?.length ?? 0} />
+            <MemberPart communityId={communityId} batch={batch} past={past} coming={coming ?? []} />
           ) : null}
           {isOpenCohort && batch.projects.length > 0 ? <CohortOpenBody batch={batch} /> : null}
           <WhoIn batch={batch} whoIn={words.whoIn} />

@@ -18,6 +18,7 @@ import { practiceTask } from '../nextTasks';
 import { useTeacher } from '../useTeacher';
 import { Attendance, ProjectLine, TaskCard } from './MemberBlocks';
 import { isInPlace } from './places';
+import { Classes } from './Classes';
 import { TapTiles } from './TapTiles';
 import { WeekProjects } from './Weeks';
 
@@ -39,12 +40,12 @@ interface MemberPartProps {
   batch: BatchDetail;
   /** Classes that were held, newest first. */
   past: readonly BatchSession[];
-  /** Classes that are still to come. */
-  toGo: number;
+  /** Those that are still to come, earliest first. */
+  coming: readonly BatchSession[];
 }
 
 /** What a batch means for who is in it: fees, work to hand in, attendance, projects. */
-export function MemberPart({ communityId, batch, past, toGo }: MemberPartProps) {
+export function MemberPart({ communityId, batch, past, coming }: MemberPartProps) {
   const [now] = useState(Date.now);
   const teacher = useTeacher();
   const isPhone = useWideKind() === 'phone';
@@ -79,9 +80,12 @@ export function MemberPart({ communityId, batch, past, toGo }: MemberPartProps) 
         </Card>
       ) : null}
       {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
-      {isIn ? <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={toGo} /> : null}
+      {isIn ? (
+        <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={coming.length} />
+      ) : null}
+      <Classes communityId={communityId} batchId={batch.id} past={past} coming={coming} />
       {isIn && isPhone && hasProjects ? (
-        <WeekProjects batch={batch} tasks={tasks} now={now} held={held} planned={held + toGo} />
+        <WeekProjects batch={batch} tasks={tasks} now={now} held={held} planned={held + coming.length} />
       ) : hasProjects || (batch.feeMode === 'one_time' && !batch.forMinors) ? (
         <ProjectLine batch={batch} projects={tasks} now={now} teacher={teacher} />
       ) : null}

@@ -4,8 +4,7 @@ import { View } from 'react-native';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { myBookingsQuery } from '@/core/queries/bookings';
-import { allSessionsQuery, consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
+import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
 import { creditPacksQuery } from '@/core/queries/creditPacks';
 import { creditsQuery } from '@/core/queries/me';
 import { useScreenPoll } from '@/core/realtime/polling';
@@ -23,13 +22,10 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
-import { chatMinutes, creditRupees } from '../billing';
 import { ReaderCard } from '../cards/ReaderCard';
 import { InRow, RowsCard } from '../cards/rows';
-import { isLive } from '../chat/consultChat';
 import type { consultModeFor } from '../consultMode';
 import { consultHref } from '../consultHrefs';
-import { dayTime } from '../consultTimes';
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
 import { Section } from '../pieces/Section';
@@ -37,6 +33,7 @@ import { MyReports } from '../reports/MyReports';
 import { AvailableCard } from '../queue/AvailableCard';
 import { LiveChats } from '../queue/LiveChats';
 import { ChatCard } from './ChatCard';
+import { MyCalls, MyChats } from './mine';
 
 interface ConsultHubProps {
   communityId: string;
@@ -44,7 +41,12 @@ interface ConsultHubProps {
   isStaff: boolean;
 }
 
-const SHOWN_CHATS = 3;
+/** What a community is known for comes first. */
+const ORDER = {
+  chat: ['chat', 'written', 'calls'],
+  written: ['written', 'chat', 'calls'],
+  calls: ['calls', 'chat', 'written'],
+} as const;
 
 /** The ways to a creator's time: a live chat, a written report, a call. */
 export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
@@ -84,7 +86,58 @@ export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
     router.push(toHref(enough ? `/buy/${enough.productId}?credits=1&returnTo=${returnTo}` : '/credits'));
   }
 
+  const [leading, second, third] = ORDER[mode];
   const offered = s !== undefined && s.enabled && s.chatRatePaise > 0;
+  const offers = s && {
+    chat: offered ? (
+      <ChatCard
+        s={s}
+        staff={isStaff}
+        low={balance !== undefined && balance < leastCredits}
+        onStart={start}
+        onTopUp={topUp}
+        onLeave={leave}
+      />
+    ) : reports.length === 0 && !s.call && !isStaff ? (
+      <EmptyState
+        kitIcon="chat"
+        title={words.notOffered}
+        body={words.notOfferedBody(first)}
+        action={words.write(first)}
+        onAction={() => router.push(toHref(`/community/${communityId}/dm`))}
+      />
+    ) : null,
+    written:
+      reports.length > 0 ? (
+        <Section text={words.reports}>
+          <RowsCard>
+            {reports.map(({ id, title, description, dueHours, pricePaise }) => (
+              <InRow
+                key={id}
+                icon="receipt"
+                title={`${title} · ${rupees(pricePaise)}`}
+                meta={community.buy.consult.reportLine(description?.trim() ?? '', dueHours)}
+                onPress={() => orderReport(id)}
+              />
+            ))}
+          </RowsCard>
+        </Section>
+      ) : null,
+    calls: s.call ? (
+      <Section text={words.call}>
+        <RowsCard>
+          <InRow
+            icon="phone"
+            title={words.callMeta(s.call.durationMinutes, rupees(s.call.pricePaise))}
+            onPress={() =>
+              router.push(toHref(`/community/${communityId}/events/book?type=${s.call?.bookingTypeId}`))
+            }
+          />
+        </RowsCard>
+      </Section>
+    ) : null,
+  };
+
   return (
     <Screen
       bar={
@@ -106,63 +159,20 @@ export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
       }
     >
       <View style={{ height: 12 }} />
-      {s ? (
+      {s && offers ? (
         <Stack>
           <ReaderCard s={s} />
           {isStaff ? <AvailableCard communityId={communityId} /> : null}
           {isStaff ? <LiveChats communityId={communityId} /> : null}
-          {offered ? (
-            <ChatCard
-              s={s}
-              staff={isStaff}
-              low={balance !== undefined && balance < leastCredits}
-              onStart={start}
-              onTopUp={topUp}
-              onLeave={leave}
-            />
-          ) : reports.length === 0 && !s.call && !isStaff ? (
-            <EmptyState
-              kitIcon="chat"
-              title={words.notOffered}
-              body={words.notOfferedBody(first)}
-              action={words.write(first)}
-              onAction={() => router.push(toHref(`/community/${communityId}/dm`))}
-            />
-          ) : null}
           {isStaff ? (
             <RowsCard>
               <InRow icon="settings" title={words.setup} onPress={() => go('setup')} />
               <InRow icon="receipt" title={words.written} onPress={() => go('reports')} />
             </RowsCard>
           ) : null}
-          {reports.length > 0 ? (
-            <Section text={words.reports}>
-              <RowsCard>
-                {reports.map(({ id, title, description, dueHours, pricePaise }) => (
-                  <InRow
-                    key={id}
-                    icon="receipt"
-                    title={`${title} · ${rupees(pricePaise)}`}
-                    meta={community.buy.consult.reportLine(description?.trim() ?? '', dueHours)}
-                    onPress={() => orderReport(id)}
-                  />
-                ))}
-              </RowsCard>
-            </Section>
-          ) : null}
-          {s.call ? (
-            <Section text={words.call}>
-              <RowsCard>
-                <InRow
-                  icon="phone"
-                  title={words.callMeta(s.call.durationMinutes, rupees(s.call.pricePaise))}
-                  onPress={() =>
-                    router.push(toHref(`/community/${communityId}/events/book?type=${s.call?.bookingTypeId}`))
-                  }
-                />
-              </RowsCard>
-            </Section>
-          ) : null}
+          {offers[leading]}
+          {offers[second]}
+          {offers[third]}
           {isStaff ? null : <MyReports communityId={communityId} />}
           {isStaff ? null : <MyCalls communityId={communityId} />}
           {isStaff ? null : <MyChats communityId={communityId} />}
@@ -176,65 +186,5 @@ export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
         <PageLoad query={settings} communityId={communityId} />
       )}
     </Screen>
-  );
-}
-
-/** Calls with this creator that are still to come. */
-function MyCalls({ communityId }: { communityId: string }) {
-  const router = useRouter();
-  const words = useStrings().convConsult.chat;
-  const { data = [], dataUpdatedAt } = useQuery(myBookingsQuery());
-  const coming = data.filter(
-    (call) =>
-      call.communityId === communityId &&
-      call.status === 'confirmed' &&
-      Date.parse(call.endsAt) > dataUpdatedAt,
-  );
-  if (coming.length === 0) return null;
-  return (
-    <Section text={words.myCalls}>
-      <RowsCard>
-        {coming.map(({ id, type, startsAt }) => (
-          <InRow
-            key={id}
-            icon="cal"
-            title={type.title}
-            meta={dayTime(startsAt)}
-            onPress={() => router.push(toHref(`/community/${communityId}/events/bookings/${id}`))}
-          />
-        ))}
-      </RowsCard>
-    </Section>
-  );
-}
-
-function MyChats({ communityId }: { communityId: string }) {
-  const router = useRouter();
-  const words = useStrings().convConsult.chat;
-  const over = (useQuery(allSessionsQuery(communityId)).data ?? []).filter(
-    (session) => !isLive(session) && session.startedAt,
-  );
-  if (over.length === 0) return null;
-  const open = (page: string) => router.push(consultHref(communityId, page));
-  return (
-    <Section
-      text={words.myChats}
-      {...(over.length > SHOWN_CHATS && { action: words.allChats, onAction: () => open('history') })}
-    >
-      <RowsCard>
-        {over.slice(0, SHOWN_CHATS).map((session) => (
-          <InRow
-            key={session.id}
-            icon="chat"
-            title={dayTime(session.createdAt)}
-            meta={words.chatMeta(
-              chatMinutes(session),
-              creditRupees(session.billedCredits - session.refundedCredits, session.paisePerCredit),
-            )}
-            onPress={() => open(session.id)}
-          />
-        ))}
-      </RowsCard>
-    </Section>
   );
 }

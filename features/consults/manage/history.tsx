@@ -22,7 +22,7 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { chatMinutes, creditRupees, shortMoney } from '../billing';
 import { consultHref } from '../consultHrefs';
-import { dayTime, inMonth, talkShort } from '../consultTimes';
+import { daySpan, dayTime, inMonth, talkShort } from '../consultTimes';
 import { useConsultBack } from '../chat/useConsultBack';
 
 const isPast = ({ status }: ConsultSession) => status === 'ended' || status === 'cancelled';
@@ -140,20 +140,21 @@ function PastChat({
 }: HistoryProps & { session: ConsultSession; staff: boolean }) {
   const router = useRouter();
   const words = useStrings().nicheA.consultManage.history;
-  const { id, creator, member, createdAt, rating, earnedPaise = 0 } = session;
+  const { id, creator, member, createdAt, startedAt, endedAt, rating, earnedPaise = 0 } = session;
   const other = staff ? { name: member.name ?? member.alias, avatarKey: member.avatarKey } : creator;
   const money = staff
     ? rupees(earnedPaise)
     : creditRupees(session.billedCredits - session.refundedCredits, session.paisePerCredit);
   const line = hasRun(session) ? words.line(chatMinutes(session), money) : words.notHeld;
+  const when = startedAt && endedAt ? daySpan(startedAt, endedAt) : dayTime(createdAt);
   const facts = [line, rating && `${rating.stars} ★`].filter(Boolean).join(' · ');
   return (
     <Row
       chevron
       wrap
       leading={<PersonPhoto size={44} name={other.name} uri={publicAssetUrl(other.avatarKey)} />}
-      title={staff ? other.name : dayTime(createdAt)}
-      meta={[staff && dayTime(createdAt), facts].filter(Boolean).join('\n')}
+      title={staff ? other.name : when}
+      meta={[staff && when, facts].filter(Boolean).join('\n')}
       onPress={() => router.push(consultHref(communityId, id))}
     />
   );

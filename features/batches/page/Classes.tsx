@@ -1,0 +1,53 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { BatchSession } from '@/contract/batches';
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
+import { toHref } from '@/shell/toHref';
+
+import { classTime } from '../batchLabels';
+import type { BatchIds } from './batchCalls';
+
+interface ClassesProps extends BatchIds {
+  /** Newest first. */
+  past: readonly BatchSession[];
+  /** Earliest first. */
+  coming: readonly BatchSession[];
+}
+
+/** The last class and the next ones, each with its page; a press shows all. */
+export function Classes({ communityId, batchId, past, coming }: ClassesProps) {
+  const router = useRouter();
+  const words = useStrings().batches;
+  const lang = useLocale();
+  const [all, setAll] = useState(false);
+  const held = past.filter(({ cancelledAt, draft }) => !cancelledAt && !draft);
+  const shown = all ? [...held.toReversed(), ...coming] : [...held.slice(0, 1), ...coming.slice(0, 2)];
+  if (shown.length === 0) return null;
+  const hasMore = shown.length < held.length + coming.length;
+  return (
+    <Stack>
+      <SectionLabel
+        text={words.classes}
+        {...(hasMore && { action: words.allClasses, onAction: () => setAll(true) })}
+      />
+      <Card kind="list" divided>
+        {shown.map(({ id, startsAt, topic, files }) => (
+          <Row
+            key={id}
+            chevron
+            wrap
+            title={classTime(startsAt, lang)}
+            meta={[topic, files.length > 0 && words.classFiles(files.length)].filter(Boolean).join(' · ')}
+            onPress={() => router.push(toHref(`/community/${communityId}/batches/${batchId}/sessions/${id}`))}
+          />
+        ))}
+      </Card>
+    </Stack>
+  );
+}
