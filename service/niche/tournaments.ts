@@ -311,7 +311,7 @@ function tell(
   for (const member of community.members.filter((each) => players.includes(each.id)))
     notify(world, member.personId, {
       type: 'tournament.changed',
-      title: asWritten(title, community.name),
+      title: asWritten(community.name, title),
       body,
       communityId: community.id,
       link: `/community/${community.id}/tournaments/${id}`,

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { CheckinRow } from '@/features/chat/challenge/CheckinRow';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { Img } from '@/kit/pictures/Img';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
@@ -35,7 +36,7 @@ export function Rules({ challenge: { rules, details } }: BlockProps) {
   const { c } = useTheme();
   const words = useStrings().growth.challenge;
   return (
-    <>
+    <Stack>
       {rules ? (
         <Card>
           <Text style={[typeStyle('row'), { color: c.ink }]}>{words.rules}</Text>
@@ -45,7 +46,7 @@ export function Rules({ challenge: { rules, details } }: BlockProps) {
         </Card>
       ) : null}
       {details ? <RichDetails source={details} /> : null}
-    </>
+    </Stack>
   );
 }
 

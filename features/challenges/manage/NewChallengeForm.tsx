@@ -15,6 +15,7 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { ToolChips } from '@/kit/choices/ToolChips';
+import { dateToField } from '@/kit/dates/fieldDate';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -50,6 +51,8 @@ const EMPTY: ChallengeText = {
   templates: [],
 };
 
+const DAY_MS = 86_400_000;
+
 interface NewChallengeProps {
   communityId: string;
   /** A day to begin on, as the text of a date field. */
@@ -65,8 +68,14 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   // The same for every press: an answer that was lost makes no second challenge.
   const [id] = useState(randomId);
-  const [typed, setText] = useState<ChallengeText>({ ...EMPTY, start: at ? `${at.slice(0, 10)} 00:00` : '' });
-  const text = { ...typed, groupId: typed.groupId || (groups[0]?.id ?? '') };
+  const [typed, setText] = useState<ChallengeText>(() => ({
+    ...EMPTY,
+    // Days change when it began: at midnight, unless another time is picked.
+    start: `${at ? at.slice(0, 10) : dateToField(new Date(Date.now() + DAY_MS), 'date')} 00:00`,
+  }));
+  // People do it together: where only the team writes, nobody would hear of the others.
+  const usual = groups.find(({ type }) => type !== 'broadcast') ?? groups[0];
+  const text = { ...typed, groupId: typed.groupId || (usual?.id ?? '') };
   const cover = useCover(null);
   const guard = useLeaveGuard([typed, cover.key]);
   const set = (change: Partial<ChallengeText>) => setText((now) => ({ ...now, ...change }));

@@ -153,7 +153,7 @@ function Guide({ isFinding }: { isFinding: boolean }) {
         state: at === 0 ? ('now' as const) : ('next' as const),
       }));
   return (
-    <>
+    <Stack>
       <Card>
         <StepLine flushEnd steps={steps} />
       </Card>
@@ -167,7 +167,7 @@ function Guide({ isFinding }: { isFinding: boolean }) {
           />
         ))}
       </Card>
-    </>
+    </Stack>
   );
 }
 

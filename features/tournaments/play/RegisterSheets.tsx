@@ -31,8 +31,10 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
   const [ign, setIgn] = useState('');
   const path = { communityId, tournamentId: tournament.id };
   const isJoin = entry === 'join';
+  const isAlone = tournament.format === 'solo';
   const enter = useMutation({
-    mutationFn: () => (isJoin ? joinSquad : registerSquad)(path, first.trim(), ign.trim()),
+    mutationFn: () =>
+      (isJoin ? joinSquad : registerSquad)(path, isAlone ? ign.trim() : first.trim(), ign.trim()),
     onSuccess(saved) {
       // The page turns into the squad's own.
       client.setQueryData(tournamentQuery(communityId, tournament.id).queryKey, saved);
@@ -55,21 +57,23 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
           send
           title={isJoin ? words.join : words.register}
           loading={enter.isPending}
-          disabled={!first.trim() || !ign.trim()}
+          disabled={!(isAlone || first.trim()) || !ign.trim()}
           onPress={() => enter.mutate()}
         />
       }
     >
       <FormCard>
-        <FormRow label={label}>
-          <RowInput
-            aria-label={label}
-            value={first}
-            onChangeText={setFirst}
-            autoCapitalize={isJoin ? 'characters' : 'words'}
-            maxLength={40}
-          />
-        </FormRow>
+        {isAlone ? null : (
+          <FormRow label={label}>
+            <RowInput
+              aria-label={label}
+              value={first}
+              onChangeText={setFirst}
+              autoCapitalize={isJoin ? 'characters' : 'words'}
+              maxLength={40}
+            />
+          </FormRow>
+        )}
         <FormRow label={words.ign}>
           <RowInput aria-label={words.ign} value={ign} onChangeText={setIgn} maxLength={40} />
         </FormRow>
