@@ -8,6 +8,7 @@ import { CanvasGlow } from '../ground/CanvasGlow';
 import { useIsCovered } from '../push/CoveredFreeze';
 import { type StackScreen, stackScreenLayout } from '../push/stackScreenLayout';
 import { WaitingShape } from '../push/SuspenseFallback';
+import { LateSkeleton } from '../skeletons/LateSkeleton';
 import { ThreadSkeleton } from '../skeletons/ThreadSkeleton';
 import { TabsCovered } from '../tabs/TabsCovered';
 import { PageColours } from './PageColours';
@@ -27,7 +28,12 @@ const RestingTabs = ({ children }: { children: ReactNode }) => (
 );
 
 const CHATS = /^community\/\[id\]\/(dm|inbox\/\[threadId\]|groups\/\[groupId\]\/index)$/;
+/** They fill the whole window with pictures of their own. */
+const DARK = /\b(reels|live|qr-login)\b/;
 const conversation = <ThreadSkeleton />;
+const subPage = <LateSkeleton />;
+
+const shapeOf = (route: string) => (CHATS.test(route) ? conversation : DARK.test(route) ? null : subPage);
 
 interface AppScreen extends StackScreen {
   route: StackScreen['route'] & { params?: Record<string, unknown> };
@@ -50,7 +56,7 @@ export function appScreenLayout(screen: AppScreen) {
       <ScreenCanvas>
         <CanvasGlow routeKey={route.key} routeName={route.name} headerShown={options.headerShown !== false}>
           <BarInsets>
-            <WaitingShape value={CHATS.test(route.name) ? conversation : null}>
+            <WaitingShape value={shapeOf(route.name)}>
               {stackScreenLayout({ ...screen, children: guarded })}
             </WaitingShape>
           </BarInsets>

@@ -7,11 +7,19 @@ import { Line, Skeleton } from '@/kit/states/Skeleton';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
+interface SkeletonPageProps {
+  /** On the ground that is there already. */
+  bare?: boolean;
+  children?: ReactNode;
+}
+
 /** The ground of a page that still loads. */
-export function SkeletonPage({ children }: { children?: ReactNode }) {
+export function SkeletonPage({ bare, children }: SkeletonPageProps) {
   const { c } = useTheme();
   const { top } = useSafeAreaInsets();
-  return <View style={{ flex: 1, paddingTop: top, backgroundColor: c.canvas }}>{children}</View>;
+  return (
+    <View style={{ flex: 1, paddingTop: top, backgroundColor: bare ? undefined : c.canvas }}>{children}</View>
+  );
 }
 
 export const Round = ({ size }: { size: number }) => (

@@ -11,15 +11,20 @@ import { TopButton } from '@/kit/buttons/TopButton';
 
 import { PageTop, SkeletonPage } from './PageTop';
 
+interface SubPageSkeletonProps {
+  /** Of a page that has no other way back yet. */
+  onBack?: () => void;
+}
+
 /** A sub-page that still loads. */
-export function SubPageSkeleton() {
+export function SubPageSkeleton({ onBack }: SubPageSkeletonProps) {
   const { back } = useStrings().common;
   const column = useOneColumn();
   return (
-    <SkeletonPage>
+    <SkeletonPage bare={onBack !== undefined}>
       <View style={column}>
         <PageTop
-          leading={<TopButton kitIcon="back" label={back} onPress={() => undefined} />}
+          leading={<TopButton kitIcon="back" label={back} onPress={() => onBack?.()} />}
           title="46%"
           sub="30%"
         />
