@@ -140,7 +140,11 @@ export function ManageMoney04Row({ row, onOpen, onAction, ...rest }: ManageMoney
   );
 }
 
-const Rows = ({ rows, ...each }: { rows: readonly RowItem[]; onOpen?: OnRow; onAction?: OnRow }) => (
+interface RowsProps extends Pick<ManageMoney04RowProps, 'onOpen' | 'onAction' | 'wrap'> {
+  rows: readonly RowItem[];
+}
+
+const Rows = ({ rows, ...each }: RowsProps) => (
   <Card kind="list" divided>
     {rows.map((row, at) => (
       <ManageMoney04Row key={row.key ?? at} row={row} {...each} />
@@ -155,7 +159,7 @@ export const ManageMoney04Card2 = ({ rows1, onOpen }: { rows1: readonly RowItem[
 export const ManageMoney04Section1 = ({ overdueTitle, overdue, onOpen, onAction }: OverdueRecord) => (
   <View>
     <SectionLabel text={overdueTitle} />
-    <Rows rows={overdue} onOpen={onOpen} onAction={onAction} />
+    <Rows wrap rows={overdue} onOpen={onOpen} onAction={onAction} />
   </View>
 );
 
