@@ -50,6 +50,12 @@ export const journeys: Journeys = {
     await button(page, /^Chalk & Talk Maths\. /).waitFor({ state: 'attached' });
     await stage.quiet();
     assert.ok((await settings.boundingBox())!.y < 844);
+    // The link's own page would jump here again and again.
+    for (let presses = 0; presses < 2 && page.url() !== 'about:blank'; presses++) {
+      await page.goBack();
+      await stage.quiet();
+    }
+    assert.equal(page.url(), 'about:blank');
     await page.goto(`${stage.web}/community/${chalk}/manage?search=1`);
     await page.waitForURL(/search=1/);
     await page.keyboard.type('cours');

@@ -1,4 +1,4 @@
-import { Stack } from 'expo-router';
+import { Stack, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
@@ -13,6 +13,7 @@ interface ToManageTabProps extends Pick<StudioWish, 'group' | 'search'> {
 
 /** Leads to a community's tools in the studio. */
 export function ToManageTab({ communityId, group, search }: ToManageTabProps) {
+  const router = useRouter();
   const lead = useEffectEvent(() => {
     if (communityId) useCurrentCommunity.getState().set(communityId);
     const section = toolSectionOf(group);
@@ -21,7 +22,10 @@ export function ToManageTab({ communityId, group, search }: ToManageTabProps) {
       ...(search === '1' && { search }),
       at: String(Date.now()),
     };
-    goToTab({ pathname: '/(app)/(tabs)/studio', params });
+    const studio = { pathname: '/(app)/(tabs)/studio', params } as const;
+    // Kept in the history, this page would jump again on the way back.
+    if (router.canGoBack()) goToTab(studio);
+    else router.replace(studio);
   });
   useEffect(() => lead(), []);
   return <Stack.Screen options={{ headerShown: false }} />;

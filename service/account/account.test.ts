@@ -39,7 +39,8 @@ test('creators first deliver what members have paid for, and get what they have 
 test('an account goes once nothing stands in its way, and signing in takes that back', async () => {
   const { world } = platform.service;
   const member = await callerAs(platform.url, 'member');
-  expect(Object.keys(await member('GET /v1/me/export'))).toContain('messages');
+  const copy = await member('GET /v1/me/export');
+  expect(copy.messages.length * copy.madeToOrder.length * copy.help.length).toBeGreaterThan(0);
   const { blockers } = await member('GET /v1/me/deletion-blockers');
   expect(blockers[0]).toMatchObject({ kind: 'plan' });
   expect(await member('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });

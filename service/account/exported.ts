@@ -1,7 +1,9 @@
+import { ticketsOf } from '../help/storedTickets';
 import { ordersOf } from '../money/storedOrders';
 import { orderView } from '../money/StoredOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { walletOf } from '../people/wallet';
+import { requestsOf } from '../work/storedRequests';
 import { accountOf, type Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -15,6 +17,38 @@ const messagesOf = (world: World, me: Person) =>
         .map(({ body, createdAt }) => ({ community: name, group: group.name, body, createdAt })),
     ),
   );
+
+/** What I asked creators to make, with my own words about it. */
+const madeToOrderOf = (world: World, me: Person) =>
+  world.communities.flatMap((community) =>
+    requestsOf(community)
+      .filter(({ requesterId }) => requesterId === me.id)
+      .map(({ brief, status, createdAt, shippingAddress, rating, ratingNote, events }) => ({
+        community: community.name,
+        brief,
+        status,
+        createdAt,
+        shippingAddress,
+        rating,
+        ratingNote,
+        said: events.flatMap(({ authorKind, body, createdAt: at }) =>
+          authorKind === 'member' && body ? [{ body, createdAt: at }] : [],
+        ),
+      })),
+  );
+
+const helpOf = (world: World, me: Person) =>
+  ticketsOf(world)
+    .filter(({ accountId }) => accountId === me.id)
+    .map(({ subject, category, status, createdAt, kind, messages }) => ({
+      subject,
+      category,
+      status,
+      createdAt,
+      said: messages
+        .filter(({ authorKind }) => authorKind === kind)
+        .map(({ body, createdAt: at }) => ({ body, createdAt: at })),
+    }));
 
 /** What each area keeps of a person, for their own copy: nothing about others, no notes of a team. */
 export const exported: Record<string, Kept> = {
@@ -35,4 +69,6 @@ export const exported: Record<string, Kept> = {
       .filter(({ buyerId }) => buyerId === me.id)
       .map(({ buyerId: _buyerId, ...plan }) => plan),
   credits: (_world, me) => walletOf(me),
+  madeToOrder: madeToOrderOf,
+  help: helpOf,
 };

@@ -26,7 +26,7 @@ interface SetupPage {
 export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> = {
   group: { page: 'groups/new' },
   rules: { page: 'settings' },
-  payments: { page: 'earnings' },
+  payments: { page: 'earnings/account' },
   share: { page: 'links' },
   import: { page: 'import' },
   verify: { page: '/verification' },

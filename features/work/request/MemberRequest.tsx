@@ -89,7 +89,7 @@ function Page(props: RequestPageProps) {
             <ShopHead title={title} sub={crumb} />
             <Progress {...props} first={sheets.first} />
             {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
-            {r.status === 'proof_sent' ? <MtoPhotoRow ids={piecePhotos(r)} /> : null}
+            {r.status === 'proof_sent' ? <MtoPhotoRow size={104} ids={piecePhotos(r)} /> : null}
             {r.quote ? <Agreed {...props} /> : null}
             {r.can.rate || r.rating ? (
               <InlineRating

@@ -1,0 +1,171 @@
+import type { NotificationPreference } from '@/contract/preferences';
+import type { Both } from '../frame/words';
+
+export interface NotificationType extends Pick<
+  NotificationPreference,
+  'type' | 'audience' | 'channels' | 'alwaysOn'
+> {
+  label: Both;
+  description: Both;
+}
+
+/** Each area has its own: what is not listed here nobody can switch off. */
+export const notificationTypes: NotificationType[] = [];
+
+/** One row: its type, its English and Hindi name, and what it tells of. */
+function tells(
+  audience: NotificationType['audience'],
+  rows: [type: string, label: Both, description: Both, more?: Partial<NotificationType>][],
+) {
+  for (const [type, label, description, more] of rows)
+    notificationTypes.push({ type, audience, label, description, channels: ['push'], alwaysOn: [], ...more });
+}
+
+const said = (en: string, hi: string): Both => ({ en, hi });
+/** Whoever pays or is paid always has it in writing. */
+const ABOUT_MONEY = { channels: ['push', 'email'], alwaysOn: ['email'] };
+
+tells('member', [
+  [
+    'dm.reply',
+    said('Replies from creators', 'क्रिएटर के जवाब'),
+    said('When a creator answers your message', 'जब कोई क्रिएटर आपके मैसेज का जवाब दे'),
+  ],
+  [
+    'message.new',
+    said('New posts', 'नई पोस्ट'),
+    said('Posts in the groups that you have not muted', 'उन ग्रुप की पोस्ट जिन्हें आपने म्यूट नहीं किया'),
+  ],
+  ['group.approved', said('Groups', 'ग्रुप'), said('Your requests and invites', 'आपकी रिक्वेस्ट और इनवाइट')],
+  [
+    'moderation.removed',
+    said('Your posts and rights', 'आपकी पोस्ट और अनुमतियाँ'),
+    said('When the team decides about a post of yours', 'जब टीम आपकी किसी पोस्ट पर फ़ैसला करे'),
+  ],
+  [
+    'order.paid',
+    said('Orders and refunds', 'ऑर्डर और रिफ़ंड'),
+    said('What you paid, and what comes back', 'आपने जो दिए, और जो वापस आता है'),
+    ABOUT_MONEY,
+  ],
+  [
+    'market.back_in_stock',
+    said('Back in stock', 'फिर से उपलब्ध'),
+    said('Things that you asked to hear about', 'जिन चीज़ों की ख़बर आपने माँगी थी'),
+  ],
+  [
+    'event.changed',
+    said('Events', 'इवेंट'),
+    said('Changes, reminders and recordings', 'बदलाव, रिमाइंडर और रिकॉर्डिंग'),
+  ],
+  [
+    'booking.changed',
+    said('1:1 calls', '1:1 कॉल'),
+    said('Your booked calls and their changes', 'आपकी बुक की हुई कॉल और उनके बदलाव'),
+  ],
+  [
+    'help.answered',
+    said('Help', 'मदद'),
+    said('Answers to your requests', 'आपकी रिक्वेस्ट के जवाब'),
+    { channels: ['push', 'email'] },
+  ],
+  [
+    'live.started',
+    said('Live sessions', 'लाइव सेशन'),
+    said('When one begins in your communities', 'जब आपकी कम्युनिटी में कोई शुरू हो'),
+  ],
+  [
+    'batch.class',
+    said('Classes', 'क्लास'),
+    said('Your place, changed classes and fees', 'आपकी सीट, क्लास के बदलाव और फ़ीस'),
+  ],
+  ['task.returned', said('Tasks', 'टास्क'), said('When your work was looked at', 'जब आपका काम देख लिया जाए')],
+  ['program.reply', said('Programs', 'प्रोग्राम'), said('Answers of your coach', 'आपके कोच के जवाब')],
+  [
+    'consult.accepted',
+    said('Paid chats', 'पेड चैट'),
+    said('When your chat begins, and when it ends', 'आपकी चैट कब शुरू हुई, और कब ख़त्म'),
+  ],
+  [
+    'report.delivered',
+    said('Written reports', 'लिखित रिपोर्ट'),
+    said('When yours is ready', 'जब आपकी रिपोर्ट तैयार हो'),
+  ],
+  [
+    'work.quoted',
+    said('Made to order', 'ऑर्डर पर बना काम'),
+    said('Prices, photos and finished work', 'दाम, फ़ोटो और तैयार काम'),
+  ],
+  [
+    'tournament.changed',
+    said('Tournaments', 'टूर्नामेंट'),
+    said('Changes to those that you entered', 'जिनमें आप खेल रहे हैं, उनके बदलाव'),
+  ],
+  ['giveaway.drawn', said('Giveaways', 'गिवअवे'), said('Who has won', 'कौन जीता')],
+  [
+    'subscription.gifted',
+    said('Plans', 'प्लान'),
+    said('Gifts, and changes to what you pay for', 'गिफ़्ट, और आपके प्लान के बदलाव'),
+  ],
+]);
+
+tells('creator', [
+  [
+    'dm.asked',
+    said('Questions from members', 'सदस्यों के सवाल'),
+    said('Paid questions and new messages', 'पेड सवाल और नए मैसेज'),
+  ],
+  ['order.sold', said('Sales', 'बिक्री'), said('Each time somebody buys', 'हर बार जब कोई ख़रीदे'), ABOUT_MONEY],
+  [
+    'payout.failed',
+    said('Payouts', 'पेआउट'),
+    said('Money that went out, or could not', 'जो रकम भेजी गई, या नहीं भेजी जा सकी'),
+    ABOUT_MONEY,
+  ],
+  [
+    'moderation.appeal',
+    said('Moderation', 'मॉडरेशन'),
+    said('Held posts, reports and appeals', 'रोकी गई पोस्ट, रिपोर्ट और अपील'),
+  ],
+  [
+    'help.asked',
+    said('Members who need help', 'जिन सदस्यों को मदद चाहिए'),
+    said('Requests that wait for your answer', 'जो रिक्वेस्ट आपके जवाब के इंतज़ार में हैं'),
+  ],
+  [
+    'course.enrolled',
+    said('Courses', 'कोर्स'),
+    said('New students, and how they rate you', 'नए छात्र, और उनकी रेटिंग'),
+  ],
+  ['task.sent', said('Tasks', 'टास्क'), said('Work that members send you', 'जो काम मेंबर आपको भेजें')],
+  [
+    'program.checkin',
+    said('Check-ins', 'चेक-इन'),
+    said('When somebody waits for your answer', 'जब कोई आपके जवाब के इंतज़ार में हो'),
+  ],
+  [
+    'consult.requested',
+    said('Paid chats', 'पेड चैट'),
+    said('Who wants to chat with you', 'कौन आपसे चैट करना चाहता है'),
+  ],
+  [
+    'report.asked',
+    said('Written reports', 'लिखित रिपोर्ट'),
+    said('Reports that you are asked for', 'जो रिपोर्ट आपसे माँगी जाएँ'),
+  ],
+  [
+    'work.requested',
+    said('Made to order', 'ऑर्डर पर बना काम'),
+    said('What members ask you to make, and what they say to it', 'मेंबर क्या बनवाना चाहते हैं, और क्या कहते हैं'),
+  ],
+  [
+    'brand.enquiry',
+    said('Brands', 'ब्रांड'),
+    said('When one wants to work with you', 'जब कोई आपके साथ काम करना चाहे'),
+  ],
+  [
+    'verification.verified',
+    said('Verification', 'वेरिफ़िकेशन'),
+    said('What became of your papers', 'आपके काग़ज़ों का क्या हुआ'),
+  ],
+]);
