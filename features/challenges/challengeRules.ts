@@ -41,9 +41,9 @@ export const dayNumber = (startsAt: string, now = Date.now()) =>
   Math.floor((now - Date.parse(startsAt)) / DAY) + 1;
 
 /** The beginning of the last day. */
-export const lastDay = ({ startsAt, days }: Pick<Challenge, 'startsAt' | 'days'>) =>
-  Date.parse(startsAt) + (days - 1) * DAY;
+export const lastDay = ({ runStartsAt, days }: Pick<Challenge, 'runStartsAt' | 'days'>) =>
+  Date.parse(runStartsAt) + (days - 1) * DAY;
 
 /** When the platform's `today` moves on. */
-export const dayEnd = ({ startsAt, today }: Pick<Challenge, 'startsAt' | 'today'>) =>
-  Date.parse(startsAt) + today * DAY;
+export const dayEnd = ({ runStartsAt, today }: Pick<Challenge, 'runStartsAt' | 'today'>) =>
+  Date.parse(runStartsAt) + today * DAY;

@@ -63,7 +63,6 @@ const text: ChallengeText = {
   checkin: 'note',
   certificate: true,
   anonymousLeaderboard: false,
-  startTogether: true,
   repeatWeekly: false,
   postAt: '07:05',
   measure: ' KM ',

@@ -170,15 +170,41 @@ export const challengesOf = keptFor(({ handle, groups }: StoredCommunity): Store
   }),
 );
 
-/** For whoever did every day, once it is over. */
-export function certificateOf({ id, certificate, startsAt, days, checkins }: StoredChallenge, who: string) {
-  const done = new Set(checkins.filter((each) => each.personId === who).map(({ day }) => day)).size;
-  const endsAt = Date.parse(startsAt) + days * DAY;
-  if (!certificate || done < days || endsAt > Date.now()) return null;
+const WEEK = 7;
+const lengthOf = (days: number) => Math.ceil(days / WEEK) * WEEK;
+
+/** The days of the run that is on. One that repeats begins anew with the week after its end. */
+function runOf({ startsAt, days, repeatWeekly, checkins }: StoredChallenge) {
+  const first = Date.parse(startsAt);
+  const since = Math.floor((Date.now() - first) / DAY);
+  const before = repeatWeekly && since > 0 ? since - (since % lengthOf(days)) : 0;
   return {
-    code: `CH-${id.slice(0, 4)}${who.slice(0, 4)}`.toUpperCase(),
-    issuedAt: new Date(endsAt).toISOString(),
+    start: first + before * DAY,
+    today: since - before + 1,
+    /** The days before this run. */
+    before,
+    checkins: checkins
+      .map((each) => ({ ...each, day: each.day - before }))
+      .filter(({ day }) => day >= 1 && day <= days),
   };
+}
+
+/** For whoever did every day of a run, once that is over; the newest. */
+export function certificateOf(challenge: StoredChallenge, who: string) {
+  const { id, certificate, startsAt, days, checkins } = challenge;
+  if (!certificate) return null;
+  const done = new Set(checkins.filter((each) => each.personId === who).map(({ day }) => day));
+  const wasThere = (before: number) =>
+    Array.from({ length: days }, (_, at) => before + at + 1).every((day) => done.has(day));
+  for (let { before } = runOf(challenge); before >= 0; before -= lengthOf(days)) {
+    const endsAt = Date.parse(startsAt) + (before + days) * DAY;
+    if (endsAt <= Date.now() && wasThere(before))
+      return {
+        code: `CH-${id.slice(0, 4)}${who.slice(0, 4)}`.toUpperCase(),
+        issuedAt: new Date(endsAt).toISOString(),
+      };
+  }
+  return null;
 }
 
 function streakOf(days: number[]) {
@@ -188,10 +214,9 @@ function streakOf(days: number[]) {
 }
 
 export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
-  const { checkins, signedUp, ...record } = challenge;
+  const { checkins: _all, signedUp, ...record } = challenge;
+  const { start, today, checkins } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
-  const start = Date.parse(challenge.startsAt);
-  const today = Math.floor((Date.now() - start) / DAY) + 1;
   const ofToday = checkins.filter(({ day }) => day === today);
   const daysOf = (id: string) => checkins.filter((each) => each.personId === id).map(({ day }) => day);
   const people = [...new Set(checkins.map((each) => each.personId))];
@@ -219,7 +244,7 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     signedUp: signedUp.size,
     finishers: board.filter(({ days }) => days >= challenge.days).length,
     perfect: board.filter(({ days }) => days >= today).length,
-    runStartsAt: challenge.startsAt,
+    runStartsAt: new Date(start).toISOString(),
     reward: null,
     checkedInToday: ofToday.length,
     todayCheckins: ofToday.map(({ personId: by, day: _day, cheeredBy, ...told }) => ({
@@ -335,7 +360,7 @@ function taking(world: World, me: Person, path: { communityId: string; challenge
   const { community, challenge } = found;
   const group = groupBy(community, challenge.groupId);
   if (!groupMember(group, me.id)) refuse(403, 'group.members_only', 'Join the group first');
-  if (challenge.status !== 'published' || Date.parse(challenge.startsAt) + challenge.days * DAY <= Date.now())
+  if (challenge.status !== 'published' || runOf(challenge).today > challenge.days)
     refuse(409, 'challenge.over', 'This challenge is over');
   return found;
 }
@@ -354,7 +379,8 @@ on(`DELETE ${ONE}/signup`, ({ world, me, path }) => {
 
 on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
   const { community, challenge } = taking(world, me, path);
-  const day = Math.floor((Date.now() - Date.parse(challenge.startsAt)) / DAY) + 1;
+  const run = runOf(challenge);
+  const day = run.before + run.today;
   if (day < 1) refuse(409, 'challenge.not_begun', 'This challenge has not begun yet');
   const { assetId, amount = null, aiLabelled = false } = body ?? {};
   if (amount !== null && (typeof amount !== 'number' || !(amount >= 0) || amount > 1e6))

@@ -59,11 +59,6 @@ export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtras
         />
       </FormRow>
       <SwitchFormRow
-        label={words.together}
-        on={text.startTogether}
-        onToggle={(startTogether) => onChange({ startTogether })}
-      />
-      <SwitchFormRow
         label={words.weekly}
         on={text.repeatWeekly}
         onToggle={(repeatWeekly) => onChange({ repeatWeekly })}

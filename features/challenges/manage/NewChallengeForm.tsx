@@ -41,7 +41,6 @@ const EMPTY: ChallengeText = {
   checkin: 'note',
   certificate: true,
   anonymousLeaderboard: false,
-  startTogether: true,
   repeatWeekly: false,
   postAt: '06:30',
   measure: '',

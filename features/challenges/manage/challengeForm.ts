@@ -21,7 +21,6 @@ export interface ChallengeText {
   checkin: Checkin;
   certificate: boolean;
   anonymousLeaderboard: boolean;
-  startTogether: boolean;
   repeatWeekly: boolean;
   /** When the post of the day goes out, as the text of a time field. */
   postAt: string;
@@ -71,7 +70,7 @@ export function challengeBody(
     certificate: text.certificate,
     anonymousLeaderboard: text.anonymousLeaderboard,
     proOnly: false,
-    startTogether: text.startTogether,
+    startTogether: true,
     repeatWeekly: text.repeatWeekly,
     postMinute: minuteOf(text.postAt),
     rules: text.rules.trim() || null,

@@ -101,7 +101,6 @@ export const challenge = {
     prompt: 'A question for that day',
     addDay: 'Plan a day',
     postAt: 'The day’s post goes out at',
-    together: 'Everybody starts together',
     weekly: 'Again every week',
     save: 'Save',
     saveDraft: 'Save draft',

@@ -100,7 +100,6 @@ export const challenge: typeof en = {
     prompt: 'उस दिन का सवाल',
     addDay: 'एक दिन की योजना',
     postAt: 'दिन की पोस्ट जाने का समय',
-    together: 'सब साथ शुरू करें',
     weekly: 'हर हफ़्ते फिर से',
     save: 'सेव करें',
     saveDraft: 'ड्राफ़्ट सेव करें',

@@ -1,0 +1,30 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { challengesOf } from './challenges';
+
+const riverside = demoId('community riverside');
+
+let platform: RunningService;
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(() => platform.stop());
+
+test('a challenge that repeats begins anew each week, and what was earned stays', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside early')}`;
+  // Three days, nine days ago: Arjun was there on each.
+  const over = await member(`GET ${path}`);
+  expect(over).toMatchObject({ today: 10, me: { completedDays: [1, 2, 3], certificate: {} } });
+  expect((await member(`POST ${path}/checkin`, {})).code).toBe('challenge.over');
+
+  const all = challengesOf(communityBy(platform.service.world, riverside));
+  all.find(({ id }) => id === over.id)!.repeatWeekly = true;
+  expect(await member(`POST ${path}/checkin`, { note: 'Again' })).toMatchObject({
+    today: 3,
+    checkedInToday: 1,
+    me: { completedDays: [3], streak: 1, certificate: over.me.certificate },
+  });
+});
