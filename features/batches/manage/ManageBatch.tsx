@@ -30,6 +30,7 @@ import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
 import { LanguagesRow } from '../list/languages';
 import type { BatchIds } from '../page/batchCalls';
+import { UpcomingFee } from '../page/pieces';
 import { nextFourWeeks } from './addWeeks';
 import { changeBatch, createClass } from './manageCalls';
 import { isOpenFee } from './feeRows';
@@ -116,6 +117,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             ...(batch.feePaise > 0 ? [{ label: words.run.open, value: String(owed) }] : []),
           ]}
         />
+        {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
         <Card kind="list" divided>
           <Row
             chevron

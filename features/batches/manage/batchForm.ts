@@ -88,6 +88,8 @@ export function projectsByWeek(startsOn: string, tasks: readonly Project[]) {
 
 export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): BatchText {
   const projects = projectsByWeek(batch.startsOn, tasks);
+  // One that holds from the next month on is the one that was saved last.
+  const { feePaise } = batch.upcomingFee ?? batch;
   return {
     ...emptyBatch,
     name: batch.name,
@@ -100,7 +102,7 @@ export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): Batc
     endsOn: batch.endsOn ?? '',
     weeks: batch.weeks,
     seats: batch.capacity === null ? '' : String(batch.capacity),
-    fee: batch.feePaise > 0 ? fromPaise(batch.feePaise) : '',
+    fee: feePaise > 0 ? fromPaise(feePaise) : '',
     feeMode: batch.feeMode,
     parts: batch.instalments ?? 1,
     graceDays: batch.graceDays,

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { BatchDetail, BatchFee, BatchSession } from '@/contract/batches';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -21,6 +22,8 @@ import { isInPlace } from './places';
 import { Classes } from './Classes';
 import { TapTiles } from './TapTiles';
 import { WeekProjects } from './Weeks';
+
+const BatchTasks = lazyPart(async () => (await import('@/features/tasks/list/TaskRows')).BatchTasks);
 
 const WEEK_MS = 7 * 86_400_000;
 
@@ -83,6 +86,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
       {isIn ? (
         <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={coming.length} />
       ) : null}
+      {tasks.length > (task ? 1 : 0) ? <BatchTasks communityId={communityId} batchId={batch.id} /> : null}
       <Classes communityId={communityId} batchId={batch.id} past={past} coming={coming} />
       {isIn && isPhone && hasProjects ? (
         <WeekProjects batch={batch} tasks={tasks} now={now} held={held} planned={held + coming.length} />

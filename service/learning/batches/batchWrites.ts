@@ -5,13 +5,15 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
+import { monthsLater } from '../../money/storedSubscriptions';
 import { addToGroup, mayManage, personBy } from '../../world/access';
 import { blankGroup } from '../../world/blankGroup';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { addDays, later, weekdayOf } from '../indiaDays';
+import { addDays, indiaDate, later, weekdayOf } from '../indiaDays';
 import { batchBy, batchView } from './batchView';
-import { batchesOf, type StoredBatch, type StoredClass } from './storedBatches';
+import { fillSeats } from './places';
+import { batchesOf, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
 const DATE = /^\d{4}-\d\d-\d\d$/;
@@ -85,8 +87,18 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
   };
   if (next.feePaise > 0 && !next.draft && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
-  Object.assign(batch, next);
+  // Whoever is in pays a new fee from the next month on.
+  const isLater =
+    batch.places.some(hasSeat) &&
+    batch.feeMode === 'monthly' &&
+    next.feeMode === 'monthly' &&
+    next.feePaise !== batch.feePaise;
+  if (sent.feePaise !== undefined)
+    next.upcomingFee = isLater ? { from: nextMonth(), feePaise: next.feePaise } : null;
+  Object.assign(batch, next, isLater && { feePaise: batch.feePaise });
 }
+
+const nextMonth = () => monthsLater(`${indiaDate().slice(0, 7)}-01T12:00:00.000Z`, 1).slice(0, 7);
 
 export const blankClass = (
   batch: StoredBatch,
@@ -183,6 +195,7 @@ on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, 
   const community = mayManage(world, me, path.communityId, 'courses.manage');
   const seen = batchBy(world, me, path);
   write(world, community, seen.batch, body ?? {});
+  fillSeats(world, community, seen.batch);
   audit(community, {
     by: me,
     action: 'product.changed',

@@ -83,6 +83,22 @@ test('a payment that failed shows on its fee, and whoever leaves the community o
   });
 });
 
+test('a new fee waits for the next month, and more seats let those in who wait', async () => {
+  const batch = (key: string) =>
+    batchesOf(communityBy(world(), chalkId!)).find(({ id }) => id === demoId(`batch chalk ${key}`))!;
+  const change = (key: string, body: object) => calls.creator(`PATCH ${K}/batches/${batch(key).id}`, body);
+  expect(await change('bank', { feePaise: 150000 })).toMatchObject({
+    feePaise: 120000,
+    upcomingFee: { feePaise: 150000 },
+  });
+  batch('bank').upcomingFee!.from = '2026-01';
+  runTasks(world());
+  expect(batch('bank')).toMatchObject({ feePaise: 150000, upcomingFee: null });
+
+  await change('puzzles', { capacity: 3 });
+  expect(batch('puzzles').places.at(-1)).toMatchObject({ participantName: 'Sam', status: 'pending' });
+});
+
 test('a class that is held live opens in its session', async () => {
   const batch = batchesOf(communityBy(world(), chalkId!))[0]!;
   const next = batch.classes.find(({ startsAt }) => Date.parse(startsAt) > Date.now())!;

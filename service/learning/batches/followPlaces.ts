@@ -51,10 +51,21 @@ function followPayments(world: World) {
   };
 }
 
+/** A new fee holds from its month on; a batch that was free asks for its first one then. */
+function changeFee(batch: StoredBatch) {
+  const { upcomingFee, feePaise } = batch;
+  if (!upcomingFee || upcomingFee.from > indiaDate().slice(0, 7)) return;
+  Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
+  if (feePaise > 0) return;
+  for (const place of batch.places.filter(hasSeat))
+    place.fees.push(feeDue(new Date().toISOString(), batch.feePaise));
+}
+
 everySecond((world) => {
   const follow = followPayments(world);
   for (const community of world.communities)
-    for (const batch of batchesOf(community))
+    for (const batch of batchesOf(community)) {
+      changeFee(batch);
       for (const place of batch.places) {
         if (place.status === 'left') continue;
         // Whoever has left the community comes to no class and owes nothing more.
@@ -63,4 +74,5 @@ everySecond((world) => {
         place.fees.forEach(follow);
         followFees(world, community, batch, place);
       }
+    }
 });

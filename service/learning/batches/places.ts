@@ -60,7 +60,17 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
   capacity === null ? Infinity : capacity - places.filter(hasSeat).length;
 
-/** Ends a place with all that hangs on it; the seat goes to whoever waits longest. */
+/** Free seats go to those who wait longest. */
+export function fillSeats(world: World, community: StoredCommunity, batch: StoredBatch) {
+  const waiting = batch.places.filter(({ status }) => status === 'waitlisted');
+  for (const next of waiting.slice(0, Math.max(0, seatsLeft(batch)))) {
+    if (batch.joinMode === 'direct') activate(community, batch, next);
+    else next.status = 'pending';
+    tellMember(world, community, batch, next, 'A seat is free for you');
+  }
+}
+
+/** Ends a place with all that hangs on it. */
 export function endPlace(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const hadSeat = hasSeat(place);
   place.status = 'left';
@@ -75,11 +85,7 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
     const chat = community.groups.find(({ id }) => id === batch.groupId);
     if (chat) chat.members = chat.members.filter((member) => member.personId !== personId);
   }
-  const next = batch.places.find(({ status }) => status === 'waitlisted');
-  if (!hadSeat || !next || seatsLeft(batch) <= 0) return;
-  if (batch.joinMode === 'direct') activate(community, batch, next);
-  else next.status = 'pending';
-  tellMember(world, community, batch, next, 'A seat is free for you');
+  if (hadSeat) fillSeats(world, community, batch);
 }
 
 export function tellMember(
