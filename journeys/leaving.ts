@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import { signInOf } from '@/scripts/lib/people';
+
 import { button, field, press, see, signIn } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
@@ -34,6 +36,20 @@ export const journeys: Journeys = {
     await signIn(page, 'newcomer');
     await see(page, 'Good to have you back');
     stage.troubles.splice(0);
+  },
+
+  'a phone number that was mistyped is taken back, and the right one gets its code': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/change-phone' });
+    await field(page, 'New phone number').fill('98100 44116');
+    await field(page, 'Your password').fill(signInOf('member').password);
+    await press(page, 'Send code');
+    await see(page, 'We sent a code to +91 98100 44116.');
+    await press(page, 'Change number');
+    await field(page, 'New phone number').fill('98100 44117');
+    await press(page, 'Send code');
+    await field(page, 'Code from the SMS').fill('123456');
+    await see(page, 'Your number was changed');
+    assert.equal(stage.calls('POST', '/v1/me/phone-change/decline').length, 1);
   },
 
   'a profile is changed once, and a refused address keeps what was written': async (stage) => {

@@ -4,15 +4,20 @@ import type { CreatorPublicProfile } from '@/contract/creator';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
-import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
 import { VerifiedTick } from '@/kit/people/VerifiedTick';
+
+import { RoundMark } from './RoundMark';
+
+const GREEN = '#1FA36B';
 
 /** What of a creator has been checked. */
 export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {
+  const { c } = useTheme();
   const { creatorProfile, shell } = useStrings();
   const { credentials, sebiRegistrationNo, verified } = profile;
   if (!credentials.length && !verified) return null;
@@ -29,7 +34,7 @@ export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {
           <Row
             key={type + label}
             wrap
-            leading={<KitTile icon="certificate" tone="green" size={40} />}
+            leading={<RoundMark icon="certificate" color={GREEN} />}
             title={label}
             meta={
               [givenBy, issuedYear, validUntil && shell.creator.validUntil(shortDate(validUntil))]
@@ -40,13 +45,13 @@ export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {
         ))}
         {sebiRegistrationNo && !toldSebi ? (
           <Row
-            leading={<KitTile icon="certificate" tone="green" size={40} />}
+            leading={<RoundMark icon="certificate" color={GREEN} />}
             title={`SEBI ${sebiRegistrationNo}`}
           />
         ) : null}
         {verified ? (
           <Row
-            leading={<KitTile icon="shield" tone="blue" size={40} />}
+            leading={<RoundMark icon="shield" color={c.primarySolid} />}
             title={
               <View style={styles.line}>
                 <Text style={typeStyle('row')}>{creatorProfile.idVerified}</Text>

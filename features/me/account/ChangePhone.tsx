@@ -3,7 +3,12 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { CodeForm } from '@/auth/code/CodeForm';
-import { confirmPhoneChange, phoneChangeKey, resendPhoneChange } from '@/auth/phone/phoneChange';
+import {
+  confirmPhoneChange,
+  declinePhoneChange,
+  phoneChangeKey,
+  resendPhoneChange,
+} from '@/auth/phone/phoneChange';
 import { PhoneField } from '@/auth/phone/PhoneField';
 import { usePhoneEntry } from '@/auth/phone/usePhoneEntry';
 import { useWrittenPhone } from '@/auth/phone/useWrittenPhone';
@@ -47,6 +52,12 @@ export function ChangePhone() {
   });
   const proof = useProof(start.error);
   const problem = start.error && phoneProblem(start.error, proof.mode, strings);
+  // A number that was mistyped must not go on waiting for its code.
+  const startAgain = useMutation({
+    mutationFn: declinePhoneChange,
+    onSuccess: () => setSentTo(null),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
 
   async function confirm(code: string) {
     const answer = await confirmPhoneChange(code);
@@ -65,7 +76,15 @@ export function ChangePhone() {
       fallback="/(app)/(tabs)/me"
     >
       {sentTo ? (
-        <CodeForm confirm={confirm} resend={resendPhoneChange} />
+        <Blocks>
+          <CodeForm confirm={confirm} resend={resendPhoneChange} />
+          <Button
+            variant="quiet"
+            title={strings.otp.changeNumber}
+            loading={startAgain.isPending}
+            onPress={() => startAgain.mutate()}
+          />
+        </Blocks>
       ) : (
         <Blocks>
           <FormCard>
