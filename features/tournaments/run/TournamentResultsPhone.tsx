@@ -1,5 +1,7 @@
 import type { Dispatch, SetStateAction } from 'react';
 
+import { StyleSheet, View } from 'react-native';
+
 import type { BracketRound } from '@/contract/tournaments';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -58,29 +60,31 @@ export function TournamentResultsPhone({ bracket, setBracket }: TournamentResult
           </FormRow>
           {round.matches.map((match, place) => (
             <FormRow key={place} label={run.match(place + 1)}>
-              <RowInput
-                aria-label={run.first}
-                placeholder={run.first}
-                value={match.a}
-                onChangeText={(a) => editMatch(at, place, { a })}
-                maxLength={40}
-              />
-              <RowInput
-                aria-label={run.second}
-                placeholder={run.second}
-                value={match.b}
-                onChangeText={(b) => editMatch(at, place, { b })}
-                maxLength={40}
-              />
-              <ToolChips
-                variant="radio"
-                options={[
-                  { key: '0', label: match.a || run.first },
-                  { key: '1', label: match.b || run.second },
-                ]}
-                isOn={(key) => String(match.winner) === key}
-                onPick={(key) => editMatch(at, place, { winner: key === '0' ? 0 : 1 })}
-              />
+              <View style={styles.match}>
+                <RowInput
+                  aria-label={run.first}
+                  placeholder={run.first}
+                  value={match.a}
+                  onChangeText={(a) => editMatch(at, place, { a })}
+                  maxLength={40}
+                />
+                <RowInput
+                  aria-label={run.second}
+                  placeholder={run.second}
+                  value={match.b}
+                  onChangeText={(b) => editMatch(at, place, { b })}
+                  maxLength={40}
+                />
+                <ToolChips
+                  variant="radio"
+                  options={[
+                    { key: '0', label: match.a || run.first },
+                    { key: '1', label: match.b || run.second },
+                  ]}
+                  isOn={(key) => String(match.winner) === key}
+                  onPick={(key) => editMatch(at, place, { winner: key === '0' ? 0 : 1 })}
+                />
+              </View>
             </FormRow>
           ))}
           <Button variant="quiet" kitIcon="plus" title={run.addMatch} onPress={() => addMatch(at)} />
@@ -97,3 +101,5 @@ export function TournamentResultsPhone({ bracket, setBracket }: TournamentResult
     </Stack>
   );
 }
+
+const styles = StyleSheet.create({ match: { gap: 8 } });
