@@ -108,6 +108,26 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'a review is paid for once, and the work goes with it': async (stage) => {
+    const paper = demoId('task chalk Your full paper, checked');
+    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${paper}` });
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Add').last().click();
+    const buffer = Buffer.from('%PDF-1.4');
+    await (await chooser).setFiles({ name: 'paper.pdf', mimeType: 'application/pdf', buffer });
+    await see(page, 'paper.pdf');
+    stage.rule({ method: 'POST', path: '*/submissions', status: 500, times: 1 });
+    await leave(await openPayment(page, 'Pay ₹199 and send'), 'Pay');
+    // What was paid for is sent by the next press, without another payment.
+    await press(page, 'Send to Meera');
+    await see(page, 'You will hear when it is looked at.');
+    const { submissions } = tasksOf(communityBy(stage.platform.service.world, chalk)).find(
+      ({ id }) => id === paper,
+    )!;
+    assert.equal(submissions.length, 1);
+    stage.troubles.length = 0;
+  },
+
   'a program: made once though its answer was lost, filled, and put out': async (stage) => {
     const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}/programs/new` });
     const made = () =>
@@ -147,7 +167,7 @@ export const journeys: Journeys = {
     await see(member, 'Squats');
     await see(member, /4 × 12/);
     await member.getByRole('checkbox', { name: 'Squats' }).click();
-    await see(member, 'All done today');
+    await see(member, 'All done');
     stage.troubles.length = 0;
   },
 

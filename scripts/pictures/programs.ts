@@ -15,6 +15,18 @@ const creator = (route: string) => ({ route, as: 'creator' }) as const;
 export const pictures: Pictures = {
   'programs of a community': member(`${riverside}/programs`),
   'program, a day of it': member(first5k),
+  'program, an exercise with sets': {
+    ...member(first5k),
+    act: async (page) => {
+      await page.getByRole('button', { name: 'Day 11', exact: true }).click();
+      await page.getByRole('button', { name: /^Squats/ }).click();
+      await page.getByRole('button', { name: 'Set 1' }).click();
+    },
+  },
+  'program, when to begin': {
+    ...at('subah', `programs/${demoId('program subah lips')}`),
+    act: (page) => page.getByRole('button', { name: 'Pick another day' }).click(),
+  },
   'program to buy': member(tenK),
   'program, my progress': member(`${first5k}/progress`),
   'program, checking in': member(`${first5k}/checkin`),
@@ -30,6 +42,12 @@ export const pictures: Pictures = {
   'niche plans of a diet': at('halka', 'programs'),
   'niche plans, a day of a diet': at('halka', `diet-plan/${demoId('program halka dal roti')}`),
   'niche plans, recipes of a diet': at('halka', 'recipes'),
+  'niche plans, done': at('halka', `programs/${demoId('program halka water')}`),
+  'niche plans, begins later': at('subah', `programs/${demoId('program subah lips')}`),
+  'niche plans, shopping': at('tadka', 'shopping-list'),
+  'niche plans, recipes to cook': at('tadka', 'recipes'),
+  'niche plans, sessions': { ...at('ledger', 'sessions'), as: 'creator2' },
+  'niche plans, a new session': creator(`${riverside}/sessions/new`),
   'niche plans of routines': at('subah', 'programs'),
   'niche plans, a routine': at('subah', `routine/${demoId('program subah three steps')}`),
   'niche plans, home of a diet': at('halka', ''),

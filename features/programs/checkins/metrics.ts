@@ -2,7 +2,7 @@ import type { Strings } from '@/strings/Strings';
 
 type Words = Pick<Strings, 'programs'>;
 
-export const MOOD_FACES = ['😞', '🙁', '😐', '🙂', '😄'] as const;
+export const MOOD_FACES = ['😞', '😕', '😐', '😊', '😄'] as const;
 
 /** Both ends of such a number are 1 and 5. */
 export const isScore = (key: string) => key.endsWith('_score');

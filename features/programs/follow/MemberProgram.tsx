@@ -33,9 +33,10 @@ import { MoveSheet } from './MoveSheet';
 import { Swaps } from './Swaps';
 import { PreviewDaySheet } from './PreviewDaySheet';
 import { Finished, FutureStart } from './RunEnds';
-import { type RunProps, Top, useStop, type ViewProps } from './runParts';
+import { Top, useStop } from './runParts';
 import { PickDateSheet, useWeekBlockSteps, WeekPattern } from './StartCalendar';
 import { firstMondayOffset } from './startDates';
+import type { RunProps, ViewProps } from './ViewProps';
 
 /** A program as a member meets it: on offer, about to begin, running, or done. */
 export function MemberProgram(props: ViewProps) {

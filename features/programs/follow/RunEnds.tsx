@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -22,15 +23,19 @@ import { CoachReply } from '../checkins/MemberCheckin';
 import { isRunning, isShown } from '../manage/listRules';
 import { dayMonth } from '../programDays';
 import { useMyCheckins, useProgramList } from '../usePrograms';
-import { type RunProps, Top, useStop } from './runParts';
-import { useWeekBlockSteps } from './StartCalendar';
+import { useProgramRun } from '../useProgramRun';
+import { Top, useStop } from './runParts';
+import { PickDateSheet, useWeekBlockSteps } from './StartCalendar';
+import type { RunProps } from './ViewProps';
 
 /** A run that begins later. */
 export function FutureStart(props: RunProps) {
-  const { communityId, progress, context } = props;
+  const { communityId, program, progress, context } = props;
   const words = useStrings().programs.page;
   const ask = useAskCreator(communityId, context.coachFull);
-  const steps = useWeekBlockSteps(props.program);
+  const steps = useWeekBlockSteps(program);
+  const run = useProgramRun(communityId, program.id);
+  const [picking, setPicking] = useState(false);
   const { button } = useStop(props);
   return (
     <ProgramActionScreen top={<Top {...props} />}>
@@ -47,7 +52,15 @@ export function FutureStart(props: RunProps) {
           <StepLine flushEnd steps={steps} />
         </Card>
       ) : null}
+      <Button variant="quiet" title={words.change} loading={run.isPending} onPress={() => setPicking(true)} />
       {button('stop')}
+      <PickDateSheet
+        open={picking}
+        value={progress.startedOn}
+        mondayOnly={program.mondayStart}
+        onChange={(startOn) => run.mutate({ kind: 'start', startOn })}
+        onClose={() => setPicking(false)}
+      />
     </ProgramActionScreen>
   );
 }

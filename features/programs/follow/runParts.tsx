@@ -1,4 +1,3 @@
-import type { ProgramDetail, ProgramProgress } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -7,20 +6,8 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import type { ProgramContext } from '../frame/useProgramContext';
 import { useProgramRun } from '../useProgramRun';
-
-export interface ViewProps {
-  communityId: string;
-  program: ProgramDetail;
-  context: ProgramContext;
-  /** Its coach looks at it as members do. */
-  preview: boolean;
-}
-
-export interface RunProps extends ViewProps {
-  progress: ProgramProgress;
-}
+import type { ViewProps } from './ViewProps';
 
 export function Top({ communityId, program, context }: ViewProps) {
   const back = usePaneBack();

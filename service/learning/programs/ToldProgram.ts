@@ -11,7 +11,7 @@ export interface ToldProgram extends Partial<Omit<StoredProgram, 'dayList' | 'ru
   cover?: string;
   /** The days take these in turn. */
   rounds: [title: string, items: Item[]][];
-  /** All days before the one that they are on are done. */
+  /** All days before the one that they are on are done. 0 begins tomorrow. */
   runs?: [who: CastName, onDay: number, end?: 'stopped' | 'completed'][];
   checkins?: [who: CastName, week: number, at: string, weightKg: number, note: string, reply?: string][];
 }

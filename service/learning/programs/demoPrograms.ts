@@ -115,7 +115,9 @@ function programOf(
     };
   });
   const ticksBefore = (onDay: number) =>
-    dayList.slice(0, onDay - 1).flatMap(({ day, items }) => items.map(({ idx }) => tickOf(day, idx)));
+    dayList
+      .slice(0, Math.max(0, onDay - 1))
+      .flatMap(({ day, items }) => items.map(({ idx }) => tickOf(day, idx)));
   return {
     id: demoId(`program ${handle} ${key}`),
     kind: 'workout',

@@ -59,6 +59,7 @@ export const toldPlans: Record<string, ToldProgram[]> = {
       days: 7,
       publishedAt: moment('12d'),
       rounds: [['Eight glasses', [{ title: 'A glass before tea', part: 'Breakfast' }]]],
+      runs: [['farhan', 9, 'completed']],
     },
   ],
   subah: [
@@ -99,6 +100,7 @@ export const toldPlans: Record<string, ToldProgram[]> = {
       days: 7,
       publishedAt: moment('9d'),
       rounds: [['Balm', [{ title: 'Balm', part: EVENING }]]],
+      runs: [['farhan', -2]],
     },
   ],
 };
