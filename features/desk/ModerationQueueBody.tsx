@@ -11,6 +11,7 @@ import {
   moderationAppealsQuery,
   moderationQueueQuery,
 } from '@/core/queries/studio';
+import { useScreenPoll } from '@/core/realtime/polling';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -39,6 +40,9 @@ export interface ModerationQueueProps {
   frame?: (lanes: ReactNode, onRules?: () => void) => ReactNode;
 }
 
+/** What colleagues decide makes no news. */
+const POLL_MS = 30_000;
+
 /** Everything that waits for the team of one community. */
 export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueueProps) {
   const { convModeration, held, modq } = useStrings();
@@ -49,10 +53,11 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   const [lane, setLane] = useState<DeskLane>(tabFromParam(tab) ?? (reviews ? 'queue' : 'requests'));
   const rules = useRuleDrafts(communityId, mayRule);
   useLeaveGuard(rules.isChanged && rules.drafts);
-  const queue = useQuery({ ...moderationQueueQuery(communityId), enabled: reviews });
-  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews });
-  const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
-  const requests = useQuery({ ...accessRequestsQuery(communityId), enabled: letsIn });
+  const refetchInterval = useScreenPoll(POLL_MS);
+  const queue = useQuery({ ...moderationQueueQuery(communityId), enabled: reviews, refetchInterval });
+  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews, refetchInterval });
+  const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews, refetchInterval });
+  const requests = useQuery({ ...accessRequestsQuery(communityId), enabled: letsIn, refetchInterval });
 
   const over: Partial<Record<DeskLane, () => ReactNode>> = {
     rules: () =>

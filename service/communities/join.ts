@@ -8,9 +8,10 @@ import { joinSourcesOf } from './joinSources';
 import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { indiaDate } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
-import { addToGroup, communityBy, groupBy, membershipOf, mySide } from '../world/access';
+import { addToGroup, communityBy, covers, groupBy, may, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 const withNew = (place: string, { displayName }: Person) =>
@@ -87,6 +88,22 @@ on('POST /v1/join/{code}', ({ world, me, path, body }) => {
   return { ...outcome, ...(productId && !withoutProduct && { productId }), ...(groupId && { groupId }) };
 });
 
+/** Everybody who may let people in hears of it, and their lists follow. */
+function tellOfRequest(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
+  const list = group.mastermind
+    ? `mastermind/applications?groupId=${group.id}`
+    : `groups/${group.id}/settings`;
+  for (const who of [community.creatorId, ...community.team.map(({ personId }) => personId)])
+    if (may(community, who, 'members.manage') && covers(community, who, group.id))
+      notify(world, who, {
+        type: 'group.request',
+        title: withNew(group.name, me),
+        body: 'Wants to join',
+        communityId: community.id,
+        link: `/community/${community.id}/${who === community.creatorId ? list : 'join-requests'}`,
+      });
+}
+
 on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   const group = groupBy(community, path.groupId);
@@ -116,16 +133,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
       callRequestedAt: null,
     });
     addToGroup(group, me.id, 'pending');
-    const list = group.mastermind
-      ? `mastermind/applications?groupId=${groupId}`
-      : `groups/${groupId}/settings`;
-    notify(world, community.creatorId, {
-      type: 'group.request',
-      title: withNew(group.name, me),
-      body: 'Wants to join',
-      communityId: community.id,
-      link: `/community/${community.id}/${list}`,
-    });
+    tellOfRequest(world, community, group, me);
     return { outcome: 'pending_approval', groupId };
   }
   addToGroup(group, me.id);

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
+import { useScreenPoll } from '@/core/realtime/polling';
 import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
@@ -17,6 +18,8 @@ import { RequestCard } from './RequestCard';
 import { useDecideRequests } from './useDecideRequests';
 
 const ALL = 'all';
+/** What colleagues decide makes no news. */
+const POLL_MS = 30_000;
 
 /** Everybody who asks to be let into a group, the longest waiting first. */
 export function JoinRequests({ communityId }: { communityId: string }) {
@@ -27,6 +30,7 @@ export function JoinRequests({ communityId }: { communityId: string }) {
     ...accessRequestsQuery(communityId),
     enabled: allowed,
     refetchOnMount: 'always',
+    refetchInterval: useScreenPoll(POLL_MS),
   });
   const decide = useDecideRequests(communityId);
   const call = useAskForCall(communityId);
