@@ -157,6 +157,8 @@ export interface ReportOrder {
   id: string;
   status: ReportOrderStatus;
   reportType: Pick<ReportType, 'id' | 'title'>;
+  /** The reader ordered it. Who is on the team may buy a report, too. */
+  isMine: boolean;
   member: Asker & { membershipId: string | null };
   createdAt: string;
   paidAt?: string;

@@ -7,6 +7,9 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
+import { ToolChips } from '@/kit/choices/ToolChips';
+import { useWideKind } from '@/kit/layout/windowKind';
+import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -35,6 +38,8 @@ const MARKS = {
   absent: { dir: 'out', icon: 'x' },
   excused: { dir: 'out', icon: 'x' },
 } as const;
+
+const CHIPS = ['present', 'late', 'absent', 'excused'] as const;
 
 interface AttendancePageProps extends BatchIds {
   /** The newest class that has begun, when the address names none. */
@@ -116,32 +121,73 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
         <PurposeLine text={words.sheet.how} />
         <Card kind="list" divided>
           {sheet.rows.map(({ placeId, participantName, alias }, at) => {
-            const name = participantName ?? alias;
-            const mark = changes[placeId] ?? marked.get(placeId);
-            const word = mark ? words[mark] : words.notMarked;
+            const isChild = participantName !== null;
             const note =
               auto.has(placeId) && !changes[placeId]
                 ? words.autoMarked
                 : told.has(placeId)
-                  ? words.sheet.said(told.get(placeId) ?? null, participantName !== null)
+                  ? words.sheet.said(told.get(placeId) ?? null, isChild)
                   : null;
             return (
-              <Row
+              <PlaceMarks
                 key={placeId}
-                wrap
-                leading={
-                  <KitTile round size={40} art={ART[at % ART.length]} letters={[...name][0]?.toUpperCase()} />
-                }
-                title={name}
-                meta={[word, note].filter(Boolean).join(' · ')}
-                right={mark ? <IoMark {...MARKS[mark]} /> : null}
-                accessibilityLabel={`${name}, ${word}`}
-                onPress={() => setChanges((now) => ({ ...now, [placeId]: nextMark(mark) }))}
+                name={participantName}
+                alias={alias}
+                at={at}
+                mark={changes[placeId] ?? marked.get(placeId)}
+                note={note}
+                onMark={(mark) => setChanges((now) => ({ ...now, [placeId]: mark }))}
               />
             );
           })}
         </Card>
       </Stack>
     </ManagePage>
+  );
+}
+
+interface PlaceMarksProps {
+  /** A child's. */
+  name: string | null;
+  alias: string;
+  at: number;
+  mark?: NonNullable<AttendanceMark>;
+  note: string | null;
+  onMark: (mark: NonNullable<AttendanceMark>) => void;
+}
+
+/** One place: on phones a tap changes its mark, elsewhere each mark has a chip. */
+function PlaceMarks({ name: child, alias, at, mark, note, onMark }: PlaceMarksProps) {
+  const words = useStrings().batches;
+  const isPhone = useWideKind() === 'phone';
+  const name = child ?? alias;
+  const word = mark ? words[mark] : words.notMarked;
+  if (isPhone)
+    return (
+      <Row
+        wrap
+        leading={<KitTile round size={40} art={ART[at % ART.length]} letters={[...name][0]?.toUpperCase()} />}
+        title={name}
+        meta={[word, note].filter(Boolean).join(' · ')}
+        right={mark ? <IoMark {...MARKS[mark]} /> : null}
+        accessibilityLabel={`${name}, ${word}`}
+        onPress={() => onMark(nextMark(mark))}
+      />
+    );
+  return (
+    <Row
+      wrap
+      leading={<PersonPhoto size={32} name={name} />}
+      title={child ? `${child} · ${alias}` : alias}
+      meta={note}
+      right={
+        <ToolChips
+          variant="radio"
+          options={CHIPS.map((key) => ({ key, label: words[key] }))}
+          isOn={(key) => key === mark}
+          onPick={onMark}
+        />
+      }
+    />
   );
 }

@@ -71,7 +71,8 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   const text = o ? (typed[o.id] ?? o.draft ?? '') : '';
   const tags = o ? (tagged[o.id] ?? []) : [];
   const unsaved = orders.filter(({ id, draft }) => (typed[id] ?? draft ?? '') !== (draft ?? ''));
-  useLeaveGuard(unsaved.map(({ id }) => [id, typed[id]]));
+  const picked = orders.filter(({ id }) => tagged[id]?.length);
+  useLeaveGuard([unsaved.map(({ id }) => [id, typed[id]]), picked.map(({ id }) => [id, tagged[id]])]);
   const fail = (error: Error) => void showToast(error, { tone: 'failed' });
   const keep = useMutation({
     mutationFn: (draft: { id: string; text: string }) => saveReportDraft(communityId, draft.id, draft.text),

@@ -21,6 +21,7 @@ import { useFileUpload } from '@/media/uploads/useFileUpload';
 
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
+import { MemberReport } from './MemberReport';
 import { buyerName, OrderRow } from './OrderRow';
 import { deliverReport, showReportOrder } from './reportCalls';
 import { ReportFrame } from './ReportFrame';
@@ -38,7 +39,9 @@ export function StaffReport({ communityId, orderId }: StaffReportProps) {
     ...reportOrderQuery(communityId, orderId),
     refetchInterval: useScreenPoll(30_000),
   });
-  return query.data ? <OrderPage communityId={communityId} o={query.data} /> : <ReportWaits query={query} />;
+  if (!query.data) return <ReportWaits query={query} />;
+  if (query.data.isMine) return <MemberReport communityId={communityId} orderId={orderId} />;
+  return <OrderPage communityId={communityId} o={query.data} />;
 }
 
 interface OrderProps {

@@ -133,6 +133,7 @@ function orderView(
   return {
     ...order,
     ...(runsConsults(community, me.id) && personId !== me.id && { draft: draft ?? null }),
+    isMine: personId === me.id,
     changesLeft: changesLeft(community, { personId, ...order }),
     member: {
       ...personIn(world, community, personId),

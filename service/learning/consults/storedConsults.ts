@@ -37,7 +37,7 @@ export const isLive = ({ status }: Pick<ConsultSession, 'status'>) =>
 
 export type StoredReportType = Omit<ReportType, 'intakeFormId' | 'soldOrders'>;
 
-export type StoredReportOrder = Omit<ReportOrder, 'member'> & { personId: string };
+export type StoredReportOrder = Omit<ReportOrder, 'member' | 'isMine'> & { personId: string };
 
 const OFFERS: Record<string, Partial<ConsultOffer>> = {
   riverside: {
