@@ -12,6 +12,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { TextField } from '@/kit/fields/TextField';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 /** The creator's GST number, which stands on the invoices of what they sell. */
 export function GstNumber() {
@@ -23,15 +24,20 @@ function GstForm({ stored, ready }: { stored: string | null; ready: boolean }) {
   const client = useQueryClient();
   const { earnings, forms } = useStrings();
   const words = earnings.gst;
-  const [typed, setTyped] = useState(stored ?? '');
+  // Until something is typed, the field follows what is saved elsewhere.
+  const [edited, setEdited] = useState<string | null>(null);
+  const typed = edited ?? stored ?? '';
   const [wasTried, setTried] = useState(false);
   const gstin = cleanGstin(typed) || null;
   const isWrong = gstin !== null && !gstinLooksRight(gstin);
   const state = gstinStateCode(typed);
+  const isChanged = ready && gstin !== stored;
+  useLeaveGuard(isChanged);
   const save = useMutation({
     mutationFn: (body: { gstin: string | null }) => answerOf(api.PATCH('/v1/me/compliance', { body })),
     onSuccess(saved) {
       client.setQueryData(complianceQuery().queryKey, saved);
+      setEdited((now) => ((cleanGstin(now ?? '') || null) === saved.gstin ? null : now));
       showToast(saved.gstin ? words.saved : words.removed, { icon: 'check', tone: 'done' });
     },
     onError: (error) => reportSaveFailure(error, forms),
@@ -50,10 +56,10 @@ function GstForm({ stored, ready }: { stored: string | null; ready: boolean }) {
         hint={state ? words.state(state) : words.hint}
         error={wasTried && isWrong ? words.wrong : null}
         returnKeyType="done"
-        onChangeText={setTyped}
+        onChangeText={setEdited}
         onSubmitEditing={submit}
       />
-      {ready && gstin !== stored ? (
+      {isChanged ? (
         <Button variant="secondary" title={words.save} loading={save.isPending} onPress={submit} />
       ) : null}
     </Card>

@@ -10,6 +10,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -56,6 +57,7 @@ function OrderList({ communityId }: { communityId: string }) {
   // As it was when it was picked: the list shows the refund before the platform has answered.
   const [picked, setPicked] = useState<CommunityOrder | null>(null);
   const [draft, setDraft] = useState(BLANK);
+  useLeaveGuard(draft);
   const refund = useRefund(communityId, picked, draft, {
     onDone(paise, { buyer }) {
       showToast(words.done(rupees(paise), buyer.name), { icon: 'check' });
