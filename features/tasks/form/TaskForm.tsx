@@ -11,7 +11,6 @@ import { groupsQuery } from '@/core/queries/groups';
 import { tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
-import { pickFromLibrary } from '@/device/pickMedia';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 import { askToVerify } from '@/features/selling/verifyAsk';
@@ -35,13 +34,12 @@ import { PickRow } from '@/kit/rows/PickRow';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { startUpload } from '@/media/uploads/startUpload';
-import { useNewest } from '@/media/uploads/useNewest';
 import { taskKindsFor } from '@/shell/niche/nicheDefaults';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
 
 import { usePageWords } from '../send/pieces';
+import { TaskDemoCard } from './TaskDemoCard';
 import {
   bodyOfTask,
   type CriterionRow,
@@ -85,8 +83,7 @@ export function TaskForm(props: TaskFormProps) {
   );
   const [text, setText] = useState(opened);
   const [madeId, setMadeId] = useState<string | null>(null);
-  const [pct, setPct] = useState<number | null>(null);
-  const upload = useNewest();
+  const [isUploading, setUploading] = useState(false);
   const guard = useLeaveGuard(text);
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 })),
@@ -156,29 +153,11 @@ export function TaskForm(props: TaskFormProps) {
   const submit = (publish: boolean) =>
     problem ? showToast(words.problems[problem], { icon: 'info' }) : save.mutate(publish);
 
-  async function addDemo() {
-    const [film] = await pickFromLibrary({ kinds: ['video'], most: 1, namedAfter: 'demo' });
-    if (!film) return;
-    const signal = upload.begin();
-    setPct(0);
-    try {
-      const { done, abort } = startUpload(film, 'task_demo', (sent, total) => {
-        if (!signal.aborted) setPct(total ? Math.round((sent / total) * 100) : 0);
-      });
-      signal.addEventListener('abort', abort);
-      const uploadId = await done;
-      if (!signal.aborted) set({ demo: { uploadId, name: film.name } });
-    } catch {
-      if (!signal.aborted) showToast(nicheB.task.failed, { tone: 'failed' });
-    } finally {
-      if (!signal.aborted) setPct(null);
-    }
-  }
   const editRow = (at: number, row: Partial<CriterionRow>) =>
     set({ criteria: text.criteria.map((each, place) => (place === at ? { ...each, ...row } : each)) });
   const button = (publish: boolean) => ({
     loading: save.isPending && save.variables === publish,
-    disabled: save.isPending || pct !== null,
+    disabled: save.isPending || isUploading,
     onPress: () => submit(publish),
   });
   const isOut = Boolean(existing?.publishedAt);
@@ -353,15 +332,7 @@ export function TaskForm(props: TaskFormProps) {
           ) : null}
         </FormCard>
         <MoreOptions title={formsLayout.moreOptions}>
-          <FormRow optional label={nicheB.task.target}>
-            <RowInput
-              aria-label={nicheB.task.target}
-              placeholder={nicheB.task.targetPh}
-              value={text.target}
-              onChangeText={(target) => set({ target })}
-              maxLength={40}
-            />
-          </FormRow>
+          <TaskTargetRow target={text.target} setTarget={(target) => set({ target })} />
           <FormRow optional label={words.words} hint={words.wordsHint}>
             <RowInput
               aria-label={words.words}
@@ -370,28 +341,35 @@ export function TaskForm(props: TaskFormProps) {
               maxLength={600}
             />
           </FormRow>
-          <FormRow
-            optional
-            label={nicheB.task.example}
-            hint={
-              pct !== null
-                ? nicheB.task.uploading(pct)
-                : text.demo && existing?.demo?.watchedCount !== undefined
-                  ? `${text.demo.name} · ${nicheB.task.demoCount(existing.demo.watchedCount)}`
-                  : (text.demo?.name ?? words.exampleLine)
-            }
-            trailing={
-              <Button
-                variant="mini"
-                title={text.demo ? nicheB.task.remove : words.addVideo}
-                loading={pct !== null}
-                onPress={() => (text.demo ? set({ demo: null }) : void addDemo())}
-              />
-            }
+          <TaskDemoCard
+            demo={text.demo}
+            setDemo={(demo) => set({ demo })}
+            watchedCount={existing?.demo?.watchedCount}
+            onBusy={setUploading}
           />
         </MoreOptions>
       </Stack>
     </ManagePage>
+  );
+}
+
+interface TaskTargetRowProps {
+  target: string;
+  setTarget: (target: string) => void;
+}
+
+function TaskTargetRow({ target, setTarget }: TaskTargetRowProps) {
+  const words = useStrings().nicheB.task;
+  return (
+    <FormRow optional label={words.target}>
+      <RowInput
+        aria-label={words.target}
+        placeholder={words.targetPh}
+        value={target}
+        onChangeText={setTarget}
+        maxLength={40}
+      />
+    </FormRow>
   );
 }
 

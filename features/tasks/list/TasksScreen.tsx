@@ -12,6 +12,7 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubTop } from '@/kit/top/SubTop';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
+import { useCrumb } from '@/shell/tools/useCrumb';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { usePageWords } from '../send/pieces';
@@ -26,14 +27,15 @@ export function TasksScreen({ communityId }: { communityId: string }) {
   const { tasks: texts } = useStrings();
   const words = useTaskWords();
   const { can, ready } = useReviewAccess(communityId);
-  const { title, sub } = usePageWords(communityId);
+  const { title, name } = usePageWords(communityId);
+  const crumb = useCrumb(name);
   const query = useQuery(tasksQuery(communityId));
   const tasks = (query.data ?? []).filter(({ publishedAt }) => can || publishedAt);
   const waiting = tasks.reduce((sum, { toReviewCount = 0 }) => sum + toReviewCount, 0);
   const go = (page: string) => () => router.push(toHref(`/community/${communityId}/${page}`));
   return (
     <ProgramActionScreen
-      top={<SubTop title={title} subtitle={sub} onBack={back} />}
+      top={<SubTop title={title} subtitle={crumb} onBack={back} />}
       bar={can && tasks.length > 0 ? <Button title={words.setTask} onPress={go('tasks/new')} /> : null}
     >
       {can ? <PurposeLine text={texts.purposeStaff} /> : null}
@@ -47,18 +49,7 @@ export function TasksScreen({ communityId }: { communityId: string }) {
       ) : null}
       {!ready ? <SkeletonList variant="row" count={3} /> : null}
       {ready && tasks.length === 0 ? (
-        <ListState
-          query={query}
-          empty={
-            <EmptyState
-              icon="clipboard"
-              title={can ? words.emptyCreator : texts.empty}
-              body={can ? words.emptyCreatorBody : texts.emptyBody}
-              action={can ? words.setTask : null}
-              onAction={go('tasks/new')}
-            />
-          }
-        />
+        <ListState query={query} empty={<TaskEmpty staff={can} onAdd={go('tasks/new')} />} />
       ) : null}
       {ready && tasks.length > 0 ? (
         <Card kind="list" divided>
@@ -68,5 +59,19 @@ export function TasksScreen({ communityId }: { communityId: string }) {
         </Card>
       ) : null}
     </ProgramActionScreen>
+  );
+}
+
+function TaskEmpty({ staff, onAdd }: { staff: boolean; onAdd: () => void }) {
+  const { empty, emptyBody } = useStrings().tasks;
+  const words = useTaskWords();
+  return (
+    <EmptyState
+      icon="clipboard"
+      title={staff ? words.emptyCreator : empty}
+      body={staff ? words.emptyCreatorBody : emptyBody}
+      action={staff ? words.setTask : null}
+      onAction={onAdd}
+    />
   );
 }

@@ -41,7 +41,13 @@ export function TaskFrame({ communityId, task, onBack, title, subtitle, ...parts
   const { head, demo, tries, bar, children } = parts;
   return (
     <CoursePageFrame
-      header={<SubTop title={title ?? page.title} subtitle={subtitle ?? page.sub} onBack={onBack} />}
+      header={
+        <SubTop
+          title={title ?? page.title}
+          subtitle={subtitle ?? (title ? page.sub : page.name)}
+          onBack={onBack}
+        />
+      }
       bar={bar}
     >
       {head ?? <TaskCard task={task} />}

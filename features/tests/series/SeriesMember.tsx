@@ -21,7 +21,7 @@ import { toHref } from '@/shell/toHref';
 import { num, soonLabel } from '../frame/testLabels';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { TestRow } from '../home/TestRow';
-import { FactChip, HeroCard, KIND_VIOLET, KindLabel, Stat } from './pieces';
+import { FactChip, HeroCard, KIND_VIOLET, KindLabel, REPORT_VIOLET, Stat } from './pieces';
 import { SeriesRanks } from './SeriesRanks';
 
 interface SeriesMemberProps {
@@ -52,7 +52,7 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
         ) : null
       }
     >
-      <HeroCard colors={KIND_VIOLET}>
+      <HeroCard colors={taken.length === tests.length ? REPORT_VIOLET : KIND_VIOLET}>
         <KindLabel icon="list" label={words.series} color="#FFFFFF" />
         <Text role="heading" style={[typeStyle('title'), styles.white]}>
           {series.name}

@@ -73,7 +73,7 @@ export function StepBar({ step, of, label, onBack, backLabel }: StepBarProps) {
   const paddingTop = useStatusInset() + 8;
   const rest = isDark ? 'rgba(255,255,255,0.10)' : 'rgba(15,22,40,0.08)';
   return (
-    <View style={[styles.row, styles.steps, { paddingTop, backgroundColor: c.bg }]}>
+    <View style={[styles.row, styles.steps, { paddingTop }]}>
       <Press role="button" aria-label={backLabel} hitSlop={6} onPress={onBack}>
         <BackDisc />
       </Press>

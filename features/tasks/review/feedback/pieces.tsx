@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -14,9 +15,10 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
+import { openAssetUrl } from '@/media/assets/openAssetUrl';
+import { useAsset } from '@/media/assets/useAsset';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { AssetAudio } from '@/media/show/AssetAudio';
-import { AssetFile } from '@/media/show/AssetFile';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
@@ -147,6 +149,29 @@ export function WrittenNotes({ notes, onOpen }: NotesProps) {
   );
 }
 
+interface OpenFileMiniProps {
+  assetId: string;
+  title: string;
+  name: string;
+}
+
+/** Opens a stored file; until it is known where it lies, the button waits. */
+function OpenFileMini({ assetId, title, name }: OpenFileMiniProps) {
+  const { downloadUrl, filename, mimeType } = useAsset(assetId).data ?? {};
+  return (
+    <Button
+      variant="mini"
+      kitIcon="file"
+      title={title}
+      disabled={!downloadUrl}
+      onPress={() =>
+        downloadUrl &&
+        void openAssetUrl(downloadUrl, { name: filename || name, mimeType }).catch(() => undefined)
+      }
+    />
+  );
+}
+
 /** All that a reviewer said beside the points. */
 export function Notes({ d, onOpen, but }: { d: Submission; but?: ReviewNote } & Pick<NotesProps, 'onOpen'>) {
   const words = useStrings().tasks;
@@ -157,7 +182,15 @@ export function Notes({ d, onOpen, but }: { d: Submission; but?: ReviewNote } & 
       {notes.length > 0 ? <SectionLabel text={words.notes} /> : null}
       <WrittenNotes notes={notes} onOpen={onOpen} />
       <VoiceNotes d={{ notes }} />
-      {d.markedUploadId ? <AssetFile assetId={d.markedUploadId} name={words.markedPages} /> : null}
+      {d.markedUploadId ? (
+        <Card kind="list">
+          <Row
+            leading={<KitTile icon="file" tone="red" />}
+            title={words.markedPages}
+            right={<OpenFileMini assetId={d.markedUploadId} title={words.open} name={words.markedPages} />}
+          />
+        </Card>
+      ) : null}
     </Stack>
   );
 }
