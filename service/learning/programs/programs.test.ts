@@ -4,6 +4,8 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
+import { mayOpen, uploadsOf } from '../../uploads/storedAssets';
+import { personId } from '../../world/people';
 import { indiaDate } from '../indiaDays';
 
 const R = `/v1/communities/${demoId('community riverside')}`;
@@ -49,6 +51,29 @@ test('a program is written day by day; ticks stay with their items, and cut-off 
   expect((await calls.member(`GET ${one}`)).dayList[4].itemCount).toBe(0);
   await calls.creator(`PATCH ${one}`, { release: true });
   expect((await calls.member(`GET ${one}`)).dayList[4].itemCount).toBe(1);
+});
+
+test('the clip of a day opens for members once it is out', async () => {
+  const { world } = platform.service;
+  const clip = uploadsOf(world);
+  clip.set('squats-clip', {
+    id: 'squats-clip',
+    ownerId: personId('meera'),
+    communityId: null,
+    purpose: 'program',
+    filename: 'squats.mp4',
+    mimeType: 'video/mp4',
+    sizeBytes: 4,
+    bytes: () => new Uint8Array(4),
+    createdAt: new Date().toISOString(),
+  });
+  const program = await calls.creator(`POST ${R}/programs`, { title: 'Clips', kind: 'workout', days: 1 });
+  const items = [{ title: 'Squats', mediaId: 'squats-clip' }];
+  await calls.creator(`PUT ${R}/programs/${program.id}/days/1`, { items });
+  const opens = () => mayOpen(world, personId('arjun'), clip.get('squats-clip')!);
+  expect(opens()).toBe(false);
+  await calls.creator(`PATCH ${R}/programs/${program.id}`, { publish: true });
+  expect(opens()).toBe(true);
 });
 
 test('a start may lie ahead and is moved until it has come; one check-in a week', async () => {

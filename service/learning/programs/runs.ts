@@ -6,7 +6,7 @@ import { refuse, refuseFields } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
 import { notify } from '../../people/notifications';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
-import { may, mayManage } from '../../world/access';
+import { may, mayManage, membershipOf } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { daysSince, indiaDate, weekdayOf } from '../indiaDays';
@@ -157,6 +157,23 @@ on('POST /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me
   }
   return refuse(404, 'checkin.not_found', 'This is no longer there');
 });
+
+// A clip is for those who may open its day.
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some(
+    (community) =>
+      membershipOf(community, personId) &&
+      programsOf(community).some(
+        (program) =>
+          (program.publishedAt || may(community, personId, 'programs.manage')) &&
+          program.dayList.some(
+            ({ items, freePreview }) =>
+              items.some(({ mediaId }) => mediaId === id) &&
+              (freePreview || !isLocked(community, program, personId)),
+          ),
+      ),
+  ),
+);
 
 // Photos of a body are for the person and the coaches, whatever the community.
 opensFiles.push((world, personId, { id }) =>
