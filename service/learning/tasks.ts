@@ -1,6 +1,7 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { mySide } from '../world/access';
+import { opensFiles } from '../uploads/storedAssets';
+import { membershipOf, mySide } from '../world/access';
 import { tasksOf } from './storedTasks';
 import { taskView } from './taskView';
 
@@ -21,3 +22,14 @@ on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => 
     (task && taskView(community, task, me.id)) ?? refuse(404, 'task.not_found', 'This task does not exist')
   );
 });
+
+// The film of an example is for those whom the task is set for.
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some(
+    (community) =>
+      membershipOf(community, personId) &&
+      tasksOf(community).some(
+        (task) => task.demo?.uploadId === id && taskView(community, task, personId) !== undefined,
+      ),
+  ),
+);
