@@ -25,10 +25,15 @@ interface NewTaskProps {
 /** The form of a task, as its address asks for it. */
 export function NewTask({ communityId, edit, kind, accepts, as }: NewTaskProps) {
   const words = useStrings().tasks;
-  const query = useQuery({ ...taskQuery(communityId, edit ?? ''), enabled: Boolean(edit) });
+  const query = useQuery({
+    ...taskQuery(communityId, edit ?? ''),
+    enabled: Boolean(edit),
+    refetchOnMount: 'always',
+  });
   const named = as && (words.newAs as Record<string, string | undefined>)[as];
   const heading = edit ? words.editTitle : named || words.newTitle;
-  if (edit && !query.data)
+  // A colleague may have changed it since it was last read here.
+  if (edit && !(query.data && query.isFetchedAfterMount))
     return (
       <ManagePage communityId={communityId} title={heading}>
         {query.error ? (

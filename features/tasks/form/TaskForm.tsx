@@ -27,6 +27,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
@@ -84,12 +85,13 @@ export function TaskForm(props: TaskFormProps) {
   const [text, setText] = useState(opened);
   const [madeId, setMadeId] = useState<string | null>(null);
   const [isUploading, setUploading] = useState(false);
-  const guard = useLeaveGuard(text);
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 })),
   );
   const set = (change: Partial<TaskText>) => setText((now) => ({ ...now, ...change }));
-  const problem = problemOfTask(text, service);
+  const [isPaid, setPaid] = useState(service);
+  const problem = problemOfTask(text, isPaid);
+  const guard = useLeaveGuard([text, isPaid], { onSaveDraft: existing || problem ? undefined : keepDraft });
   // Points that were given stand on the scoring as it was.
   const work = useQuery({
     ...taskSubmissionsQuery(communityId, existing?.id ?? ''),
@@ -99,8 +101,8 @@ export function TaskForm(props: TaskFormProps) {
 
   const change = (taskId: string, publish: boolean) => {
     const { rubric, maxScore, ...rest } = changedFields({
-      opened: bodyOfTask(opened, service),
-      typed: bodyOfTask(text, service),
+      opened: bodyOfTask(opened, isPaid),
+      typed: bodyOfTask(text, isPaid),
     });
     return answerOf(
       api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
@@ -118,7 +120,7 @@ export function TaskForm(props: TaskFormProps) {
     async mutationFn(publish: boolean) {
       const id = existing?.id ?? madeId;
       if (id) return change(id, publish);
-      const body = bodyOfTask(text, service);
+      const body = bodyOfTask(text, isPaid);
       return once({
         create: () =>
           answerOf(
@@ -150,6 +152,9 @@ export function TaskForm(props: TaskFormProps) {
     },
     onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
   });
+  function keepDraft() {
+    return save.mutateAsync(false);
+  }
   const submit = (publish: boolean) =>
     problem ? showToast(words.problems[problem], { icon: 'info' }) : save.mutate(publish);
 
@@ -219,15 +224,21 @@ export function TaskForm(props: TaskFormProps) {
             />
           </FormRow>
         </FormCard>
-        {service ? (
+        {isPaid || !(existing || madeId) ? (
           <FormCard>
-            <FormRow label={words.price}>
-              <MoneyInput
-                aria-label={words.price}
-                value={text.price}
-                onChangeText={(price) => set({ price })}
-              />
-            </FormRow>
+            {/* Once it is sold it stays so: people may have paid. */}
+            {service || madeId ? null : (
+              <SwitchFormRow label={words.paid} hint={words.paidLine} on={isPaid} onToggle={setPaid} />
+            )}
+            {isPaid ? (
+              <FormRow label={words.price}>
+                <MoneyInput
+                  aria-label={words.price}
+                  value={text.price}
+                  onChangeText={(price) => set({ price })}
+                />
+              </FormRow>
+            ) : null}
           </FormCard>
         ) : null}
         <FormCard>

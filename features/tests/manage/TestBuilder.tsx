@@ -58,12 +58,12 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const [text, setText] = useState(opened);
   const [madeId, setMadeId] = useState<string | null>(null);
   const [wasTried, setTried] = useState(false);
-  const guard = useLeaveGuard(text);
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...testsQuery(communityId), staleTime: 0 })),
   );
   const set = (change: Partial<TestText>) => setText((now) => ({ ...now, ...change }));
   const problem = problemOf(text);
+  const guard = useLeaveGuard(text, { onSaveDraft: existing || problem ? undefined : keepDraft });
   const id = existing?.id ?? madeId;
   const isOut = Boolean(existing?.publishedAt);
 
@@ -117,6 +117,9 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
+  function keepDraft() {
+    return save.mutateAsync('stay');
+  }
   function submit(after: After) {
     setTried(true);
     if (!problem) save.mutate(after);

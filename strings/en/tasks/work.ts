@@ -83,6 +83,8 @@ export const work = {
     instructions: 'How to do it',
     kind: 'Kind',
     accepts: 'They send',
+    paid: 'Paid review',
+    paidLine: 'Members pay before they send.',
     price: 'Price of your review',
     due: 'Due',
     dueAt: 'Day and time',

@@ -82,6 +82,8 @@ export const work: typeof en = {
     instructions: 'कैसे करें',
     kind: 'प्रकार',
     accepts: 'वे भेजेंगे',
+    paid: 'पैसे वाला रिव्यू',
+    paidLine: 'सदस्य भेजने से पहले पैसे देंगे।',
     price: 'आपके रिव्यू का दाम',
     due: 'कब तक',
     dueAt: 'दिन और समय',
