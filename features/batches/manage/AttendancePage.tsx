@@ -90,6 +90,7 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
   const invalidate = useInvalidateBatches(ids.communityId);
   const [changes, setChanges] = useState<Record<string, NonNullable<AttendanceMark>>>({});
   const guard = useLeaveGuard(changes);
+  const isPhone = useWideKind() === 'phone';
   const { marked, auto, told } = attendanceOf(sheet, sessionId);
   const leave = () => (router.canGoBack() ? router.back() : paneBack());
   const save = useMutation({
@@ -118,7 +119,7 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
       }
     >
       <Stack>
-        <PurposeLine text={words.sheet.how} />
+        {isPhone ? <PurposeLine text={words.sheet.how} /> : null}
         <Card kind="list" divided>
           {sheet.rows.map(({ placeId, participantName, alias }, at) => {
             const isChild = participantName !== null;
