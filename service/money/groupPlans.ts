@@ -7,7 +7,7 @@ import { refuse } from '../frame/Refusal';
 import { admit, entryProductOf } from '../communities/join';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { hasCome } from '../learning/indiaDays';
-import { addToGroup, groupMember, isBanned, membershipOf } from '../world/access';
+import { addToGroup, communityBy, groupMember, isBanned, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -197,8 +197,14 @@ export function orderPlan(world: World, me: Person, productId: string) {
 
 export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
   const { buyerId: _buyerId, ...plan } = stored;
+  const group = groupOfPlan(communityBy(world, plan.communityId), stored);
   return {
     ...plan,
+    // Its creator may have renamed it since it was bought.
+    ...(group && {
+      group: { id: group.id, name: group.name },
+      product: { ...plan.product, name: group.name },
+    }),
     cancelAtPeriodEnd: isLastPeriod(world, stored),
     // Null once it was taken, or the plan ends.
     saveOffer: plan.saveOffer === undefined ? saveOfferOf(world, plan.productId) : plan.saveOffer,

@@ -52,3 +52,16 @@ test('the team sees every status and the invoices of one’s own community alone
   const elsewhere = `/v1/communities/${demoId('community riverside')}/subscriptions/${paid.id}/invoices`;
   expect(await creator(`GET ${elsewhere}`)).toMatchObject({ code: 'subscription.not_found' });
 });
+
+test('a plan that its creator renames has its new name for those who pay for it', async () => {
+  const [creator, member] = await Promise.all(
+    ['creator', 'member'].map((who) => callerAs(platform.url, who as 'creator')),
+  );
+  const mine = async (): Promise<Subscription> =>
+    (await member!('GET /v1/me/subscriptions')).subscriptions.find(
+      (plan: Subscription) => plan.productId === productId,
+    );
+  const { group } = await mine();
+  await creator!(`PATCH ${C}/groups/${group!.id}`, { name: 'Bank sprint' });
+  expect(await mine()).toMatchObject({ product: { name: 'Bank sprint' }, group: { name: 'Bank sprint' } });
+});
