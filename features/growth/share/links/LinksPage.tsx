@@ -21,6 +21,7 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { copyShareLink } from '@/media/sharing/copyShare';
 import { showToast } from '@/kit/dialogs/showToast';
+import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { addressOf, markOf, metaOf } from './inviteLinks';
@@ -33,8 +34,9 @@ export function LinksPage({ communityId }: { communityId: string }) {
   const router = useRouter();
   const { linksPage: words, links: linkWords, linkPage } = useStrings();
   const may = useMay(communityId);
+  const allowed = may('members.manage');
   const name = useCommunity(communityId).data?.name ?? '';
-  const read = useQuery(linksQuery(communityId));
+  const read = useQuery({ ...linksQuery(communityId), enabled: allowed });
   const groups = useQuery(groupsQuery(communityId)).data ?? [];
   const nameOf = useLinkName(groups, name);
   const [chosen, setChosen] = useState<string | null>(null);
@@ -71,16 +73,20 @@ export function LinksPage({ communityId }: { communityId: string }) {
       section={words.section}
       communityId={communityId}
       footer={
-        <ActionBar>
-          <Button
-            kitIcon="plus"
-            title={words.make}
-            onPress={() => router.push(toHref(`/community/${communityId}/links/new`))}
-          />
-        </ActionBar>
+        allowed ? (
+          <ActionBar>
+            <Button
+              kitIcon="plus"
+              title={words.make}
+              onPress={() => router.push(toHref(`/community/${communityId}/links/new`))}
+            />
+          </ActionBar>
+        ) : null
       }
     >
-      {links?.length ? (
+      {!allowed ? (
+        <NotMyRole />
+      ) : links?.length ? (
         <Card kind="list">{links.map(row)}</Card>
       ) : links ? (
         <EmptyState kitIcon="link" title={words.none} body={words.noneBody} />
