@@ -7,8 +7,9 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
-import { tasksKey } from '@/core/queries/tasks';
+import { fetchTasks, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -76,6 +77,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const [homework, setHomework] = useState('');
   const [files, setFiles] = useState<PickedClassFile[]>([]);
   const [done] = useState(progress);
+  const [once] = useState(() => createOnce(() => fetchTasks(ids.communityId, { batchId: ids.batchId })));
   const guard = useLeaveGuard([when, minutes, topic, link, homework, files]);
   const startsAt = parseLocalDateTime(when);
   const byLink = batch.defaultDelivery === 'link';
@@ -86,30 +88,34 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     if (!title) return;
     const { communityId, batchId } = ids;
     const { taskId } = done.now();
-    if (taskId) {
-      await answerOf(
+    const change = (id: string) =>
+      answerOf(
         api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-          params: { path: { communityId, taskId } },
+          params: { path: { communityId, taskId: id } },
           body: { title, dueAt, publish },
         }),
       );
-      return;
-    }
-    const task = await answerOf(
-      api.POST('/v1/communities/{communityId}/tasks', {
-        params: { path: { communityId } },
-        body: {
-          kind: 'practice',
-          title,
-          batchId,
-          dueAt,
-          accepts: ['audio', 'video', 'image', 'file'],
-          publish,
-          rubric: [],
-          words: [],
-        },
-      }),
-    );
+    if (taskId) return void (await change(taskId));
+    const task = await once({
+      create: () =>
+        answerOf(
+          api.POST('/v1/communities/{communityId}/tasks', {
+            params: { path: { communityId } },
+            body: {
+              kind: 'practice',
+              title,
+              batchId,
+              dueAt,
+              accepts: ['audio', 'video', 'image', 'file'],
+              publish,
+              rubric: [],
+              words: [],
+            },
+          }),
+        ),
+      isIt: (made) => made.kind === 'practice' && made.title === title,
+      change: ({ id }) => change(id),
+    });
     done.note({ taskId: task.id });
   }
 

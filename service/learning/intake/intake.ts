@@ -12,6 +12,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { personIn } from '../personIn';
 import { checkAnswers, checkForm } from './checkForm';
+import { noteItems } from './noteItems';
 import {
   formFor,
   formsOf,
@@ -144,6 +145,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
 
 on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path }) => {
   const { community, form } = managedForm(world, me, path);
+  noteItems(world, community, form);
   const newestFirst = form.answers.toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
   return { answers: newestFirst.map((answer) => answerView(world, community, answer)) };
 });

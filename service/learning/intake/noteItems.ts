@@ -1,0 +1,28 @@
+import { bookingsOf } from '../../calls/storedCalls';
+import { ordersOf } from '../../money/storedOrders';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import type { StoredForm } from './storedForms';
+
+/** Writes to each answer what it was given for: the purchase that followed it, or that it followed. */
+export function noteItems(world: World, community: StoredCommunity, { ownerId, when, answers }: StoredForm) {
+  const bought = ordersOf(world)
+    .flatMap(({ buyerId, paidAt, items }) =>
+      items.flatMap(({ productId, name, ref }) =>
+        paidAt && productId === ownerId ? [{ buyerId, paidAt, name, ref }] : [],
+      ),
+    )
+    .toSorted((a, b) => a.paidAt.localeCompare(b.paidAt));
+  for (const answer of answers.filter(({ forItem }) => !forItem)) {
+    const mine = bought.filter(({ buyerId }) => buyerId === answer.personId);
+    const item =
+      when === 'before_pay'
+        ? mine.find(({ paidAt }) => paidAt >= answer.updatedAt)
+        : mine.findLast(({ paidAt }) => paidAt <= answer.updatedAt);
+    if (!item) continue;
+    const booking = bookingsOf(community).find(({ id }) => id === item.ref);
+    answer.forItem = booking
+      ? { kind: 'booking', title: item.name, at: booking.startsAt }
+      : { kind: 'order', title: item.name, at: item.paidAt };
+  }
+}
