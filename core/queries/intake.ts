@@ -28,6 +28,18 @@ export const intakeByOwnerQuery = (communityId: string, ownerType: IntakeOwnerTy
       ),
   });
 
+/** All forms whose answers I may read, with how many of those nobody has opened. */
+export const intakeFormsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: intakeKeys.forms(communityId),
+    queryFn: async () =>
+      (
+        await answerOf(
+          api.GET('/v1/communities/{communityId}/intake-forms', { params: { path: { communityId } } }),
+        )
+      ).forms,
+  });
+
 export const intakeFormQuery = (communityId: string, formId: string) =>
   queryOptions({
     queryKey: [...all(communityId), 'form', formId],

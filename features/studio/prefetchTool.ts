@@ -2,13 +2,16 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { auditLogQuery, importsQuery, linksQuery } from '@/core/queries/administration';
 import { autoRepliesQuery } from '@/core/queries/autoReplies';
+import { batchesQuery } from '@/core/queries/batches';
 import { bookingListQuery, bookingSetupQuery } from '@/core/queries/bookings';
 import { challengesQuery } from '@/core/queries/challenges';
 import { communityQuery } from '@/core/queries/community';
+import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
 import { earningsQuery } from '@/core/queries/earnings';
 import { manageEventsQuery } from '@/core/queries/events';
 import { giveawaysQuery } from '@/core/queries/giveaways';
 import { insightsFunnelQuery } from '@/core/queries/insights';
+import { intakeFormsQuery } from '@/core/queries/intake';
 import {
   brandEnquiriesQuery,
   complianceQuery,
@@ -40,6 +43,9 @@ import type { ToolKey } from './tools/toolTable';
 /** What each tool reads first. Whoever brings a tool adds its row. */
 const READS: Partial<Record<ToolKey, (communityId: string) => AnyRead[]>> = {
   earnings: () => [earningsQuery(), planQuery()],
+  consult: (id) => [consultSettingsQuery(id), reportTypesQuery(id)],
+  batches: (id) => [batchesQuery(id)],
+  intake: (id) => [intakeFormsQuery(id)],
   bookings: (id) => [bookingSetupQuery(id), bookingListQuery(id)],
   renewals: (id) => [renewalsQuery(id)],
   events: (id) => [manageEventsQuery(id)],

@@ -1,11 +1,9 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { intakeKeys } from '@/core/queries/intake';
+import { intakeFormsQuery } from '@/core/queries/intake';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -18,17 +16,6 @@ import { OWNER_ICON } from '../questions';
 import { ManageSell28Note, ManageSell28Row } from './ManageSell28';
 import { IntakeNewFormSheet, IntakeNoForm } from './noForm';
 import { useOpenBuilder } from './owners';
-
-const intakeFormsQuery = (communityId: string) =>
-  queryOptions({
-    queryKey: intakeKeys.forms(communityId),
-    queryFn: async () =>
-      (
-        await answerOf(
-          api.GET('/v1/communities/{communityId}/intake-forms', { params: { path: { communityId } } }),
-        )
-      ).forms,
-  });
 
 /** All forms of a community, those with new answers told apart. */
 export function IntakeTool({ communityId }: { communityId: string }) {
