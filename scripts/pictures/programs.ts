@@ -1,4 +1,5 @@
 import { demoId } from '@/service/frame/ids';
+import { demoProductId } from '@/service/market/toldProducts';
 
 import type { Pictures } from '../lib/picture';
 
@@ -22,6 +23,10 @@ export const pictures: Pictures = {
       await page.getByRole('button', { name: /^Squats/ }).click();
       await page.getByRole('button', { name: 'Set 1' }).click();
     },
+  },
+  'program, its free day in the shop': {
+    ...at('halka', `market/products/${demoProductId('halka', 'pcos')}`),
+    act: (page) => page.getByRole('button', { name: /^(Watch|देखें)$/ }).click(),
   },
   'program, when to begin': {
     ...at('subah', `programs/${demoId('program subah lips')}`),

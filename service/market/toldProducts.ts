@@ -239,6 +239,21 @@ export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = {
   ledger,
   tadka,
   dhaaga,
-  halka: () => [opensPlan('pcos', 'Eating well with PCOS', 499)],
+  halka: () => [
+    {
+      ...opensPlan('pcos', 'Eating well with PCOS', 499),
+      bundle: {
+        items: [
+          {
+            productId: demoProductId('halka', 'grocery list'),
+            name: 'Grocery list',
+            kind: 'digital',
+            months: null,
+          },
+        ],
+      },
+    },
+    { key: 'grocery list', name: 'Grocery list', price: 49, pdf: ['Grocery list.pdf', 120] },
+  ],
   subah: () => [opensPlan('monsoon', 'Hair in the monsoon', 199)],
 };

@@ -6,6 +6,7 @@ import type { Program } from '@/contract/programs';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useProgram } from '@/features/programs/usePrograms';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { IoMark } from '@/kit/marks/IoMark';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -62,6 +63,11 @@ function LookInside({
               leading={<IoMark dir={isFree ? 'in' : 'out'} icon={isFree ? 'video' : 'lock'} iconSize="xs" />}
               title={restB.dayTitle(day, title)}
               meta={isFree ? nicheA.programs.freeToWatch(program.previewDay?.minutes ?? null) : rest}
+              right={
+                isFree ? (
+                  <Button variant="mini" title={nicheA.programs.watch} onPress={() => setWatching(true)} />
+                ) : null
+              }
               onPress={isFree ? () => setWatching(true) : onOpen}
             />
           );

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { addDays } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
@@ -114,7 +115,9 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
           kitIcon={progress.nextCheckin ? 'check' : 'cal'}
           title={progress.nextCheckin ? texts.already : texts.none}
           body={
-            progress.nextCheckin ? texts.alreadyBody(dayMonth(progress.nextCheckin.dueOn)) : texts.noneBody
+            progress.nextCheckin
+              ? texts.alreadyBody(dayMonth(addDays(progress.nextCheckin.dueOn, 7)))
+              : texts.noneBody
           }
           action={program.title}
           onAction={toProgram}

@@ -5,6 +5,8 @@ import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
 import { mayOpen, uploadsOf } from '../../uploads/storedAssets';
+import { productsOf } from '../../market/storedProducts';
+import { communityBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { indiaDate } from '../indiaDays';
 
@@ -74,6 +76,21 @@ test('the clip of a day opens for members once it is out', async () => {
   expect(opens()).toBe(false);
   await calls.creator(`PATCH ${R}/programs/${program.id}`, { publish: true });
   expect(opens()).toBe(true);
+});
+
+test('a price that was changed in the shop is the price of the program', async () => {
+  const body = { title: 'Stairs', kind: 'workout', days: 1, sellPricePaise: 19_900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  productsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
+    (product) => product.id === productId,
+  )!.pricePaise = 24_900;
+  expect(await calls.creator(`PATCH ${R}/programs/${id}`, { title: 'More stairs' })).toMatchObject({
+    sellPricePaise: 24_900,
+    pricePaise: 24_900,
+  });
+  expect(await calls.creator(`PATCH ${R}/programs/${id}`, { sellPricePaise: 9900 })).toMatchObject({
+    pricePaise: 9900,
+  });
 });
 
 test('a start may lie ahead and is moved until it has come; one check-in a week', async () => {
