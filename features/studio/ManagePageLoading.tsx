@@ -6,13 +6,14 @@ import { ManagePage } from './ManagePage';
 interface ManagePageLoadingProps {
   title: string;
   communityId?: string | null;
+  section?: string;
   error?: unknown;
   onRetry?: () => void;
 }
 
 /** A manage page until its first data is there, or when that failed. */
-export const ManagePageLoading = ({ title, communityId, error, onRetry }: ManagePageLoadingProps) => (
-  <ManagePage title={title} communityId={communityId}>
+export const ManagePageLoading = ({ error, onRetry, ...page }: ManagePageLoadingProps) => (
+  <ManagePage {...page}>
     {error ? <LoadFailed error={error} onRetry={onRetry} /> : <SkeletonList variant="row" count={4} />}
   </ManagePage>
 );

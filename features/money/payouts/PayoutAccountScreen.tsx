@@ -39,7 +39,7 @@ import { useSaveAccount } from './useSaveAccount';
 export function PayoutAccountScreen() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
-  const { convMoney } = useStrings();
+  const { convMoney, manageTab } = useStrings();
   const { all, query } = useMyCommunities();
   const isCreator = all.find((community) => community.id === id)?.role === 'creator';
   const summary = useQuery({ ...earningsQuery(), enabled: isCreator || !query.isSuccess });
@@ -49,6 +49,7 @@ export function PayoutAccountScreen() {
     <ManagePageLoading
       title={convMoney.dialogE20.titlePayoutAccount}
       communityId={id}
+      section={manageTab.home.money}
       error={summary.error}
       onRetry={() => void summary.refetch()}
     />

@@ -72,6 +72,7 @@ export function PayoutDetail() {
       <ManagePageLoading
         title={convMoney.manageMoney15.titlePayouts}
         communityId={id}
+        section={manageTab.home.money}
         error={error}
         onRetry={() => void (query.data ? query.fetchNextPage() : query.refetch())}
       />

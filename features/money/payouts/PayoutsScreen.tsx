@@ -73,6 +73,7 @@ export function PayoutsScreen() {
       <ManagePageLoading
         title={title}
         communityId={id}
+        section={manageTab.home.money}
         error={query.error}
         onRetry={() => void query.refetch()}
       />

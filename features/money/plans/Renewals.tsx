@@ -66,6 +66,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
         <Card kind="list">
           {shown.map((each) => (
             <ManageMoney07Row
+              wrap
               key={each.sub.id}
               row={{
                 text: memberName(each.sub),
