@@ -15,9 +15,6 @@ import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
 import { StepCard } from '@/kit/money/StepCard';
 import { ListState } from '@/kit/states/ListState';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
@@ -27,15 +24,6 @@ import { saveStatement } from './payoutFiles';
 import { hasIssue, PayoutIssue, PayoutIssueBar } from './PayoutIssue';
 import { payoutSteps, withCheck } from './payoutSteps';
 import { payoutStatementQuery, usePayout } from './usePayout';
-
-export function MetaLine({ text }: { text: string }) {
-  const { c } = useTheme();
-  return (
-    <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
-      {text}
-    </Text>
-  );
-}
 
 /** The lines of one kind together: their sum, signed as the money went. */
 function madeOf({ lines }: PayoutStatement, words: Record<string, string>): RowItem[] {

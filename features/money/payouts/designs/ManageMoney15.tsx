@@ -17,6 +17,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { MoneyHead } from '../../designs/MoneyHead';
 import { rowOf } from '../../designs/rowOf';
+import { MetaLine } from '../MetaLine';
 
 type OnRow = (row: RowItem) => void;
 
@@ -78,9 +79,7 @@ export function ManageMoney15Card({ t20, mPart }: Next) {
         {words.kickNextPayout}
       </Text>
       <Text style={typeStyle('title')}>{t20}</Text>
-      <Text tone="meta" numberOfLines={1} style={typeStyle('meta')}>
-        {fmt(words.mTo0, mPart)}
-      </Text>
+      <MetaLine text={fmt(words.mTo0, mPart)} />
     </View>
   );
 }

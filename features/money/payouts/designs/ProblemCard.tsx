@@ -9,6 +9,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { CHAT } from '@/kit/theme/chatLook';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { MetaLine } from '../MetaLine';
+
 interface ProblemCardProps {
   icon: KitIconName;
   title: string;
@@ -24,9 +26,7 @@ export function ProblemCard({ icon, title, meta, status }: ProblemCardProps) {
       <PlainMark icon={icon} color={CHAT.urgent[mode]} />
       <View style={styles.words}>
         <Text style={typeStyle('heading')}>{title}</Text>
-        <Text tone="meta" numberOfLines={1} style={typeStyle('meta')}>
-          {meta}
-        </Text>
+        <MetaLine text={meta} />
       </View>
       <StatusWord tone="urgent" text={status} />
     </Card>
