@@ -18,8 +18,10 @@ export function ManageTab(wish: StudioWish) {
   const role = useShellRole();
   const managed = picked?.teamRole === 'content_manager' ? picked : null;
   const { data: community } = useCommunity(managed?.id);
-  if (role === 'moderator') return <Redirect href="/(app)/(tabs)/moderation" />;
-  if (query.isSuccess && run.length === 0) return <Redirect href="/(app)/(tabs)/me" />;
+  // A saved list may be older than the community that somebody has just opened.
+  const isKnown = query.data !== undefined && !query.isFetching;
+  if (isKnown && role === 'moderator') return <Redirect href="/(app)/(tabs)/moderation" />;
+  if (isKnown && run.length === 0) return <Redirect href="/(app)/(tabs)/me" />;
   return (
     <FirstPaint name="manage" skeleton={<ManageSkeleton />}>
       {managed ? (

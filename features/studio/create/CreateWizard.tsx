@@ -11,6 +11,7 @@ import { consentsQuery } from '@/core/queries/consents';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { goToTab } from '@/shell/goToTab';
 import { usePreset } from '@/shell/niche/usePreset';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
@@ -40,8 +41,9 @@ export function CreateWizard() {
   const pictures = usePicturePick((kind, assetId) =>
     set(kind === 'avatar' ? { avatarKey: assetId } : { coverKey: assetId }),
   );
-  const consents = useQuery(consentsQuery()).data;
-  const documents = consents ? unaccepted(consents) : [];
+  const consents = useQuery(consentsQuery());
+  // Without them nobody would know what is accepted by creating.
+  const documents = consents.data && unaccepted(consents.data);
   const handle = handleOf(wizard);
   const taken = useHandleCheck(handle);
   const guard = useLeaveGuard(wizard);
@@ -63,7 +65,7 @@ export function CreateWizard() {
           welcome: wizard.niche ? byCode(texts.defaults, wizard.niche)?.welcome : undefined,
         }),
         dress: dressOf(wizard, preset),
-        documents,
+        documents: documents ?? [],
       },
       {
         onError: (failure) => {
@@ -103,7 +105,11 @@ export function CreateWizard() {
           {error && !isRefused && step === 'plan' ? (
             <Note kitIcon="info" tone="red" text={explain(error)} />
           ) : null}
-          {step === 'plan' ? <Button tall title={texts.create} loading={isPending} onPress={create} /> : next}
+          {step === 'plan' ? (
+            <Button tall title={texts.create} disabled={!documents} loading={isPending} onPress={create} />
+          ) : (
+            next
+          )}
           {at === 0 ? (
             <Button
               variant="quiet"
@@ -124,7 +130,10 @@ export function CreateWizard() {
       ) : null}
       {step === 'look' ? <LookStep wizard={wizard} set={set} preset={preset} pictures={pictures} /> : null}
       {step === 'plan' ? (
-        <PlanStep plan={wizard.plan} onPlan={(plan) => set({ plan })} documents={documents} />
+        <PlanStep plan={wizard.plan} onPlan={(plan) => set({ plan })} documents={documents ?? []} />
+      ) : null}
+      {step === 'plan' && !documents && consents.error ? (
+        <ReadFailed error={consents.error} onRetry={consents.refetch} />
       ) : null}
     </AuthPage>
   );

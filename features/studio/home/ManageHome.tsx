@@ -6,7 +6,6 @@ import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { isHueKey } from '@/kit/theme/hues';
 import { TabTop } from '@/kit/top/TabTop';
@@ -29,7 +28,7 @@ interface ManageHomeProps extends StudioWish {
 
 /** Where a community is run: how today goes, what waits, how its money moves, and every tool there is. */
 export function ManageHome({ communities, ...wish }: ManageHomeProps) {
-  const { creatorMenu, manageTab, shell } = useStrings();
+  const { creatorMenu, manageTab } = useStrings();
   const { query } = useMyCommunities();
   const chosen = useCurrentCommunity(({ id }) => id);
   const columns = usePageColumns('manage');
@@ -43,13 +42,6 @@ export function ManageHome({ communities, ...wish }: ManageHomeProps) {
     return (
       <TabScroll>
         <TabTop title={manageTab.title} />
-        {query.isSuccess ? (
-          <EmptyState
-            kitIcon="manage"
-            title={shell.tabPages.studioEmpty}
-            body={shell.tabPages.studioEmptyBody}
-          />
-        ) : null}
         {query.isError ? <ReadFailed error={query.error} onRetry={query.refetch} /> : null}
       </TabScroll>
     );
