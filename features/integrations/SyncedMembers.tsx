@@ -69,6 +69,7 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
                 {shown.map((person, at) => (
                   <ManageGrow28Row
                     key={person.id}
+                    wrap
                     it={externalSubscriberRow(person, at, {
                       plan: planOf(person.externalPlanId),
                       now,

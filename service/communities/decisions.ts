@@ -98,6 +98,8 @@ interface Decided {
   personId: string;
   by: Person;
   reason?: string | null;
+  /** The reason is for the team's log: whom it is about never reads it. */
+  forLog?: boolean;
   hours?: number;
   /** It counts as the member's next strike. */
   strike?: boolean;
@@ -118,6 +120,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     personId,
     by,
     reason = null,
+    forLog = false,
     hours,
     strike,
     evidence = null,
@@ -127,7 +130,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     action: action === 'expel' ? 'remove' : action,
     subjectKind,
     subjectId,
-    reason,
+    reason: forLog ? null : reason,
     decidedBy: 'human',
     ai: null,
     evidence,

@@ -133,6 +133,7 @@ export function actOnMember(
   community: StoredCommunity,
   me: Person,
   { membershipId, ...sent }: MemberAction & { membershipId: string },
+  forLog = false,
 ) {
   const member = restrictable(community, me, membershipId);
   const reason = sent.reason ? checkText(sent, 'reason', { max: 500 }) : null;
@@ -162,6 +163,7 @@ export function actOnMember(
       by: me,
       hours: action === 'mute' ? sent.hours : undefined,
       reason,
+      forLog,
       strike: action === 'warn',
     });
   return memberView(world, community, member);

@@ -27,7 +27,8 @@ on('POST /v1/communities/{communityId}/members/remove', ({ world, me, path, body
       answer.skipped.push({ membershipId, reason: why });
       continue;
     }
-    actOnMember(world, community, me, { membershipId, action: 'remove', hours: 24, reason });
+    // Whoever removes many is told that the reason stays with the team.
+    actOnMember(world, community, me, { membershipId, action: 'remove', hours: 24, reason }, true);
     answer.removed.push(membershipId);
   }
   return answer;

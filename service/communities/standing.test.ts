@@ -38,6 +38,16 @@ test('no colleague with an older list, and no appeal about something else, lets 
   expect(await act('unban')).toBe('left');
 });
 
+test('the reason for removing many stays in the log', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  const sent = { membershipIds: [ARJUN], reason: 'Never runs' };
+  expect((await creator(`POST ${C}/members/remove`, sent)).removed).toEqual([ARJUN]);
+  expect((await creator(`GET ${C}/audit`)).rows[0].reason).toBe('Never runs');
+  const [{ action, reason }] = (await member(`GET ${C}/moderation/me`)).decisions;
+  expect({ action, reason }).toEqual({ action: 'remove', reason: null });
+});
+
 test('a post stays held when its writer may not be restricted, and who came back can be', async () => {
   const moderator = await callerAs(platform.url, 'moderator');
   const member = await callerAs(platform.url, 'member');

@@ -60,7 +60,7 @@ export const members = {
     nobody: 'No member has this code',
     nobodyBody: 'Look at the picture again: 0 and D, 8 and B are easy to mix up.',
     reason: 'Reason',
-    reasonHint: 'Kept in your log. With a warning, they read it.',
+    reasonHint: 'Kept in your log. They can read it, too.',
     needReason: 'Write a reason first.',
     warn: 'Warn',
     remove: 'Remove',
