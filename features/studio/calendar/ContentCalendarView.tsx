@@ -53,7 +53,7 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
   const { calendar: words, calendarWeek } = manageTab;
   const router = useRouter();
   const wide = useWideShell();
-  const { all } = useMyCommunities();
+  const { all, query } = useMyCommunities();
   const community = all.find(({ id }) => id === communityId);
   useCommunityTheme(community);
   const today = dayOf(useNow());
@@ -83,7 +83,7 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
       }}
       onAdd={setPlanned}
     />
-  ) : (
+  ) : !community && query.isFetching ? null : (
     <NoRight />
   );
   const menu = (

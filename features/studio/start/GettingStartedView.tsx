@@ -11,6 +11,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -33,7 +34,8 @@ const ICONS: Record<Exclude<SetupStepKey, 'community'>, KitIconName> = {
 /** What makes a community ready for its members, step by step. */
 export function GettingStartedView({ communityId }: { communityId: string }) {
   const { creatorMenu, firstSteps } = useStrings();
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const { all, query } = useMyCommunities();
+  const mine = all.find(({ id }) => id === communityId);
   return (
     <ManagePage
       communityId={communityId}
@@ -42,6 +44,8 @@ export function GettingStartedView({ communityId }: { communityId: string }) {
     >
       {mine?.role === 'creator' ? (
         <Steps communityId={communityId} />
+      ) : !mine && query.isFetching ? (
+        <SkeletonList variant="row" count={8} />
       ) : (
         <EmptyState kitIcon="lock" title={firstSteps.creatorOnly} body={firstSteps.creatorOnlyBody} />
       )}
