@@ -2,7 +2,7 @@ import type { ModerationDecision } from '@/contract/moderation';
 import { findKinds, findPhrases } from '../chat/phrases';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
-import { asWritten } from '../frame/words';
+import { asWritten, withNote } from '../frame/words';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -156,7 +156,8 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
         ? 'moderation.removed'
         : `community.${action === 'expel' ? 'remove' : action}`,
     title: asWritten(community.name),
-    body: TOLD[action],
+    // A warning is there to be read.
+    body: action === 'warn' ? withNote(TOLD.warn, reason) : TOLD[action],
     communityId: community.id,
     link: action === 'unmute' ? `/community/${community.id}` : recordLink(community),
   });
