@@ -9,7 +9,7 @@ type Noted = [action: `${string}.${string}`, target?: string];
  * The team's writes that leave a line in the log, by themselves and whoever writes their handler. What needs its own
  * words (decisions, appeals, the community's settings) calls `audit` where it happens.
  */
-const NOTED: Partial<Record<EndpointLine, Noted>> = {
+export const NOTED: Partial<Record<EndpointLine, Noted>> = {
   'POST /v1/communities/{communityId}/orders/{orderId}/refund': ['order.refunded', 'orderId'],
   'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/status': ['order.moved_on', 'orderId'],
   'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/shipment': ['order.shipped', 'orderId'],
@@ -66,6 +66,8 @@ const NOTED: Partial<Record<EndpointLine, Noted>> = {
   'PUT /v1/communities/{communityId}/bookings/setup': ['booking.setup_changed'],
   'PUT /v1/communities/{communityId}/consult/settings': ['consult.setup_changed'],
   'PUT /v1/communities/{communityId}/protection': ['community.protection_changed'],
+  'PUT /v1/communities/{communityId}/moderation/rules': ['moderation.rules_changed'],
+  'POST /v1/communities/{communityId}/moderation/phrases': ['moderation.rules_changed'],
 };
 
 /** What people know a thing by. */

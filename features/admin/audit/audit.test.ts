@@ -1,4 +1,5 @@
 import type { AuditRow } from '@/contract/audit';
+import { NOTED } from '@/service/communities/audited';
 import { audit as words } from '@/strings/en/growth/audit';
 
 import { AUDIT_CHIPS, auditActionText, auditDays, auditKind } from './auditRules';
@@ -34,6 +35,11 @@ test.each([
   ['zelmora.payout.hold', 'zelmora payout hold'],
   ['a.toString', 'a toString'],
 ])('%s reads "%s"', (action, text) => expect(auditActionText(action, words)).toBe(text));
+
+test('each write of the team that is noted has its words', () => {
+  const noted = Object.values(NOTED).map(([action]) => action);
+  expect(noted.filter((action) => !Object.hasOwn(words.actions, action))).toEqual([]);
+});
 
 test('rows stand under the days of the phone’s calendar', () => {
   const now = Date.parse('2026-12-17T00:30:00+05:30');
