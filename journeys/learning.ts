@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 import { programsOf } from '@/service/learning/programs/storedPrograms';
 import { tasksOf } from '@/service/learning/storedTasks';
-import { testsOf } from '@/service/learning/storedTests';
+import { seriesOf, testsOf } from '@/service/learning/storedTests';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -14,6 +14,15 @@ import type { Journeys, Stage } from './frame/Stage';
 const riverside = demoId('community riverside');
 const chalk = demoId('community chalk');
 const firstRun = `/community/${riverside}/programs/${demoId('program riverside first 5k')}`;
+
+const PHOTO = {
+  name: 'one.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
 
 const mock = demoId('task chalk A full mock, with your mistakes explained');
 const arjunsTries = (stage: Stage) =>
@@ -126,6 +135,50 @@ export const journeys: Journeys = {
     )!;
     assert.equal(submissions.length, 1);
     stage.troubles.length = 0;
+  },
+
+  'a series begins with its first tests, and gets more later': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `/community/${chalk}/tests/series/new` });
+    await field(page, 'Name').fill('Clerk mocks');
+    await field(page, 'Price').fill('199');
+    await press(page, 'Next');
+    await page.getByRole('checkbox', { name: /^Speed maths/ }).click();
+    await see(page, '35 questions in all');
+    stage.rule({ method: 'POST', path: '*/test-series', lose: true, times: 1 });
+    await press(page, 'Publish');
+    const made = () =>
+      seriesOf(communityBy(stage.platform.service.world, chalk)).filter(({ name }) => name === 'Clerk mocks');
+    await stage.until(() => made().length === 1);
+    await button(page, 'Publish').and(page.locator(':not([aria-busy="true"])')).waitFor();
+    await press(page, 'Publish');
+    await see(page, 'It’s out');
+    await page.keyboard.press('Escape');
+    await page.getByText('It’s out').waitFor({ state: 'hidden' });
+    await press(page, 'Add a test');
+    await page.getByRole('checkbox', { name: /^Fractions/ }).click();
+    await press(page, 'Add 1');
+    await see(page, 'Fractions and decimals');
+    const inIt = testsOf(communityBy(stage.platform.service.world, chalk)).filter(
+      ({ seriesProductId }) => seriesProductId === made()[0]!.productId,
+    );
+    await stage.until(() => inIt.length === 2);
+    assert.equal(made().length, 1);
+    stage.troubles.length = 0;
+  },
+
+  'an answer on paper goes out page by page': async (stage) => {
+    const proof = demoId('task chalk Show that √2 is no fraction');
+    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${proof}` });
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'From your photos');
+    await (await chooser).setFiles([PHOTO, { ...PHOTO, name: 'two.png' }]);
+    await see(page, 'Page 2');
+    await press(page, 'Send to Meera');
+    await see(page, 'You will hear when it is looked at.');
+    const { submissions } = tasksOf(communityBy(stage.platform.service.world, chalk)).find(
+      ({ id }) => id === proof,
+    )!;
+    assert.deepEqual([submissions.at(-1)!.attempt, submissions.at(-1)!.moreUploadIds?.length], [2, 1]);
   },
 
   'a program: made once though its answer was lost, filled, and put out': async (stage) => {

@@ -8,6 +8,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { attemptResultQuery, testDetailQuery } from '@/core/queries/tests';
+import { CreatorRow } from '@/features/batches/page/pieces';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -170,6 +171,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
           onPress={() => go.take(true)}
         />
       </Card>
+      <CreatorRow communityId={communityId} />
     </ProgramActionScreen>
   );
 }
