@@ -11,6 +11,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
+import { useWideShell } from '@/kit/layout/windowKind';
 import { PickRow } from '@/kit/rows/PickRow';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -35,6 +36,7 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
   const words = growth.photoWall;
   const name = useCommunity(communityId).data?.name;
   const may = useMay(communityId);
+  const isWide = useWideShell();
   const read = useQuery(groupsQuery(communityId));
   const groups = photoGroups(read.data ?? [], true);
   const [picked, pick] = useState(groupId);
@@ -71,7 +73,7 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
         />
         <View style={styles.list}>
           {photos.map((photo) => (
-            <View key={photo.id} style={styles.cell}>
+            <View key={photo.id} style={{ width: isWide ? '48.5%' : '100%' }}>
               <PhotoCell
                 photo={photo}
                 isStaff={may('moderation.review')}
@@ -106,6 +108,5 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
 }
 
 const styles = StyleSheet.create({
-  list: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  cell: { flexGrow: 1, flexBasis: 280 },
+  list: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
 });
