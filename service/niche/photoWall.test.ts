@@ -37,6 +37,8 @@ test('a member’s photo waits for the team, and one decision settles it everywh
   expect(await wall('moderator')).toMatchObject({ pendingCount: before + 1, photos: [mine] });
   expect(await wall('member')).toMatchObject({ photos: [mine] });
   expect((await wall('manager')).photos).toEqual([]);
+  const today = await call('creator', 'GET', `${community}/insights/today`);
+  expect(today.photosWaiting).toBe(before + 1);
 
   const act = (who: PersonName, what: string) => call(who, 'POST', `${crew}/photos/${id}/${what}`);
   expect((await act('member', 'approve')).http).toBe(403);
