@@ -1,6 +1,6 @@
 /** Something to finish before an account can go. */
 export interface DeletionBlocker {
-  /** "work": one's own order; "owed": work that a member has paid for; "earned": money that is still to be paid out. */
+  /** "work": one's own order; "owed": work that a member has paid for; "earned": money that has no payout account. */
   kind: 'plan' | 'work' | 'dispute' | 'owed' | 'earned';
   title: string;
   detail: string | null;

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { requestsOf } from '../work/storedRequests';
@@ -28,11 +29,16 @@ test('a choice of channels is kept until it is the type’s own again; creators 
   });
 });
 
-test('creators first deliver what members have paid for, and get what they have earned', async () => {
+test('creators first deliver what members have paid for, and say where their earnings go', async () => {
   const creator = await callerAs(platform.url, 'creator');
-  const { blockers } = await creator('GET /v1/me/deletion-blockers');
-  const kinds = blockers.map(({ kind }: { kind: string }) => kind);
-  expect(kinds).toEqual(expect.arrayContaining(['owed', 'earned']));
+  const kinds = async () => {
+    const { blockers } = await creator('GET /v1/me/deletion-blockers');
+    return new Set(blockers.map(({ kind }: { kind: string }) => kind));
+  };
+  expect(await kinds()).toEqual(new Set(['owed', 'dispute']));
+  const meera = platform.service.world.people.find(({ id }) => id === personId('meera'))!;
+  payoutAccountOf(meera).account = null;
+  expect(await kinds()).toContain('earned');
   expect(await creator('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });
 });
 

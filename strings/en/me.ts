@@ -30,9 +30,9 @@ export const me = {
       work: 'Made-to-order work with your money held',
       dispute: 'A problem that is being looked at',
       owed: 'Work that a member has paid for',
-      earned: 'Money you earned, not paid out yet',
+      earned: 'You earned money, and we don’t know where to send it',
     },
-    actions: { plan: 'Cancel', work: 'Open', dispute: 'Follow', owed: 'Deliver', earned: 'See' },
+    actions: { plan: 'Cancel', work: 'Open', dispute: 'Follow', owed: 'Deliver', earned: 'Add account' },
     doneOf: (done: number, total: number) => `${done} of ${total}`,
     scheduledTitle: 'Your account will be deleted',
     scheduledBody: (date: string) =>

@@ -31,9 +31,9 @@ export const me: HindiOf<typeof en> = {
       work: 'ऑर्डर पर बन रहा काम, जिसके पैसे रुके हैं',
       dispute: 'एक समस्या, जिस पर काम चल रहा है',
       owed: 'काम, जिसके पैसे सदस्य दे चुके हैं',
-      earned: 'आपकी कमाई, जो अभी आपको नहीं मिली',
+      earned: 'आपकी कमाई है, पर हमें नहीं पता कि कहाँ भेजें',
     },
-    actions: { plan: 'रद्द करें', work: 'खोलें', dispute: 'देखें', owed: 'पूरा करें', earned: 'देखें' },
+    actions: { plan: 'रद्द करें', work: 'खोलें', dispute: 'देखें', owed: 'पूरा करें', earned: 'अकाउंट जोड़ें' },
     doneOf: (done, total) => `${total} में से ${done}`,
     scheduledTitle: 'आपका अकाउंट हटा दिया जाएगा',
     scheduledBody: (date) =>

@@ -26,7 +26,7 @@ const TILES = {
 
 function placeOf({ kind, communityId, targetId }: DeletionBlocker) {
   if (kind === 'plan') return toHref(`/subscriptions/${targetId}`);
-  return toHref(`/community/${communityId}/${kind === 'earned' ? 'earnings' : `work/${targetId}`}`);
+  return toHref(`/community/${communityId}/${kind === 'earned' ? 'earnings/account' : `work/${targetId}`}`);
 }
 
 /** What has to be finished before the account can go, each with the way to its end. */
