@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { personId } from '../world/people';
@@ -43,6 +44,29 @@ test('a list of who paid is read by phone number, and a second one brings up to 
   expect(await send()).toEqual({ added: 0, updated: 1, matched: 1, invalid });
   expect((await creator(`POST ${L}/imports/${move.id}/close`)).closedAt).toBeTruthy();
   expect((await send()).code).toBe('import.closed');
+});
+
+test('whoever brings members over is reminded once of each day, until the move ends', async () => {
+  const creator = await callerAs(platform.url, 'creator2');
+  const move = await creator(`POST ${L}/imports`, { source: 'whatsapp' });
+  const reminders = async () =>
+    (await creator('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'community.move_reminder',
+    ).length;
+  const goOn = (days: number) => {
+    const now = Date.parse(move.startedAt) + days * 86_400_000 + 1000;
+    jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
+    runTasks(platform.service.world);
+    runTasks(platform.service.world);
+    jest.useRealTimers();
+  };
+  goOn(1);
+  expect(await reminders()).toBe(0);
+  goOn(2);
+  expect(await reminders()).toBe(1);
+  await creator(`POST ${L}/imports/${move.id}/close`);
+  goOn(6);
+  expect(await reminders()).toBe(1);
 });
 
 test('an app is connected by who agreed to it, once, and leads back to the app alone', async () => {

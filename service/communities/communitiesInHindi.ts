@@ -21,6 +21,7 @@ export const communitiesInHindi = {
   'This move does not exist': 'यह शिफ़्टिंग नहीं मिली',
   'This move has ended': 'यह शिफ़्टिंग पूरी हो चुकी है',
   'Finish the move that is running first': 'पहले चल रही शिफ़्टिंग पूरी करें',
+  'Time to post your link in the old group again': 'पुराने ग्रुप में अपना लिंक फिर से पोस्ट करने का समय हो गया',
   'Wants to join': 'जुड़ना चाहते हैं',
   'Joined just now': 'अभी जुड़े',
   'You can read, but not post for a while.': 'आप पढ़ सकते हैं, पर कुछ समय पोस्ट नहीं कर सकते।',

@@ -1,10 +1,13 @@
 import type { ImportRowsResult, MemberImport } from '@/contract/administration';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { readCsvRows } from '../frame/csv';
+import { everySecond } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
 import { managedGroup, mayManage, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -15,6 +18,8 @@ import { makeLink, usesOf } from './invites';
 interface StoredImport extends Omit<MemberImport, 'joined' | 'matched' | 'expected' | 'reminders'> {
   /** The phone numbers of those who paid in the old place, with their names. */
   paid: Map<string, string>;
+  /** Reminders up to this moment have gone out. */
+  remindedUntil: string;
   /** Of the demo's old move, whose list is long gone. */
   told?: Pick<MemberImport, 'expected' | 'matched'>;
 }
@@ -35,6 +40,7 @@ const importsOf = keptFor(({ handle }: StoredCommunity): StoredImport[] =>
           startedAt: moment('210d 18:00'),
           closedAt: moment('196d 09:00'),
           paid: new Map(),
+          remindedUntil: new Date().toISOString(),
           told: { expected: 170, matched: 24 },
         },
         {
@@ -45,14 +51,18 @@ const importsOf = keptFor(({ handle }: StoredCommunity): StoredImport[] =>
           startedAt: moment('4d 07:30'),
           closedAt: null,
           paid: new Map(),
+          remindedUntil: new Date().toISOString(),
           told: { expected: 46, matched: 3 },
         },
       ]
     : [],
 );
 
+const remindersOf = ({ startedAt }: StoredImport) =>
+  REMINDER_DAYS.map((days) => new Date(Date.parse(startedAt) + days * DAY).toISOString());
+
 function viewOf(world: World, community: StoredCommunity, move: StoredImport): MemberImport {
-  const { paid, told, ...shown } = move;
+  const { paid, told, remindedUntil: _remindedUntil, ...shown } = move;
   const isHere = (phone: string) =>
     world.people.some((person) => person.phone === phone && membershipOf(community, person.id));
   const end = move.closedAt ?? new Date().toISOString();
@@ -61,12 +71,26 @@ function viewOf(world: World, community: StoredCommunity, move: StoredImport): M
     joined: usesOf(world, move.code),
     expected: told?.expected ?? (paid.size || null),
     matched: (told?.matched ?? 0) + [...paid.keys()].filter(isHere).length,
-    reminders: REMINDER_DAYS.map((days) => {
-      const at = new Date(Date.parse(move.startedAt) + days * DAY).toISOString();
-      return { at, sent: at <= end };
-    }),
+    reminders: remindersOf(move).map((at) => ({ at, sent: at <= end })),
   };
 }
+
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const community of world.communities)
+    for (const move of importsOf(community).filter(({ closedAt }) => !closedAt)) {
+      const isDue = remindersOf(move).some((at) => at > move.remindedUntil && at <= now);
+      move.remindedUntil = now;
+      if (isDue)
+        notify(world, community.creatorId, {
+          type: 'community.move_reminder',
+          title: asWritten(community.name),
+          body: 'Time to post your link in the old group again',
+          communityId: community.id,
+          link: `/community/${community.id}/import`,
+        });
+    }
+});
 
 const moveBy = (community: StoredCommunity, importId: string) =>
   importsOf(community).find(({ id }) => id === importId) ??
@@ -100,6 +124,7 @@ on('POST /v1/communities/{communityId}/imports', ({ world, me, path, body }) => 
     startedAt: new Date().toISOString(),
     closedAt: null,
     paid: new Map<string, string>(),
+    remindedUntil: new Date().toISOString(),
   });
   audit(community, { by: me, action: 'import.created', target: { kind: 'import', id: move.id } });
   return viewOf(world, community, move);
