@@ -76,6 +76,7 @@ test.each<[SubscriberStatus, Partial<CommunitySubscription>, string]>([
   ['trialing', { trialEndsAt: `${year}-05-07T10:00:00Z` }, 'First payment 7 May'],
   ['grace', {}, 'Group closes 3 Jun'],
   ['paused', { pausedUntil: `${year}-08-01T10:00:00Z` }, 'Back on 1 Aug'],
+  ['paused', {}, 'Until they start it again'],
 ])('%s with %j reads "%s"', (status, change, line) =>
   expect(subscriberMeta({ sub: subscription(change), status }, strings)).toBe(line),
 );

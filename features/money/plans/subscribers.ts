@@ -54,7 +54,7 @@ export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }:
     case 'grace':
       return words.locks(shortDate(graceEndsAt ?? currentPeriodEnd));
     case 'paused':
-      return words.backOn(shortDate(pausedUntil ?? currentPeriodEnd));
+      return pausedUntil ? words.backOn(shortDate(pausedUntil)) : words.backAnyTime;
     default: {
       const interval = product.interval ?? 'month';
       const price = wholeRupees(product.pricePaise);

@@ -21,6 +21,7 @@ export const subscribers = {
   declined: (date: string) => `Payment declined ${date}`,
   locks: (date: string) => `Group closes ${date}`,
   backOn: (date: string) => `Back on ${date}`,
+  backAnyTime: 'Until they start it again',
   noInvoices: 'No invoices yet',
   noInvoicesBody: 'The first one comes with the first payment.',
 };

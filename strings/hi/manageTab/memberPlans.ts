@@ -24,6 +24,7 @@ export const subscribers: HindiOf<typeof enSubscribers> = {
   declined: (date) => `${date} को पेमेंट नहीं हुआ`,
   locks: (date) => `${date} को ग्रुप बंद होगा`,
   backOn: (date) => `${date} से फिर चालू`,
+  backAnyTime: 'जब तक वे फिर शुरू न करें',
   noInvoices: 'अभी कोई इनवॉइस नहीं',
   noInvoicesBody: 'पहले पेमेंट के साथ पहला इनवॉइस आएगा।',
 };
