@@ -54,6 +54,7 @@ export const journeys: Journeys = {
 
     const creator = await stage.openApp({ as: 'creator', path: address('riverside', 'track', '/manage') });
     await see(creator, 'Arjun Patel');
+    await button(creator, '+919810000002').waitFor();
     stage.troubles.length = 0;
   },
 

@@ -75,7 +75,7 @@ export function WhoIn({ batch, whoIn }: WhoInProps) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8 },
+  block: { gap: 8, paddingTop: 8 },
   faces: { flexDirection: 'row', alignItems: 'center' },
   face: { borderWidth: 2, borderRadius: SIZE / 2 + 2 },
   next: { marginLeft: -10 },
