@@ -33,7 +33,7 @@ export const journeys: Journeys = {
     await button(page, /^First 5K/).waitFor();
     assert.equal(new URL(page.url()).pathname, riverside);
 
-    const buying = page.waitForURL(/\?buy=1$/);
+    const buying = page.waitForURL(/\/buy\//);
     await button(page, /, 10K squad$/).click();
     await buying;
     await page.goto(stage.web + riverside);

@@ -111,7 +111,7 @@ export const journeys: Journeys = {
       as: 'member',
       path: `${community('riverside')}/groups/${made.id}/join`,
     });
-    const buying = member.waitForURL(/\?buy=1$/);
+    const buying = member.waitForURL(/\/buy\//);
     await button(member, 'Join for ₹299/month').click();
     await buying;
   },

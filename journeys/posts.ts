@@ -58,7 +58,8 @@ export const journeys: Journeys = {
 
     stage.rule({ method: 'POST', path: `${messages(updates)}/*/comments`, status: 500, times: 1 });
     await say(page, 'Once more');
-    await visible(page, 'Not sent. Tap to try again.').click();
+    await visible(page, 'Not sent').click();
+    await pick(page, 'Send again');
     await see(other, 'Once more');
     await stage.quiet();
     assert.equal(await visible(page, 'Once more').count(), 1);
@@ -146,6 +147,21 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Undo' }).last().click();
     await see(page, 'Same steps');
     assert.equal(stage.calls('POST', /reports\/.+\/withdraw/).length, 1);
+  },
+
+  'a member stops seeing a post, and then all of one person': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: crew });
+    await see(page, 'Same steps');
+    await hold(page, 'Written down, with');
+    await pick(page, 'Report');
+    await pick(page, 'Hide it for me');
+    await visible(page, 'Written down, with').first().waitFor({ state: 'detached' });
+    await hold(page, 'Jalebi: 1.2 kg');
+    await pick(page, 'Report');
+    await pick(page, 'Hide all of');
+    await pick(page, 'Hide their posts');
+    await visible(page, 'Jalebi: 1.2 kg').first().waitFor({ state: 'detached' });
+    assert.equal(stage.calls('POST', /members\/[^/]+\/hide$/).length, 1);
   },
 
   'what staff do to a post, everyone sees at once': async (stage) => {

@@ -192,7 +192,13 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
           reply.fill(text);
         }}
       />
-      <DmMessageSheets asked={asked} name={first} remove={calls.remove} onClose={() => setAsked(null)} />
+      <DmMessageSheets
+        answers
+        asked={asked}
+        name={first}
+        remove={calls.remove}
+        onClose={() => setAsked(null)}
+      />
     </View>
   );
 }

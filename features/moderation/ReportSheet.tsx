@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
@@ -21,6 +21,8 @@ interface ReportSheetProps {
   target: ReportTarget | null;
   onClose: () => void;
   onReported: (childSafety: boolean, reportId: string) => void;
+  /** Below the reasons: what helps without a report. */
+  children?: ReactNode;
 }
 
 const ICONS: Record<'child' | 'scam' | 'spam' | 'hurtful' | 'other', KitIconName> = {
@@ -32,7 +34,7 @@ const ICONS: Record<'child' | 'scam' | 'spam' | 'hurtful' | 'other', KitIconName
 };
 
 /** Why something is reported. A report can be taken back, so that one tap is enough. */
-export function ReportSheet({ target, onClose, onReported }: ReportSheetProps) {
+export function ReportSheet({ target, onClose, onReported, children }: ReportSheetProps) {
   const { postActs } = useStrings();
   return (
     <Sheet
@@ -42,6 +44,7 @@ export function ReportSheet({ target, onClose, onReported }: ReportSheetProps) {
       subtitle={postActs.reportBody}
     >
       {target ? <Reasons key={target.id} {...{ target, onClose, onReported }} /> : null}
+      {children}
     </Sheet>
   );
 }

@@ -12,6 +12,28 @@ export const pictures: Pictures = {
   'group chat of cooks': { route: group('tadka', 'today'), as: 'member' },
   'group chat of 5,000 messages': { route: group('riverside', 'tea'), as: 'member' },
   'group chat with a challenge': { route: group('riverside', 'crew'), as: 'member' },
+  'group chat with topics': {
+    route: group('riverside', 'tea'),
+    as: 'member',
+    act: async (page) => {
+      await page.getByRole('textbox').waitFor();
+      await page.mouse.move(200, 400);
+      for (let turn = 0; turn < 12; turn++) await page.mouse.wheel(0, -900);
+      await page.waitForTimeout(1500);
+    },
+  },
+  'report of a post': {
+    route: group('riverside', 'crew'),
+    as: 'member',
+    act: async (page) => {
+      await page.getByText('I was there! On time!').last().click({ button: 'right' });
+      await page
+        .getByRole('button', { name: /^(Report|रिपोर्ट)/ })
+        .last()
+        .click();
+      await page.getByText(/^(Spam|स्पैम)$/).waitFor();
+    },
+  },
   'empty group chat': { route: group('riverside', 'wheels'), as: 'member' },
   'group chat with a scheduled post': { route: group('riverside', 'race-day'), as: 'creator' },
   'pinned posts': { route: `${group('riverside', 'tea')}/pinned`, as: 'creator' },

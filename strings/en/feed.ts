@@ -32,7 +32,6 @@ export const feed = {
     emptyBody: 'Say something nice. You’re the first.',
     placeholder: 'Add a comment',
     off: 'Comments are off for this post.',
-    failed: 'Not sent. Tap to try again.',
     replies: (count: number) => (count === 1 ? 'See 1 reply' : `See ${count} replies`),
   },
   reply: 'Reply',

@@ -34,7 +34,6 @@ export const feed: HindiOf<typeof en> = {
     emptyBody: 'कुछ अच्छा लिखें। शुरुआत आपसे।',
     placeholder: 'कमेंट लिखें',
     off: 'इस पोस्ट पर कमेंट बंद हैं।',
-    failed: 'नहीं गया। फिर से कोशिश के लिए टैप करें।',
     replies: (count) => `${count} जवाब देखें`,
   },
   reply: 'जवाब दें',

@@ -12,6 +12,7 @@ import { toHref } from '@/shell/toHref';
 import { useSettled } from '@/shell/warm/useSettled';
 
 import { ChatAttachTray } from '../attach/ChatAttachTray';
+import { useDailyUpload } from '../attach/uploadLimits';
 import { useAttachments } from '../attach/useAttachments';
 import { useTip } from '@/features/posts/writing/useTip';
 import { AttachSheet } from './AttachSheet';
@@ -56,6 +57,8 @@ export function Composer(props: ComposerProps) {
     onLate: () => setSheet('schedule'),
     onReturn: () => props.home && router.push(toHref(props.home)),
   });
+  // Known by the time that a file is picked: its upload starts at once.
+  useDailyUpload(sheet === 'attach');
   const { options, setOptions, canSend, waits } = message;
   const voice = useVoiceNote({
     composer: typed.key,

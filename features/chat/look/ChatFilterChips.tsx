@@ -3,6 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelectedColour } from '@/kit/choices/Chip';
 import { Press } from '@/kit/press/Press';
 import { tapSlop } from '@/kit/buttons/tapSlop';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import type { KitIconName } from '@/kit/icons/kitIcons';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
@@ -11,7 +13,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { useChatLook } from '@/kit/chat/useChatLook';
 
 interface ChatFilterChipsProps<Key extends string> {
-  options: readonly { key: Key; label: string }[];
+  options: readonly { key: Key; label: string; icon?: KitIconName }[];
   value: Key;
   onChange: (key: Key) => void;
   label: string;
@@ -27,7 +29,7 @@ export function ChatFilterChips<Key extends string>(props: ChatFilterChipsProps<
     <View style={{ borderBottomWidth: 1, borderBottomColor: rule }}>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
         <View role="tablist" accessibilityLabel={label} style={styles.row}>
-          {options.map(({ key, label: name }) => {
+          {options.map(({ key, label: name, icon }) => {
             const on = key === value;
             return (
               <Press
@@ -39,6 +41,7 @@ export function ChatFilterChips<Key extends string>(props: ChatFilterChipsProps<
                 onPress={() => onChange(key)}
                 style={[styles.chip, { backgroundColor: on ? selected : c.sheet }]}
               >
+                {icon ? <KitIcon name={icon} size={16} color={on ? '#FFFFFF' : c.meta} /> : null}
                 <ScaledText
                   numberOfLines={1}
                   style={[styles.label, on && styles.on, { color: on ? '#FFFFFF' : c.ink }]}
@@ -59,7 +62,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 14, paddingVertical: 8 },
   chip: {
     minHeight: HEIGHT,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
     paddingHorizontal: 14,
     borderRadius: HEIGHT / 2,
     borderCurve: 'continuous',

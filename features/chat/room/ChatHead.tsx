@@ -13,6 +13,7 @@ import { toHref } from '@/shell/toHref';
 import { ChatBarButton } from '../look/ChatBarButton';
 import { ChatFilterChips } from '../look/ChatFilterChips';
 import { PinnedBar } from '../pins/PinnedBar';
+import { TOPIC_CHIP_ICON } from '../topics/TopicNote';
 import { ChatMenu } from './ChatMenu';
 import { ChatTop } from './ChatTop';
 import { Happening } from './Happening';
@@ -43,6 +44,7 @@ export function ChatHead(props: ChatHeadProps) {
   const { groupChat, feed, chat } = useStrings();
   const router = useRouter();
   const inPane = usePane() !== null;
+  const icon = community?.niche ? TOPIC_CHIP_ICON[community.niche] : undefined;
   const [pinAt, setPinAt] = useState(0);
   const open = (page: string) =>
     router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/${page}`));
@@ -76,7 +78,7 @@ export function ChatHead(props: ChatHeadProps) {
           label={feed.topics}
           options={[
             { key: 'all', label: chat.topics.all },
-            ...topics.map(({ topicId, title }) => ({ key: topicId, label: title })),
+            ...topics.map(({ topicId, title }) => ({ key: topicId, label: title, icon })),
           ]}
           value={props.filter}
           onChange={props.onFilter}

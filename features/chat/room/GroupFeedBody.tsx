@@ -7,10 +7,12 @@ import { useLastPlace } from '@/kit/layout/lastPlace';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { ToPublicPage } from '@/shell/communities/ToPublicPage';
+import { toHref } from '@/shell/toHref';
 import { useTwoColumns } from '@/shell/wide/wideWindow';
 
 import { GroupFeedView } from './GroupFeedView';
 import { useIsShutOut } from './useIsShutOut';
+import { useWayIn } from './useWayIn';
 import { OneColumn, WideGroupView } from './WideGroupView';
 
 type Params = Record<'id' | 'groupId', string> & Partial<Record<'buy' | 'schedule' | 'offer', string>>;
@@ -26,10 +28,12 @@ export function GroupFeedBody() {
   const fromMessages = useLastPlace(({ place }) => place === 'messages');
   const { data: community } = useCommunity(id);
 
+  const [buy, schedule, offer] = [switches.buy, switches.schedule, switches.offer].map((one) => one === '1');
   const isShutOut = useIsShutOut(id, groupId);
+  const wayIn = useWayIn(id, groupId, buy === true);
 
   if (isShutOut) return <ToPublicPage communityId={id} />;
-  const [buy, schedule, offer] = [switches.buy, switches.schedule, switches.offer].map((one) => one === '1');
+  if (wayIn) return <Redirect href={toHref(wayIn)} />;
   if (wide && fromMessages && !buy && !schedule && !offer)
     return <Redirect href={{ pathname: '/(app)/(tabs)/messages', params: { open: `g:${groupId}` } }} />;
 
@@ -38,7 +42,6 @@ export function GroupFeedBody() {
       key={groupId}
       communityId={id}
       groupId={groupId}
-      buyOnOpen={buy}
       scheduleOnOpen={schedule}
       offerOnOpen={offer}
       embedded={wide && !schedule}

@@ -23,8 +23,8 @@ import { useReading } from '../feed/useReading';
 import { useSendMessage } from '../feed/useSendMessage';
 import { ChatBackdrop } from '../look/ChatBackdrop';
 import { PostPlace } from '@/features/posts/card/PostPlace';
+import { TopicNames } from '@/features/posts/card/TopicNames';
 import { quoteWordsOf } from '@/features/posts/content/quoteWordsOf';
-import { TopicNames } from '../look/TopicNames';
 import { useSayNewest } from '../look/useSayNewest';
 import { FeedPlaceContext } from '../rows/FeedPlace';
 import type { FeedRow } from '../rows/FeedRow';
@@ -45,7 +45,6 @@ import { useTopicFilter } from './useTopicFilter';
 export interface GroupFeedViewProps {
   communityId: string;
   groupId: string;
-  buyOnOpen?: boolean;
   scheduleOnOpen?: boolean;
   offerOnOpen?: boolean;
   /** Drawn inside a pane. */
@@ -138,6 +137,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     },
   );
 
+  // In a chat that shows one topic alone, its posts need not name it.
+  const named = filter === 'all' ? topics : [];
   const { today, yesterday } = strings.gammaChat;
   const rows = feedRows(shown, {
     chat,
@@ -170,7 +171,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
         <FeedPlaceContext
           value={{ jump, communityId, groupId, isStaff: me.isStaff, showSeen: opens('seen') }}
         >
-          <TopicNames value={new Map(topics.map((topic) => [topic.topicId, topic.title]))}>
+          <TopicNames value={new Map(named.map((topic) => [topic.topicId, topic.title]))}>
             <ReadMarkAt value={posts.findLast(({ seenCount }) => seenCount)?.id ?? 'none'}>
               {rows.length ? (
                 <FeedList

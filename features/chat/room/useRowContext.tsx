@@ -1,10 +1,14 @@
+import { useRouter } from 'expo-router';
+
 import type { GroupMessage } from '@/contract/groupMessage';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { openComments } from '@/features/posts/comments/openComments';
 import { usePane } from '@/kit/layout/panes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
 
 import type { feedActions } from '@/features/posts/actions/feedActions';
 import { doubleTapReaction } from '@/media/doubleTap/doubleTapReaction';
@@ -37,6 +41,8 @@ export function useRowContext(options: Options): RowContext {
     options;
   const { c } = useTheme();
   const { groupChat } = useStrings();
+  const router = useRouter();
+  const may = useMay(communityId);
   const inPane = usePane() !== null;
   const { group, groups, chat, me, community } = place;
   const { react, vote, remove, change } = actions;
@@ -62,6 +68,11 @@ export function useRowContext(options: Options): RowContext {
     onShow,
     on: {
       onLongPress: onMenu,
+      onAuthor: may('members.manage')
+        ? ({ author: { membershipId } }) =>
+            membershipId &&
+            router.push(toHref(`/(app)/community/${communityId}/members?membershipId=${membershipId}`))
+        : undefined,
       onEditHeld: onEdit,
       onReplies: (post) => openComments({ communityId, groupId, groupName: group?.name, post }),
       onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onShare : undefined,

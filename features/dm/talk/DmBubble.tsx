@@ -5,6 +5,7 @@ import type { DmMessage } from '@/contract/directMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChatStamp } from '@/features/chat/look/ChatStamp';
 import { DeletedMessage } from '@/features/chat/own/DeletedMessage';
+import { OwnMessagePress } from '@/features/chat/own/OwnMessagePress';
 import type { BubbleKind } from '@/features/posts/author/ChatAuthor';
 import { SOFT_WHITE, useBubbleFill, useBubbleShape } from '@/features/posts/bubble/bubbleLook';
 import { BubbleMedia } from '@/features/posts/bubble/BubbleMedia';
@@ -12,8 +13,7 @@ import { useBubbleMax } from '@/features/posts/bubble/ChatRunRow';
 import { ChatTime, roomFor } from '@/features/posts/bubble/ChatTime';
 import { clockOf } from '@/features/posts/bubble/clockOf';
 import { MenuButton, useTurnedTo } from '@/features/posts/bubble/MenuButton';
-import { HeldAsOne, HOLD_MS } from '@/kit/press/heldAsOne';
-import { Press } from '@/kit/press/Press';
+import { HeldAsOne } from '@/kit/press/heldAsOne';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { PRIORITY } from '@/kit/theme/priority';
@@ -53,21 +53,24 @@ export function DmBubble(props: DmBubbleProps) {
         <View {...watch} style={[styles.line, mine && styles.mine]}>
           {face && !mine ? <View style={styles.face}>{runLast ? face : null}</View> : null}
           <View role="article" aria-label={mine ? you : from} style={[styles.stack, { maxWidth }]}>
-            <Press
-              feel="none"
-              delayLongPress={HOLD_MS}
-              onLongPress={hold}
-              style={[
-                shape,
-                styles.bubble,
-                { backgroundColor },
-                item.kind === 'priority' && styles.paid,
-                item.attachments.length > 0 && styles.wide,
-                item.sending && styles.dim,
-              ]}
-            >
-              {item.deleted ? <DeletedMessage mine={mine} /> : <Said item={item} kind={kind} onHold={hold} />}
-            </Press>
+            <OwnMessagePress enabled={hold !== undefined} theirs={!mine} onAsk={() => hold?.()}>
+              <View
+                style={[
+                  shape,
+                  styles.bubble,
+                  { backgroundColor },
+                  item.kind === 'priority' && styles.paid,
+                  item.attachments.length > 0 && styles.wide,
+                  item.sending && styles.dim,
+                ]}
+              >
+                {item.deleted ? (
+                  <DeletedMessage mine={mine} />
+                ) : (
+                  <Said item={item} kind={kind} onHold={hold} />
+                )}
+              </View>
+            </OwnMessagePress>
             {isTurnedTo ? <MenuButton mine={mine} /> : null}
           </View>
         </View>

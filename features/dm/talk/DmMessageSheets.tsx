@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { copyText } from '@/device/clipboard';
 import { type DeleteChoice, DeleteMessageSheet } from '@/features/chat/own/DeleteMessageSheet';
+import { DeleteReplyDialog } from '@/features/chat/own/DeleteReplyDialog';
 import { OwnMessageSheet } from '@/features/chat/own/OwnMessageSheet';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -19,13 +20,15 @@ interface DmMessageSheetsProps {
   asked: DmMessage | null;
   /** Who else sees it. */
   name: string;
+  /** My messages answer the other side, as a creator's do. */
+  answers?: boolean;
   /** Makes the call and changes the cache. */
   remove: (removal: Removal) => Promise<unknown>;
   onClose: () => void;
 }
 
 /** What can be done with a message of a direct chat: copy it, hide it, delete it for both. */
-export function DmMessageSheets({ asked, name, remove, onClose }: DmMessageSheetsProps) {
+export function DmMessageSheets({ asked, name, answers = false, remove, onClose }: DmMessageSheetsProps) {
   const { dm, chat } = useStrings();
   const say = useErrorText();
   const [choice, setChoice] = useState<DeleteChoice | null>(null);
@@ -46,6 +49,9 @@ export function DmMessageSheets({ asked, name, remove, onClose }: DmMessageSheet
     else showToast(dm.notCopied, { tone: 'failed' });
   };
   const isDeleting = choice !== null || !shown.fromMe;
+  const isReply = answers && choice === 'everyone';
+  const error = removal.error && say(removal.error);
+  const confirm = (mode: DeleteChoice) => removal.mutate({ messageId: shown.id, mode }, { onSuccess: close });
   return (
     <>
       <OwnMessageSheet
@@ -58,16 +64,25 @@ export function DmMessageSheets({ asked, name, remove, onClose }: DmMessageSheet
         onDelete={() => setChoice('everyone')}
       />
       <DeleteMessageSheet
-        open={asked !== null && isDeleting}
+        open={asked !== null && isDeleting && !isReply}
         initial={choice ?? undefined}
         everyone={Boolean(shown.fromMe)}
         paid={shown.kind === 'priority'}
         forMeMeta={chat.del.forMeMetaDm(name)}
         pending={removal.isPending}
-        error={removal.error && say(removal.error)}
+        error={error}
         onClose={close}
-        onConfirm={(mode) => removal.mutate({ messageId: shown.id, mode }, { onSuccess: close })}
+        onConfirm={confirm}
       />
+      {asked && isReply ? (
+        <DeleteReplyDialog
+          name={name}
+          pending={removal.isPending}
+          error={error}
+          onClose={close}
+          onConfirm={() => confirm('everyone')}
+        />
+      ) : null}
     </>
   );
 }

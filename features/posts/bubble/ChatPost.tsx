@@ -22,6 +22,7 @@ import { isCreatorRunPost } from '../content/isCreatorRunPost';
 import type { PostCardProps } from '../card/PostCardProps';
 import { linkPreviewOf, postLinkOf } from '@/features/cards/links/postLink';
 import { PostQuote } from '../card/PostQuote';
+import { PostTopic } from '../card/PostTopic';
 import { usePostPlace } from '../card/PostPlace';
 import { SOFT_WHITE, useBubbleFill, useBubbleShape } from './bubbleLook';
 import { chatAuthorOf } from '../author/useChatAuthor';
@@ -66,6 +67,7 @@ export function ChatPost(props: PostCardProps) {
     <>
       {stands ? <CreatorSoftFill /> : null}
       {runFirst ? <ChatBubbleHead author={author} solid={kind === 'creator'} /> : null}
+      <PostTopic id={post.topicId} color={kind === 'theirs' ? undefined : SOFT_WHITE} />
       {post.replyTo ? <PostQuote quote={post.replyTo} kind={kind} onPress={on.onQuote} /> : null}
       <WithTranslation post={post}>
         {(tr) => (

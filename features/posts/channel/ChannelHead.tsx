@@ -14,6 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { ChatFace } from '../author/ChatFace';
 import { ChatTick } from '@/kit/chat/ChatTick';
 import { usePostPlace } from '../card/PostPlace';
+import { useTopicName } from '../card/TopicNames';
 import { chatAuthorOf } from '../author/useChatAuthor';
 
 interface ChannelHeadProps {
@@ -28,9 +29,11 @@ export function ChannelHead({ post, onMenu, onAuthor }: ChannelHeadProps) {
   const strings = useStrings();
   const author = chatAuthorOf(post.author, strings);
   const photo = usePostPlace()?.creatorPhoto;
+  const topic = useTopicName(post.topicId);
   const facts = [
     author.role,
     postedWords(post.publishedAt ?? post.createdAt, strings),
+    topic && `#${topic}`,
     post.editedAt && strings.feed.edited,
     isArchivedPost(post.archiveAt) && strings.feed.archivedMark,
   ];

@@ -19,6 +19,7 @@ import { postedWords } from '../postedWords';
 import { countOf } from '../reactions/ReactionRow';
 import { HEART_RED, REACTIONS } from '../reactions/REACTIONS';
 import { TaggedText } from '../TaggedText';
+import { NotSentLine } from './NotSentLine';
 import { ThreadLines } from './ThreadLines';
 
 export interface CommentLineProps {
@@ -31,7 +32,8 @@ export interface CommentLineProps {
   answered?: boolean;
   canReply: boolean;
   onLike: () => void;
-  onRetry: () => void;
+  /** It was not sent: what now? */
+  onUnsent: () => void;
   onReply: () => void;
   onLongPress: () => void;
   /** In the place of the words. */
@@ -42,7 +44,7 @@ const HEART = REACTIONS[0]!.emoji;
 
 /** One comment: who, when, what, and the ways to answer it. */
 export function CommentLine(props: CommentLineProps) {
-  const { comment, creatorPhoto, nested, canReply, editor, onRetry, onReply } = props;
+  const { comment, creatorPhoto, nested, canReply, editor, onUnsent, onReply } = props;
   const { c } = useTheme();
   const strings = useStrings();
   const { feed, common } = strings;
@@ -86,9 +88,7 @@ export function CommentLine(props: CommentLineProps) {
           />
         )}
         {sendState === 'failed' ? (
-          <Press role="button" hitSlop={8} onPress={onRetry} style={styles.under}>
-            <ScaledText style={[styles.link, { color: c.danger }]}>{feed.comments.failed}</ScaledText>
-          </Press>
+          <NotSentLine onPress={onUnsent} />
         ) : canReply && isSent && !editor ? (
           <Press role="button" hitSlop={8} onPress={onReply} style={styles.under}>
             <ScaledText style={[styles.link, { color: c.meta }]}>{feed.reply}</ScaledText>

@@ -6,6 +6,7 @@ import { useSettled } from '@/shell/warm/useSettled';
 
 import { CommentBar, type CommentPrefill } from './CommentBar';
 import { CommentEditor } from './CommentEditor';
+import { NotSentSheet } from './NotSentSheet';
 import type { CommentThread } from './useCommentThread';
 
 interface Options {
@@ -28,6 +29,7 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
   const [menuOf, setMenuOf] = useState<GroupMessage | null>(null);
   const [edited, setEdited] = useState<{ id: string; body: string } | null>(null);
   const [isSaving, setSaving] = useState(false);
+  const [unsentId, setUnsentId] = useState<string | null>(null);
   const isSettled = useSettled(true);
   const menu = useLoadedPart(isSettled || menuOf !== null, loadMenu);
 
@@ -54,7 +56,7 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
       answered: !nested && isReplyAt(at + 1),
       canReply: canComment && !nested,
       onLike: () => thread.like({ id: comment.id }),
-      onRetry: () => thread.retry(comment.id),
+      onUnsent: () => setUnsentId(comment.id),
       onReply: () => reply(comment),
       onLongPress: () => setMenuOf(comment),
       editor:
@@ -68,6 +70,11 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
           />
         ) : undefined,
     };
+  };
+
+  const settle = (act: (id: string) => void) => () => {
+    if (unsentId) act(unsentId);
+    setUnsentId(null);
   };
 
   return {
@@ -89,17 +96,28 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
         }}
       />
     ),
-    menu: menu && (
-      <menu.PostMenuSheet
-        {...{ communityId, groupId }}
-        message={menuOf}
-        onClose={() => setMenuOf(null)}
-        canQuote={canComment}
-        onReact={({ id }, emoji) => thread.like({ id, emoji })}
-        onReply={(comment) => reply(comment)}
-        onQuote={(comment) => reply(comment, `“${comment.body!.trim()}”\n`)}
-        onEdit={({ id, body }) => setEdited({ id, body: body ?? '' })}
-      />
+    menu: (
+      <>
+        <NotSentSheet
+          open={unsentId !== null}
+          name=""
+          onClose={() => setUnsentId(null)}
+          onAgain={settle(thread.retry)}
+          onDelete={settle(thread.drop)}
+        />
+        {menu ? (
+          <menu.PostMenuSheet
+            {...{ communityId, groupId }}
+            message={menuOf}
+            onClose={() => setMenuOf(null)}
+            canQuote={canComment}
+            onReact={({ id }, emoji) => thread.like({ id, emoji })}
+            onReply={(comment) => reply(comment)}
+            onQuote={(comment) => reply(comment, `“${comment.body!.trim()}”\n`)}
+            onEdit={({ id, body }) => setEdited({ id, body: body ?? '' })}
+          />
+        ) : null}
+      </>
     ),
   };
 }

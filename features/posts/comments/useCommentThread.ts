@@ -49,7 +49,7 @@ export function useCommentThread(input: CommentThreadInput) {
     if (apply() && event.type !== 'reaction.changed') repeatAfterReads(client.getQueryCache(), key, apply);
   });
 
-  const { pending, note, send, retry } = useSendComment(
+  const { pending, note, send, retry, drop } = useSendComment(
     { communityId, groupId, postId },
     {
       membershipId: myMembershipId,
@@ -69,6 +69,7 @@ export function useCommentThread(input: CommentThreadInput) {
     note,
     send,
     retry,
+    drop,
     like: ({ id, emoji = HEART }: { id: string; emoji?: string }) => void react(id, emoji),
     /** Answers whether it was kept. */
     edit: ({ id, body }: { id: string; body: string }) => change(id, { body: body.trim() }),

@@ -122,5 +122,16 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     void deliver(row);
   }
 
-  return { pending, note, send, retry };
+  /** Gives up on a comment that was not sent. */
+  function drop(id: string) {
+    const row = pending.find((each) => each.id === id);
+    if (row?.sendState !== 'failed') return;
+    noteComment(postId, row, 'sent');
+    // Whoever writes the same once more means it.
+    last.current = null;
+    setNote(null);
+    setPending((rows) => rows.filter((each) => each.id !== id));
+  }
+
+  return { pending, note, send, retry, drop };
 }

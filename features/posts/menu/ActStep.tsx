@@ -18,6 +18,7 @@ import { RestrictDialog } from '../restrict/RestrictDialog';
 import { closeAlert, holdPhrase, movePost } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';
 import { DeleteStep } from './DeleteStep';
+import { HideInstead } from './HideInstead';
 import { hideMember, unhideMember } from './hideMember';
 import { MoveSheet } from './MoveSheet';
 import { PhraseSheet } from './PhraseSheet';
@@ -37,11 +38,13 @@ interface ActStepProps {
   onClose: () => void;
   onGone?: (message: GroupMessage) => void;
   onReported?: (message: GroupMessage, childSafety: boolean, reportId: string) => void;
+  /** Something else was picked than what was asked. */
+  onInstead: (action: 'hide' | 'block') => void;
 }
 
 /** The question that belongs to an action, and what its answer does. */
 export function ActStep(props: ActStepProps) {
-  const { communityId, groupId, step, actions, onClose, onGone, onReported } = props;
+  const { communityId, groupId, step, actions, onClose, onGone, onReported, onInstead } = props;
   const { kind, message } = step;
   const { id, author, parentId, body } = message;
   const client = useQueryClient();
@@ -122,7 +125,9 @@ export function ActStep(props: ActStepProps) {
             removeItem(client, list, id);
             return tellReported(childSafety, reportId);
           }}
-        />
+        >
+          <HideInstead message={message} onPick={onInstead} />
+        </ReportSheet>
       );
     case 'result':
       return (

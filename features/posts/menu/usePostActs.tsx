@@ -129,6 +129,10 @@ export function usePostActs(input: PostActsInput) {
         actions={actionsOn(step.message)}
         onClose={() => setStep(null)}
         onReported={input.onReported}
+        onInstead={(action) => {
+          setStep(null);
+          void acts[action](step.message);
+        }}
       />
     ) : null,
   };

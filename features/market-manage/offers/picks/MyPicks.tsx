@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { AffiliatePick } from '@/contract/picks';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { PickNote } from '@/features/chat/topics/TopicNote';
 import { useManagePicks } from '@/features/market/sellerReads';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -23,6 +25,7 @@ export function MyPicks({ communityId }: { communityId: string }) {
   const { myPicks: words, convMarketSell } = useStrings();
   const design = convMarketSell.manageSell27;
   const list = useManagePicks(communityId);
+  const { data: community } = useCommunity(communityId);
   const { picks = [], collections = [] } = list.data ?? {};
   const [filter, setFilter] = useState<string | null>(null);
   const collection = collections.some(({ name }) => name === filter) ? filter : null;
@@ -100,6 +103,7 @@ export function MyPicks({ communityId }: { communityId: string }) {
           />
         )}
         <ManageComparisons communityId={communityId} />
+        <PickNote niche={community?.niche} />
         <ManageSell27Note />
       </View>
       <PickEditor

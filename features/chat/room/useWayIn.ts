@@ -1,0 +1,20 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+
+import { ApiError } from '@/core/api/ApiError';
+import { groupFeedQuery } from '@/core/queries/groupFeed';
+import { groupsQuery } from '@/core/queries/groups';
+import { useChatMe } from '@/features/posts/writing/useChatMe';
+
+/**
+ * Where somebody gets into a group who is not in it: to its payment when that is what they came for, else to its way
+ * in once the chat was refused. The list alone may be older than a purchase.
+ */
+export function useWayIn(communityId: string, groupId: string, buy: boolean) {
+  const { isStaff } = useChatMe(communityId);
+  const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
+  const feed = useInfiniteQuery({ ...groupFeedQuery(communityId, groupId), enabled: false });
+  if (!group || group.membership === 'active' || isStaff) return null;
+  if (buy && group.productId) return `/(app)/buy/${group.productId}?communityId=${communityId}`;
+  const isRefused = !feed.data && feed.error instanceof ApiError && feed.error.status === 403;
+  return isRefused ? `/(app)/community/${communityId}/groups/${groupId}/join` : null;
+}
