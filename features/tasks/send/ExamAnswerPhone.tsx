@@ -36,7 +36,11 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const submit = useSubmit(communityId, task);
   const guard = useLeaveGuard([answer.pages.length, note]);
   const frame = { ...page, tries: <Tries communityId={communityId} task={task} /> };
-  if (isPlain) return <TaskSendPhone {...page} onSent={onSent} />;
+  const arrived: typeof onSent = (sent) => {
+    guard.release();
+    onSent(sent);
+  };
+  if (isPlain) return <TaskSendPhone {...page} onSent={arrived} />;
   if (isWaiting(task)) return <TaskFrame {...frame} />;
   const { pages, uploads } = answer;
   const send = () =>
@@ -45,10 +49,7 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
       { ...uploads, ...(note.trim() && { body: note.trim() }) },
       {
         onError: (error) => showToast(error, { tone: 'failed' }),
-        onSuccess(sent) {
-          guard.release();
-          onSent(sent);
-        },
+        onSuccess: arrived,
       },
     );
   return (

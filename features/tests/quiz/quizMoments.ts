@@ -40,10 +40,8 @@ export const quizOfToday = <Told extends Published>(tests: readonly Told[], now:
       kind === 'daily_quiz' && publishedAt && indiaDay(Date.parse(opensAt ?? publishedAt)) === indiaDay(now),
   );
 
-/** The next 7 in the morning on this phone's clock. */
+/** The next 7 in the morning in India, wherever the phone is. */
 export function nextSevenAm(now: Date) {
-  const seven = new Date(now);
-  seven.setHours(7, 0, 0, 0);
-  if (seven <= now) seven.setDate(seven.getDate() + 1);
-  return seven;
+  const seven = indiaDay(now.getTime()) * DAY - INDIA + 7 * 3_600_000;
+  return new Date(seven > now.getTime() ? seven : seven + DAY);
 }
