@@ -6,7 +6,7 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { feedKey } from '@/core/queries/keys';
 import { membersKey } from '@/core/queries/members';
-import { moderationAppealsQuery, moderationQueueQuery } from '@/core/queries/studio';
+import { moderationAppealsQuery, moderationQueueQuery, todayInsightsQuery } from '@/core/queries/studio';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { decideOnce } from '../decideOnce';
@@ -38,6 +38,8 @@ export function useDecideAppeal(communityId: string) {
       queryKey,
       moderationQueueQuery(communityId).queryKey,
       membersKey(communityId),
+      // A held post may be up now.
+      todayInsightsQuery(communityId).queryKey,
       ...(post ? [feedKey(post.groupId)] : []),
     ],
     onSuccess: (decided, { outcome }) =>

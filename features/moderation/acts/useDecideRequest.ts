@@ -10,7 +10,7 @@ import { groupRequestsAllQuery, groupRequestsQuery } from '@/core/queries/member
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
-const CHANGED = ['group-requests', 'access-requests', 'groups', 'members'] as const;
+const CHANGED = ['group-requests', 'access-requests', 'groups', 'members', 'insights'] as const;
 
 type Decision = Pick<JoinRequest, 'id'> & { approve: boolean };
 
