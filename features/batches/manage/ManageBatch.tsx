@@ -13,6 +13,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -20,6 +21,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
+import { ListState } from '@/kit/states/ListState';
 import { PageLoad } from '@/kit/states/PageLoad';
 
 import { toHref } from '@/shell/toHref';
@@ -150,7 +152,13 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
               />
             ))}
           </Card>
-        ) : null}
+        ) : (
+          <ListState
+            query={coming}
+            tight
+            empty={<Note kitIcon="cal" tone="meta" text={words.run.classesNone} />}
+          />
+        )}
         {coming.data?.some(({ cancelledAt }) => !cancelledAt) ? (
           <Button
             variant="secondary"

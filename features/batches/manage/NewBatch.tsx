@@ -9,6 +9,7 @@ import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { toPaise } from '@/core/format/money';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { batchQuery } from '@/core/queries/batches';
 import { showAlert } from '@/device/alert';
@@ -35,8 +36,9 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { PageLoad } from '@/kit/states/PageLoad';
 
-import { WEEKDAYS } from '../batchLabels';
+import { intlLocale, joinedWithAnd, WEEKDAYS } from '../batchLabels';
 import { useBatchTasks } from '../batchReads';
+import { firstClasses } from '../firstClasses';
 import { batchHref } from '../list/BatchRows';
 import { LanguagesRow } from '../list/languages';
 import {
@@ -139,6 +141,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const isDraft = !existing || existing.status === 'draft';
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
+  const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
   const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
   const lengths = text.forMinors || niche === 'music_dance' ? SHORT_CLASS_MINUTES : CLASS_MINUTES;
   const toggle = (
@@ -218,7 +221,11 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               onPick={(key) => set({ minutes: Number(key) })}
             />
           </FormRow>
-          <FormRow label={words.startsOn} error={shown.includes('start') && words.startMissing}>
+          <FormRow
+            label={words.startsOn}
+            hint={first.length > 0 && words.firstOn(joinedWithAnd(first.map(({ day }) => day)))}
+            error={shown.includes('start') && words.startMissing}
+          >
             <DateBox
               label={words.startsOn}
               value={text.startsOn}

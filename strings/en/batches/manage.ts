@@ -56,6 +56,7 @@ export const manage = {
     minutes: (count: number) => `${count} min`,
     startsOn: 'First day',
     startMissing: 'Pick the first day.',
+    firstOn: (days: string) => `The first classes: ${days}`,
     endsOn: 'Last day',
     endWrong: 'The last day lies before the first.',
     weeks: 'Runs for',

@@ -69,6 +69,5 @@ export const cohort = {
   opens: (day: string) => `Opens ${day}`,
   onWaitlist: 'On the waitlist',
   starts: (day: string) => `Starts ${day}`,
-  openIt: 'Open',
   see: 'See it',
 };

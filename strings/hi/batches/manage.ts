@@ -58,6 +58,7 @@ export const manage: HindiOf<typeof en> = {
     minutes: (count) => `${count} मिनट`,
     startsOn: 'पहला दिन',
     startMissing: 'पहला दिन चुनें।',
+    firstOn: (days) => `पहली क्लास: ${days}`,
     endsOn: 'आखिरी दिन',
     endWrong: 'आखिरी दिन पहले दिन से पहले है।',
     weeks: 'कब तक चलेगा',

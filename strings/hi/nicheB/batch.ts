@@ -64,6 +64,5 @@ export const cohort: HindiOf<typeof enCohort> = {
   opens: (day) => `${day} को खुलेगा`,
   onWaitlist: 'वेटलिस्ट में',
   starts: (day) => `${day} से शुरू`,
-  openIt: 'खोलें',
   see: 'देखें',
 };
