@@ -89,8 +89,6 @@ export const follow = {
     whole: 'The whole plan',
     wholeMeta: 'Check-ins, progress, stopping',
     share: 'Share',
-    swap: 'Instead',
-    swapNone: 'As planned',
     draft: 'Members don’t see this yet.',
   },
   today: { none: 'You follow no program yet.', find: 'See programs', open: 'Open the program' },

@@ -73,7 +73,6 @@ export const manage = {
     daysEmpty: 'Some days are still empty',
     daysEmptyBody: 'You can put out what is there and fill the rest later.',
     releaseNow: 'Put out these days',
-    later: 'Not yet',
     new: 'Now fill the first day.',
   },
   day: {
@@ -178,9 +177,6 @@ export const manage = {
   },
   diet: {
     swaps: 'Or instead',
-    planned: 'As planned',
-    locked: 'This plan is not open to you.',
-    dayN: (day: number) => `Day ${day}`,
   },
 };
 

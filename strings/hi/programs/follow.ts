@@ -90,8 +90,6 @@ export const follow: HindiOf<typeof en> = {
     whole: 'पूरा प्लान',
     wholeMeta: 'चेक-इन, प्रगति, रोकना',
     share: 'शेयर करें',
-    swap: 'इसके बदले',
-    swapNone: 'जैसा तय था',
     draft: 'मेंबर को यह अभी नहीं दिखता।',
   },
   today: { none: 'आप अभी कोई प्रोग्राम नहीं कर रहे।', find: 'प्रोग्राम देखें', open: 'प्रोग्राम खोलें' },

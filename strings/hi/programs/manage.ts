@@ -80,7 +80,6 @@ export const manage: HindiOf<typeof en> = {
     daysEmpty: 'कुछ दिन अभी ख़ाली हैं',
     daysEmptyBody: 'जो है उसे जारी करें और बाकी बाद में भरें।',
     releaseNow: 'ये दिन जारी करें',
-    later: 'अभी नहीं',
     new: 'अब पहला दिन भरें।',
   },
   day: {
@@ -185,9 +184,6 @@ export const manage: HindiOf<typeof en> = {
   },
   diet: {
     swaps: 'या इसके बदले',
-    planned: 'जैसा तय था',
-    locked: 'यह प्लान आपके लिए खुला नहीं है।',
-    dayN: (day) => `दिन ${day}`,
   },
 };
 
