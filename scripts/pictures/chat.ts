@@ -22,18 +22,6 @@ export const pictures: Pictures = {
       await page.waitForTimeout(1500);
     },
   },
-  'report of a post': {
-    route: group('riverside', 'crew'),
-    as: 'member',
-    act: async (page) => {
-      await page.getByText('I was there! On time!').last().click({ button: 'right' });
-      await page
-        .getByRole('button', { name: /^(Report|रिपोर्ट)/ })
-        .last()
-        .click();
-      await page.getByText(/^(Spam|स्पैम)$/).waitFor();
-    },
-  },
   'empty group chat': { route: group('riverside', 'wheels'), as: 'member' },
   'group chat with a scheduled post': { route: group('riverside', 'race-day'), as: 'creator' },
   'pinned posts': { route: `${group('riverside', 'tea')}/pinned`, as: 'creator' },

@@ -25,6 +25,21 @@ export const pictures: Pictures = {
     as: 'creator',
     act: (page) => draft(page).then(() => press(page, /^(Tone|अंदाज़)$/)),
   },
+  'inbox thread, own reply to delete': {
+    route: thread('chalk', 'arjun'),
+    as: 'creator',
+    act: async (page) => {
+      await page
+        .getByRole('article', { name: /^(You|आप)$/ })
+        .last()
+        .click({ button: 'right' });
+      await page
+        .getByRole('button', { name: /^(Delete for everyone|सबके लिए)/ })
+        .last()
+        .click();
+      await page.waitForTimeout(700);
+    },
+  },
   'inbox thread, brand folded': {
     route: thread('riverside', 'rohit'),
     as: 'creator',

@@ -44,6 +44,19 @@ async function thread({ api, token }: AskAs) {
   return `${group('updates')}/post/${post.id}`;
 }
 
+/** A comment that does not get through, and what can be done with it. */
+async function unsentComment(page: Page) {
+  await openComments(page);
+  await page.route(/\/comments$/, (route) => route.abort());
+  await page.getByRole('textbox').last().fill('Ten more minutes of sleep would have been nice.');
+  await page.keyboard.press('Enter');
+  await page
+    .getByText(/^(Not sent|नहीं गया|भेजा नहीं गया)/)
+    .last()
+    .click();
+  await page.waitForTimeout(700);
+}
+
 const own = 'Same steps';
 const theirs = 'Written down';
 const crew = group('crew');
@@ -52,7 +65,7 @@ export const pictures: Pictures = {
   'post menu of a member': { route: crew, as: 'member', act: menuOf(own) },
   'post menu of its creator': { route: crew, as: 'creator', act: menuOf(own) },
   'post menu of the creator': { route: crew, as: 'creator', act: menuOf(theirs) },
-  'post report': { route: crew, as: 'member', act: pick(own, /^(Report|रिपोर्ट)/) },
+  'post report': { route: crew, as: 'member', act: pick('Jalebi: 1.2 kg', /^(Report|रिपोर्ट)/) },
   'post move': { route: crew, as: 'creator', act: pick(own, /^(Move|दूसरी)/) },
   'post phrase': { route: crew, as: 'creator', act: pick(own, /^(Hold posts|इन शब्दों)/) },
   'post restrict': { route: crew, as: 'creator', act: pick(theirs, /^(Stop them|इनका)/) },
@@ -66,6 +79,7 @@ export const pictures: Pictures = {
     },
   },
   'post comments': { route: group('updates'), as: 'member', act: openComments },
+  'post comment not sent': { route: group('updates'), as: 'member', act: unsentComment },
   'post thread': { route: thread, as: 'member' },
   'post gone': { route: `${crew}/post/none`, as: 'member' },
 };
