@@ -15,6 +15,7 @@ export const pictures: Pictures = {
   'task to answer on paper': member(task('Show that √2 is no fraction')),
   'task to speak about': member(task('Say how you solved it')),
   'task with a paid review': member(task('Your full paper, checked')),
+  'product of a paid review': member(`${chalk}/market/products/${demoId('market product chalk full-paper')}`),
   'answer on paper that came back': member(
     `${chalk}/submissions/${demoId('submission Show that √2 is no fraction arjun')}`,
   ),

@@ -1,6 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { tasksQuery } from '@/core/queries/tasks';
 import { useProgramList } from '@/features/programs/usePrograms';
 import { useSeriesOfProduct } from '@/features/tests/useSeriesOfProduct';
 import { Button } from '@/kit/buttons/Button';
@@ -14,6 +16,12 @@ interface UnlocksProps {
 
 export const useProgramOfProduct = (communityId: string, productId: string) =>
   useProgramList(communityId).data?.find((program) => program.productId === productId);
+
+/** The task whose review is sold by it. */
+export const useTaskOfProduct = (communityId: string, productId: string) =>
+  useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data?.find(
+    ({ service }) => service?.productId === productId,
+  );
 
 export function UnlocksProgram({ communityId, productId }: UnlocksProps) {
   const router = useRouter();
@@ -43,6 +51,23 @@ export function UnlocksTests({ communityId, productId }: UnlocksProps) {
       title={tests.unlocksTests(series.testCount)}
       text={tests.unlocksSub}
       action={<Button variant="mini" title={tests.seeInside} onPress={open} />}
+    />
+  );
+}
+
+/** A review is bought for one task, and the work is sent there. */
+export function UnlocksReview({ communityId, productId }: UnlocksProps) {
+  const router = useRouter();
+  const { tasks: words } = useStrings();
+  const task = useTaskOfProduct(communityId, productId);
+  if (!task) return null;
+  const open = () => router.push(toHref(`/community/${communityId}/tasks/${task.id}`));
+  return (
+    <Note
+      icon="clipboard"
+      title={words.reviewOf(task.title)}
+      text={words.reviewSub}
+      action={<Button variant="mini" title={words.open} onPress={open} />}
     />
   );
 }

@@ -17,7 +17,13 @@ import { useShipsToMe } from '../checkout/shipsTo';
 import { FlowPage } from '../kit/FlowPage';
 import { StillInStock } from '../notes/StillInStock';
 import { TellMe } from '../notes/TellMe';
-import { UnlocksProgram, UnlocksTests, useProgramOfProduct } from '../notes/unlocks';
+import {
+  UnlocksProgram,
+  UnlocksReview,
+  UnlocksTests,
+  useProgramOfProduct,
+  useTaskOfProduct,
+} from '../notes/unlocks';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { usePull } from '../shop/usePull';
 import { BundleOpens } from './BundleOpens';
@@ -48,6 +54,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const community = useCommunityLookup()(communityId);
   const program = useProgramOfProduct(communityId, product.id);
   const series = useSeriesOfProduct(communityId, product.id);
+  const task = useTaskOfProduct(communityId, product.id);
   const pull = usePull(onRefresh);
   const choice = useChoice(product);
   const [sheet, setSheet] = useState<PurchaseMode | null>(null);
@@ -119,11 +126,12 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
         <ProductAbout product={product} />
         {opensProgram ? null : <UnlocksProgram {...ids} />}
         <UnlocksTests {...ids} />
+        <UnlocksReview {...ids} />
         {isMine || soldOut ? null : (
           <HowYouGet
             product={product}
             creatorName={community?.creatorName}
-            unlocks={!!(program ?? series ?? product.bundle)}
+            unlocks={!!(program ?? series ?? task ?? product.bundle)}
           />
         )}
         <IncludesAccess {...ids} owned={product.owned} />

@@ -23,6 +23,8 @@ export const work = {
   seeFeedback: 'See feedback',
   open: 'Open',
   sendAgain: 'Send it again',
+  reviewOf: (title: string) => `A review for “${title}”`,
+  reviewSub: 'Once it is paid, send your work there.',
   waits: 'You will hear when it is looked at.',
   speak: {
     kicker: 'SPEAK ABOUT IT',

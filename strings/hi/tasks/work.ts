@@ -24,6 +24,8 @@ export const work: typeof en = {
   seeFeedback: 'फ़ीडबैक देखें',
   open: 'खोलें',
   sendAgain: 'फिर से भेजें',
+  reviewOf: (title) => `“${title}” का रिव्यू`,
+  reviewSub: 'पेमेंट के बाद अपना काम वहीं भेजें।',
   waits: 'देखे जाने पर आपको पता चलेगा।',
   speak: {
     kicker: 'इस पर बोलें',
