@@ -12,6 +12,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { productsOf } from '../market/storedProducts';
 import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
 import { mayManage, mySide } from '../world/access';
@@ -84,10 +85,12 @@ function workOf(
 
 on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
   const { community, task } = myTask(world, me, path);
-  if (!task.publishedAt || task.archivedAt) refuse(409, 'task.closed', 'This task takes no more work');
-  if (task.productId && !hasBought(community, task.productId, me.id))
-    refuse(402, 'submissions.unpaid', 'Pay for the review first');
   const last = task.submissions.findLast(({ personId }) => personId === me.id);
+  const hasPaid = !!task.productId && hasBought(community, task.productId, me.id);
+  // A review that was paid for is still given.
+  if (!task.publishedAt || (task.archivedAt && !(hasPaid && !last)))
+    refuse(409, 'task.closed', 'This task takes no more work');
+  if (task.productId && !hasPaid) refuse(402, 'submissions.unpaid', 'Pay for the review first');
   if (last && last.status !== 'returned' && last.status !== 'resubmit')
     refuse(409, 'submissions.waiting', 'Your work is there and waits for its review');
   const submission = keep<StoredSubmission>(task.submissions, {
@@ -192,6 +195,8 @@ on(`DELETE ${TASK}`, ({ world, me, path }) => {
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
   // What was sent and said stays readable.
   task.archivedAt ??= new Date().toISOString();
+  const product = productsOf(community).find(({ id }) => id === task.productId);
+  if (product) product.status = 'archived';
   return { ok: true };
 });
 

@@ -5,6 +5,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { sellAsProduct } from '../market/sellAsProduct';
+import { productsOf } from '../market/storedProducts';
 import { assetBy } from '../uploads/storedAssets';
 import { communityBy, groupBy, may } from '../world/access';
 import type { Person } from '../world/Person';
@@ -77,9 +78,15 @@ function fieldsOf(
 
 /** A review that is paid for has its product, with the price. */
 function sellReview({ world, community }: Where, task: StoredTask, sent: Partial<NewTask>) {
-  if (sent.reviewPricePaise === undefined) return;
-  const pricePaise = checkWhole(sent, 'reviewPricePaise', { min: 100, max: 100_000_000 });
   const { productId, title, instructions, publishedAt } = task;
+  const draft = productsOf(community).find(({ id, status }) => id === productId && status === 'draft');
+  // What a draft asks for its review goes on sale with it.
+  const goesOnSale = sent.publish === true && draft !== undefined;
+  if (sent.reviewPricePaise === undefined && !goesOnSale) return;
+  const pricePaise =
+    sent.reviewPricePaise === undefined && draft
+      ? draft.pricePaise
+      : checkWhole(sent, 'reviewPricePaise', { min: 100, max: 100_000_000 });
   const isOut = publishedAt !== null || sent.publish === true;
   task.productId = sellAsProduct(world, community, {
     productId,

@@ -2,8 +2,11 @@
 import type { Submission } from '@/contract/tasks';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { recordSale } from '../creators/sales';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community chalk')}`;
 const sent = (task: string, who: string) => `GET ${C}/submissions/${demoId(`submission ${task} ${who}`)}`;
@@ -47,4 +50,28 @@ test('a draft is the team’s, a change keeps what it does not name, and members
     maxScore: 5,
   });
   expect((await member(`GET ${one}`)).id).toBe(task.id);
+});
+
+test('the review of a draft goes on sale with it, and whoever paid for it still gets it', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const asked = {
+    kind: 'project',
+    title: 'My CV',
+    accepts: ['link'],
+    reviewPricePaise: 9900,
+    publish: false,
+  };
+  const { id, service } = await creator(`POST ${C}/tasks`, asked);
+  await creator(`PATCH ${C}/tasks/${id}`, { publish: true });
+  const buy = () => member('POST /v1/orders', { productId: service.productId });
+  expect(await buy()).toMatchObject({ amountPaise: 9900 });
+  recordSale(
+    communityBy(platform.service.world, demoId('community chalk')),
+    service.productId,
+    personId('arjun'),
+  );
+  await creator(`DELETE ${C}/tasks/${id}`);
+  const send = () => member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
+  expect(await send()).toMatchObject({ status: 'submitted' });
 });

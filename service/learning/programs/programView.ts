@@ -8,8 +8,15 @@ import { addDays, daysSince, indiaDate, weekdayOf } from '../indiaDays';
 import type { StoredDay, StoredProgram, StoredRun } from './storedPrograms';
 import { tickOf } from './tickOf';
 
-export const isLocked = (community: StoredCommunity, { productId }: StoredProgram, personId: string) =>
-  !!productId && !may(community, personId, 'programs.manage') && !hasBought(community, productId, personId);
+export const isLocked = (
+  community: StoredCommunity,
+  { productId, keptBy }: StoredProgram,
+  personId: string,
+) =>
+  !!productId &&
+  !may(community, personId, 'programs.manage') &&
+  !hasBought(community, productId, personId) &&
+  !keptBy?.includes(personId);
 
 /** A day of rest has nothing to tick: it is done once it has come. */
 export const isDayDone = ({ day, items }: StoredDay, run: StoredRun) =>
@@ -96,7 +103,7 @@ export function programView(
     const shown = isOpen
       ? items.map((item) => ({
           ...item,
-          swapped: run?.swaps?.get(tickOf(day.day, item.idx)),
+          swapped: item.swaps?.find((swap) => swap === run?.swaps?.get(tickOf(day.day, item.idx))),
           done: !!run?.ticks.has(tickOf(day.day, item.idx)),
         }))
       : [];

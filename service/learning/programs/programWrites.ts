@@ -5,14 +5,13 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { sellAsProduct } from '../../market/sellAsProduct';
-import { productsOf } from '../../market/storedProducts';
 import { assetBy } from '../../uploads/storedAssets';
 import { mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { priceOf, programView } from './programView';
+import { setPrice } from './programPrice';
+import { programView } from './programView';
 import { programsOf, type StoredDay, type StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
 
@@ -72,28 +71,6 @@ const CHECKS: { [Field in Plain]-?: (sent: ProgramChange) => unknown } = {
   mondayStart: ({ mondayStart }) => mondayStart === true,
 };
 
-/** Sold on its own, with a product of yours, or free: naming one way ends the other. */
-function setPrice(world: World, community: StoredCommunity, program: StoredProgram, sent: ProgramChange) {
-  const isOut = program.publishedAt !== null;
-  if (typeof sent.sellPricePaise === 'number') {
-    program.sellPricePaise = checkWhole(sent, 'sellPricePaise', { min: 100, max: 100_000_000 });
-    program.isOwnProduct = true;
-  } else if (sent.productId !== undefined) {
-    if (sent.productId !== null && !productsOf(community).some(({ id }) => id === sent.productId))
-      wrong('productId');
-    Object.assign(program, { productId: sent.productId, sellPricePaise: null, isOwnProduct: false });
-  } else if (sent.sellPricePaise === null && program.isOwnProduct)
-    Object.assign(program, { productId: null, sellPricePaise: null, isOwnProduct: false });
-  if (program.isOwnProduct && program.sellPricePaise)
-    program.productId = sellAsProduct(world, community, {
-      productId: program.productId,
-      name: program.title,
-      description: program.description,
-      pricePaise: sent.sellPricePaise ?? priceOf(community, program) ?? program.sellPricePaise,
-      isOut,
-    });
-}
-
 const lastBuilt = ({ dayList }: StoredProgram) => dayList.findLastIndex(({ items }) => items.length > 0) + 1;
 
 /** An empty day may be a day of rest, or still to be written: the coach says which, by releasing what is there. */
@@ -107,6 +84,7 @@ function write(world: World, community: StoredCommunity, program: StoredProgram,
   const fields = (Object.keys(CHECKS) as Plain[]).filter((field) => sent[field] !== undefined);
   const values = Object.fromEntries(fields.map((field) => [field, CHECKS[field](sent)]));
   const days = sent.days === undefined ? undefined : checkWhole(sent, 'days', { min: 1, max: MOST_DAYS });
+  const wasOut = program.publishedAt !== null;
   const goesOut = sent.release === true || (sent.publish === true && !program.publishedAt);
   Object.assign(program, values);
   if (days !== undefined) withDays(program, days);
@@ -116,7 +94,7 @@ function write(world: World, community: StoredCommunity, program: StoredProgram,
     program.releasedTo = lastBuilt(program);
   }
   if (sent.publish === false) program.publishedAt = null;
-  setPrice(world, community, program, sent);
+  setPrice(world, community, program, sent, wasOut);
 }
 
 on('POST /v1/communities/{communityId}/programs', ({ world, me, path, body }) => {

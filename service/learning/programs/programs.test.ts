@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { recordSale } from '../../creators/sales';
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
 import { mayOpen, uploadsOf } from '../../uploads/storedAssets';
@@ -91,6 +92,25 @@ test('a price that was changed in the shop is the price of the program', async (
   expect(await calls.creator(`PATCH ${R}/programs/${id}`, { sellPricePaise: 9900 })).toMatchObject({
     pricePaise: 9900,
   });
+});
+
+test('a program that is sold another way leaves other products alone, and its buyers in', async () => {
+  const shelf = productsOf(communityBy(platform.service.world, demoId('community riverside')));
+  const other = { ...shelf.find(({ status }) => status === 'active')! };
+  const body = { title: 'Lunges', kind: 'workout', days: 1, productId: other.id };
+  const one = `${R}/programs/${(await calls.creator(`POST ${R}/programs`, body)).id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Lunge' }] });
+  const { productId } = await calls.creator(`PATCH ${one}`, { sellPricePaise: 9900, publish: true });
+  expect(shelf.find(({ id }) => id === other.id)).toEqual(other);
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ locked: true, pricePaise: 9900 });
+  recordSale(
+    communityBy(platform.service.world, demoId('community riverside')),
+    productId,
+    personId('arjun'),
+  );
+  await calls.creator(`PATCH ${one}`, { sellPricePaise: null, productId: other.id });
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ locked: false, productId: other.id });
+  expect(shelf.find(({ id }) => id === productId)!.status).toBe('archived');
 });
 
 test('a start may lie ahead and is moved until it has come; one check-in a week', async () => {

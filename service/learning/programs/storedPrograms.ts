@@ -34,8 +34,8 @@ export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut
   laterDays: StoredDay[];
   /** Members see what was built up to here; missing for all of it. */
   releasedTo?: number;
-  /** Its product sells it alone. */
-  isOwnProduct?: boolean;
+  /** Those who bought it before it was sold another way. */
+  keptBy?: string[];
   /** By person. */
   runs: Map<string, StoredRun>;
   /** Oldest first. */
