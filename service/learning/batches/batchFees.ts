@@ -6,10 +6,16 @@ import { type Sale, sold } from '../../money/sold';
 import { withDemoOrders } from '../../money/storedOrders';
 import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
-import { hasCome } from '../indiaDays';
 import { feeView } from './batchView';
 import { welcome } from './places';
-import { batchesOf, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
+import {
+  batchesOf,
+  isOpenFee,
+  reopen,
+  type StoredBatch,
+  type StoredFee,
+  type StoredPlace,
+} from './storedBatches';
 
 const feesOf = (community: StoredCommunity, personId: string) =>
   batchesOf(community).flatMap((batch) =>
@@ -87,8 +93,7 @@ sold.fee = {
     fee.status = 'paid';
     fee.paidAt = sale.order.paidAt;
     if (sale.community) welcome(sale.community, found.batch, place);
-    if (place.status === 'paused' && !place.fees.some((each) => isOpenFee(each) && hasCome(each.dueAt)))
-      place.status = 'active';
+    reopen(place);
   },
   undone(sale) {
     const fee = feeOfSale(sale)?.fee;

@@ -5,9 +5,10 @@ import { aliasOf } from '../../world/names';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { DAY_MS, hasCome, later } from '../indiaDays';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
+import { firstMonth } from './months';
 import {
   batchesOf,
   hasSeat,
@@ -143,23 +144,17 @@ export function batchRow(seen: SeenBatch): Batch {
   };
 }
 
-function joinTermsOf({
-  feePaise,
-  feeMode,
-  instalments,
-  joinMode,
-  startsOn,
-  graceDays,
-}: StoredBatch): JoinTerms | null {
+function joinTermsOf(batch: StoredBatch): JoinTerms | null {
+  const { feePaise, feeMode, instalments, joinMode, graceDays } = batch;
   if (feePaise === 0) return null;
   const oneTime = feeMode === 'one_time';
-  const hasBegun = startsOn <= indiaDate();
+  const { month, coversRest } = firstMonth(batch);
   return {
     oneTime,
     onApproval: joinMode === 'request',
     firstAmountPaise: oneTime ? Math.ceil(feePaise / (instalments ?? 1)) : feePaise,
-    firstPeriod: (hasBegun ? indiaDate() : startsOn).slice(0, 7),
-    coversRestOfThisMonth: !oneTime && hasBegun,
+    firstPeriod: month,
+    coversRestOfThisMonth: !oneTime && coversRest,
     lapseDays: LAPSE_DAYS,
     graceDays,
   };

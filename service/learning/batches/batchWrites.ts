@@ -5,13 +5,13 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { monthsLater } from '../../money/storedSubscriptions';
 import { addToGroup, mayManage, personBy } from '../../world/access';
 import { blankGroup } from '../../world/blankGroup';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { addDays, indiaDate, later, weekdayOf } from '../indiaDays';
+import { addDays, later, weekdayOf } from '../indiaDays';
 import { batchBy, batchView } from './batchView';
+import { monthAfter, thisMonth } from './months';
 import { fillSeats } from './places';
 import { batchesOf, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
@@ -94,11 +94,9 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
     next.feeMode === 'monthly' &&
     next.feePaise !== batch.feePaise;
   if (sent.feePaise !== undefined)
-    next.upcomingFee = isLater ? { from: nextMonth(), feePaise: next.feePaise } : null;
+    next.upcomingFee = isLater ? { from: monthAfter(thisMonth()), feePaise: next.feePaise } : null;
   Object.assign(batch, next, isLater && { feePaise: batch.feePaise });
 }
-
-const nextMonth = () => monthsLater(`${indiaDate().slice(0, 7)}-01T12:00:00.000Z`, 1).slice(0, 7);
 
 export const blankClass = (
   batch: StoredBatch,

@@ -97,6 +97,10 @@ test('a new fee waits for the next month, and more seats let those in who wait',
 
   await change('puzzles', { capacity: 3 });
   expect(batch('puzzles').places.at(-1)).toMatchObject({ participantName: 'Sam', status: 'pending' });
+  // The seat that Sam may get is not offered to anybody else.
+  batch('puzzles').places.push({ ...batch('puzzles').places.at(-1)!, placeId: 'next', status: 'waitlisted' });
+  await change('puzzles', { level: '8-12' });
+  expect(batch('puzzles').places.at(-1)!.status).toBe('waitlisted');
 });
 
 test('a class that is held live opens in its session', async () => {

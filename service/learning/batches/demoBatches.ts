@@ -112,7 +112,8 @@ function placeOf(
   const name = `${batch} ${who}${child ? ` ${child}` : ''}`;
   const fee = (told: string, isPaid: boolean): StoredFee => ({
     id: demoId(`fee ${name} ${isPaid ? 'paid' : 'open'}`),
-    period: indiaDate(0, Date.parse(moment(told))).slice(0, 7),
+    // The newest one is for this month at least.
+    period: indiaDate(0, Math.max(Date.parse(moment(told)), isPaid && owes ? 0 : Date.now())).slice(0, 7),
     amountPaise: feePaise,
     status: isPaid ? 'paid' : 'due',
     dueAt: moment(told),
@@ -197,7 +198,10 @@ function batchOf(handle: string, all: Told): StoredBatch {
     upcomingFee: null,
     createdAt: moment('45d'),
     ...told,
-    places: places.map((place) => placeOf(name, Math.ceil(told.feePaise / (told.instalments ?? 1)), place)),
+    places: places.map((place) => ({
+      ...placeOf(name, Math.ceil(told.feePaise / (told.instalments ?? 1)), place),
+      paysOnce: told.feeMode === 'one_time',
+    })),
     problems: problems.map(([week, title, difficulty, who]) => ({
       id: demoId(`problem ${title}`),
       week,

@@ -11,7 +11,7 @@ import { mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { batchBy, feeView } from './batchView';
-import { batchesOf, isOpenFee } from './storedBatches';
+import { batchesOf, isOpenFee, reopen } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
 
@@ -35,7 +35,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   // Or it could still be paid.
   for (const order of ordersFor(world, fee.id)) closeOrder(world, order, 'abandoned');
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
-  if (place.status === 'paused' && !place.fees.some(isOpenFee)) place.status = 'active';
+  reopen(place);
   notify(world, place.personId, {
     type: 'batch.fee_waived',
     title: asWritten(batch.name, community.name),

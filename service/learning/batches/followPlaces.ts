@@ -1,12 +1,12 @@
 import { everySecond } from '../../frame/everySecond';
 import type { StoredOrder } from '../../money/StoredOrder';
 import { ordersOf } from '../../money/storedOrders';
-import { monthsLater } from '../../money/storedSubscriptions';
 import { isStaff, membershipOf } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { DAY_MS, hasCome, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
+import { isOverOn, monthAfter, monthStart, thisMonth } from './months';
 import { endPlace, feeDue, tellMember } from './places';
 import {
   batchesOf,
@@ -28,10 +28,10 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
     tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
     return;
   }
-  const nextAt = monthsLater(last.dueAt, 1);
-  const isOver = batch.endsOn !== null && indiaDate(0, Date.parse(nextAt)) > batch.endsOn;
-  if (batch.feeMode === 'monthly' && !isOver && hasCome(nextAt))
-    place.fees.push(feeDue(nextAt, batch.feePaise));
+  const next = monthAfter(last.period);
+  const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
+  if (costs && next <= thisMonth() && !isOverOn(batch, `${next}-01`))
+    place.fees.push(feeDue(monthStart(next), batch.feePaise));
   const isLate = place.fees.some(
     (fee) => isOpenFee(fee) && hasCome(later(fee.dueAt, batch.graceDays * DAY_MS)),
   );
@@ -54,7 +54,7 @@ function followPayments(world: World) {
 /** A new fee holds from its month on; a batch that was free asks for its first one then. */
 function changeFee(batch: StoredBatch) {
   const { upcomingFee, feePaise } = batch;
-  if (!upcomingFee || upcomingFee.from > indiaDate().slice(0, 7)) return;
+  if (!upcomingFee || upcomingFee.from > thisMonth()) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
   if (feePaise > 0) return;
   for (const place of batch.places.filter(hasSeat))

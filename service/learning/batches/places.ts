@@ -17,13 +17,18 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { indiaDate } from '../indiaDays';
 import { batchBy, placeView, type SeenBatch } from './batchView';
+import { firstMonth, isOverOn } from './months';
 import { hasSeat, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
 
 const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
 
-export const feeDue = (dueAt: string, amountPaise: number): StoredFee => ({
+export const feeDue = (
+  dueAt: string,
+  amountPaise: number,
+  period = indiaDate(0, Date.parse(dueAt)).slice(0, 7),
+): StoredFee => ({
   id: nextId(),
-  period: indiaDate(0, Date.parse(dueAt)).slice(0, 7),
+  period,
   amountPaise,
   status: 'due',
   dueAt,
@@ -52,9 +57,10 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
   if (batch.feePaise === 0) {
     recordSale(community, batch.productId, place.personId);
     welcome(community, batch, place);
-  } else if (batch.feeMode === 'one_time')
+  } else if (batch.feeMode === 'one_time') {
+    place.paysOnce = true;
     place.fees = partsOf(batch).map((paise, at) => feeDue(at ? monthsLater(now, at) : now, paise));
-  else place.fees = [feeDue(now, batch.feePaise)];
+  } else place.fees = [feeDue(now, batch.feePaise, firstMonth(batch).month)];
 }
 
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
@@ -62,8 +68,11 @@ const seatsLeft = ({ capacity, places }: StoredBatch) =>
 
 /** Free seats go to those who wait longest. */
 export function fillSeats(world: World, community: StoredCommunity, batch: StoredBatch) {
-  const waiting = batch.places.filter(({ status }) => status === 'waitlisted');
-  for (const next of waiting.slice(0, Math.max(0, seatsLeft(batch)))) {
+  if (isOverOn(batch, indiaDate())) return;
+  const those = (wanted: StoredPlace['status']) => batch.places.filter(({ status }) => status === wanted);
+  // A seat is offered once: whoever asks for one already may get it.
+  const offered = batch.joinMode === 'request' ? those('pending').length : 0;
+  for (const next of those('waitlisted').slice(0, Math.max(0, seatsLeft(batch) - offered))) {
     if (batch.joinMode === 'direct') activate(community, batch, next);
     else next.status = 'pending';
     tellMember(world, community, batch, next, 'A seat is free for you');
@@ -72,7 +81,6 @@ export function fillSeats(world: World, community: StoredCommunity, batch: Store
 
 /** Ends a place with all that hangs on it. */
 export function endPlace(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const hadSeat = hasSeat(place);
   place.status = 'left';
   for (const fee of place.fees.filter(isOpenFee)) {
     fee.status = 'cancelled';
@@ -85,7 +93,7 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
     const chat = community.groups.find(({ id }) => id === batch.groupId);
     if (chat) chat.members = chat.members.filter((member) => member.personId !== personId);
   }
-  if (hadSeat) fillSeats(world, community, batch);
+  fillSeats(world, community, batch);
 }
 
 export function tellMember(
@@ -161,7 +169,8 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/join', ({ world, me, pa
   const { community, batch } = seen;
   if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
   if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
-  if (batch.draft) refuse(409, 'batch.not_open', 'This class cannot be joined now');
+  if (batch.draft || isOverOn(batch, indiaDate()))
+    refuse(409, 'batch.not_open', 'This class cannot be joined now');
   return placeView(seen, takePlace(world, seen, me, body ?? { sharePhone: false }));
 });
 

@@ -10,6 +10,7 @@ import type {
 import { keptFor } from '../../frame/keptFor';
 import { heldLive, liveSessionsOf, type StoredLive } from '../../video/storedLive';
 import type { StoredCommunity } from '../../world/StoredCommunity';
+import { hasCome } from '../indiaDays';
 import { demoBatches } from './demoBatches';
 
 type SeenOfClass = 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay';
@@ -38,6 +39,8 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   /** The teacher may call. */
   sharePhone?: boolean;
   ageBand?: string | null;
+  /** For the whole batch, whatever it costs later. */
+  paysOnce?: boolean;
   /** Oldest first. */
   fees: StoredFee[];
 }
@@ -99,3 +102,9 @@ export const hasSeat = ({ status }: StoredPlace) => status === 'active' || statu
 export const owesFirst = ({ fees: [first] }: StoredPlace) => first !== undefined && isOpenFee(first);
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
+
+/** A paused place is open again once nothing that has fallen due is left. */
+export function reopen(place: StoredPlace) {
+  if (place.status === 'paused' && !place.fees.some((fee) => isOpenFee(fee) && hasCome(fee.dueAt)))
+    place.status = 'active';
+}
