@@ -26,6 +26,15 @@ export const weekOpens = (startsOn: string, week: number) =>
 
 export const weekEnd = (startsOn: string, week: number) => addDays(startsOn, week * 7 - 1);
 
+/** Its time is over, and no class is left. */
+export function hasEnded(
+  { startsOn, endsOn, weeks, nextSession }: Pick<Batch, 'startsOn' | 'endsOn' | 'weeks' | 'nextSession'>,
+  now = Date.now(),
+) {
+  const last = endsOn ?? (weeks ? weekEnd(startsOn, weeks) : null);
+  return !nextSession && last !== null && last < indiaDate(now);
+}
+
 export function weekTally(problems: readonly BatchProblem[] | null | undefined, week: number) {
   const list = problems?.filter((problem) => problem.week === week) ?? [];
   const count = (level: BatchProblem['difficulty']) =>

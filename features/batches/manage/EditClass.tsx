@@ -50,7 +50,7 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
   const router = useRouter();
   const { batches: words } = useStrings();
   const batch = useBatch(ids.communityId, ids.batchId);
-  const sessions = useBatchSessions(ids.communityId, ids.batchId, 'all', 100);
+  const sessions = useBatchSessions(ids.communityId, ids.batchId, 'all', 1000);
   const session = sessions.data?.find(({ id }) => id === sessionId);
   const back = () => goBack(router, batchHref(ids.communityId, ids.batchId));
   if (batch.data && session)

@@ -23,6 +23,7 @@ import { toHref } from '@/shell/toHref';
 import { wordOf } from '../batchLabels';
 import { useBatch, useBatchSessions } from '../batchReads';
 import { useBatchPeople } from '../useBatchPeople';
+import { hasEnded } from '../weeks';
 import { JoinCard, JoinSheet, whenOf } from './JoinSheet';
 import { ConsentCard } from './MemberBlocks';
 import { MemberPart, MorePages } from './MemberPart';
@@ -74,7 +75,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
   const holdsPlace = hasPlace(batch);
-  const mayJoin = !holdsPlace && !batch.canManage && batch.status !== 'draft';
+  const mayJoin = !holdsPlace && !batch.canManage && batch.status !== 'draft' && !hasEnded(batch);
   const [joining, setJoining] = useState(joinNow && mayJoin);
   // Once is enough: a reload must not open the sheet again.
   useEffect(() => {

@@ -1,7 +1,12 @@
 /** @jest-environment node */
 import { firstMonth, isOverOn } from './months';
 
-const begun = { startsOn: '2026-02-20', endsOn: null, weeks: null };
+const begun = {
+  startsOn: '2026-02-20',
+  endsOn: null,
+  weeks: null,
+  classes: [] as { startsAt: string; endsAt: string; cancelledAt: null }[],
+};
 
 test.each([
   ['2026-03-10', begun, '2026-04', true],
@@ -14,7 +19,12 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a batch of so many weeks ends without a date', () => {
-  const dates = ['2026-03-05', '2026-03-06'];
-  expect(dates.map((date) => isOverOn({ ...begun, weeks: 2 }, date))).toEqual([false, true]);
+test('a batch of so many weeks ends without a date, after the classes that were added', () => {
+  const added = { startsAt: '2026-03-08T14:00:00Z', endsAt: '2026-03-08T15:00:00Z', cancelledAt: null };
+  const isOver = (date: string, classes = begun.classes) => isOverOn({ ...begun, weeks: 2, classes }, date);
+  expect([isOver('2026-03-05'), isOver('2026-03-06'), isOver('2026-03-06', [added])]).toEqual([
+    false,
+    true,
+    false,
+  ]);
 });

@@ -1,6 +1,6 @@
 import { monthsLater } from '../../money/storedSubscriptions';
-import { addDays, indiaDate } from '../indiaDays';
-import type { StoredBatch } from './storedBatches';
+import { addDays, hasCome, indiaDate } from '../indiaDays';
+import type { StoredBatch, StoredClass } from './storedBatches';
 
 // Months are India's, "2026-03". A monthly fee is for one of them.
 
@@ -10,13 +10,24 @@ export const monthAfter = (month: string) => monthsLater(`${month}-01T12:00:00.0
 
 export const monthStart = (month: string) => new Date(`${month}-01T00:00:00+05:30`).toISOString();
 
-type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'>;
+type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
+  classes: Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'>[];
+};
 
-/** It ends on a day, after so many weeks, or not at all. */
-const lastDay = ({ startsOn, endsOn, weeks }: Span) =>
-  endsOn ?? (weeks ? addDays(startsOn, weeks * 7 - 1) : null);
+/** It ends on a day, or after so many weeks and those that were added, or not at all. */
+function lastDay({ startsOn, endsOn, weeks, classes }: Span) {
+  if (endsOn || !weeks) return endsOn;
+  const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
+  const days = [addDays(startsOn, weeks * 7 - 1), last ? indiaDate(0, Date.parse(last.startsAt)) : ''];
+  return days.toSorted().at(-1)!;
+}
 
 export const isOverOn = (batch: Span, date: string) => date > (lastDay(batch) ?? '~');
+
+/** Nobody can join any more. */
+export const hasEnded = (batch: Span) =>
+  isOverOn(batch, indiaDate()) &&
+  !batch.classes.some(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
 
 /** What the first fee is for. The rest of a month that has begun comes along free with the next one. */
 export function firstMonth(batch: Span): { month: string; coversRest: boolean } {

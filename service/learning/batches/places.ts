@@ -17,7 +17,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { indiaDate } from '../indiaDays';
 import { batchBy, placeView, type SeenBatch } from './batchView';
-import { firstMonth, isOverOn } from './months';
+import { firstMonth, hasEnded } from './months';
 import { hasSeat, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
 
 const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
@@ -68,7 +68,7 @@ const seatsLeft = ({ capacity, places }: StoredBatch) =>
 
 /** Free seats go to those who wait longest. */
 export function fillSeats(world: World, community: StoredCommunity, batch: StoredBatch) {
-  if (isOverOn(batch, indiaDate())) return;
+  if (hasEnded(batch)) return;
   const those = (wanted: StoredPlace['status']) => batch.places.filter(({ status }) => status === wanted);
   // A seat is offered once: whoever asks for one already may get it.
   const offered = batch.joinMode === 'request' ? those('pending').length : 0;
@@ -169,8 +169,7 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/join', ({ world, me, pa
   const { community, batch } = seen;
   if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
   if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
-  if (batch.draft || isOverOn(batch, indiaDate()))
-    refuse(409, 'batch.not_open', 'This class cannot be joined now');
+  if (batch.draft || hasEnded(batch)) refuse(409, 'batch.not_open', 'This class cannot be joined now');
   return placeView(seen, takePlace(world, seen, me, body ?? { sharePhone: false }));
 });
 
