@@ -27,4 +27,9 @@ test('a challenge that repeats begins anew each week, and what was earned stays'
     checkedInToday: 1,
     me: { completedDays: [3], streak: 1, certificate: over.me.certificate },
   });
+
+  // Who is out of the group no longer reads what people write there.
+  const { groups } = communityBy(platform.service.world, riverside);
+  groups.find(({ id }) => id === over.groupId)!.members = [];
+  expect(await member(`GET ${path}`)).toMatchObject({ checkedInToday: 1, todayCheckins: [] });
 });

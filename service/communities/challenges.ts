@@ -6,7 +6,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { aliasOf } from '../world/names';
-import { groupBy, groupMember, mySide } from '../world/access';
+import { groupBy, groupMember, mayRead, mySide } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
@@ -247,13 +247,16 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     runStartsAt: new Date(start).toISOString(),
     reward: null,
     checkedInToday: ofToday.length,
-    todayCheckins: ofToday.map(({ personId: by, day: _day, cheeredBy, ...told }) => ({
-      ...told,
-      alias: aliasOf(community, by),
-      isMe: by === me.id,
-      cheers: cheeredBy.length,
-      cheered: cheeredBy.includes(me.id),
-    })),
+    // What people write and send there is for their group.
+    todayCheckins: (mayRead(community, group, me.id) ? ofToday : []).map(
+      ({ personId: by, day: _day, cheeredBy, ...told }) => ({
+        ...told,
+        alias: aliasOf(community, by),
+        isMe: by === me.id,
+        cheers: cheeredBy.length,
+        cheered: cheeredBy.includes(me.id),
+      }),
+    ),
     leaderboard: board,
     me: {
       inGroup: groupMember(group, me.id) !== undefined,
@@ -414,7 +417,7 @@ opensFiles.push((world, who, { id }) =>
     challengesOf(community).some(
       ({ groupId, checkins }) =>
         checkins.some(({ photoAssetId }) => photoAssetId === id) &&
-        groupMember(groupBy(community, groupId), who) !== undefined,
+        mayRead(community, groupBy(community, groupId), who),
     ),
   ),
 );
@@ -428,7 +431,8 @@ function cheer(
   cheered: boolean,
 ) {
   const challenge = challengesOf(community).find(({ id }) => id === path.challengeId);
-  const checkin = challenge?.checkins.find(({ id }) => id === path.checkinId);
+  const reads = challenge && mayRead(community, groupBy(community, challenge.groupId), me.id);
+  const checkin = reads && challenge.checkins.find(({ id }) => id === path.checkinId);
   if (!checkin) return refuse(404, 'checkin.not_found', 'This check-in is no longer there');
   checkin.cheeredBy = [...checkin.cheeredBy.filter((id) => id !== me.id), ...(cheered ? [me.id] : [])];
   return { cheered };
