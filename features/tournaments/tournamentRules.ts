@@ -20,6 +20,15 @@ export function memberPage(t: Standing, now: number): MemberPageState {
   return t.status === 'open' && Date.parse(t.startsAt) > now && t.spotsLeft > 0 ? 'register' : 'closed';
 }
 
+/** Whether squads and players can still enter; full or not. */
+export const isRegistrationOpen = (
+  t: Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>,
+  now: number,
+) =>
+  t.status === 'open' &&
+  Date.parse(t.startsAt) > now &&
+  !(t.registrationClosesAt && Date.parse(t.registrationClosesAt) <= now);
+
 /** Null once the time has come. A minute that has begun counts. */
 export function untilParts(target: number, now: number) {
   if (target <= now) return null;

@@ -2,7 +2,7 @@ import type { TournamentSquad } from '@/contract/tournaments';
 
 import { mapFor, matchesProblem } from './matches';
 import { prizePool, shortRupees } from './prizes';
-import { memberPage, ruleRows, squadLetters, untilParts } from './tournamentRules';
+import { isRegistrationOpen, memberPage, ruleRows, squadLetters, untilParts } from './tournamentRules';
 
 const start = Date.parse('2026-03-10T16:30:00Z');
 const captain = { membershipId: 'm', alias: 'Dev', ign: 'Chai' };
@@ -32,6 +32,18 @@ test.each<[Partial<typeof cup>, number, string]>([
 ])('case %#: the member’s page', (change, minutesBefore, page) => {
   expect(memberPage({ ...cup, ...change }, start - minutesBefore * 60_000)).toBe(page);
 });
+
+test.each<[string | null, number, boolean]>([
+  [null, 60, true],
+  [null, 0, false],
+  ['2026-03-10T15:30:00Z', 61, true],
+  ['2026-03-10T15:30:00Z', 60, false],
+])(
+  'registration that closes at %s, %d minutes before the start: %s',
+  (registrationClosesAt, before, open) => {
+    expect(isRegistrationOpen({ ...cup, registrationClosesAt }, start - before * 60_000)).toBe(open);
+  },
+);
 
 test.each([
   [[' ₹ 1,500 ', '₹500'], 2000],

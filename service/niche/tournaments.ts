@@ -242,7 +242,11 @@ function textsOf(sent: TournamentChange): Partial<StoredTournament> {
     if (sent[field] !== undefined)
       fields[field] = sent[field] === null ? null : checkText(sent, field, { min: 0, max: 13_000 }) || null;
   for (const field of ['revealAt', 'joinBy', 'registrationClosesAt', 'resultsAt'] as const)
-    if (sent[field] !== undefined) fields[field] = sent[field] && new Date(sent[field]).toISOString();
+    if (sent[field] !== undefined) {
+      if (sent[field] && Number.isNaN(Date.parse(sent[field])))
+        refuseFields({ path: [field], code: 'invalid_value' });
+      fields[field] = sent[field] && new Date(sent[field]).toISOString();
+    }
   if (sent.startsAt !== undefined) {
     if (Number.isNaN(Date.parse(sent.startsAt))) refuseFields({ path: ['startsAt'], code: 'invalid_value' });
     fields.startsAt = new Date(sent.startsAt).toISOString();

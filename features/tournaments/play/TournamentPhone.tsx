@@ -24,7 +24,7 @@ import { useNow } from '@/kit/useNow';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
-import { memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
+import { isRegistrationOpen, memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
 import { BracketRows, Cover, NextUp, PrizesAndRules, RoomRows } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 import { WatchRow } from './WatchRow';
@@ -42,7 +42,9 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
   const now = useNow();
   const state = memberPage(t, now);
   const others = useQuery(tournamentsQuery(communityId)).data ?? [];
-  const next = others.find((other) => other.id !== t.id && memberPage(other, now) === 'register');
+  const next = others.find(
+    (other) => other.id !== t.id && isRegistrationOpen(other, now) && memberPage(other, now) === 'register',
+  );
   if (state === 'cancelled')
     return (
       <ProgramActionScreen top={top}>
@@ -53,20 +55,21 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
   if (state === 'results') return <ResultsPage communityId={communityId} t={t} top={top} now={now} />;
   if (t.mySquad) return <InPage communityId={communityId} t={t} top={top} now={now} state={state} />;
   const isFull = t.spotsLeft <= 0;
-  const isBefore = t.status === 'open' && Date.parse(t.startsAt) > now;
+  const isOpen = isRegistrationOpen(t, now);
+  const mayRegister = isOpen && !isFull;
   // A squad that has its place may still miss players.
-  const mayJoin = isBefore && t.format !== 'solo';
+  const mayJoin = isOpen && t.format !== 'solo';
   return (
     <>
       <ProgramActionScreen
         top={top}
         bar={
-          state === 'register' || mayJoin ? (
+          mayRegister || mayJoin ? (
             <ButtonRow>
               {mayJoin ? (
                 <Button variant="secondary" title={words.joinTitle} onPress={() => setEntry('join')} />
               ) : null}
-              {state === 'register' ? (
+              {mayRegister ? (
                 <Button send title={words.register} onPress={() => setEntry('register')} />
               ) : null}
             </ButtonRow>
@@ -74,14 +77,14 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
         }
       >
         <Cover communityId={communityId} height={120} />
-        {state === 'closed' ? (
+        {mayRegister ? null : (
           <Note
             kitIcon="lock"
             tone="meta"
             title={isFull ? words.full : words.closed}
             text={isFull && mayJoin ? words.fullBody : words.closedBody}
           />
-        ) : null}
+        )}
         <Note kitIcon="cal" title={words.starts(shortDateTime(t.startsAt))} text={words.format[t.format]} />
         <StatTiles
           stats={[
@@ -92,8 +95,8 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
         />
         <Facts communityId={communityId} t={t} now={now} />
         <LastFinal t={t} />
-        {state === 'closed' && next ? <NextUp communityId={communityId} tournament={next} /> : null}
-        {state === 'register' ? <FreeNote /> : null}
+        {!mayRegister && next ? <NextUp communityId={communityId} tournament={next} /> : null}
+        {mayRegister ? <FreeNote /> : null}
       </ProgramActionScreen>
       <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
     </>
