@@ -12,7 +12,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { MoneyRow } from '@/kit/rows/MoneyRow';
 import { Text } from '@/kit/text/Text';
 
-import { sharePaise, signedRupees, statementIcon } from './ledgerWords';
+import { sharePaise, statementAmount, statementIcon } from './ledgerWords';
 import { useOpenLine } from './LedgerRow';
 import { StatementEnd } from './StatementEnd';
 import { useLineText } from './useLineText';
@@ -63,7 +63,7 @@ export function EarningsStatement({ communityId }: { communityId: string }) {
               dir={sharePaise(line) >= 0 ? 'in' : 'out'}
               icon={statementIcon(line)}
               {...textOf(line)}
-              amount={signedRupees(sharePaise(line))}
+              amount={statementAmount(line)}
               last={at === lines.length - 1}
               onPress={open(line)}
             />

@@ -29,7 +29,7 @@ import {
 } from './designs/WManage02';
 import { EarnedLine } from './EarnedLine';
 import { useOpenLine } from './LedgerRow';
-import { sharePaise, signedRupees, statementIcon } from './ledgerWords';
+import { sharePaise, statementAmount, statementIcon } from './ledgerWords';
 import { NextPayout, nextPayoutSteps, payoutDay, payoutWeekday } from './NextPayout';
 import { heldBackBy, ReadyMoney } from './ReadyMoney';
 import { StatementEnd } from './StatementEnd';
@@ -122,7 +122,7 @@ function Lines({ communityId }: { communityId: string }) {
       text: title,
       meta,
       lead: { k: 'io', dir, icon: statementIcon(line) },
-      ends: [{ k: `val-${dir}`, text: signedRupees(sharePaise(line)) }],
+      ends: [{ k: `val-${dir}`, text: statementAmount(line) }],
     };
   });
   return (

@@ -3,7 +3,7 @@ import { stringsFor } from '@/strings/stringsFor';
 
 import { sourcesOf } from './earnedWith';
 import { lastDaysRows } from './lastDays';
-import { lineParts, statementMeta } from './ledgerWords';
+import { lineParts, statementAmount, statementMeta } from './ledgerWords';
 import { nextPayoutSteps } from './NextPayout';
 
 const strings = stringsFor('en');
@@ -74,6 +74,12 @@ test('a statement line tells its fee, and what is held or taken of it', () => {
     'now · Google Play took ₹15',
   );
   expect(lineParts({ ...line, storeFeePaise: 1500 }, earnings)).toBe('');
+});
+
+test('a sale that is held and then released counts once in a statement', () => {
+  const held = { ...line, availablePaise: 0, heldPaise: 90_000 };
+  const released = { ...line, kind: 'release', availablePaise: 90_000, heldPaise: 0 } as const;
+  expect([held, released].map(statementAmount)).toEqual(['+₹900', '₹900']);
 });
 
 test.each<[string, Partial<EarningsSummary>, string]>([

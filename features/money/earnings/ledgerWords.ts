@@ -38,6 +38,12 @@ export const sharePaise = ({ availablePaise, heldPaise }: LedgerLine) => availab
 
 export const signedRupees = (paise: number) => (paise < 0 ? `−${rupees(-paise)}` : `+${rupees(paise)}`);
 
+/** Money that is held or released moves between two pots: without a sign, nobody counts it a second time. */
+export const statementAmount = (line: LedgerLine) =>
+  line.kind === 'release' || line.kind === 'hold'
+    ? rupees(Math.abs(line.availablePaise))
+    : signedRupees(sharePaise(line));
+
 const STATEMENT_ICONS: Partial<Record<LedgerLine['kind'], KitIconName>> = {
   payout: 'arrowout',
   payout_reversal: 'arrowin',
