@@ -94,7 +94,7 @@ function tellOfRequest(world: World, community: StoredCommunity, group: StoredGr
     ? `mastermind/applications?groupId=${group.id}`
     : `groups/${group.id}/settings`;
   for (const who of [community.creatorId, ...community.team.map(({ personId }) => personId)])
-    if (may(community, who, 'members.manage') && covers(community, who, group.id))
+    if (who !== me.id && may(community, who, 'members.manage') && covers(community, who, group.id))
       notify(world, who, {
         type: 'group.request',
         title: withNew(group.name, me),

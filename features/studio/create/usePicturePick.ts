@@ -22,6 +22,7 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
   const [sending, setSending] = useState<Partial<Record<Kind, boolean>>>({});
   // A picture that was replaced while it was sent is forgotten.
   const latest = useRef<Partial<Record<Kind, string>>>({});
+  const stored = useRef<Partial<Record<Kind, string>>>({});
   const [problem, setProblem] = useState<string | null>(null);
 
   async function pick(kind: Kind) {
@@ -37,7 +38,6 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
     if (!(await isImageFile(photo))) return setProblem(qaMisc.notAPicture);
     latest.current[kind] = photo.uri;
     const isLatest = () => latest.current[kind] === photo.uri;
-    const earlier = previews[kind];
     setPreviews((now) => ({ ...now, [kind]: photo.uri }));
     setSending((now) => ({ ...now, [kind]: true }));
     setProblem(null);
@@ -45,12 +45,13 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
     const guard = withStall(done, PATIENCE_MS);
     try {
       const assetId = await guard.promise;
-      if (isLatest()) onStored(kind, assetId);
+      if (!isLatest()) return;
+      stored.current[kind] = photo.uri;
+      onStored(kind, assetId);
     } catch (error) {
       abort();
       if (!isLatest()) return;
-      // The picture that was chosen before, if any, is still the stored one.
-      setPreviews((now) => ({ ...now, [kind]: earlier }));
+      setPreviews((now) => ({ ...now, [kind]: stored.current[kind] }));
       if (error instanceof StalledError) setProblem(profile.pictureStalled);
       else setProblem((error instanceof Error && error.message) || common.offline);
     } finally {
