@@ -17,8 +17,12 @@ const pathOf = (communityId: Id, programId: Id) => ({
 export const useProgramList = (communityId: Id, enabled = true) =>
   useQuery({ ...programListQuery(communityId ?? ''), enabled: enabled && !!communityId });
 
-export const useProgram = (communityId: Id, programId: Id) =>
-  useQuery({ ...programQuery(communityId ?? '', programId ?? ''), enabled: !!communityId && !!programId });
+export const useProgram = (communityId: Id, programId: Id, anew = false) =>
+  useQuery({
+    ...programQuery(communityId ?? '', programId ?? ''),
+    enabled: !!communityId && !!programId,
+    ...(anew && { refetchOnMount: 'always' }),
+  });
 
 /** Null for a member who has not started. */
 export function useProgramProgress(communityId: Id, programId: Id, enabled = true) {

@@ -15,17 +15,19 @@ import { type ProgramContext, useProgramContext } from './useProgramContext';
 interface ProgramLoaderProps {
   communityId: string;
   programId: string;
+  /** For forms: what was read earlier may have been changed since. */
+  anew?: boolean;
   children: (program: ProgramDetail, context: ProgramContext) => ReactNode;
 }
 
 /** Reads a program for the page inside, which then stays, whatever later reads come to. */
-export function ProgramLoader({ communityId, programId, children }: ProgramLoaderProps) {
+export function ProgramLoader({ communityId, programId, anew = false, children }: ProgramLoaderProps) {
   const back = usePaneBack();
   const { programs, nicheA } = useStrings();
   const explain = useErrorText();
   const context = useProgramContext();
-  const { data, error } = useProgram(communityId, programId);
-  if (data) return children(data, context);
+  const { data, error, isFetchedAfterMount } = useProgram(communityId, programId, anew);
+  if (data && (isFetchedAfterMount || !anew)) return children(data, context);
   return (
     <Screen
       bar={

@@ -61,7 +61,8 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const [everyDay, setEveryDay] = useState(false);
   const [isCopying, setCopying] = useState(false);
   const contents = items.map(({ uploading: _uploading, id: _id, ...item }) => item);
-  const guard = useLeaveGuard([title, tip, contents, free]);
+  const now = JSON.stringify([title, tip, contents, free]);
+  const guard = useLeaveGuard(now);
   const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());
   const page = `/community/${communityId}/programs/${program.id}`;
@@ -69,18 +70,21 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
     setItems((all) => all.map((item) => (item.key === key ? { ...item, ...change } : item)));
 
   const save = useMutation({
-    mutationFn: (_goTo: GoTo) =>
-      saveDay({ communityId, programId: program.id }, day, {
+    async mutationFn(_goTo: GoTo) {
+      const saved = await saveDay({ communityId, programId: program.id }, day, {
         title: title.trim() || null,
         tip: tip.trim() || null,
         items: items.map(toWire),
         ...(isRoutine && everyDay && { applyToAll: true }),
         ...(free !== (stored?.freePreview ?? false) && { freePreview: free }),
-      }),
-    onSuccess(saved, goTo) {
+      });
+      return { ids: new Map(items.map(({ key }, at) => [key, saved.items[at]?.id])), sent: now };
+    },
+    onSuccess({ ids, sent }, goTo) {
       void invalidatePrograms(client, communityId);
-      setItems((all) => all.map((item, at) => ({ ...item, id: saved.items[at]?.id ?? item.id })));
-      guard.rebase();
+      setItems((all) => all.map((item) => ({ ...item, id: ids.get(item.key) ?? item.id })));
+      // What was typed meanwhile is still to be saved.
+      if (sent === now) guard.rebase();
       if (goTo !== 'stay') {
         guard.release();
         return out(goTo);
@@ -102,8 +106,12 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
     return save.mutate(goTo);
   }
   /** Saves this day first. What cannot be saved yet is lost only once that was asked. */
-  const leaveTo = (goTo: number | 'back') =>
-    guard.dirty && isNamed && !uploads && !save.isPending ? save.mutate(goTo) : guard.leave(() => out(goTo));
+  function leaveTo(goTo: number | 'back') {
+    // It is on its way out.
+    if (save.isPending && save.variables !== 'stay') return undefined;
+    const canSave = guard.dirty && isNamed && !uploads && !save.isPending;
+    return canSave ? save.mutate(goTo) : guard.leave(() => out(goTo));
+  }
 
   function copyFrom(number: number, replaces = false) {
     setCopying(false);

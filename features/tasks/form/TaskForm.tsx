@@ -119,9 +119,9 @@ export function TaskForm(props: TaskFormProps) {
   const save = useMutation({
     async mutationFn(publish: boolean) {
       const id = existing?.id ?? madeId;
-      if (id) return change(id, publish);
+      if (id) return { task: await change(id, publish), sent: text };
       const body = bodyOfTask(text, isPaid);
-      return once({
+      const task = await once({
         create: () =>
           answerOf(
             api.POST('/v1/communities/{communityId}/tasks', {
@@ -129,25 +129,27 @@ export function TaskForm(props: TaskFormProps) {
               body: { ...body, publish },
             }),
           ),
-        isIt: (task) => task.title === body.title && task.kind === body.kind,
-        change: (task) =>
+        isIt: (made) => made.title === body.title && made.kind === body.kind,
+        change: (made) =>
           answerOf(
             api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-              params: { path: { communityId, taskId: task.id } },
+              params: { path: { communityId, taskId: made.id } },
               body: { ...body, publish },
             }),
           ),
       });
+      return { task, sent: text };
     },
-    onSuccess(task, publish) {
+    onSuccess({ task, sent }, publish) {
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
       if (existing || publish) {
         guard.release();
         return router.replace(toHref(`/community/${communityId}/tasks/${task.id}`));
       }
       setMadeId(task.id);
-      setOpened(text);
-      guard.rebase();
+      setOpened(sent);
+      // What was typed meanwhile is still to be saved.
+      if (sent === text) guard.rebase();
       return showDraftSaved(forms, () => router.push(toHref(`/community/${communityId}/tasks`)));
     },
     onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),

@@ -76,15 +76,16 @@ export function Review({ communityId, d, top }: ReviewProps) {
     void client.invalidateQueries({ queryKey: tasksKey(communityId) });
   };
   const addNote = useMutation({
-    mutationFn: () =>
+    mutationFn: (body: string) =>
       answerOf(
         api.POST(`${SUBMISSION}/notes`, {
           params: { path },
-          body: { body: draft.trim(), ...(isTimed && { atMs: anchor }) },
+          body: { body, ...(isTimed && { atMs: anchor }) },
         }),
       ),
-    onSuccess(saved) {
-      setDraft('');
+    onSuccess(saved, body) {
+      // What was typed meanwhile stays.
+      if (draft.trim() === body) setDraft('');
       // The next note speaks of another moment.
       setPicked(null);
       refresh(saved);
@@ -170,7 +171,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
         loading={addNote.isPending}
         disabled={!draft.trim()}
         whyNot={!draft.trim() && words.noteHint}
-        onPress={() => addNote.mutate()}
+        onPress={() => addNote.mutate(draft.trim())}
       />
       <ReviewExtras communityId={communityId} submissionId={d.id} marked={marked} setMarked={setMarked} />
       <SectionLabel text={words.scoreCard} />

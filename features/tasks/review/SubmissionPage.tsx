@@ -29,7 +29,7 @@ export function SubmissionPage({ communityId, submissionId }: SubmissionPageProp
   const { data: d, error, refetch } = useQuery(submissionQuery(communityId, submissionId));
   const task = useQuery({ ...taskQuery(communityId, d?.taskId ?? ''), enabled: d !== undefined && !can });
   const top = <SubTop title={d?.taskTitle ?? ''} subtitle={sub} onBack={back} />;
-  if (!d || !ready || (!can && task.isPending))
+  if (!d || !ready || (!can && task.isLoading))
     return (
       <ProgramActionScreen top={top}>
         {error && !d ? (

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { TaskService } from '@/contract/tasks';
@@ -6,7 +7,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { fetchTask } from '@/core/queries/tasks';
+import { fetchTask, tasksKey } from '@/core/queries/tasks';
 import { isSoldInStore } from '@/features/payments/route/isSoldInStore';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
@@ -28,8 +29,9 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const { communityId, task } = page;
   const { pricePaise, productId } = service;
   const router = useRouter();
+  const client = useQueryClient();
   const routing = useCheckoutRoute();
-  const { tasks, nicheB } = useStrings();
+  const { tasks, nicheB, checkout: texts } = useStrings();
   const words = nicheB.task;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
@@ -47,7 +49,8 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
       },
     });
   // A payment of an earlier visit may arrive before anything is picked.
-  const checkout = usePayCheckout(() => (work.canSend ? deliver() : undefined), productId);
+  const refresh = () => void client.invalidateQueries({ queryKey: tasksKey(communityId) });
+  const checkout = usePayCheckout(() => (work.canSend ? deliver() : refresh()), productId);
   async function makeOrder() {
     if (await isSoldInStore(productId, KINDS)) {
       router.push(toHref(`/community/${communityId}/market/products/${productId}`));
@@ -66,6 +69,11 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     // It may have been paid since the page was read, also by an order that the bank was slow with.
     const now = await fetchTask(communityId, task.id).catch(() => task);
     if (now.service?.paid) return deliver();
+    const price = now.service?.pricePaise ?? pricePaise;
+    if (price !== pricePaise) {
+      refresh();
+      return work.setProblem(texts.order.newPrice(task.title, rupees(pricePaise), rupees(price)));
+    }
     const outcome = await checkout.pay(makeOrder, { routing, kinds: KINDS });
     if (outcome === 'failed') work.setProblem(words.payFailed);
     if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);

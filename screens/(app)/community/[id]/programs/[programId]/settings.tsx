@@ -8,7 +8,7 @@ import { toHref } from '@/shell/toHref';
 export default function ProgramSettingsScreen() {
   const { id, programId = '' } = useCommunityParams();
   return (
-    <ProgramLoader key={programId} communityId={id} programId={programId}>
+    <ProgramLoader anew key={programId} communityId={id} programId={programId}>
       {(program, context) =>
         program.canManage ? (
           <ProgramSettings communityId={id} program={program} context={context} />

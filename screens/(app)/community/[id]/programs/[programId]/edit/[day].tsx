@@ -8,7 +8,7 @@ import { toHref } from '@/shell/toHref';
 export default function DayEditorScreen() {
   const { id, programId = '', day = '' } = useCommunityParams();
   return (
-    <ProgramLoader key={`${programId} ${day}`} communityId={id} programId={programId}>
+    <ProgramLoader anew key={`${programId} ${day}`} communityId={id} programId={programId}>
       {(program) =>
         program.canManage ? (
           <DayEditor
