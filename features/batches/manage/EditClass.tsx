@@ -74,6 +74,8 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
 }
 
 function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
+  // A colleague may have changed the class since: only what was changed here is sent.
+  const [opened] = useState(session);
   const router = useRouter();
   const client = useQueryClient();
   const { batches, nicheB } = useStrings();
@@ -122,9 +124,9 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
     onError: (error) => showAlert(batches.classTitle, explain(error), [{ text: batches.ok }]),
   });
   const change: ClassChange = {
-    ...(startsAt && Date.parse(startsAt) !== Date.parse(session.startsAt) && { startsAt }),
-    topic: topic.trim() || null,
-    ...(session.delivery === 'link' && { meetingUrl: linkToSave(link) }),
+    ...(startsAt && Date.parse(startsAt) !== Date.parse(opened.startsAt) && { startsAt }),
+    ...(topic !== (opened.topic ?? '') && { topic: topic.trim() || null }),
+    ...(link !== (opened.meetingUrl ?? '') && { meetingUrl: linkToSave(link) }),
   };
   const saving = (isPublish: boolean) => save.isPending && (save.variables.draft === false) === isPublish;
   const files = session.files.map((file) => ({ ...file, key: file.id }));

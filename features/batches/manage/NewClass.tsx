@@ -124,17 +124,23 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       if (!startsAt) return;
       const meetingUrl = (byLink && linkToSave(link)) || undefined;
       const stood = done.now().sessionId;
+      let isDraft = done.now().wasDraft;
+      let mustChange = stood !== undefined;
       if (!stood) {
+        // Nobody is told of it before it has its files. A class that was planned for this time is the answer itself.
         const { sessions } = await createClass(ids, {
           mode: 'one',
           startsAt,
           durationMinutes: minutes,
           delivery: batch.defaultDelivery,
-          ...(asDraft && { draft: true }),
+          draft: true,
           ...(topic.trim() && { topic: topic.trim() }),
           ...(meetingUrl && { meetingUrl }),
         });
-        done.note({ sessionId: sessions[0]!.id, wasDraft: asDraft });
+        const made = sessions[0]!;
+        isDraft = made.draft;
+        mustChange = (isDraft && !asDraft) || made.topic !== (topic.trim() || null);
+        done.note({ sessionId: made.id, wasDraft: isDraft });
       }
       const sessionId = done.now().sessionId!;
       for (const file of files)
@@ -142,16 +148,16 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           await addClassFile(ids, sessionId, file);
           done.note({ attached: [...done.now().attached, file.assetId] });
         }
-      if (stood) {
+      if (mustChange) {
         await changeClass(ids, sessionId, {
           startsAt,
           endsAt: new Date(Date.parse(startsAt) + minutes * 60_000).toISOString(),
-          topic: topic.trim() || null,
+          ...((stood || topic.trim()) && { topic: topic.trim() || null }),
           ...(meetingUrl && { meetingUrl }),
           notifyMembers: false,
           ...(!asDraft && { draft: false }),
         });
-        if (!asDraft && done.now().wasDraft) done.note({ wasDraft: false, told: true });
+        if (!asDraft && isDraft) done.note({ wasDraft: false, told: true });
       }
       if (!asDraft && !done.now().told) {
         await changeClass(ids, sessionId, { startsAt, notifyMembers: true });

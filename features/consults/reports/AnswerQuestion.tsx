@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { ReportOrder } from '@/contract/consults';
 import type { IntakeAnswerItem } from '@/contract/intake';
 import { useStrings } from '@/core/locale/useStrings';
-import { reportOrdersDueQuery } from '@/core/queries/consults';
+import { allReportOrdersQuery } from '@/core/queries/consults';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -44,9 +44,14 @@ export function ageLabel(items: Items, inYears: (range: string) => string) {
   return /^\d+\s*[-–]\s*\d+$/.test(age) ? inYears(age) : age || null;
 }
 
-const waiting = (orders: readonly ReportOrder[]) =>
+/** What was begun in time stays, and can be sent late. */
+const waiting = (orders: readonly ReportOrder[], typed: Record<string, string>) =>
   orders
-    .filter(({ status, intakeAnswerId }) => status === 'in_progress' && intakeAnswerId)
+    .filter(
+      ({ id, status, intakeAnswerId, draft }) =>
+        intakeAnswerId &&
+        (status === 'in_progress' || (status === 'late_refunded' && (draft || typed[id] !== undefined))),
+    )
     .toSorted((a, b) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~'));
 
 interface AnswerQuestionProps {
@@ -61,12 +66,12 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   const client = useQueryClient();
   const words = useStrings().nicheB.answer;
   const [now] = useState(() => Date.now());
-  const query = useQuery(reportOrdersDueQuery(communityId));
-  const orders = waiting(query.data ?? []);
+  const query = useQuery(allReportOrdersQuery(communityId));
   const [chosen, setChosen] = useState(orderId);
   // Each order keeps its own words, also while another one is looked at.
   const [typed, setTyped] = useState<Record<string, string>>({});
   const [tagged, setTagged] = useState<Record<string, string[]>>({});
+  const orders = waiting(query.data ?? [], typed);
   const o = orders.find(({ id }) => id === chosen) ?? orders[0];
   const text = o ? (typed[o.id] ?? o.draft ?? '') : '';
   const tags = o ? (tagged[o.id] ?? []) : [];

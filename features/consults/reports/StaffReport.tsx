@@ -50,7 +50,8 @@ interface OrderProps {
 }
 
 function OrderPage({ communityId, o }: OrderProps) {
-  const [sendsLate, setSendsLate] = useState(false);
+  // What becomes late while it is written stays open.
+  const [sendsLate, setSendsLate] = useState(o.status !== 'late_refunded');
   if (o.status === 'late_refunded' && !sendsLate)
     return <Missed communityId={communityId} o={o} onSendLate={() => setSendsLate(true)} />;
   return (
@@ -62,6 +63,18 @@ function OrderPage({ communityId, o }: OrderProps) {
   );
 }
 
+function MissedNote({ o }: Pick<OrderProps, 'o'>) {
+  const words = useStrings().nicheA.consultManage.write;
+  return (
+    <Note
+      kitIcon="clock"
+      tone="gold"
+      title={words.missedTitle}
+      text={words.missedBody(o.dueAt ? dayTime(o.dueAt) : '')}
+    />
+  );
+}
+
 function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () => void }) {
   const words = useStrings().nicheA.consultManage.write;
   return (
@@ -69,12 +82,7 @@ function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () =>
       <Card kind="list">
         <OrderRow communityId={communityId} o={o} />
       </Card>
-      <Note
-        kitIcon="clock"
-        tone="gold"
-        title={words.missedTitle}
-        text={words.missedBody(o.dueAt ? dayTime(o.dueAt) : '')}
-      />
+      <MissedNote o={o} />
       <Answers communityId={communityId} o={o} />
     </ReportFrame>
   );
@@ -134,6 +142,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
       {o.status === 'in_progress' && o.dueAt ? (
         <Note kitIcon="clock" text={words.due(dayTime(o.dueAt))} />
       ) : null}
+      {o.status === 'late_refunded' ? <MissedNote o={o} /> : null}
       {o.status === 'cancelled' ? <Note kitIcon="info" tone="meta" text={words.cancelled} /> : null}
       {(o.changes ?? []).map(({ note, createdAt }) => (
         <Note key={createdAt} kitIcon="edit" tone="gold" title={words.change} text={note} />
