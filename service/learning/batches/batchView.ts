@@ -8,7 +8,7 @@ import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
-import { firstMonth } from './months';
+import { feeToJoin, firstMonth } from './months';
 import {
   batchesOf,
   hasSeat,
@@ -145,7 +145,8 @@ export function batchRow(seen: SeenBatch): Batch {
 }
 
 function joinTermsOf(batch: StoredBatch): JoinTerms | null {
-  const { feePaise, feeMode, instalments, joinMode, graceDays } = batch;
+  const { feeMode, instalments, joinMode, graceDays } = batch;
+  const feePaise = feeToJoin(batch);
   if (feePaise === 0) return null;
   const oneTime = feeMode === 'one_time';
   const { month, coversRest } = firstMonth(batch);

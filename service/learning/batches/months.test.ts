@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { firstMonth, isOverOn } from './months';
+import { feeToJoin, firstMonth, isOverOn } from './months';
 
 const begun = {
   startsOn: '2026-02-20',
@@ -16,6 +16,9 @@ test.each([
 ])('on %s the first fee of %j is for %s', (today, batch, month, coversRest) => {
   jest.useFakeTimers({ now: Date.parse(`${today}T12:00:00+05:30`) });
   expect(firstMonth(batch)).toEqual({ month, coversRest });
+  const upcomingFee = { from: '2026-04', feePaise: 2 };
+  const fee = feeToJoin({ ...batch, feePaise: 1, feeMode: 'monthly', upcomingFee });
+  expect(fee).toBe(month < '2026-04' ? 1 : 2);
   jest.useRealTimers();
 });
 

@@ -37,3 +37,10 @@ export function firstMonth(batch: Span): { month: string; coversRest: boolean } 
   const coversRest = !today.endsWith('-01') && !isOverOn(batch, `${next}-01`);
   return { month: coversRest ? next : thisMonth(), coversRest };
 }
+
+/** What joining now costs: the first month may be one for which a new fee holds already. */
+export function feeToJoin(batch: Span & Pick<StoredBatch, 'feePaise' | 'feeMode' | 'upcomingFee'>) {
+  const { feePaise, feeMode, upcomingFee } = batch;
+  const isNew = upcomingFee && feePaise > 0 && feeMode === 'monthly';
+  return isNew && upcomingFee.from <= firstMonth(batch).month ? upcomingFee.feePaise : feePaise;
+}

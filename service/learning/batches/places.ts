@@ -17,7 +17,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { indiaDate } from '../indiaDays';
 import { batchBy, placeView, type SeenBatch } from './batchView';
-import { firstMonth, hasEnded } from './months';
+import { feeToJoin, firstMonth, hasEnded } from './months';
 import { hasSeat, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
 
 const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
@@ -54,13 +54,14 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   place.status = 'active';
   const now = new Date().toISOString();
-  if (batch.feePaise === 0) {
+  const feePaise = feeToJoin(batch);
+  if (feePaise === 0) {
     recordSale(community, batch.productId, place.personId);
     welcome(community, batch, place);
   } else if (batch.feeMode === 'one_time') {
     place.paysOnce = true;
     place.fees = partsOf(batch).map((paise, at) => feeDue(at ? monthsLater(now, at) : now, paise));
-  } else place.fees = [feeDue(now, batch.feePaise, firstMonth(batch).month)];
+  } else place.fees = [feeDue(now, feePaise, firstMonth(batch).month)];
 }
 
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
