@@ -1,6 +1,7 @@
 import './appeals';
 import './audit';
 import './audited';
+import './challengePosts';
 import './challenges';
 import './changeCommunity';
 import './communities';

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
@@ -32,4 +33,26 @@ test('a challenge that repeats begins anew each week, and what was earned stays'
   const { groups } = communityBy(platform.service.world, riverside);
   groups.find(({ id }) => id === over.groupId)!.members = [];
   expect(await member(`GET ${path}`)).toMatchObject({ checkedInToday: 1, todayCheckins: [] });
+});
+
+test('the post of the day goes out once, at its minute', () => {
+  const { world } = platform.service;
+  const steps = challengesOf(communityBy(world, riverside)).find(({ title }) =>
+    title.startsWith('Ten days'),
+  )!;
+  const posts = () =>
+    communityBy(world, riverside)
+      .groups.flatMap(({ messages }) => messages)
+      .flatMap(({ kind, payload }) => (kind === 'challenge' ? payload : []));
+  const first = Date.parse(steps.startsAt);
+  const at = (time: number) => {
+    jest.useFakeTimers({ now: time, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
+    runTasks(world);
+    jest.useRealTimers();
+  };
+  const sixthDay = first + 5 * 86_400_000 + steps.postMinute * 60_000;
+  for (const seconds of [-1, 1, 2]) at(sixthDay + seconds * 1000);
+  expect(posts()).toEqual([
+    { type: 'challenge', challengeId: steps.id, title: steps.title, day: 6, days: 10 },
+  ]);
 });

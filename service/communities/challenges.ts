@@ -27,7 +27,7 @@ interface StoredCheckin {
   createdAt: string;
 }
 
-interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
+export interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
   status: Challenge['status'];
   createdAt: string;
   checkins: StoredCheckin[];
@@ -174,7 +174,7 @@ const WEEK = 7;
 const lengthOf = (days: number) => Math.ceil(days / WEEK) * WEEK;
 
 /** The days of the run that is on. One that repeats begins anew with the week after its end. */
-function runOf({ startsAt, days, repeatWeekly, checkins }: StoredChallenge) {
+export function runOf({ startsAt, days, repeatWeekly, checkins }: StoredChallenge) {
   const first = Date.parse(startsAt);
   const since = Math.floor((Date.now() - first) / DAY);
   const before = repeatWeekly && since > 0 ? since - (since % lengthOf(days)) : 0;
