@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { SessionsWhen } from '@/contract/batches';
+import type { BatchSession, SessionsWhen } from '@/contract/batches';
 import type { TaskFilter } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -14,6 +14,18 @@ export const useBatches = (communityId: string | null | undefined, enabled = tru
 
 export const useBatch = (communityId: string, batchId: string, enabled = true) =>
   useQuery({ ...batchQuery(communityId, batchId), enabled });
+
+const DAY_MS = 86_400_000;
+
+/** A page that waits for a class reads again when its doors open. */
+function untilDoors(sessions: readonly BatchSession[] = []) {
+  const now = Date.now();
+  const waits = sessions
+    .filter(({ cancelledAt }) => !cancelledAt)
+    .map(({ joinOpensAt }) => Date.parse(joinOpensAt) + 2000 - now)
+    .filter((wait) => wait > 0 && wait < DAY_MS);
+  return waits.length > 0 && Math.min(...waits);
+}
 
 export const useBatchSessions = (
   communityId: string,
@@ -29,6 +41,7 @@ export const useBatchSessions = (
       return (await answerOf(api.GET(`${BATCH}/sessions`, { params }))).sessions;
     },
     enabled: enabled && communityId !== '' && batchId !== '',
+    refetchInterval: ({ state }) => untilDoors(state.data),
   });
 
 export const useMyAttendance = (communityId: string, batchId: string, enabled: boolean) =>
