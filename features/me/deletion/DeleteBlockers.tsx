@@ -6,6 +6,7 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { blockersQuery } from '@/core/queries/me';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { Blocks } from '@/kit/page/Blocks';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -35,7 +36,12 @@ export function DeleteBlockers() {
   const router = useRouter();
   const { me, shell } = useStrings();
   const words = me.leaving;
-  const query = useQuery({ ...blockersQuery(), refetchOnMount: 'always' });
+  // Whoever comes back from finishing something finds it gone.
+  const query = useQuery({
+    ...blockersQuery(),
+    refetchOnMount: 'always',
+    subscribed: useScreenFocused(),
+  });
   const isCreator = useMyCommunities().all.some(({ role }) => role === 'creator');
   const { blockers = [], total = 0, done = 0 } = query.data ?? {};
   const open = ({ key }: BlockerRow) => {
