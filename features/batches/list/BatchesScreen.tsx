@@ -24,6 +24,7 @@ import { toHref } from '@/shell/toHref';
 import { useCrumb } from '@/shell/tools/useCrumb';
 
 import { useBatches } from '../batchReads';
+import { hasEnded } from '../weeks';
 import { BatchesPhoneList, BatchList } from './BatchRows';
 import { CohortsPhoneList } from './CohortsPhoneList';
 import { DanceBatchesList } from './DanceBatchesList';
@@ -46,10 +47,13 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const title = useNicheHubLabels(niche)('batches') ?? own.listTitle;
   const crumb = useCrumb(name, hubUi.sub);
   const create = useNicheNew(communityId, niche, 'batches');
-  const creatorName = all.find(({ id }) => id === communityId)?.creatorName ?? name;
+  const mine = all.find(({ id }) => id === communityId);
+  const creatorName = mine?.creatorName ?? name;
   const first = firstWithTitle(creatorName);
   const ask = useAskCreator(communityId, creatorName);
-  const list = query.data ?? [];
+  const runs = isCreator || mine?.staffPermissions.includes('courses.manage');
+  // What is over stands only for those who were there.
+  const list = (query.data ?? []).filter((batch) => runs || batch.myPlaceCount > 0 || !hasEnded(batch));
   const subtitle = nicheB.batch.book(name);
   const back = () => goBack(router, toHref(`/community/${communityId}`));
 
