@@ -61,7 +61,8 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   const [everyDay, setEveryDay] = useState(!isDiet);
   const [wasTried, setTried] = useState(false);
   const contents = lines?.map(({ key: _key, ...line }) => line);
-  const guard = useLeaveGuard([title, days, weekday, contents]);
+  const now = JSON.stringify([title, days, weekday, contents]);
+  const guard = useLeaveGuard(now);
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
   );
@@ -118,17 +119,19 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
       const id = await ensureProgram();
       await putDay(id);
       if (next === 'publish') await publish(communityId, id);
-      return id;
+      return { id, sent: now };
     },
-    onSuccess(id, next) {
+    onSuccess({ id, sent }, next) {
       void invalidatePrograms(client, communityId);
-      guard.rebase();
       if (next === 'publish') {
         guard.release();
         showToast(programs.builder.published, { icon: 'check', tone: 'done' });
         return router.replace(toHref(`/community/${communityId}/programs/${id}`));
       }
       showToast(words.saved, { icon: 'check', tone: 'done' });
+      // What was typed meanwhile is still to be saved.
+      if (sent !== now) return undefined;
+      guard.rebase();
       return next === 'stay' ? undefined : read.mutate(next);
     },
     onError: (error) => reportSaveFailure(error, forms),
