@@ -13,6 +13,9 @@ export const journeys: Journeys = {
     await page.waitForURL(/\/delete-blockers$/);
     await button(page, 'Cancel').first().click();
     await page.waitForURL(/\/subscriptions\//);
+    // What was finished there is gone on the way back.
+    const [read] = await Promise.all([page.waitForRequest('**/v1/me/deletion-blockers'), page.goBack()]);
+    assert.equal(read.method(), 'GET');
     assert.equal(stage.calls('DELETE', '/v1/me').length, 0);
   },
 
