@@ -158,10 +158,11 @@ export const journeys: Journeys = {
     await page.getByRole('checkbox', { name: /^Fractions/ }).click();
     await press(page, 'Add 1');
     await see(page, 'Fractions and decimals');
-    const inIt = testsOf(communityBy(stage.platform.service.world, chalk)).filter(
-      ({ seriesProductId }) => seriesProductId === made()[0]!.productId,
-    );
-    await stage.until(() => inIt.length === 2);
+    const inIt = () =>
+      testsOf(communityBy(stage.platform.service.world, chalk)).filter(
+        ({ seriesProductId }) => seriesProductId === made()[0]!.productId,
+      );
+    await stage.until(() => inIt().length === 2);
     assert.equal(made().length, 1);
     stage.troubles.length = 0;
   },
