@@ -4,6 +4,7 @@ import { demoId } from '@/service/frame/ids';
 import { batchesOf } from '@/service/learning/batches/storedBatches';
 import { tasksOf } from '@/service/learning/storedTasks';
 import { ordersOf } from '@/service/money/storedOrders';
+import { notificationsOf } from '@/service/people/notifications';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -103,6 +104,37 @@ export const journeys: Journeys = {
     await stage.until(() => [...now.marks.values()].some(({ mark }) => mark === 'absent'));
     await member.goto(stage.web + address('chalk', 'bank', '/my-attendance'));
     await member.getByRole('img', { name: 'Absent' }).first().waitFor();
+    stage.troubles.length = 0;
+  },
+
+  'batches: a new class is told of once, as a new one': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const before = new Set(batch.classes);
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: address('chalk', 'bank', '/sessions/new'),
+    });
+    await button(creator, /^When/).click();
+    // The day, then the time.
+    await press(creator, 'Done');
+    await press(creator, 'Done');
+    await field(creator, 'Topic').fill('Trains that meet');
+    stage.rule({ method: 'PATCH', path: '*/sessions/*', lose: true, times: 1 });
+    await press(creator, 'Publish');
+    await stage.until(() => stage.calls('PATCH', /sessions/).length === 1);
+    await stage.quiet();
+    await press(creator, 'Publish');
+    await see(creator, 'Attendance');
+    const made = batch.classes.filter((each) => !before.has(each));
+    assert.deepEqual(
+      made.map(({ topic, draft }) => [topic, draft]),
+      [['Trains that meet', false]],
+    );
+    const told = notificationsOf(stage.platform.service.world).get(personId('arjun')) ?? [];
+    assert.deepEqual(
+      told.filter(({ type }) => type === 'batch.class').map(({ body }) => body),
+      ['A new class is planned'],
+    );
     stage.troubles.length = 0;
   },
 
