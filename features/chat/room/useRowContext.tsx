@@ -63,7 +63,8 @@ export function useRowContext(options: Options): RowContext {
     groupId,
     chat,
     clinic: me.isStaff && isClinic(place) && !group?.archivedAt,
-    hiddenIdentities: Boolean(group?.settings.hiddenIdentities),
+    // The team knows its members by name.
+    hiddenIdentities: !me.isStaff && Boolean(group?.settings.hiddenIdentities),
     onReply: chat ? onReply : undefined,
     onShow,
     on: {
