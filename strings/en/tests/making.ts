@@ -8,7 +8,6 @@ export const making = {
   onSale: 'Selling it',
   editProduct: 'Price, words and sale',
   orders: 'Orders',
-  included: 'Groups that come with it',
   seriesSteps: ['What it is', 'Its tests'],
   pickTests: 'Tick what belongs to it. You can add more later.',
   noPicks: 'No test is free right now. Add some once the series is there.',
