@@ -67,23 +67,29 @@ export function NewSeries() {
   const whyNot = !name.trim() ? words.problems.title : pricePaise || isFree ? null : words.priceMissing;
   const create = useMutation({
     async mutationFn(asDraft: boolean) {
+      const fields = { name: name.trim(), pricePaise: pricePaise ?? 0 };
+      const description = about.trim();
       const { productId } = await once({
         create: async () => {
           const made = await answerOf(
             api.POST('/v1/communities/{communityId}/test-series', {
               params: { path: { communityId } },
-              body: {
-                name: name.trim(),
-                pricePaise: pricePaise ?? 0,
-                publish: !asDraft,
-                ...(about.trim() && { description: about.trim() }),
-              },
+              body: { ...fields, publish: !asDraft, ...(description && { description }) },
             }),
           );
           return { ...made, id: made.productId };
         },
-        isIt: (series) => series.name === name.trim(),
-        change: async (series) => series,
+        isIt: (series) => series.name === fields.name,
+        // Its price and whether it is on sale stand on its product.
+        async change(series) {
+          await answerOf(
+            api.PATCH('/v1/communities/{communityId}/market/manage/products/{productId}', {
+              params: { path: { communityId, productId: series.productId } },
+              body: { ...fields, description, status: asDraft ? 'draft' : 'active' },
+            }),
+          );
+          return series;
+        },
       });
       return { productId, isWhole: await addTests(productId, picked) };
     },

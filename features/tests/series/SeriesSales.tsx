@@ -1,7 +1,10 @@
-import { useRouter } from 'expo-router';
+import { useQueryClient } from '@tanstack/react-query';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback } from 'react';
 
 import type { TestSeries } from '@/contract/tests';
 import { useStrings } from '@/core/locale/useStrings';
+import { seriesQuery } from '@/core/queries/tests';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { UnlistedNote } from '@/features/studio/UnlistedNote';
 import { Card } from '@/kit/cards/Card';
@@ -17,7 +20,15 @@ import { useTestsCtx } from '../frame/useTestsCtx';
 export function SeriesSales({ series: { productId, status, platformUnlisted } }: { series: TestSeries }) {
   const router = useRouter();
   const { communityId } = useTestsCtx();
+  const client = useQueryClient();
   const words = useStrings().tests;
+  // Its product may just have been changed on its own page.
+  useFocusEffect(
+    useCallback(() => {
+      const { queryKey } = seriesQuery(communityId);
+      void client.invalidateQueries({ queryKey, exact: true }, { cancelRefetch: false });
+    }, [client, communityId]),
+  );
   const go = (page: string) => () => router.push(toHref(`/community/${communityId}/market/manage/${page}`));
   return (
     <Stack>

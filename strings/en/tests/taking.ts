@@ -80,7 +80,7 @@ export const taking = {
   skippedCount: (count: number) => `${count} left out`,
   wentWrong: 'What went wrong',
   best: 'Best',
-  markCount: (marks: string) => `${marks} marks`,
+  markCount: (marks: string) => (marks === '1' ? '1 mark' : `${marks} marks`),
   attemptGoneTitle: 'This result is gone',
   attemptGoneBody: 'It may belong to somebody else, or its test was removed.',
   backToTests: 'Back to tests',

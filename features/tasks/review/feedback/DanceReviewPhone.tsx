@@ -8,7 +8,7 @@ import { Note } from '@/kit/cards/Note';
 import { Tries } from '../../send/Tries';
 import type { TimelineHandle } from '../TimelinePlayer';
 import { Work } from '../Work';
-import { FeedbackFrame, type FeedbackProps, Headline, Notes, pointsOf } from './pieces';
+import { FeedbackFrame, type FeedbackProps, Headline, Notes, Points, pointsOf, SentWords } from './pieces';
 
 /** A dance that came back: the clip, and what to change at which moment. */
 export function DanceReviewPhone(page: FeedbackProps) {
@@ -21,12 +21,14 @@ export function DanceReviewPhone(page: FeedbackProps) {
   return (
     <FeedbackFrame {...page} share={nicheB.task.shareDone(d.taskTitle)}>
       <Work d={d} player={player} card={d.taskTitle} />
+      <SentWords d={d} />
       <Note
         kitIcon="check"
         tone={d.status === 'returned' ? 'mint' : 'gold'}
         title={tasks.status[d.status]}
         text={dotted(points && tasks.totalOf(points.total, points.outOf), agoWords(d.createdAt, strings))}
       />
+      {d.rubric.length > 0 ? <Points d={d} /> : null}
       {first ? <Headline text={first.body} /> : null}
       <Notes d={d} but={first} onOpen={(ms) => player.current?.seek(ms)} />
       {d.note ? <Headline text={d.note} /> : null}

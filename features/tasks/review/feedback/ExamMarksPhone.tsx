@@ -12,7 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { Tries } from '../../send/Tries';
 import { Work } from '../Work';
-import { FeedbackFrame, type FeedbackProps, Headline, Notes, pointsOf } from './pieces';
+import { FeedbackFrame, type FeedbackProps, Headline, Notes, pointsOf, SentWords } from './pieces';
 
 /** A written answer that came back: its marks first, part by part. */
 export function ExamMarksPhone(page: FeedbackProps) {
@@ -56,6 +56,7 @@ export function ExamMarksPhone(page: FeedbackProps) {
       {d.note ? <Headline text={d.note} /> : null}
       <Notes d={d} but={first} />
       <Work d={d} />
+      <SentWords d={d} />
       <Tries communityId={communityId} task={{ id: d.taskId }} except={d.id} />
     </FeedbackFrame>
   );

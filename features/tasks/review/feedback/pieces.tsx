@@ -43,6 +43,31 @@ export const pointsOf = (d: Submission) =>
     ? totalOf(d, { rubric: Object.fromEntries((d.rubricScores ?? []).entries()), plain: d.score })
     : null;
 
+/** The member's own note to the work. */
+export function SentWords({ d: { body } }: { d: Pick<Submission, 'body'> }) {
+  const { c } = useTheme();
+  return body ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{body}</Text> : null;
+}
+
+/** The points, part by part. */
+export function Points({ d }: { d: Submission }) {
+  const words = useStrings().tasks;
+  const points = pointsOf(d);
+  if (!points) return null;
+  return (
+    <Card kind="list" divided>
+      {d.rubric.map(({ criterion, maxPoints }, at) => (
+        <Row
+          key={criterion}
+          title={criterion}
+          right={<Text>{`${d.rubricScores?.[at] ?? 0} / ${maxPoints}`}</Text>}
+        />
+      ))}
+      <Row title={words.totalOf(points.total, points.outOf)} />
+    </Card>
+  );
+}
+
 interface FeedbackFrameProps extends FeedbackProps {
   /** What is told when the result is shared. */
   share?: string;
