@@ -9,6 +9,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { UnlistedNote } from '@/features/studio/UnlistedNote';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { Segmented } from '@/kit/choices/Segmented';
+import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -58,7 +59,7 @@ function Manager({ d }: { d: TestDetail }) {
         onChange={(key) =>
           key === 'questions'
             ? router.push(toHref(`/community/${communityId}/tests/${d.id}/questions`))
-            : setPart(key)
+            : leaveUnlessAsked(() => setPart(key))
         }
       />
       <UnlistedNote unlisted={d.platformUnlisted} />

@@ -5,6 +5,7 @@ import { type ReactNode, useState } from 'react';
 import type { Test, TestDetail } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
@@ -30,6 +31,7 @@ import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { toHref } from '@/shell/toHref';
 
+import { soonLabel } from '../frame/testLabels';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { bodyOfTest, problemOf, type TestText, textOfTest } from './testForm';
 
@@ -50,6 +52,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const router = useRouter();
   const client = useQueryClient();
   const { communityId, communityName, niche } = useTestsCtx();
+  const locale = useLocale();
   const { tests, forms, formsLayout } = useStrings();
   const words = tests.making;
   const groups = useQuery(groupsQuery(communityId)).data ?? [];
@@ -80,9 +83,9 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
     );
   const save = useMutation({
     async mutationFn(after: After) {
-      if (id) return patch(id, text, after);
+      if (id) return { test: await patch(id, text, after), sent: text };
       const body = bodyOfTest(text);
-      return once({
+      const test = await once({
         create: () =>
           answerOf(
             api.POST('/v1/communities/{communityId}/tests', {
@@ -90,27 +93,31 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
               body: { ...body, kind, publish: false },
             }),
           ),
-        isIt: (test) => test.title === body.title && test.kind === kind,
-        change: (test) =>
+        isIt: (made) => made.title === body.title && made.kind === kind,
+        change: (made) =>
           answerOf(
             api.PATCH('/v1/communities/{communityId}/tests/{testId}', {
-              params: { path: { communityId, testId: test.id } },
+              params: { path: { communityId, testId: made.id } },
               body,
             }),
           ),
       });
+      return { test, sent: text };
     },
-    onSuccess(test, after) {
+    onSuccess({ test, sent }, after) {
       const page = `/community/${communityId}/tests/${test.id}`;
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
-      setOpened(text);
+      setOpened(sent);
       if (after === 'questions' || after === 'import') {
         guard.release();
         if (!existing) router.replace(toHref(`${page}/manage`));
         return router.push(toHref(`${page}/questions${after === 'import' ? '?mode=import' : ''}`));
       }
-      guard.rebase();
-      const said = after !== 'publish' ? words.saved : test.publishedAt ? words.isOut : words.isIn;
+      // What was typed meanwhile is still to be saved.
+      if (sent === text) guard.rebase();
+      const opens = test.state === 'upcoming' ? test.opensAt : null;
+      const out = opens ? tests.opensOn(soonLabel(opens, locale)) : words.isOut;
+      const said = after !== 'publish' ? words.saved : test.publishedAt ? out : words.isIn;
       if (existing) return showToast(said, { icon: 'check', tone: 'done' });
       setMadeId(test.id);
       return showDraftSaved(forms, () => router.push(toHref(`${page}/manage`)));

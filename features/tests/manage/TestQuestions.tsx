@@ -17,6 +17,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -51,7 +52,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
             { key: 'samples', label: words.samples, count: samples.data?.length },
           ]}
           value={kind}
-          onChange={setKind}
+          onChange={(next) => leaveUnlessAsked(() => setKind(next))}
         />
         {kind === 'questions' ? (
           <Note
