@@ -59,7 +59,7 @@ function Manager({ d }: { d: TestDetail }) {
         onChange={(key) =>
           key === 'questions'
             ? router.push(toHref(`/community/${communityId}/tests/${d.id}/questions`))
-            : leaveUnlessAsked(() => setPart(key))
+            : key !== part && leaveUnlessAsked(() => setPart(key))
         }
       />
       <UnlistedNote unlisted={d.platformUnlisted} />

@@ -52,7 +52,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
             { key: 'samples', label: words.samples, count: samples.data?.length },
           ]}
           value={kind}
-          onChange={(next) => leaveUnlessAsked(() => setKind(next))}
+          onChange={(next) => next !== kind && leaveUnlessAsked(() => setKind(next))}
         />
         {kind === 'questions' ? (
           <Note
