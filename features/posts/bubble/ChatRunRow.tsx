@@ -85,7 +85,15 @@ function Face({ author, photo, shown, raised, onPress }: FaceProps) {
   const face = <ChatFace author={author} photo={photo} />;
   if (!onPress) return <View style={place}>{face}</View>;
   return (
-    <Press role="button" accessibilityLabel={author.name} hitSlop={7} onPress={onPress} style={place}>
+    // Keys go from message to message.
+    <Press
+      role="button"
+      accessibilityLabel={author.name}
+      tabIndex={-1}
+      hitSlop={7}
+      onPress={onPress}
+      style={place}
+    >
       {face}
     </Press>
   );
