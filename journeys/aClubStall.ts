@@ -37,11 +37,15 @@ const watchOverlaps = (page: Page) =>
     return found;
   });
 
+/** On a busy machine a turn of the wheel may carry the thing past: then it is looked for further down. */
 async function scrollUpTo(stage: Stage, page: Page, thing: Locator) {
+  const first = message(page, 'Welcome to the stall');
   await page.mouse.move(195, 400);
-  while (!(await thing.count()) || ((await thing.boundingBox())?.y ?? 0) < 100) {
-    await page.mouse.wheel(0, -300);
-    await stage.quiet(150);
+  for (let turn = -300; ; await stage.quiet(150)) {
+    const y = (await thing.count()) ? ((await thing.boundingBox())?.y ?? -1) : null;
+    if (y !== null && y >= 100 && y < 700) break;
+    if (y === null && (await first.count())) turn = 150;
+    await page.mouse.wheel(0, y === null ? turn : y - 300);
   }
   await restsInSight(thing);
 }
