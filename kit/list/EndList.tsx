@@ -139,13 +139,13 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     ahead.noteScroll();
-    const wentBack = contentOffset.y < offset.current && (isOpen || place.wasTouched());
+    const wentBack = contentOffset.y < offset.current;
     offset.current = contentOffset.y;
     place.keep();
     const end = (foot ? endOffset() : undefined) ?? contentSize.height - layoutMeasurement.height;
     toGo.current = end - contentOffset.y;
     if (Math.abs(toGo.current) < AT_END) restsAtEnd.current = true;
-    else if (wentBack || toGo.current < 0) restsAtEnd.current = false;
+    else if (place.wasTouched() && (wentBack || toGo.current < 0)) restsAtEnd.current = false;
     const away = toGo.current > AWAY;
     if (away === isAway.current) return;
     isAway.current = away;
@@ -163,7 +163,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
   // A row that becomes a card grows by more than the library follows; above a foot it follows nothing.
   const onContentSizeChange = () => {
     const end = restsAtEnd.current && !place.isHeld() ? endOffset() : undefined;
-    if (end !== undefined && end - offset.current > (foot ? 0 : NEAR_END))
+    if (end !== undefined && end - offset.current > (foot || !place.wasTouched() ? 0 : NEAR_END))
       list.current?.scrollToOffset({ offset: end, animated: false });
   };
 
