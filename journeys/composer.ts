@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, see } from './frame/acts';
-import { messageField } from './frame/chatActs';
+import { messageField, postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -46,7 +46,7 @@ async function photo(page: Page) {
 export const journeys: Journeys = {
   'a photo goes out with its words, though send was pressed before it was up': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 1200 });
     await pick(page, 'Gallery', await photo(page));
     await messageField(page).fill('Look at this');
@@ -69,7 +69,7 @@ export const journeys: Journeys = {
 
   'a refused message keeps its files and options, and the next press sends it once': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await pick(page, 'File', {
       name: 'plan.pdf',
       mimeType: 'application/pdf',
@@ -100,7 +100,7 @@ export const journeys: Journeys = {
 
   'what is typed while a message is on its way becomes the next one': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     stage.rule({ method: 'POST', path: messages, delayMs: 800 });
     await messageField(page).click();
     for (const word of ['one', 'two', 'three']) {
@@ -119,7 +119,7 @@ export const journeys: Journeys = {
 
   'a post waits for its time, which can be chosen by holding send': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await messageField(page).fill('Next ride');
     await see(page, 'Press and hold to send later');
     await button(page, 'Send').click({ delay: 600 });
@@ -143,7 +143,7 @@ export const journeys: Journeys = {
 
   'a voice note is recorded, heard again and sent by itself': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: group, permissions: ['microphone'] });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await button(page, 'Record a voice note').click();
     await page.waitForTimeout(1600);
     await button(page, 'Stop recording').click();
@@ -209,7 +209,7 @@ export const journeys: Journeys = {
 
   'doubtful words go out only when their writer still wants it, and a held post says so': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await messageField(page).fill('Guaranteed profit');
     await button(page, 'Send').click();
     await button(page, 'Change it').click();
@@ -231,7 +231,7 @@ export const journeys: Journeys = {
 
   'somebody without a connection keeps what they wrote and is told why': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await page.context().setOffline(true);
     await messageField(page).fill('Anyone there?');
     await button(page, 'Send').click();

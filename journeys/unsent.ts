@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, see, signIn, signOut } from './frame/acts';
+import { postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -37,7 +38,7 @@ export const journeys: Journeys = {
   'unsent: a message that waits for its file goes out though its writer has left the chat': async (stage) => {
     const page = await stage.openApp({ as: 'member' });
     await page.getByText('Morning crew').filter({ visible: true }).first().click();
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 2500, times: 1 });
     await addFile(page);
     await typing(page).fill('The plan');
@@ -85,7 +86,7 @@ export const journeys: Journeys = {
 
   'unsent: a voice note that failed is told of, and waits in its chat': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: crew, permissions: ['microphone'] });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await button(page, 'Record a voice note').click();
     await page.waitForTimeout(1600);
     await button(page, 'Stop recording').click();
@@ -139,7 +140,7 @@ export const journeys: Journeys = {
 
   'unsent: signing out stops uploads and keeps what was written for its writer alone': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 60_000 });
     await addFile(page);
     await typing(page).fill('Half a thought');
@@ -156,7 +157,7 @@ export const journeys: Journeys = {
       await stage.quiet();
       assert.equal(await page.getByText(/Uploading/).count(), 0);
       await page.goto(stage.web + crew);
-      await see(page, 'Same steps');
+      await postsAreThere(page);
       await stage.quiet();
       assert.equal(await typing(page).inputValue(), words);
       assert.equal(await button(page, 'Remove plan.pdf').count(), 0);

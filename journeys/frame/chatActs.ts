@@ -57,6 +57,9 @@ export const messageField = (page: Page) => page.getByRole('textbox', { name: 'M
 export const message = (page: Page, words: string) =>
   page.getByRole('article').filter({ hasText: words }).last();
 
+/** Waits for a chat's posts, wherever it opens: for whoever has missed some, that is not at the last one. */
+export const postsAreThere = (page: Page) => page.getByRole('article').first().waitFor();
+
 /** Waits until nothing lies over the middle of a thing, and it has not moved for a while. */
 export async function restsInSight(thing: Locator) {
   await thing.waitFor();
