@@ -70,10 +70,8 @@ export const journeys: Journeys = {
 
   'a post reaches the others in the group at once': async (stage) => {
     const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
-    const [creator, member] = await Promise.all([
-      stage.openApp({ as: 'creator', path: group }),
-      stage.openApp({ as: 'member', path: group }),
-    ]);
+    const creator = await stage.openApp({ as: 'creator', path: group });
+    const member = await stage.openApp({ as: 'member', path: group });
     await see(member, 'Same steps');
     await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length >= 4);
     await stage.quiet();
