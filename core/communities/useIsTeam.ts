@@ -1,7 +1,4 @@
-import { useMyCommunities } from './useMyCommunities';
+import { useMay } from './useMay';
 
 /** The creator or someone of the team. */
-export function useIsTeam(communityId: string) {
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
-  return mine !== undefined && mine.role !== 'member';
-}
+export const useIsTeam = (communityId: string) => useMay(communityId)('team');

@@ -1,12 +1,8 @@
-import type { StaffPermission } from '@/contract/staff';
+import { mayIn, type Right } from './mayIn';
+import { useMine } from './useMine';
 
-import { useMyCommunities } from './useMyCommunities';
-
-/** What the signed-in person may do in a community: its creator everything, the team what was given to them. */
-export function useMay(communityId: string, groupId?: string) {
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
-  const only = mine?.staffGroupIds ?? [];
-  const covers = !groupId || only.length === 0 || only.includes(groupId);
-  return (permission: StaffPermission) =>
-    mine?.role === 'creator' || (covers && Boolean(mine?.staffPermissions.includes(permission)));
+/** What the signed-in person may do in a community, or in one group of it. */
+export function useMay(communityId: string | null | undefined, groupId?: string) {
+  const mine = useMine(communityId);
+  return (right: Right) => mayIn(mine, right, groupId);
 }

@@ -29,8 +29,16 @@ export const grantOf = (community: StoredCommunity, personId: string): StaffGran
 export const isStaff = (community: StoredCommunity, personId: string) =>
   community.creatorId === personId || grantOf(community, personId) !== undefined;
 
-export const may = (community: StoredCommunity, personId: string, permission: StaffPermission) =>
-  community.creatorId === personId || !!grantOf(community, personId)?.permissions.includes(permission);
+/** What the app asks with `mayIn`: in one group a grant counts only where it covers the group. */
+export const may = (
+  community: StoredCommunity,
+  personId: string,
+  permission: StaffPermission,
+  groupId?: string | null,
+) =>
+  community.creatorId === personId ||
+  (!!grantOf(community, personId)?.permissions.includes(permission) &&
+    (!groupId || covers(community, personId, groupId)));
 
 /** The community, for people who are in it. */
 export function mySide(world: World, me: Person, communityId: string): StoredCommunity {
@@ -40,15 +48,20 @@ export function mySide(world: World, me: Person, communityId: string): StoredCom
   return community;
 }
 
-/** The community, for its creator and those of the team whom the creator lets do this. */
+/**
+ * The community, for its creator and those of the team whom the creator lets do this. Whatever belongs to one group
+ * names it.
+ */
 export function mayManage(
   world: World,
   me: Person,
   communityId: string,
   permission: StaffPermission,
+  groupId?: string | null,
 ): StoredCommunity {
   const community = communityBy(world, communityId);
-  if (!may(community, me.id, permission)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  if (!may(community, me.id, permission, groupId))
+    refuse(403, 'staff.not_allowed', 'Your role does not allow this');
   return community;
 }
 

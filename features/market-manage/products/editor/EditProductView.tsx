@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { manageProductQuery } from '@/core/queries/market';
+import { useOpened } from '@/core/writes/useOpened';
 import { heldJson } from '@/features/selling/heldPrices';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 
-import { useOpenedProduct } from '../useOpenedProduct';
 import { mayWaitForPrice, type Prices } from './productFields';
 import { ProductForm } from './ProductForm';
 
@@ -18,7 +19,7 @@ export function EditProductView({ communityId, productId }: { communityId: strin
 
 function SavedProduct({ communityId, productId }: { communityId: string; productId: string }) {
   const title = useStrings().productForm.editTitle;
-  const { product, error, retry } = useOpenedProduct(communityId, productId);
+  const { data: product, error, refetch } = useOpened(manageProductQuery(communityId, productId));
   const [held, setHeld] = useState<Prices | null>();
   // Where the phone cannot be read the price stays empty, and the form asks for it.
   useEffect(
@@ -26,7 +27,14 @@ function SavedProduct({ communityId, productId }: { communityId: string; product
     [productId],
   );
   if (!product || held === undefined)
-    return <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={retry} />;
+    return (
+      <ManagePageLoading
+        title={title}
+        communityId={communityId}
+        error={error}
+        onRetry={() => void refetch()}
+      />
+    );
   return (
     <ProductForm communityId={communityId} product={product} held={mayWaitForPrice(product) ? held : null} />
   );

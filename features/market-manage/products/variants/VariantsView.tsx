@@ -1,6 +1,8 @@
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { manageProductQuery } from '@/core/queries/market';
+import { useOpened } from '@/core/writes/useOpened';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { useManageProducts } from '@/features/market/sellerReads';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -11,7 +13,6 @@ import { ListRow } from '@/kit/rows/ListRow';
 import { toHref } from '@/shell/toHref';
 
 import { leaveMarketForm } from '../leaveMarketForm';
-import { useOpenedProduct } from '../useOpenedProduct';
 import { VariantsForm } from './VariantsForm';
 
 interface PageProps {
@@ -31,9 +32,16 @@ export function VariantsView({ communityId, productId }: { communityId: string; 
 
 function OfProduct({ productId, ...page }: PageProps & { productId: string }) {
   const title = useStrings().market.variantsRow;
-  const { product, error, retry } = useOpenedProduct(page.communityId, productId);
+  const { data: product, error, refetch } = useOpened(manageProductQuery(page.communityId, productId));
   if (!product)
-    return <ManagePageLoading title={title} communityId={page.communityId} error={error} onRetry={retry} />;
+    return (
+      <ManagePageLoading
+        title={title}
+        communityId={page.communityId}
+        error={error}
+        onRetry={() => void refetch()}
+      />
+    );
   return product.kind === 'physical' ? (
     <VariantsForm {...page} product={product} />
   ) : (
