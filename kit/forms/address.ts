@@ -25,8 +25,10 @@ export function cleanAddress(address: Address): Address {
   };
 }
 
-export function addressReady(address: Address) {
-  const { name, line1, city, state, pincode } = cleanAddress(address);
-  const filled = name.length >= 2 && line1.length >= 3 && city.length >= 2 && state.length >= 2;
-  return filled && /^[1-9]\d{5}$/.test(pincode);
-}
+const FILLED = { name: /../, line1: /.../, pincode: /^[1-9]\d{5}$/, city: /../, state: /../ };
+
+/** The first line that a parcel cannot do without, and that is not there yet. */
+export const missingLine = (address: Address) =>
+  (Object.keys(FILLED) as (keyof typeof FILLED)[]).find((line) => !FILLED[line].test(address[line].trim()));
+
+export const addressReady = (address: Address) => missingLine(address) === undefined;

@@ -3,6 +3,10 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { demoProductId } from '../market/toldProducts';
+import { ledgerOf } from '../money/ledger';
+import { refundOrder } from '../money/refundOrder';
+import { settleOrder } from '../money/settleOrder';
 import { walletOf } from '../people/wallet';
 import { rewardReferrals } from '../people/referralPrograms';
 import { type RunningService, startService } from '../startService';
@@ -59,4 +63,54 @@ test('who stays after coming through a member’s link is thanked for once, with
   const { programs } = await creator(`GET ${C}/referrals`);
   const { stats } = programs.find(({ groupId }: { groupId: string | null }) => !groupId);
   expect(stats.creditsGranted).toBe(before.stats.creditsGranted + 15);
+});
+
+test('a creator pays for the rewards that they give, and has back what a refunded purchase gave', async () => {
+  const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
+  const { world } = platform.service;
+  const meera = personBy(world, personId('meera'));
+  const wallet = () => walletOf(personBy(world, personId('arjun'))).credits;
+  const paid = () =>
+    ledgerOf(world).reduce(
+      (sum, { kind, availablePaise }) => sum - (kind === 'adjustment' ? availablePaise : 0),
+      0,
+    );
+  const offer = (joinRewardCredits: number) =>
+    creator(`PUT ${C}/referrals/program`, {
+      groupId: null,
+      enabled: true,
+      joinRewardCredits,
+      purchaseRewardCredits: 20,
+      refereeCredits: 0,
+      qualifyAfterDays: 0,
+      capPerReferrer: null,
+      endsAt: null,
+    });
+  const { link } = await member(`GET ${C}/referrals/me`);
+  await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true });
+  const credits = wallet();
+  const { availablePaise } = await creator('GET /v1/me/earnings');
+  const [line] = ledgerOf(world).filter(({ communityId }) => C.endsWith(communityId!));
+  ledgerOf(world).push({
+    ...line!,
+    kind: 'chargeback',
+    availablePaise: 500_000 - availablePaise,
+    heldPaise: 0,
+  });
+
+  await offer(10_000);
+  rewardReferrals(world);
+  expect([paid(), wallet()]).toEqual([0, credits]);
+  await offer(10);
+  rewardReferrals(world);
+  expect([paid(), wallet()]).toEqual([1000, credits + 10]);
+
+  const items = [{ productId: demoProductId('riverside', 'starter'), quantity: 1 }];
+  const { orderId } = await newcomer(`POST ${C}/market/orders`, { items });
+  settleOrder(world, orderId);
+  rewardReferrals(world);
+  expect([paid(), wallet()]).toEqual([3000, credits + 30]);
+  refundOrder(world, orderId, { reason: '', by: meera });
+  rewardReferrals(world);
+  expect([paid(), wallet()]).toEqual([1000, credits + 10]);
 });

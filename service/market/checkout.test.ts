@@ -9,6 +9,7 @@ import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { checkPincode } from './pincodes';
 import { productsOf } from './storedProducts';
 import { demoProductId } from './toldProducts';
 
@@ -86,6 +87,16 @@ test.each([
   ['a dead coupon', { items: [item('cap')], couponCode: 'WALK99' }, 'coupon.used_up'],
 ])('an order with %s is refused', async (_, body, code) => {
   expect(await (await as('member'))('POST', 'orders', { shippingAddress, ...body })).toMatchObject({ code });
+});
+
+test.each([
+  ['422001', 'महाराष्ट्र', true, false],
+  ['422001', 'Goa', true, true],
+  ['422001', 'Nowhere', true, false],
+  ['221001', 'उत्तर प्रदेश', true, false],
+  ['021001', 'Goa', false, false],
+])('PIN code %s in %s', (pincode, state, valid, stateMismatch) => {
+  expect(checkPincode(pincode, state)).toMatchObject({ valid, stateMismatch });
 });
 
 test.each([{ maxUses: 1 }, { usesPerMember: 1 }])(

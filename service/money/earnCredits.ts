@@ -1,4 +1,5 @@
 import { communityBy, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { feeBpsOf, heldPaiseOf, ledgerOf, lineOf } from './ledger';
 
@@ -44,4 +45,24 @@ export function earnCredits(
     consultSessionId: consultSessionId ?? null,
     payerName: personBy(world, payerId).displayName,
   });
+}
+
+/**
+ * Credits that members get as a reward are the creator's to pay, as whoever earns them later is paid for them. False
+ * when the creator's ready money does not cover them yet. Below zero they come back.
+ */
+export function payForReward(world: World, community: StoredCommunity, credits: number) {
+  const lines = ledgerOf(world);
+  const theirs = new Set(
+    world.communities.filter(({ creatorId }) => creatorId === community.creatorId).map(({ id }) => id),
+  );
+  const readyPaise = lines.reduce(
+    (sum, line) => sum + (theirs.has(line.communityId!) ? line.availablePaise : 0),
+    0,
+  );
+  const grossPaise = -credits * PAISE_PER_CREDIT;
+  if (credits > 0 && readyPaise + grossPaise < 0) return false;
+  if (credits !== 0)
+    lines.push(lineOf(community, { kind: 'adjustment', grossPaise, feeBps: 0, holdReason: null }));
+  return true;
 }

@@ -6,11 +6,12 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
-import { ordersOf } from '../money/storedOrders';
+import { payForReward } from '../money/earnCredits';
+import { orderBy, ordersOf } from '../money/storedOrders';
 import { communityBy, groupMember, managedGroup, mayManage, membershipOf, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { moveCredits } from './wallet';
+import { moveCredits, walletOf } from './wallet';
 
 const DAY_MS = 86_400_000;
 
@@ -19,7 +20,7 @@ interface Rewarded {
   programId: string;
   credits: number;
   /** The referrer was thanked for what the new member bought, too. */
-  forPurchase: boolean;
+  forPurchase: { orderId: string; credits: number } | null;
 }
 
 interface StoredProgram extends ReferralTerms {
@@ -129,6 +130,19 @@ on('PUT /v1/communities/{communityId}/referrals/program', ({ world, me, path, bo
   return view(world, community, program);
 });
 
+/** What was given for a purchase goes back to the creator with it, as far as the referrer still has it. */
+function takeBackRefunded(world: World, community: StoredCommunity, reward: Rewarded) {
+  const { referrerId, forPurchase } = reward;
+  if (!forPurchase?.credits || orderBy(world, forPurchase.orderId).status !== 'refunded') return;
+  const referrer = personBy(world, referrerId);
+  const back = Math.min(forPurchase.credits, Math.max(0, walletOf(referrer).credits));
+  moveCredits(referrer, -back, { kind: 'referral_reversal', payee: community.name });
+  payForReward(world, community, -back);
+  reward.credits -= back;
+  // Who has spent some of it gets no second reward for the same friend.
+  reward.forPurchase = back === forPurchase.credits ? null : { ...forPurchase, credits: 0 };
+}
+
 /** Who stayed long enough is thanked for once, and so is the member who brought them. */
 export function rewardReferrals(world: World, now = Date.now()) {
   const communityIds = new Set(
@@ -137,6 +151,7 @@ export function rewardReferrals(world: World, now = Date.now()) {
   for (const communityId of communityIds) {
     const community = communityBy(world, communityId);
     const rewarded = rewardedOf(community);
+    for (const reward of rewarded.values()) takeBackRefunded(world, community, reward);
     for (const { referrerId, personId, at } of broughtTo(world, communityId)) {
       const program = programFor(community, personId);
       if (!program || (program.endsAt && program.endsAt < at) || !membershipOf(community, personId)) continue;
@@ -148,12 +163,13 @@ export function rewardReferrals(world: World, now = Date.now()) {
         const isDue = Date.parse(at) + program.qualifyAfterDays * DAY_MS <= now;
         if (!isDue || ofReferrer >= (program.capPerReferrer ?? Infinity)) continue;
         const { joinRewardCredits, refereeCredits } = program;
+        const credits = joinRewardCredits + refereeCredits;
+        if (!payForReward(world, community, credits)) continue;
         moveCredits(referrer, joinRewardCredits, { kind: 'referral_reward', payee });
         moveCredits(personBy(world, personId), refereeCredits, { kind: 'referral_welcome', payee });
-        const credits = joinRewardCredits + refereeCredits;
-        rewarded.set(personId, { referrerId, programId: program.id, credits, forPurchase: false });
+        rewarded.set(personId, { referrerId, programId: program.id, credits, forPurchase: null });
       } else if (!known.forPurchase && program.purchaseRewardCredits > 0) {
-        const bought = ordersOf(world).some(
+        const bought = ordersOf(world).find(
           (order) =>
             order.buyerId === personId &&
             order.communityId === communityId &&
@@ -161,10 +177,11 @@ export function rewardReferrals(world: World, now = Date.now()) {
             order.status !== 'refunded' &&
             (order.paidAt ?? '') > at,
         );
-        if (!bought) continue;
-        moveCredits(referrer, program.purchaseRewardCredits, { kind: 'referral_reward', payee });
-        known.credits += program.purchaseRewardCredits;
-        known.forPurchase = true;
+        const credits = program.purchaseRewardCredits;
+        if (!bought || !payForReward(world, community, credits)) continue;
+        moveCredits(referrer, credits, { kind: 'referral_reward', payee });
+        known.credits += credits;
+        known.forPurchase = { orderId: bought.id, credits };
       }
     }
   }

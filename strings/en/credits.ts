@@ -17,6 +17,7 @@ export const credits = {
     credit_reversal: 'The pack was refunded',
     credit_spend: 'Paid with credits',
     referral_reward: 'A friend joined through you',
+    referral_reversal: 'Your friend’s purchase was refunded',
     referral_welcome: 'Welcome from a friend’s link',
   },
 };

@@ -20,6 +20,7 @@ export const credits: HindiOf<typeof en> = {
     credit_reversal: 'पैक का पैसा लौटाया गया',
     credit_spend: 'क्रेडिट से पेमेंट',
     referral_reward: 'आपके लिंक से दोस्त जुड़ा',
-    referral_welcome: 'दोस्त के लिंक से स्वागत',
+    referral_reversal: 'दोस्त की ख़रीदारी का पैसा लौटाया गया',
+    referral_welcome: 'दोस्त के लिंक से जुड़ने का बोनस',
   },
 };

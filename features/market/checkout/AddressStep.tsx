@@ -75,10 +75,12 @@ export function AddressStep({ head, lines, delivery, onNext }: AddressStepProps)
     ['city', { label: market.city }, {}],
     ['state', { label: market.state }, {}],
   ];
+  const missing = fields.find(([field]) => field === delivery.missing);
+  const whyNot = missing ? texts.missing(missing[1].label) : delivery.isPinWrong && pinHint(texts, delivery);
   const file = lines.find(({ physical }) => !physical);
   const goods = lines.find(({ physical }) => physical);
   return (
-    <FlowPage bar={<Button title={texts.next} disabled={!delivery.isComplete} onPress={onNext} />}>
+    <FlowPage bar={<Button title={texts.next} whyNot={whyNot} onPress={onNext} />}>
       {head}
       <FormCard>
         {fields.map(([field, row, input]) => (

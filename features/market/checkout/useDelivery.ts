@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import type { Address } from '@/contract/address';
 import { useAuth } from '@/core/session/useAuth';
-import { addressReady, cleanAddress, EMPTY_ADDRESS } from '@/kit/forms/address';
+import { cleanAddress, EMPTY_ADDRESS, missingLine } from '@/kit/forms/address';
 
 import { type ParcelGift, phoneLooksRight } from '../bag/useParcelGift';
 import { usePincode } from '../marketReads';
@@ -41,6 +41,7 @@ export function useDelivery(communityId: string, isNeeded: boolean, gift: Parcel
   const pin = state === address.state ? data : undefined;
   // A check that cannot be had holds nobody up: the order is checked once more.
   const isPinWrong = pin !== undefined && (!pin.valid || pin.stateMismatch);
+  const missing = missingLine(address) ?? (phoneLooksRight(address.phone ?? '') ? null : 'phone');
 
   return {
     address,
@@ -48,7 +49,9 @@ export function useDelivery(communityId: string, isNeeded: boolean, gift: Parcel
     start: known ? 'known' : last.isPending ? 'waiting' : 'none',
     pin,
     isPinWrong,
-    isComplete: addressReady(address) && phoneLooksRight(address.phone ?? '') && !isPinWrong,
+    /** The first line that is not filled in. */
+    missing,
+    isComplete: missing === null && !isPinWrong,
     /** Null for a gift, which leaves my own address alone. */
     keep: gift ? null : keep,
     setKeep,

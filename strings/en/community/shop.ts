@@ -44,6 +44,7 @@ export const shop = {
     save: 'Keep this address',
     saveLine: 'On this phone, for your next order',
     next: 'Continue',
+    missing: (field: string) => `Please fill in: ${field}`,
     pinNotIndian: 'We don’t know this PIN code. Please check it.',
     pinOtherState: (place: string, state: string) => `This PIN code is in ${place}, not in ${state}.`,
     pinIn: (place: string) => `This PIN code is in ${place}.`,

@@ -47,6 +47,7 @@ export const shop: HindiOf<typeof en> = {
     save: 'यह पता याद रखें',
     saveLine: 'इस फ़ोन पर, अगले ऑर्डर के लिए',
     next: 'आगे बढ़ें',
+    missing: (field) => `पहले यह भरें: ${field}`,
     pinNotIndian: 'यह पिन कोड नहीं मिला। एक बार जाँच लें।',
     pinOtherState: (place, state) => `यह पिन कोड ${place} का है, ${state} का नहीं।`,
     pinIn: (place) => `यह पिन कोड ${place} का है।`,

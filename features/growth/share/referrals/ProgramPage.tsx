@@ -99,7 +99,7 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
       }
     >
       <Stack>
-        <FormCard title={words.credits}>
+        <FormCard title={words.credits} footer={words.paidBy}>
           {field('join', words.join)}
           {field('buy', words.buy)}
           {field('welcome', words.welcome)}
