@@ -271,7 +271,7 @@ on(`PATCH ${ONE}/price`, ({ world, me, path, body }) => {
     for (const personId of watchersOf(pick))
       notify(world, personId, {
         type: 'market.price_drop',
-        title: { en: `${deal.product} is cheaper now`, hi: `${deal.product} अब सस्ता है` },
+        title: { en: `${deal.product} is cheaper now`, hi: `${deal.product} का दाम घट गया` },
         body: { en: `Now ${price} at ${deal.store}`, hi: `अब ${deal.store} पर ${price}` },
         link: `/community/${place.community.id}/alerts/${message.id}`,
         communityId: place.community.id,

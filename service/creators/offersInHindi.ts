@@ -6,7 +6,7 @@ export const offersInHindi = {
   'A discount must end in the future': 'छूट की आख़िरी तारीख़ आगे की होनी चाहिए',
   'A discount must leave something to pay': 'छूट दाम से कम होनी चाहिए',
   'This is for one group only': 'यह सिर्फ़ एक ग्रुप के लिए है',
-  'This is no longer offered': 'यह अब उपलब्ध नहीं है',
+  'This is no longer offered': 'यह अब नहीं मिलता',
   'This takes no discount': 'इस पर छूट नहीं दी जा सकती',
   'A quiz takes one answer': 'क्विज़ में एक ही बार जवाब दे सकते हैं',
   'Join the group to enter': 'हिस्सा लेने के लिए ग्रुप से जुड़ें',

@@ -96,7 +96,7 @@ const hindi = {
   'You are verified': 'आपका वेरिफ़िकेशन हो गया',
   'You cannot join this community': 'आप इस कम्युनिटी से नहीं जुड़ सकते',
   'You do not have enough credits': 'आपके पास काफ़ी क्रेडिट नहीं हैं',
-  'Your role does not allow this': 'आपकी भूमिका में इसकी इजाज़त नहीं है',
+  'Your role does not allow this': 'आपके रोल में इसकी इजाज़त नहीं है',
 };
 
 /** An English text that has its Hindi here: refusals and alerts take no others. */

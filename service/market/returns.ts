@@ -28,7 +28,7 @@ export const UNDECIDED = {
 
 const asked = (who: string) => ({
   en: `${who} would like to return it`,
-  hi: `${who} इसे लौटाना चाहते हैं`,
+  hi: `${who} ने वापसी माँगी है`,
 });
 
 function myOrder(world: World, me: Person, path: { communityId: string; orderId: string }) {

@@ -50,7 +50,7 @@ tells('member', [
   ],
   [
     'market.back_in_stock',
-    said('Back in stock', 'फिर से उपलब्ध'),
+    said('Back in stock', 'फिर से स्टॉक में'),
     said('Things that you asked to hear about', 'जिन चीज़ों की ख़बर आपने माँगी थी'),
   ],
   [
@@ -93,7 +93,7 @@ tells('member', [
   ],
   [
     'work.quoted',
-    said('Made to order', 'ऑर्डर पर बना काम'),
+    said('Made to order', 'ऑर्डर पर बने काम'),
     said('Prices, photos and finished work', 'दाम, फ़ोटो और तैयार काम'),
   ],
   [
@@ -155,7 +155,7 @@ tells('creator', [
   ],
   [
     'work.requested',
-    said('Made to order', 'ऑर्डर पर बना काम'),
+    said('Made to order', 'ऑर्डर पर बने काम'),
     said('What members ask you to make, and what they say to it', 'मेंबर क्या बनवाना चाहते हैं, और क्या कहते हैं'),
   ],
   [
@@ -166,6 +166,6 @@ tells('creator', [
   [
     'verification.verified',
     said('Verification', 'वेरिफ़िकेशन'),
-    said('What became of your papers', 'आपके काग़ज़ों का क्या हुआ'),
+    said('What became of your papers', 'आपके कागज़ों का क्या हुआ'),
   ],
 ]);

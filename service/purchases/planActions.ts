@@ -114,7 +114,7 @@ on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, pa
   notify(world, communityBy(world, plan.communityId).creatorId, {
     type: 'subscription.saved',
     title: asWritten(subscriptionView(world, plan).product.name),
-    body: { en: 'A member took your offer and stays', hi: 'एक मेंबर ने आपका ऑफ़र लिया और जुड़ा रहेगा' },
+    body: { en: 'A member took your offer and stays', hi: 'एक मेंबर ने आपका ऑफ़र लिया और प्लान जारी रखा' },
     communityId: plan.communityId,
     link: `/community/${plan.communityId}/renewals`,
   });

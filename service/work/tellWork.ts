@@ -15,7 +15,7 @@ const TOLD = {
   requested: { to: 'creator', en: 'Someone asks you to make something', hi: 'किसी ने आपसे कुछ बनाने को कहा है' },
   changes: { to: 'creator', en: 'Asks for another quote', hi: 'दूसरा दाम पूछा है' },
   revision: { to: 'creator', en: 'Asks for changes', hi: 'बदलाव माँगे हैं' },
-  accepted: { to: 'creator', en: 'Your work was accepted', hi: 'आपका काम स्वीकार हो गया' },
+  accepted: { to: 'creator', en: 'Your work was accepted', hi: 'आपका काम मंज़ूर हो गया' },
   disputed: { to: 'creator', en: 'A problem was reported', hi: 'एक समस्या बताई गई है' },
   withdrawn: { to: 'creator', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
   rated: { to: 'creator', en: 'Your work was rated', hi: 'आपके काम को रेटिंग मिली' },
@@ -27,7 +27,7 @@ const TOLD = {
   shipped: { to: 'member', en: 'Your parcel is on its way', hi: 'आपका पार्सल रास्ते में है' },
   cancelled: { to: 'member', en: 'The creator called this off', hi: 'क्रिएटर ने इसे रद्द कर दिया' },
   reminder: { to: 'member', en: 'This waits for you', hi: 'यह आपका इंतज़ार कर रहा है' },
-  auto_accepted: { to: 'member', en: 'Accepted by itself after 7 days', hi: '7 दिन बाद अपने आप स्वीकार हुआ' },
+  auto_accepted: { to: 'member', en: 'Accepted by itself after 7 days', hi: '7 दिन बाद अपने आप मंज़ूर हुआ' },
   expired: { to: 'member', en: 'The time to answer is over', hi: 'जवाब देने का समय ख़त्म हो गया' },
 } satisfies Partial<Record<WorkEventKind, Told>>;
 

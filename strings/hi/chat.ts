@@ -75,7 +75,8 @@ export const chat: HindiOf<typeof en> = {
     of: (taken, limit) => `${limit} में से ${Math.min(taken, limit)}`,
     title: (group) => `${group} भर गया है`,
     sub: (name, limit) => `${name} इसमें ${limit} लोग ही रखते हैं।`,
-    taken: (taken, limit) => `${limit} में से ${Math.min(taken, limit)} जगहें भर गईं`,
+    taken: (taken, limit) =>
+      `${limit} में से ${Math.min(taken, limit)} ${taken === 1 ? 'जगह भर गई' : 'जगहें भर गईं'}`,
     body: 'कोई छोड़ेगा तो जुड़ने का बटन यहाँ फिर दिखेगा। आपके लिए जगह रोकी नहीं जाती।',
   },
   topics: {

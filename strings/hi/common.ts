@@ -63,7 +63,7 @@ export const common: HindiOf<typeof en> = {
       password: 'पासवर्ड',
       phone: 'फ़ोन नंबर',
       pincode: 'पिन कोड',
-      pricePaise: 'कीमत',
+      pricePaise: 'दाम',
       question: 'सवाल',
       reason: 'वजह',
       stock: 'स्टॉक',

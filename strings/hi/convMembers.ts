@@ -7,7 +7,7 @@ export const convMembers: HindiOf<typeof en> = {
     labelSearch: 'सदस्य खोजें',
     statPaying: 'पेमेंट करने वाले',
     statNew0: '{0} दिन में नए',
-    statGoingQuiet: 'चुप हो रहे हैं',
+    statGoingQuiet: 'जो नहीं आ रहे',
     mTheyAnsweredThe: 'उन्होंने आपके सवाल का जवाब दिया है',
     actionReview: 'देखें',
     actionInviteLink: 'इनवाइट लिंक',

@@ -7,7 +7,7 @@ export const convModeration: HindiOf<typeof en> = {
   manage06: {
     titleManage: 'मैनेज',
     labelSearch: 'टूल खोजें',
-    purposeYouReAContent: 'आप {0} के कॉन्टेंट मैनेजर हैं।',
+    purposeYouReAContent: 'आप {0} के कंटेंट मैनेजर हैं।',
     m0You: '{0} से · {1}',
   },
   manageSafe19: {

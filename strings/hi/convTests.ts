@@ -31,7 +31,7 @@ export const convTests: typeof en = {
     chipEconomy: 'अर्थव्यवस्था',
     chipGeography: 'भूगोल',
     chipHistory: 'इतिहास',
-    labelTimer: 'घड़ी के साथ',
+    labelTimer: 'टाइमर के साथ',
     labelShowAnswerAfter: 'हर जवाब तुरंत दिखाएँ',
     valueOn: 'चालू',
     valueOff: 'बंद',

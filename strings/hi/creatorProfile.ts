@@ -67,7 +67,7 @@ export const creatorProfile: HindiOf<typeof en> = {
   joinBar: (name, detail) => `${name} से जुड़ें · ${detail}`,
   ownView: 'फ़ैन को आपका पेज ऐसा दिखता है',
   ownEdit: 'बदलें',
-  featured: 'ख़ास पेशकश',
+  featured: 'सबसे ऊपर',
   report: 'नकली क्रिएटर की रिपोर्ट करें',
   notFound: 'इस क्रिएटर का पेज अभी नहीं खुलता',
   notFoundBody: 'शायद लिंक पुराना है, या पेज हटा दिया गया।',

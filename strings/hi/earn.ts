@@ -14,7 +14,7 @@ export const earn: HindiOf<typeof en> = {
   credits: 'क्रेडिट से मिले',
   creditsCount: (count) => `${count} सवाल और टिप`,
   creditsMeta: 'पेड सवाल और टिप',
-  fee: 'zelmora का चार्ज',
+  fee: 'zelmora की फ़ीस',
   feeMeta: (share) => `बिक्री का ${share}%`,
   noRefunds: '30 दिन में कोई नहीं',
   earned: 'आपकी कमाई',

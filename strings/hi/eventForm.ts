@@ -78,7 +78,7 @@ export const eventForm: HindiOf<typeof en> = {
   tierWords: {
     travel: { defaultName: 'साझा कमरा', example: 'अपना कमरा' },
     wellness: { defaultName: 'सीट', example: 'अपना कमरा' },
-    music_dance: { defaultName: 'सीट', example: 'आगे की पंक्ति' },
+    music_dance: { defaultName: 'सीट', example: 'आगे की लाइन' },
     sports: { defaultName: 'खिलाड़ी', example: 'पूरी टीम' },
   },
   kitClass: {

@@ -18,7 +18,7 @@ export const hubUi: HindiOf<typeof en> = {
     formats: 'यह काम करते हैं',
     brands: 'इनके साथ काम किया',
     members: 'सदस्य',
-    active: 'हर हफ़्ते सक्रिय',
+    active: 'हर हफ़्ते एक्टिव',
     language: 'भाषा',
     reelViews: 'महीने में रील व्यू',
     audience: 'कौन पढ़ता है',

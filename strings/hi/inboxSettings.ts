@@ -37,7 +37,7 @@ export const inboxSettings: HindiOf<typeof en> = {
     noWords: 'आपके शब्दों वाला मैसेज',
     wordsHelp: 'तब जाता है, जब मैसेज में आपका चुना कोई शब्द हो।',
     whenHint: 'जब मैसेज में इनमें से कोई शब्द हो। बीच में कॉमा लगाएँ।',
-    whenExample: 'कीमत, फ़ीस, समय',
+    whenExample: 'दाम, फ़ीस, समय',
     reply: 'आपका जवाब',
     needWords: 'कम से कम एक शब्द लिखें',
     needReply: 'अपना जवाब लिखें',

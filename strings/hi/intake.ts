@@ -12,7 +12,7 @@ export const intake: HindiOf<typeof en> = {
     product: 'प्रोडक्ट',
     booking_type: 'कॉल',
     consult: 'सलाह की चैट',
-    report_type: 'लिखी हुई रिपोर्ट',
+    report_type: 'लिखित रिपोर्ट',
     program: 'प्रोग्राम',
     group: 'ग्रुप का आवेदन',
     event: 'इवेंट',

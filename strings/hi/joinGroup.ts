@@ -17,7 +17,7 @@ export const joinGroup: HindiOf<typeof en> = {
   answerRequired: 'पहले सवाल का जवाब दें, फिर पूछें।',
   otherWays: 'जुड़ने के और तरीके',
   otherWaysHint: 'कुछ ग्रुप इनवाइट के लिंक से खुलते हैं, कुछ प्लान या किसी ख़रीद के साथ मिलते हैं।',
-  ask: 'जुड़ने के लिए पूछें',
+  ask: 'रिक्वेस्ट भेजें',
   join: 'जुड़ें',
   inside: 'आप इस ग्रुप में हैं',
   closed: {

@@ -70,7 +70,7 @@ export const linkPage: HindiOf<typeof en> = {
     call: 'कॉल बुक करें',
     callLine: (minutes, price) => `${minutes} मिनट · ${price}`,
     book: 'बुक करें',
-    featured: 'सबसे आगे',
+    featured: 'सबसे ऊपर',
     order: 'खोलें',
     reviews: (average) => `रिव्यू · ★ ${average}`,
     reviewsLine: (average, count) => `${grouped(count)} ख़रीदारों से ★ ${average}`,

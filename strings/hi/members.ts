@@ -8,7 +8,7 @@ export const members: HindiOf<typeof en> = {
     all: 'सभी',
     paying: 'पेमेंट करने वाले',
     fresh: 'नए',
-    quiet: 'चुप हो गए',
+    quiet: 'जो नहीं आ रहे',
     expiring: 'एक्सेस ख़त्म होने वाला',
     muted: 'म्यूट',
     banned: 'हटाए गए',

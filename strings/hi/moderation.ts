@@ -12,14 +12,14 @@ export const moderation: HindiOf<typeof en> = {
     ban: 'बैन',
     allow: 'मंज़ूर',
   },
-  appeal: 'फिर से देखने को कहें',
+  appeal: 'अपील करें',
 
   appealTitle: 'हम फिर से क्यों देखें?',
   appealPlaceholder: 'हमें क्या पता होना चाहिए',
   appealMax: 1000,
   appealCount: (length, most) => `${length} / ${most}`,
   appealWait: 'जवाब दो दिन में मिलेगा।',
-  appealOnce: 'आप एक ही बार पूछ सकते हैं।',
+  appealOnce: 'अपील एक ही बार हो सकती है।',
   appealSend: 'भेजें',
   appealStatus: {
     upheld: 'फ़ैसला वही रहा',
@@ -32,14 +32,14 @@ export const moderation: HindiOf<typeof en> = {
 
   page: {
     title: 'अपील',
-    purpose: 'यहाँ आपके बारे में क्या तय हुआ। हर फ़ैसले को आप एक बार फिर से देखने को कह सकते हैं।',
+    purpose: 'यहाँ आपके बारे में क्या तय हुआ। हर फ़ैसले पर आप एक बार अपील कर सकते हैं।',
     happened: (action, date) => `${date} · ${action}`,
-    appealed: (date) => `आपने ${date} को पूछा`,
+    appealed: (date) => `${date} को अपील की`,
     decisionBy: (date) => `फ़ैसला ${date} तक`,
     replyHere: 'जवाब यहीं दिखेगा।',
     inReview: 'देखा जा रहा है',
-    sent: 'हम इसे फिर से देखेंगे',
+    sent: 'आपकी अपील मिल गई',
     none: 'आपके बारे में कुछ तय नहीं हुआ',
-    noneBody: 'आपकी कोई पोस्ट रोकी या हटाई जाए, तो यहाँ फिर से देखने को कह सकते हैं।',
+    noneBody: 'आपकी कोई पोस्ट रोकी या हटाई जाए, तो यहाँ अपील कर सकते हैं।',
   },
 };

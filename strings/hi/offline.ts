@@ -6,7 +6,7 @@ export const offline: HindiOf<typeof en> = {
   cantReachBody: 'ऑनलाइन होते ही यह अपने आप खुल जाएगा।',
   couldntLoad: 'यह नहीं खुला',
   couldntLoadBody: 'गलती आपकी नहीं है। थोड़ी देर में फिर से कोशिश करें।',
-  noRight: 'आपकी भूमिका में यह शामिल नहीं है',
+  noRight: 'आपके रोल में यह शामिल नहीं है',
   noRightBody: 'ज़रूरत हो तो क्रिएटर से इसकी अनुमति माँगें।',
   couldntLoadMore: 'आगे का हिस्सा लोड नहीं हुआ',
 };

@@ -5,7 +5,7 @@ export const polishL: HindiOf<typeof en> = {
   moodLine: (mood) => `माहौल: ${mood}`,
   tabsMean: 'इन शब्दों का मतलब',
   heldMeans: 'आपके फ़ैसले तक किसी को नहीं दिखेगी',
-  appealsMeans: 'कोई फिर से देखने को कह रहा है',
+  appealsMeans: 'किसी ने अपील की है',
   reportsMeans: 'मेंबरों ने इसके बारे में बताया',
   joinsMeans: 'कोई ग्रुप में आना चाहता है',
   repeatOffender: 'म्यूट, चेतावनी या हटाना',

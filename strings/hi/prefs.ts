@@ -34,7 +34,7 @@ export const prefs: typeof en = {
     program: 'प्रोग्राम',
     consult: 'पेड चैट',
     report: 'लिखित रिपोर्ट',
-    work: 'ऑर्डर पर बना काम',
+    work: 'ऑर्डर पर बने काम',
     tournament: 'टूर्नामेंट',
     giveaway: 'गिवअवे',
     subscription: 'प्लान',

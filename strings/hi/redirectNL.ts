@@ -5,7 +5,7 @@ export const redirectNL: HindiOf<typeof en> = {
   share: 'शेयर',
   apply: 'अप्लाई करें',
   joinFree: 'मुफ़्त जुड़ें',
-  ask: 'जुड़ने के लिए पूछें',
+  ask: 'रिक्वेस्ट भेजें',
   asked: 'रिक्वेस्ट भेज दी',
   joinTitle: 'मुफ़्त जुड़ें।',
   joinAccent: 'मुफ़्त',

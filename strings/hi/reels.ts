@@ -17,7 +17,7 @@ export const reels: HindiOf<typeof en> = {
     save: 'सेव करें',
     share: 'शेयर करें',
     report: 'रिपोर्ट करें',
-    reported: 'रिपोर्ट हो गई। धन्यवाद।',
+    reported: 'रिपोर्ट हो गई। शुक्रिया।',
     join: (community) => `${community} से जुड़ें`,
     paid: 'पेड पार्टनरशिप',
     viewCourse: 'कोर्स देखें',

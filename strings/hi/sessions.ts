@@ -11,7 +11,7 @@ export const sessions: typeof en = {
   meet: 'Google Meet',
   videoLink: 'वीडियो कॉल',
   open: 'खोलें',
-  placesLeft: (left, of) => `${of} में से ${left} जगह बाकी`,
+  placesLeft: (left, of) => `${of} में से ${left} ${left === 1 ? 'जगह' : 'जगहें'} बाकी`,
   placesLeftShort: (left) => (left === 0 ? 'भर गया' : 'आख़िरी जगह'),
   tierName: 'सेशन',
   newTitle: 'नया सेशन',

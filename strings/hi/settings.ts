@@ -14,7 +14,7 @@ export const settings: HindiOf<typeof en> = {
   topic: 'विषय',
   topicNone: 'विषय चुनें',
   colour: 'रंग',
-  welcome: 'स्वागत मैसेज',
+  welcome: 'स्वागत का मैसेज',
   welcomeHint: 'नए मेंबर जुड़ते ही इसे पढ़ते हैं।',
   welcomePlaceholder: 'नमस्ते कहें, और बताएँ कहाँ से शुरू करें',
   rules: 'नियम',

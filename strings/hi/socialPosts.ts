@@ -43,7 +43,7 @@ export const socialPosts: HindiOf<typeof en> = {
   save: 'सेव करें',
   saved: 'सेव हो गया',
   pickGroup: 'कोई ग्रुप चुनें।',
-  hashtagMissing: 'हैशटैग लिखें: अक्षर और अंक, बिना जगह छोड़े।',
+  hashtagMissing: 'हैशटैग लिखें: अक्षर और अंक, बिना स्पेस।',
   queue: 'पोस्ट की कतार',
   queuePurpose: 'कम्युनिटी से बाहर जाने से पहले एक बार देख लें।',
   waitingCount: (count) => (count === 0 ? 'कुछ बाकी नहीं' : `${count} पोस्ट बाकी हैं`),

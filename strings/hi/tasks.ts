@@ -16,10 +16,10 @@ export const tasks: HindiOf<typeof en> = {
   setTask: 'टास्क दें',
   sentCount: (count) => `${count} ने भेजा`,
   emptyCreator: 'अभी कोई टास्क नहीं',
-  emptyCreatorBody: 'होमवर्क या प्रोजेक्ट दें। किसने भेजा, यह दिखेगा, और आप हर एक को अपनी राय दे पाएँगे।',
-  emptyCreatorBodyPlain: 'कोई काम दें, और हर सदस्य को अपनी राय बताएँ।',
+  emptyCreatorBody: 'होमवर्क या प्रोजेक्ट दें। किसने भेजा, यह दिखेगा, और आप हर एक को अपना फ़ीडबैक दे पाएँगे।',
+  emptyCreatorBodyPlain: 'कोई काम दें, और हर सदस्य को अपना फ़ीडबैक दें।',
   clips: {
-    toReview: (count) => `${count} क्लिप जाँचनी हैं`,
+    toReview: (count) => `${count} क्लिप जाँचनी ${count === 1 ? 'है' : 'हैं'}`,
     ask: 'क्लिप माँगें',
     sent: (count) => (count === 1 ? '1 क्लिप आई' : `${count} क्लिप आईं`),
     empty: 'अभी कोई क्लिप नहीं माँगी',

@@ -31,7 +31,7 @@ export const team: HindiOf<typeof en> = {
   can: 'वे क्या कर सकते हैं',
   pickOne: 'कम से कम एक काम चुनें।',
   groups: 'ग्रुप',
-  groupsHint: 'सभी ग्रुप के लिए कोई न चुनें।',
+  groupsHint: 'सभी ग्रुप देने हों तो कुछ न चुनें।',
   allGroups: 'सभी ग्रुप में',
   save: 'बदलाव सेव करें',
   saved: 'सेव हो गया',

@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const today: HindiOf<typeof en> = {
   upi: 'UPI',
-  bank: 'बैंक खाता',
+  bank: 'बैंक अकाउंट',
   earnedToday: 'आज की कमाई',
   failed: 'आज के आँकड़े नहीं आ पाए।',
   tryAgain: 'फिर से कोशिश करें',

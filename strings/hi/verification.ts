@@ -2,7 +2,7 @@ import type { verification as en } from '../en/verification';
 import type { HindiOf } from '../HindiOf';
 
 export const verification: HindiOf<typeof en> = {
-  incomplete: 'अभी कुछ बाकी है। चारों कदम एक बार देख लें।',
+  incomplete: 'अभी कुछ बाकी है। चारों स्टेप एक बार देख लें।',
   todo: {
     purpose: 'सभी कम्युनिटी के लिए एक ही बार। PAN कार्ड पास रखें, करीब 5 मिनट लगेंगे।',
     done: (count) => `4 में से ${count} हो गए`,
@@ -20,7 +20,7 @@ export const verification: HindiOf<typeof en> = {
   },
   redo: {
     title: 'कुछ जानकारी फिर से देखनी है',
-    body: 'चारों कदम एक बार और भरें। आपका PAN और बैंक नंबर हम इस फ़ोन पर नहीं रखते।',
+    body: 'चारों स्टेप एक बार और भरें। आपका PAN और बैंक नंबर हम इस फ़ोन पर नहीं रखते।',
     again: 'फिर से भेजें',
     failed: {
       identity: 'आपका नाम या PAN नहीं मिला',

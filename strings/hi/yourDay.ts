@@ -16,7 +16,7 @@ export const yourDay: HindiOf<typeof en> = {
   done: 'हो गया',
   liveNow: 'अभी लाइव',
   reminder: 'रिमाइंडर',
-  toPay: 'पेमेंट बाक़ी',
+  toPay: 'पेमेंट बाकी',
   waitlisted: 'वेटलिस्ट में',
   booked: 'बुक है',
   toDo: 'करना है',

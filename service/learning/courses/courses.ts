@@ -47,7 +47,7 @@ on('POST /v1/courses/{courseId}/enrol', ({ world, me, path }) => {
     admit(course, me.id, 'enrol');
     tellTeacher(world, community, course, 'course.enrolled', {
       en: `${me.displayName} joined a course`,
-      hi: `${me.displayName} एक कोर्स से जुड़े`,
+      hi: `कोर्स में नया नाम: ${me.displayName}`,
     });
   }
   return courseView(world, community, course, me.id);

@@ -9,8 +9,8 @@ export const atRisk: HindiOf<typeof en> = {
   ],
   editTitle: 'आपका मैसेज',
   editLabel: 'हर किसी को यह आपके साथ अपनी चैट में मिलेगा',
-  quietNow: (count) => `अभी चुप · ${count}`,
-  quietFor: (days) => `${days} दिन से चुप`,
+  quietNow: (count) => `जो नहीं आ रहे · ${count}`,
+  quietFor: (days) => `${days} दिन से नहीं आए`,
   nudged: (date) => `${date} को याद दिलाया`,
   free: 'मुफ़्त',
   chosen: 'चुना गया',
@@ -21,6 +21,6 @@ export const atRisk: HindiOf<typeof en> = {
   confirm: 'भेजें',
   sent: (count) => `${count} मेंबर को मैसेज भेज दिया`,
   restChosen: 'जिन्हें नहीं मिला, वे अब भी चुने हुए हैं।',
-  none: 'कोई चुप नहीं हुआ है',
+  none: 'सब आ रहे हैं',
   noneBody: 'जो मेंबर दूर हो जाएँगे, वे यहाँ दिखेंगे, ताकि आप उन्हें लिख सकें।',
 };

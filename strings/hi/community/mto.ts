@@ -5,10 +5,11 @@ export const mto: HindiOf<typeof en> = {
   fileIn: (days) => `${days} दिन में फ़ाइल`,
   shipsIn: (days) => `${days} दिन में कूरियर से`,
   changesFree: (count) => `${count} बदलाव मुफ़्त`,
-  notTaking: (first) => `${first || 'क्रिएटर'} अभी ऑर्डर नहीं ले रहे`,
+  notTaking: (first) => `${first || 'क्रिएटर'} के ऑर्डर अभी बंद हैं`,
   pausedMeta: 'छुट्टी पर',
   carryOn: 'जो ऑर्डर हो चुके हैं, वे चलते रहेंगे।',
   monthFull: (month) => `${month} की जगहें भर गईं`,
   slotsOf: (taken, all) => `${all} में से ${taken}`,
-  fullWhy: (first, all, month) => `${first || 'क्रिएटर'} महीने में ${all} ऑर्डर लेते हैं। अगले ऑर्डर ${month} में।`,
+  fullWhy: (first, all, month) =>
+    `${first || 'क्रिएटर'} के यहाँ महीने में ${all} ऑर्डर लिए जाते हैं। अगले ऑर्डर ${month} में।`,
 };

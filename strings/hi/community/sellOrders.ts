@@ -99,6 +99,6 @@ export const returns: HindiOf<typeof en.returns> = {
   received: 'पार्सल वापस आ गया',
   receivedRefund: (amount) => `वापस आ गया: ${amount} लौटाएँ`,
   refundAsk: (amount) => `${amount} लौटाएँ?`,
-  refundAskBody: 'पैसा अभी ख़रीदार को वापस जाएगा। यह वापस नहीं होगा।',
+  refundAskBody: 'पैसा अभी ख़रीदार को वापस जाएगा। यह फ़ैसला बदला नहीं जा सकता।',
   refund: 'रिफ़ंड करें',
 };

@@ -10,7 +10,7 @@ export const trust: HindiOf<typeof en> = {
 
   title: 'मेरा रिकॉर्ड',
   aboutCrumb: (community) => (community ? `${community} में` : ''),
-  yourAppeal: 'फिर से देखना',
+  yourAppeal: 'आपकी अपील',
   recordCrumb: (community) => (community ? `मेरा रिकॉर्ड · ${community}` : 'मेरा रिकॉर्ड'),
   act: {
     mute: 'आपको म्यूट किया गया',
@@ -29,7 +29,7 @@ export const trust: HindiOf<typeof en> = {
   noStrike: 'आप पोस्ट करते रह सकते हैं।',
   reversed: 'वापस लिया गया',
   appealState: {
-    open: 'फिर से देखा जा रहा है',
+    open: 'अपील पर विचार हो रहा है',
     upheld: 'फ़ैसला वही रहा',
     reversed: 'वापस लिया गया',
     platform: 'अब zelmora के पास है',
@@ -40,7 +40,7 @@ export const trust: HindiOf<typeof en> = {
   cleanBody: 'यहाँ आपके ख़िलाफ़ कुछ नहीं है।',
   decisions: 'क्या तय हुआ',
   noneTitle: 'आपके बारे में कुछ तय नहीं हुआ',
-  noneBody: 'टीम आपकी पोस्ट रोके या आपको म्यूट करे, तो वजह यहाँ दिखेगी, और आप फिर से देखने को कह सकेंगे।',
+  noneBody: 'टीम आपकी पोस्ट रोके या आपको म्यूट करे, तो वजह यहाँ दिखेगी, और आप अपील कर सकेंगे।',
   aiTitle: 'अब इसे कोई इंसान पढ़ रहा है',
   aiBody: (date) => `आपकी पोस्ट अपने आप जाँच में रुकी थी। जवाब ${date} तक मिलेगा।`,
 

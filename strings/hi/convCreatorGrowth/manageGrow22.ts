@@ -6,7 +6,7 @@ export const manageGrow22: HindiOf<typeof en> = {
   subBrandDeals: 'ब्रांड डील · {0}',
   labelShare: 'शेयर करें',
   mFashionMumbai: 'फ़ैशन · मुंबई',
-  tagVerified: 'जाँचा हुआ',
+  tagVerified: 'वेरिफ़ाइड',
   statInstagram: 'Instagram',
   statMembers: 'सदस्य',
   statEngagement: 'हिस्सा लेते हैं',

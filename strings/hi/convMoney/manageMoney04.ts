@@ -11,6 +11,6 @@ export const manageMoney04: HindiOf<typeof en> = {
   statPaying: 'पैसे देते हैं',
   statAMonth: 'हर महीने',
   statOverdue: 'बकाया',
-  noteTitleGracePeriod: 'छूट के दिन',
-  noteStillIn: 'जिनका पेमेंट बकाया है, वे अभी जुड़े हैं। छूट के दिन पूरे होने पर ग्रुप उनके लिए बंद हो जाएगा।',
+  noteTitleGracePeriod: 'मोहलत',
+  noteStillIn: 'जिनका पेमेंट बकाया है, वे अभी जुड़े हैं। मोहलत पूरी होने पर ग्रुप उनके लिए बंद हो जाएगा।',
 };

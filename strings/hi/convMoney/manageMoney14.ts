@@ -9,7 +9,7 @@ export const manageMoney14: HindiOf<typeof en> = {
   chipActive: 'चालू',
   chipTrial: 'ट्रायल',
   chipPastDue: 'पेमेंट नहीं हुआ',
-  chipGrace: 'छूट के दिन',
+  chipGrace: 'मोहलत',
   chipPaused: 'रुके हुए',
   sectionWhatEachWord: 'किस शब्द का क्या मतलब है',
   row1APaymentFailed: 'एक पेमेंट नहीं हुआ',

@@ -27,7 +27,7 @@ export const manageSell29: HindiOf<typeof en29> = {
   subYourBirthDetails: 'आपके जन्म की जानकारी · {0}',
   purposeWhatPeopleSent: 'लोगों ने क्या भेजा, सबसे नया पहले।',
   tagNew: 'नया',
-  labelDateOfBirth: 'जन्म की तारीख',
+  labelDateOfBirth: 'जन्म की तारीख़',
   labelTimeOfBirth: 'जन्म का समय',
   labelPlaceOfBirth: 'जन्म की जगह',
   labelWhatDoYou: 'आप क्या पूछना चाहते हैं?',

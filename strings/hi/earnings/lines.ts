@@ -5,7 +5,7 @@ export const lines: HindiOf<typeof en> = {
   lineTitle: {
     sale: (item) => (item ? `बिका: ${item}` : 'बिक्री'),
     hold: (item) => (item ? `रुके हुए: ${item}` : 'रुके हुए'),
-    release: (item) => (item ? `जारी हुए: ${item}` : 'जारी हुए'),
+    release: (item) => (item ? `मिलने को तैयार: ${item}` : 'मिलने को तैयार'),
     refund: (item) => (item ? `रिफ़ंड: ${item}` : 'रिफ़ंड'),
     payout: 'आपको भेजे गए',
     payout_reversal: 'पेआउट वापस आया',
@@ -27,7 +27,7 @@ export const lines: HindiOf<typeof en> = {
   line: {
     sale: 'बिक्री',
     hold: 'रुके हुए',
-    release: 'जारी हुए',
+    release: 'मिलने को तैयार',
     refund: 'रिफ़ंड',
     payout: 'पेआउट',
     payout_reversal: 'पेआउट वापस आया',

@@ -19,7 +19,7 @@ export const ticket: HindiOf<typeof en> = {
   fromPhone: 'इस फ़ोन में सेव है। बाकी जानकारी इंटरनेट आने पर दिखेगी।',
   tier: 'टिकट',
   seat: 'सीट',
-  price: 'कीमत',
+  price: 'दाम',
   heldUntil: (when) => `आपकी सीट ${when} तक रुकी है। टिकट पाने के लिए पेमेंट करें।`,
   inLine: (place) => `लाइन में आपका नंबर ${place} है। सीट ख़ाली होते ही हम बताएँगे।`,
   notValid: 'यह टिकट अब मान्य नहीं है।',

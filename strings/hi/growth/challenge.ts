@@ -49,7 +49,7 @@ export const challenge: typeof en = {
   certificate: 'सर्टिफ़िकेट',
   noCertificate: 'अभी सर्टिफ़िकेट नहीं',
   certFor: 'यह सर्टिफ़िकेट इनका है',
-  certLine: (days, title) => `जो “${title}” के सभी ${days} दिन शामिल रहे`,
+  certLine: (days, title) => `“${title}” के सभी ${days} दिन पूरे करने पर`,
   certShare: (title, days) => `मैंने “${title}” के सभी ${days} दिन पूरे किए।`,
   savePdf: 'PDF सेव करें',
   youDid: (done, days) => `आपने ${days} में से ${done} दिन किए`,

@@ -8,13 +8,13 @@ export const calendar: HindiOf<typeof en> = {
   add: 'कुछ तय करें',
   addShort: 'जोड़ें',
   allDay: 'पूरा दिन',
-  auto: 'अपने-आप',
+  auto: 'अपने आप',
   view: 'कैलेंडर में क्या दिखे',
   month: 'महीना',
   week: 'हफ़्ता',
   weekBefore: 'पिछला हफ़्ता',
   weekAfter: 'अगला हफ़्ता',
-  whose: 'किसके प्लान',
+  whose: 'किसका शेड्यूल',
   here: 'यह कम्युनिटी',
   everywhere: 'मेरी सभी कम्युनिटी',
   kinds: {
@@ -33,7 +33,7 @@ export const calendar: HindiOf<typeof en> = {
   },
   more: (count) => `+${count} और`,
   emptyDay: (weekday) => `${weekday} को कुछ तय नहीं`,
-  unavailable: 'कुछ प्लान अभी नहीं दिख रहे। वे अपने-आप वापस आ जाएँगे।',
+  unavailable: 'शेड्यूल का कुछ हिस्सा अभी नहीं दिख रहा। वह अपने आप आ जाएगा।',
 };
 
 export const calendarWeek: HindiOf<typeof enWeek> = {

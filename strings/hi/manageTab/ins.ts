@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const ins: HindiOf<typeof en> = {
   ai: {
     weeksTitle: 'पिछले हफ़्ते',
-    weeksSection: 'आँकड़े',
+    weeksSection: 'इनसाइट',
     weeksPurpose: 'आपकी कम्युनिटी के हर हफ़्ते का सार।',
     firstTitle: 'अभी कोई हफ़्ता नहीं',
     firstBody: 'पूरा हफ़्ता बीतते ही पहला सार आ जाएगा।',

@@ -10,8 +10,8 @@ export const plans: HindiOf<typeof enPlans> = {
   offerPause: (months) => `${months} महीने का ब्रेक`,
   offerOff: 'अभी कुछ नहीं',
   meaning: (days) =>
-    `पेमेंट नहीं हुआ: पिछला पेमेंट नहीं हो पाया और हम फिर कोशिश कर रहे हैं। छूट के दिन: हमारी कोशिशें पूरी हो गईं, पर मेंबर अब भी पेमेंट कर सकते हैं। पेमेंट की तारीख़ के ${days} दिन बाद ग्रुप उनके लिए बंद हो जाता है।`,
-  graceWord: 'छूट के दिन',
+    `पेमेंट नहीं हुआ: पिछला पेमेंट नहीं हो पाया और हम फिर कोशिश कर रहे हैं। मोहलत: हमारी कोशिशें पूरी हो गईं, पर मेंबर अब भी पेमेंट कर सकते हैं। पेमेंट की तारीख़ के ${days} दिन बाद ग्रुप उनके लिए बंद हो जाता है।`,
+  graceWord: 'मोहलत',
   failedWord: 'पेमेंट नहीं हुआ',
 };
 
@@ -30,5 +30,5 @@ export const subscribers: HindiOf<typeof enSubscribers> = {
 };
 
 export const renewals: HindiOf<typeof enRenewals> = {
-  tag: { saved: 'जुड़े रहेंगे', trial: 'ट्रायल', due: 'आने वाला', grace: 'छूट के दिन', failed: 'नहीं हुआ' },
+  tag: { saved: 'जुड़े रहेंगे', trial: 'ट्रायल', due: 'आने वाला', grace: 'मोहलत', failed: 'नहीं हुआ' },
 };

@@ -14,7 +14,7 @@ export const planGroups: HindiOf<typeof en> = {
   askTag: 'पूछकर',
   open: 'सबके लिए',
   newPlan: 'नया प्लान',
-  planId: 'दूसरे ऐप में प्लान का ID',
+  planId: 'दूसरे ऐप में प्लान की ID',
   notSaved: 'बिना ID वाला प्लान सेव नहीं होता।',
   label: 'नाम, आपके और आपकी टीम के लिए',
   groups: 'ये ग्रुप खुलेंगे',
@@ -24,5 +24,5 @@ export const planGroups: HindiOf<typeof en> = {
   twice: 'यह प्लान लिस्ट में पहले से है।',
   grace: (days) => `पेमेंट छूटने के बाद ${days} दिन तक सब खुला रहता है।`,
   save: 'सेव करें',
-  saved: 'सेव हो गया। नई पेमेंट पर आपका चुना हुआ खुलेगा।',
+  saved: 'सेव हो गया। नए पेमेंट पर आपका चुना हुआ खुलेगा।',
 };

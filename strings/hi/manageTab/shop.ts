@@ -12,7 +12,7 @@ export const shop: HindiOf<typeof en> = {
   polls: 'तुलना वाले पोल',
   sizes: 'साइज़ और वैरिएंट',
   more: 'दुकान के लिए और',
-  statLive: 'बिक्री पर',
+  statLive: 'बिक रहा है',
   statSold: '30 दिन में बिके',
   statLow: 'कम स्टॉक',
   draft: 'ड्राफ़्ट',

@@ -14,8 +14,8 @@ export const wideMoney: HindiOf<typeof en> = {
   paidWhen: (weekday) => `हर ${weekday}`,
   change: 'अकाउंट बदलें',
   add: 'अकाउंट जोड़ें',
-  paidToUpi: 'आपकी UPI ID में भेजे',
+  paidToUpi: 'आपकी UPI ID पर भेजे',
   paidToBank: 'आपके बैंक में भेजे',
-  feeRate: (percent) => `${percent}% चार्ज`,
+  feeRate: (percent) => `${percent}% फ़ीस`,
   heldTill: 'डिलीवरी तक रुके हुए',
 };

@@ -37,7 +37,7 @@ export const alertForm: HindiOf<typeof en> = {
   yourTake: 'आपकी राय',
   storeHint: 'ट्रेलमार्ट',
   linkHint: 'trailmart.com/foam-roller',
-  brokenHelp: 'यह लिंक कहीं नहीं जाता। एक बार ख़ुद खोलकर देखें।',
+  brokenHelp: 'यह लिंक नहीं खुलता। एक बार ख़ुद खोलकर देखें।',
   checkAgain: 'फिर देखें',
   notAPrice: 'दाम लिखें, जैसे 24,410।',
   errNumbers: 'इंडेक्स और उसका बदलाव लिखें, जैसे 24,310 और +0.4।',

@@ -4,13 +4,13 @@ import { reports } from './reports';
 
 export const consult: HindiOf<typeof en> = {
   ...reports,
-  guidance: 'रीडिंग सिर्फ़ मार्गदर्शन है। यह डॉक्टर, वकील या वित्तीय सलाहकार की जगह नहीं लेती।',
-  chatLine: (rate) => `चैट · ${rate} प्रति मिनट`,
+  guidance: 'रीडिंग सिर्फ़ सलाह है। यह डॉक्टर, वकील या पैसों के सलाहकार की जगह नहीं लेती।',
+  chatLine: (rate) => `चैट · ${rate}/मिनट`,
   paidWith: 'क्रेडिट से पेमेंट',
   minFree: (time) => `पहले ${time.replace('min', 'मिनट').replace(/s$/, 'सेकंड')} मुफ़्त`,
   minMinimum: (minutes) => `कम से कम ${minutes} मिनट`,
   lowLine: (minutes, price) => `चैट के कम से कम ${price} लगते हैं (${minutes} मिनट)। आपके पास इतने क्रेडिट नहीं हैं।`,
-  leaveRequest: 'रिक्वेस्ट छोड़ें',
+  leaveRequest: 'रिक्वेस्ट भेजें',
   addCredits: 'क्रेडिट जोड़ें',
   backToChat: 'अपनी चैट पर लौटें',
   startChat: 'चैट शुरू करें',

@@ -4,7 +4,7 @@ import { dueWords } from '../dueWords';
 
 export const reportsManage: HindiOf<typeof en> = {
   typesTitle: 'रिपोर्ट के प्रकार',
-  noTypes: 'लिखी हुई रिपोर्ट बेचें',
+  noTypes: 'लिखित रिपोर्ट बेचें',
   noTypesBody: 'मेंबर पेमेंट करके आपके सवालों के जवाब देते हैं, और आप अपने समय पर लिखते हैं।',
   newType: 'नई रिपोर्ट',
   typesPurpose: 'मेंबर क्या मँगा सकते हैं, और आप कब तक देंगे।',
@@ -18,7 +18,7 @@ export const reportsManage: HindiOf<typeof en> = {
   sentLine: (title, day) => `${title} · ${day} को भेजी`,
   paidLine: (title, day) => `${title} · ${day} को पेमेंट`,
   ask: 'पूछें',
-  dueIn: (hours) => `${hours} घंटे बाकी`,
+  dueIn: (hours) => `${hours} ${hours === 1 ? 'घंटा' : 'घंटे'} बाकी`,
   sentWord: 'भेजी',
   write: {
     toWrite: 'लिखनी हैं',
@@ -49,7 +49,7 @@ export const reportsManage: HindiOf<typeof en> = {
     title: 'नाम',
     titleHint: 'मेंबर क्या ढूँढते हैं, कुछ शब्दों में',
     description: 'उन्हें क्या मिलेगा',
-    price: 'कीमत',
+    price: 'दाम',
     due: 'कब तक तैयार',
     dueHours: (hours) => (hours % 24 === 0 ? `${hours / 24} दिन` : `${hours} घंटे`),
     change: 'एक मुफ़्त बदलाव',
@@ -78,6 +78,6 @@ export const reportsManage: HindiOf<typeof en> = {
     save: 'सेव करें',
     saved: 'सेव हो गया',
     nameMissing: 'इसका नाम लिखें।',
-    priceMissing: 'कीमत कम से कम ₹1 रखें।',
+    priceMissing: 'दाम कम से कम ₹1 रखें।',
   },
 };

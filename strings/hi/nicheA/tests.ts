@@ -8,7 +8,7 @@ export const tests: typeof en = {
   gateBody: 'टेस्ट देने के लिए कम्युनिटी से जुड़ें।',
   missedTitle: 'यह टेस्ट छूट गया',
   missedBody: (day, taken) =>
-    [day && `यह ${day} को बंद हुआ।`, taken > 0 && `${taken} ${taken === 1 ? 'व्यक्ति' : 'लोगों'} ने दिया।`]
+    [day && `बंद हुआ: ${day}।`, taken > 0 && `${taken} ${taken === 1 ? 'व्यक्ति' : 'लोगों'} ने दिया।`]
       .filter(Boolean)
       .join(' '),
   stillOpen: 'अब भी देखें',
@@ -20,13 +20,13 @@ export const tests: typeof en = {
   see: 'देखें',
   start: 'शुरू करें',
   result: 'नतीजा',
-  manage: 'संभालें',
+  manage: 'मैनेज करें',
   rowDraft: (questions, minutes) => `ड्राफ़्ट · ${questions} · ${minutes}`,
   rowNew: (questions, minutes) => `${questions} · ${minutes}`,
   rowAttempted: (score, of, rank) => `${of} में से ${score}${rank ? ` · रैंक ${rank}` : ''}`,
   rowAttemptedNoScore: 'दे चुके हैं। स्कोर बाद में आएगा।',
-  rowOpens: (when) => `${when} को खुलेगा`,
-  rowClosed: (when) => `${when} को बंद हुआ`,
+  rowOpens: (when) => `खुलेगा: ${when}`,
+  rowClosed: (when) => `बंद हुआ: ${when}`,
   rowClosedNoDate: 'बंद',
   rowLocked: (series) => `${series} के साथ आता है`,
 };

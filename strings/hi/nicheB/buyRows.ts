@@ -10,7 +10,7 @@ export const buyRows: HindiOf<typeof en> = {
   from: (price) => `${price} से`,
   fromPrice: (price) => `${price} से शुरू`,
   left: (count) => `${count} बाकी`,
-  placesLeft: (count) => `${count} जगह बाकी`,
+  placesLeft: (count) => `${count} ${count === 1 ? 'जगह' : 'जगहें'} बाकी`,
   seatsLeft: (count) => `${count} ${count === 1 ? 'सीट' : 'सीटें'} बाकी`,
   online: 'ऑनलाइन',
   lessonOf: (lesson, total) => `लेसन ${lesson} / ${total}`,

@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const ownPlace: HindiOf<typeof en> = {
   reports: 'रिपोर्ट',
-  reportsLine: 'सिर्फ़ आपके लिए लिखी हुई',
+  reportsLine: 'सिर्फ़ आपके लिए लिखित रिपोर्ट',
   reportsSetUp: 'रिपोर्ट सेट करें',
   reportsNone: 'अभी ऑर्डर के लिए कोई रिपोर्ट नहीं',
   reportsNoneCreator: 'सदस्य ऑर्डर करेंगे, आप लिखेंगे',

@@ -12,7 +12,7 @@ export const camera: HindiOf<typeof en.camera> = {
   sendAgain: 'फिर से भेजें',
   sending: (percent) => `भेजा जा रहा है, ${percent}%`,
   purpose: 'फ़ोन सीधा पकड़ें। एक मिनट तक रिकॉर्ड होगा।',
-  ask: 'यहाँ फ़िल्माने के लिए zelmora को कैमरा और माइक चलाने दें।',
+  ask: 'यहाँ वीडियो बनाने के लिए zelmora को कैमरा और माइक चलाने दें।',
   allow: 'अनुमति दें',
 };
 
@@ -47,7 +47,7 @@ export const list: HindiOf<typeof en.list> = {
   title: 'रील्स',
   empty: 'अभी कोई रील नहीं',
   emptyBody: 'रील उन लोगों तक पहुँचती है जो अभी जुड़े नहीं हैं।',
-  joined: (count) => `${count} लोग जुड़े`,
+  joined: (count) => `${count} जुड़े`,
   likes: (count) => `${count} लाइक`,
   views: (shown) => `${shown} बार देखी गई`,
   status: { draft: 'ड्राफ़्ट', scheduled: 'शेड्यूल', archived: 'आर्काइव', published: 'आ चुकी' },

@@ -8,7 +8,7 @@ export const session: HindiOf<typeof en> = {
   tipLine: (name) => `पूरी टिप ${name} को मिलती है।`,
   tipSend: (credits) => `${credits} क्रेडिट भेजें`,
   tipMessage: 'साथ में कुछ लिखें',
-  balance: (credits) => `आपके पास ${credits} क्रेडिट हैं।`,
+  balance: (credits) => `आपके पास ${credits} क्रेडिट ${credits === 1 ? 'है' : 'हैं'}।`,
   low: 'इसके लिए आपके पास क्रेडिट कम हैं।',
   addCredits: 'क्रेडिट जोड़ें',
   gave: (credits) => `${credits} क्रेडिट`,

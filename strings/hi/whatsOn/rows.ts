@@ -163,7 +163,7 @@ export const rows: HindiOf<typeof en> = {
   },
   bookSlotPrice: (price) => `समय बुक करें · ${price}`,
   challengeOutside: (group: string, paid: boolean) =>
-    paid ? `यह ${group} में चलता है, जो पैसे वाला ग्रुप है।` : `यह ${group} में चलता है। पहले जुड़ने के लिए पूछें।`,
+    paid ? `यह ${group} में चलता है, जो पेड ग्रुप है।` : `यह ${group} में चलता है। पहले रिक्वेस्ट भेजें।`,
   askToJoin: (group) => `${group}: रिक्वेस्ट भेजें`,
   paidGroupCta: (group, price) => `${group} से जुड़ें · ${price}`,
   paidGroupShort: (group) => `${group} से जुड़ें`,

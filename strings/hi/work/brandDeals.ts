@@ -5,7 +5,7 @@ export const brandDeals: HindiOf<typeof en> = {
   purpose: 'जो ब्रांड आपके साथ काम करना चाहते हैं, पहली बात से पोस्ट बनने तक।',
   change: 'स्टेज बदलें',
   stageTitle: 'यह डील कहाँ तक पहुँची?',
-  stageSub: 'यह केवल आपको दिखता है।',
+  stageSub: 'यह सिर्फ़ आपको दिखता है।',
   lane: {
     new: 'नई',
     negotiating: 'बात चल रही है',

@@ -29,7 +29,7 @@ export const handOver: HindiOf<typeof en> = {
   quoteSent: 'दाम भेज दिया',
 
   deliverTitle: 'फ़ाइलें भेजें',
-  deliverPurpose: (first) => `स्वीकार करने और पूरा पेमेंट होने पर ${first} इन्हें खोल पाएँगे।`,
+  deliverPurpose: (first) => `काम मंज़ूर होने और पूरा पेमेंट होने पर ये ${first} के लिए खुलेंगी।`,
   files: 'फ़ाइलें',
   addFile: 'फ़ाइल जोड़ें',
   addPhoto: 'फ़ोटो जोड़ें',
@@ -44,7 +44,7 @@ export const handOver: HindiOf<typeof en> = {
   delivered: 'फ़ाइलें भेज दीं',
 
   photosTitle: 'तैयार चीज़ की फ़ोटो',
-  photosPurpose: (first) => `पार्सल भेजने से पहले ${first} इन्हें देखेंगे।`,
+  photosPurpose: (first) => `पार्सल भेजने से पहले ${first} को ये दिखेंगी।`,
   sendPhotos: 'फ़ोटो भेजें',
   noPhotos: 'कम से कम एक फ़ोटो जोड़ें',
   photosSent: 'फ़ोटो भेज दीं',

@@ -10,7 +10,7 @@ export const mtoStore: HindiOf<typeof enMto> = {
   order: 'ऑर्डर करें',
   ask: 'पूछें',
   fixedTag: 'तय दाम',
-  fromTag: (first) => (first ? `दाम ${first} बताएँगे` : 'दाम पूछने पर'),
+  fromTag: (first) => (first ? `दाम ${first} से मिलेगा` : 'दाम पूछने पर'),
   fileTag: (days) => `${days} दिन में फ़ाइल`,
   parcelTag: (days) => `${days} दिन में कूरियर से`,
 };
@@ -21,7 +21,7 @@ export const p21mto: HindiOf<typeof enP21> = {
 
 export const store: HindiOf<typeof enStore> = {
   title: 'ऑर्डर पर बने काम',
-  purpose: (first) => `कुछ चुनें, ${first || 'क्रिएटर'} इसे आपके लिए बनाएँगे।`,
+  purpose: (first) => `कुछ चुनें, और ${first || 'क्रिएटर'} से अपने लिए बनवाएँ।`,
   madeBy: 'क्रिएटर:',
   replies: (days) => `जवाब ${days} दिन में`,
   pick: 'कुछ चुनें',
@@ -45,9 +45,9 @@ export const store: HindiOf<typeof enStore> = {
     held: (price) => `आपके ${price} zelmora के पास सुरक्षित`,
     brief: 'बताएँ कि क्या चाहिए',
     briefFree: 'पूछना मुफ़्त है',
-    quote: (first) => `${first || 'क्रिएटर'} दाम बताएँगे`,
+    quote: (first) => `दाम ${first || 'क्रिएटर'} से मिलेगा`,
     quoteLine: 'मंज़ूर हो तभी पेमेंट करें। पैसे zelmora के पास रहेंगे',
-    make: (first) => `${first || 'क्रिएटर'} इसे बनाएँगे`,
+    make: (first) => `${first || 'क्रिएटर'} के यहाँ काम शुरू`,
     file: (days) => `फ़ाइल ${days} दिन में`,
     parcel: (days) => `पहले फ़ोटो, फिर कूरियर से, ${days} दिन में`,
     accept: 'आप काम मंज़ूर करें',
@@ -90,9 +90,9 @@ export const orderForm: HindiOf<typeof enForm> = {
   startsAt: 'दाम शुरू',
   toPay: 'अभी देना है',
   nothing: 'कुछ नहीं',
-  payAfter: (first) => `${first || 'क्रिएटर'} दाम बताएँगे। मंज़ूर हो तभी पेमेंट करें।`,
+  payAfter: (first) => `दाम ${first || 'क्रिएटर'} से मिलेगा। मंज़ूर हो तभी पेमेंट करें।`,
   send: 'रिक्वेस्ट भेजें',
   sent: 'रिक्वेस्ट भेज दी',
   changed: 'दाम बदल गया है। उसे फिर से देखें',
-  arrived: 'आपकी पहली कोशिश पहुँच गई थी। यह रही।',
+  arrived: 'आपकी रिक्वेस्ट पहले ही पहुँच गई थी। यह रही।',
 };
