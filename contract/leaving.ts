@@ -1,11 +1,15 @@
 /** Something to finish before an account can go. */
 export interface DeletionBlocker {
-  /** "work": one's own order; "owed": work that a member has paid for; "earned": money that has no payout account. */
-  kind: 'plan' | 'work' | 'dispute' | 'owed' | 'earned';
+  /**
+   * "work": one's own order; "owed", "call" and "event": what members have paid for and still wait for; "earned": money
+   * that has no payout account.
+   */
+  kind: 'plan' | 'work' | 'dispute' | 'owed' | 'call' | 'event' | 'earned';
   title: string;
   detail: string | null;
   paise: number | null;
   communityId: string | null;
+  /** "pro" for the creator's own plan. */
   targetId: string;
 }
 

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PublicCreatorProfile } from '@/contract/join';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { creatorProfileQuery } from '@/core/queries/creators';
 import { Card } from '@/kit/cards/Card';
 import { Logo } from '@/kit/marks/Logo';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -22,6 +23,7 @@ import { publicCreatorQuery } from '../community/publicCommunity';
 import { isGoneLink } from '../links/isGoneLink';
 import { comeBackTo } from '../links/entryRoute';
 import { LinkGone } from '../links/LinkGone';
+import { PageLinks } from './PageLinks';
 import { WayInFoot } from './WayInFoot';
 import { WayInTop } from './WayInTop';
 
@@ -38,12 +40,14 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
     ...publicCreatorQuery(handle),
     retry: (times, error) => times < 2 && !isGoneLink(error),
   });
+  const links = useQuery(creatorProfileQuery(handle)).data?.links ?? [];
   if (isGoneLink(creator.error)) return <LinkGone />;
   const { data } = creator;
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
       {data ? <Told creator={data} /> : <ListState query={creator} />}
+      {data ? <PageLinks links={links} handle={handle} /> : null}
       <WayInFoot title={redirectNL.joinFree} route={route} />
     </Screen>
   );

@@ -1,19 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
 import { type Href, Redirect } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useAuth } from '@/core/session/useAuth';
 
+import { SignedOutCreator } from '../items/SignedOutCreator';
+import { useLanding } from '../landing/useLanding';
+import { resolveHandle } from '../paste/resolveHandle';
 import { comeBackTo } from './entryRoute';
 import { communityRoute } from './itemPath';
 import { NotFound } from './NotFound';
 
-/** The link that a community shares. The router comes here only with names that are no page of the app. */
+/**
+ * The short link that a community or a person shares. A person's page is there for everybody, a community opens after
+ * signing in. The router comes here only with names that are no page of the app.
+ */
 export function CommunityLink({ handle, reel }: { handle: string; reel?: string }) {
   const status = useAuth((auth) => auth.status);
+  const landing = useLanding((state) => state.landing);
   const route = communityRoute(`/${handle}${reel ? `?reel=${encodeURIComponent(reel)}` : ''}`);
+  const isVisitor = status === 'signedOut' && route !== null;
+  const owner = useQuery({
+    queryKey: ['handle', handle.toLowerCase()],
+    queryFn: () => resolveHandle(handle),
+    enabled: isVisitor,
+    networkMode: 'always',
+    retry: 1,
+  });
+  const isPerson = owner.data?.kind === 'creator';
   useEffect(() => {
-    if (route && status === 'signedOut') comeBackTo(route);
-  }, [route, status]);
+    if (isVisitor && !owner.isPending && !isPerson) comeBackTo(route);
+  }, [isVisitor, owner.isPending, isPerson, route]);
   if (!route) return <NotFound />;
-  return status === 'loading' ? null : <Redirect href={route as Href} />;
+  if (status === 'loading' || landing || (isVisitor && owner.isPending)) return null;
+  if (isVisitor && owner.data && isPerson) {
+    const person = owner.data.handle;
+    return <SignedOutCreator handle={person} route={`/discover/creator/${person}`} />;
+  }
+  return <Redirect href={route as Href} />;
 }

@@ -1,6 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 
 import type { Community, MyCommunitiesPayload } from '@/contract/community';
+import type { TodayInsights } from '@/contract/creator';
 import type {
   DmConversation,
   DmThread,
@@ -46,6 +47,8 @@ export const inboxTotalsKey = (communityId: string) =>
   typedKey<InboxPriorityTotals>(inboxKey(communityId), 'totals');
 export const paidWaitingKey = (communityId: string) => [...inboxKey(communityId), 'your-day'] as const;
 export const repliesWaitingKey = (communityId: string) => [...inboxKey(communityId), 'waiting'] as const;
+export const todayInsightsKey = (communityId: string) =>
+  typedKey<TodayInsights>('communities', communityId, 'insights', 'today');
 export const chatStorageKey = (communityId: string) => [...inboxKey(communityId), 'storage'] as const;
 
 /** Both begin alike, so that what reads notifications again reads the count again. */

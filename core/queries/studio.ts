@@ -5,6 +5,8 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
+import { todayInsightsKey } from './keys';
+
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 /** Posts that wait for the team's review. */
@@ -68,7 +70,7 @@ export const orderTicketsQuery = (communityId: string) =>
 
 export const todayInsightsQuery = (communityId: string) =>
   queryOptions({
-    queryKey: typedKey('communities', communityId, 'insights', 'today'),
+    queryKey: todayInsightsKey(communityId),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/insights/today', at(communityId))),
   });
 

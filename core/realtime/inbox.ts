@@ -2,7 +2,13 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
-import { inboxListKey, inboxThreadKey, paidWaitingKey, repliesWaitingKey } from '@/core/queries/keys';
+import {
+  inboxListKey,
+  inboxThreadKey,
+  paidWaitingKey,
+  repliesWaitingKey,
+  todayInsightsKey,
+} from '@/core/queries/keys';
 import { bumpCommunityUnread } from './communityUnread';
 import { editMessages, readAgain, withAnswer, withChange, withMessage } from './dmRecords';
 
@@ -14,7 +20,12 @@ export const lastOf = ({ body, kind, createdAt }: DmMessage, fromCreator: boolea
 
 /** Home stays mounted, and would go on offering a reply to a question that has one. */
 const readQuestionsAgain = (client: QueryClient, communityId: string) =>
-  readAgain(client, paidWaitingKey(communityId), repliesWaitingKey(communityId));
+  readAgain(
+    client,
+    paidWaitingKey(communityId),
+    repliesWaitingKey(communityId),
+    todayInsightsKey(communityId),
+  );
 
 export function addInboxMessage(
   client: QueryClient,

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { planOf } from '../creators/plans';
 import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
@@ -35,10 +36,12 @@ test('creators first deliver what members have paid for, and say where their ear
     const { blockers } = await creator('GET /v1/me/deletion-blockers');
     return new Set(blockers.map(({ kind }: { kind: string }) => kind));
   };
-  expect(await kinds()).toEqual(new Set(['owed', 'dispute']));
+  expect(await kinds()).toEqual(new Set(['owed', 'dispute', 'call', 'event']));
   const meera = platform.service.world.people.find(({ id }) => id === personId('meera'))!;
   payoutAccountOf(meera).account = null;
   expect(await kinds()).toContain('earned');
+  planOf(meera).autoRenews = true;
+  expect(await kinds()).toContain('plan');
   expect(await creator('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });
 });
 

@@ -1,5 +1,6 @@
 import './bookCall';
 import './bookings';
+import './callsToCome';
 import './changeBooking';
 import './demoCallOrders';
 import './phoneConsent';

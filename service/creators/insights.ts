@@ -1,3 +1,4 @@
+import type { StaffPermission } from '@/contract/staff';
 import { openQuestion, threadsOf } from '../direct/dmThreads';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -5,7 +6,7 @@ import { pendingRequests } from '../groups/joinRequests';
 import { heldItems } from '../communities/moderation';
 import { ledgerOf } from '../money/ledger';
 import { joinsBetween } from './summaries';
-import { communityBy, isStaff, mustCreate } from '../world/access';
+import { communityBy, isStaff, may, mustCreate } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -24,7 +25,8 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
   const community = communityBy(world, path.communityId);
   if (!isStaff(community, me.id)) refuse(403, 'staff.not_allowed', 'Only the team can see this');
   const [midnight, tomorrow] = [moment('0d 00:00'), moment('+1d 00:00')];
-  const held = heldItems(world, community, me);
+  const lets = (right: StaffPermission) => may(community, me.id, right);
+  const held = lets('moderation.review') ? heldItems(world, community, me) : [];
   const photos = new Set(photosOf(community).map(({ id }) => id));
   return {
     joinsToday: joinsBetween(community, midnight, tomorrow),
@@ -33,8 +35,8 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     }),
     heldForReview: held.length,
     photosWaiting: held.filter(({ message }) => message && photos.has(message.id)).length,
-    pendingJoinRequests: pendingRequests(world, community, me).length,
-    inbox: { priorityOpen: threadsOf(community).filter(openQuestion).length },
+    pendingJoinRequests: lets('members.manage') ? pendingRequests(world, community, me).length : 0,
+    inbox: { priorityOpen: lets('inbox.manage') ? threadsOf(community).filter(openQuestion).length : 0 },
   };
 });
 

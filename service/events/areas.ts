@@ -2,6 +2,8 @@ import './booking';
 import './cancelEvent';
 import './dashboard';
 import './events';
+import './kitAddress';
+import './eventsToCome';
 import './eventWrites';
 import './myTickets';
 import './questions';

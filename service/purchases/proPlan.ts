@@ -1,4 +1,5 @@
 import type { CreatorPlan, PlanPayment } from '@/contract/plans';
+import { standsInTheWay } from '../account/standsInTheWay';
 import { checkOneOf } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
@@ -19,6 +20,12 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
 const NAME = 'zelmora Pro';
+
+standsInTheWay.push((_world, me) => {
+  const { autoRenews, pricePaise } = planOf(me);
+  if (!autoRenews) return [];
+  return [{ kind: 'plan', title: NAME, detail: null, paise: pricePaise, communityId: null, targetId: 'pro' }];
+});
 
 const monthOfPro = ({ pricePaise }: CreatorPlan, source: 'hand' | 'mandate'): AskedOrder => ({
   communityId: null,

@@ -4,7 +4,7 @@ export const saved = {
   title: 'Saved',
   purpose: 'Only you see what you keep here.',
   empty: 'Nothing saved yet',
-  emptyBody: 'Press the bookmark on a post, a reel or a product, and find it here again.',
+  emptyBody: 'Press the bookmark on a post or a reel, and find it here again.',
   toReels: 'Watch reels',
   open: 'Open',
   share: 'Share',

@@ -4,6 +4,7 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isGoneLink } from '@/auth/links/isGoneLink';
+import { PageLinks } from '@/auth/items/PageLinks';
 import type { CreatorPublicProfile } from '@/contract/creator';
 import type { PageBlockKey } from '@/contract/profile';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
@@ -24,7 +25,6 @@ import { Communities } from './Communities';
 import { CreatorHead } from './CreatorHead';
 import { Calls, FeaturedOffer, Offers } from './Offers';
 import { OwnPageNote, PagePreviewTop, type PreviewActions } from './OwnPage';
-import { PageLinks } from './PageLinks';
 import { communityPrice, shortName } from './profileWords';
 import { ReportCreator } from './ReportCreator';
 import { Reviews } from './Reviews';

@@ -9,7 +9,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { profileQuery } from '@/core/queries/me';
 import { CreatorProfileView } from '@/features/discover/creator/CreatorProfileView';
-import { PageLinks } from '@/features/discover/creator/PageLinks';
+import { PageLinks } from '@/auth/items/PageLinks';
 import { Button } from '@/kit/buttons/Button';
 import { BigCard } from '@/kit/cards/BigCard';
 import { Card } from '@/kit/cards/Card';

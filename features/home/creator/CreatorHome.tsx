@@ -78,7 +78,6 @@ export function CreatorHome({ all, byId, notice }: HomeBodyProps) {
       title={today.alsoIn}
       list={joined}
       byId={byId}
-      max={joined.length}
       extra={suspendedRow}
     />
   );

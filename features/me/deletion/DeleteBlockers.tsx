@@ -9,6 +9,8 @@ import { blockersQuery } from '@/core/queries/me';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { Blocks } from '@/kit/page/Blocks';
 import { Screen } from '@/kit/page/Screen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
@@ -22,12 +24,22 @@ const TILES = {
   work: { k: 'tile', icon: 'box', tone: 'blue' },
   dispute: { k: 'tile', icon: 'alert', tone: 'red' },
   owed: { k: 'tile', icon: 'box', tone: 'violet' },
+  call: { k: 'tile', icon: 'phone', tone: 'violet' },
+  event: { k: 'tile', icon: 'ticket', tone: 'violet' },
   earned: { k: 'tile', icon: 'rupee', tone: 'green' },
 } as const;
 
 function placeOf({ kind, communityId, targetId }: DeletionBlocker) {
-  if (kind === 'plan') return toHref(`/subscriptions/${targetId}`);
-  return toHref(`/community/${communityId}/${kind === 'earned' ? 'earnings/account' : `work/${targetId}`}`);
+  if (kind === 'plan') return toHref(targetId === 'pro' ? '/growth/plan' : `/subscriptions/${targetId}`);
+  const page = {
+    work: `work/${targetId}`,
+    dispute: `work/${targetId}`,
+    owed: `work/${targetId}`,
+    call: 'events/manage/bookings',
+    event: `events/manage/${targetId}`,
+    earned: 'earnings/account',
+  }[kind];
+  return toHref(`/community/${communityId}/${page}`);
 }
 
 /** What has to be finished before the account can go, each with the way to its end. */
@@ -42,7 +54,7 @@ export function DeleteBlockers() {
     refetchOnMount: 'always',
     subscribed: useScreenFocused(),
   });
-  const isCreator = useMyCommunities().all.some(({ role }) => role === 'creator');
+  const run = useMyCommunities().all.filter(({ role }) => role === 'creator');
   const { blockers = [], total = 0, done = 0 } = query.data ?? {};
   const open = ({ key }: BlockerRow) => {
     const blocker = blockers.find(({ targetId }) => targetId === key);
@@ -83,7 +95,12 @@ export function DeleteBlockers() {
             onOpen={open}
             onAction={open}
           />
-          {isCreator ? <MeSet21Note /> : null}
+          {run.length > 0 ? (
+            <Stack>
+              <SectionLabel text={words.youRun(run.map(({ name }) => name).join(', '))} />
+              <MeSet21Note />
+            </Stack>
+          ) : null}
         </Blocks>
       )}
     </Screen>

@@ -29,6 +29,7 @@ import { SubPage } from '@/shell/SubPage';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { toHref } from '@/shell/toHref';
 
+import { toDoIn } from '../toDo';
 import { type CommunityOrder, ORDERS, planWords, useSorted } from './useSorted';
 
 /** A community that the person runs, with what waits there. */
@@ -36,8 +37,7 @@ export function RunRow({ community }: { community: MyCommunity }) {
   const router = useWarmRouter();
   const { yours } = useStrings().shell;
   const members = useMemberCount();
-  const today = useToday(community.id).data;
-  const toDo = today ? today.pendingJoinRequests + today.heldForReview + today.inbox.priorityOpen : 0;
+  const toDo = toDoIn(community, useToday(community.id).data);
   const count = members(community.niche ?? 'other', community.memberCount);
   const manage = () => {
     useCurrentCommunity.getState().set(community.id);

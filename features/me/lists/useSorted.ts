@@ -36,13 +36,14 @@ interface PlanWords {
   failed: string;
 }
 
-/** The plan on which somebody is in a community. */
+/** The plan on which somebody is in a community; nothing until it is known. */
 export function planWords(
   communityId: string,
   subscriptions: readonly Subscription[] | undefined,
   { free, failed }: PlanWords,
 ) {
-  const plan = subscriptions?.find(
+  if (!subscriptions) return undefined;
+  const plan = subscriptions.find(
     (each) => each.communityId === communityId && RUNNING.includes(each.status),
   );
   if (!plan) return free;

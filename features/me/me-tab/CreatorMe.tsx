@@ -15,6 +15,7 @@ import { MeCardColumnCreator } from './MeCards';
 import { MoreRows } from './MoreRows';
 import { RunRow } from './RunRow';
 import { type StuffItem, StuffList } from './StuffList';
+import { useStaffRow } from './useStaffRow';
 
 function RunCommunities() {
   const router = useWarmRouter();
@@ -44,7 +45,9 @@ function RunCommunities() {
 
 /** What a creator finds on their own page: `onCopied` hears that the address of their page was copied. */
 export function CreatorMe({ onCopied }: { onCopied: (share: () => void) => void }) {
-  const { me } = useStrings().shell;
+  const { myCommunities, shell } = useStrings();
+  const { me } = shell;
+  const staff = useStaffRow();
   const items: StuffItem[] = [
     {
       key: 'purchases',
@@ -52,6 +55,13 @@ export function CreatorMe({ onCopied }: { onCopied: (share: () => void) => void 
       title: me.purchasesAndPlans,
       meta: me.purchasesAndPlansMeta,
       href: toHref('/(app)/purchases'),
+    },
+    {
+      key: 'communities',
+      icon: 'users',
+      title: myCommunities.title,
+      meta: myCommunities.rowMeta,
+      href: toHref('/(app)/my-communities'),
     },
     {
       key: 'plan',
@@ -64,6 +74,7 @@ export function CreatorMe({ onCopied }: { onCopied: (share: () => void) => void 
   return (
     <>
       <MeCardColumnCreator onCopied={onCopied} />
+      {staff ? <Card kind="list">{staff}</Card> : null}
       <MoreRows />
       <RunCommunities />
       <StuffList title={me.yourStuff} items={items} />

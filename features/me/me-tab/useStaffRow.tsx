@@ -7,20 +7,16 @@ import { goToTab } from '@/shell/goToTab';
 import { TopRow } from '@/shell/tabPage/TopRow';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
-/** The way to the work of somebody who helps to run communities, with how much waits there; null for others. */
+import { toDoIn } from '../toDo';
+
+/** The way to the work of somebody who runs communities or helps to, with how much waits there; null for others. */
 export function useStaffRow() {
   const { five } = useStrings().shell;
   const role = useShellRole();
   const staffed = useMyCommunities().all.filter((community) => community.role !== 'member');
-  const helps = role !== 'member' && role !== 'creator';
-  const today = useQueries({
-    queries: helps ? staffed.map(({ id }) => todayInsightsQuery(id)) : [],
-  });
+  const today = useQueries({ queries: staffed.map(({ id }) => todayInsightsQuery(id)) });
   if (role === 'member' || staffed.length === 0) return null;
-  const count = today.reduce(
-    (sum, { data }) => sum + (data ? data.pendingJoinRequests + data.heldForReview : 0),
-    0,
-  );
+  const count = staffed.reduce((sum, community, at) => sum + toDoIn(community, today[at]?.data), 0);
   return role === 'moderator' ? (
     <TopRow
       icon="shield"
@@ -33,7 +29,7 @@ export function useStaffRow() {
     <TopRow
       icon="manage"
       title={five.manage}
-      meta={five.manageMeta(staffed.length)}
+      meta={five.manageMeta}
       count={count}
       onPress={() => goToTab(PLACE_HREF.studio)}
     />

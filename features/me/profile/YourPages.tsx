@@ -37,11 +37,12 @@ export function YourPages({ pages }: YourPagesProps) {
             address: addressOf(pages.handle),
             avatarKey: pages.avatarKey,
             shape: 'disc' as const,
+            hue: null,
             meta: null,
           },
         ]
       : []),
-    ...pages.communities.flatMap(({ id, name, handle, memberCount, avatarKey }) =>
+    ...pages.communities.flatMap(({ id, name, handle, memberCount, avatarKey, theme }) =>
       handle
         ? [
             {
@@ -51,6 +52,7 @@ export function YourPages({ pages }: YourPagesProps) {
               address: addressOf(handle),
               avatarKey,
               shape: 'tile' as const,
+              hue: theme,
               meta: home.members(memberCount),
             },
           ]
@@ -64,12 +66,19 @@ export function YourPages({ pages }: YourPagesProps) {
         {profile.pages}
       </Text>
       <Card kind="list">
-        {entries.map(({ key, title, name, address, avatarKey, shape, meta }, at) => (
+        {entries.map(({ key, title, name, address, avatarKey, shape, hue, meta }, at) => (
           <View key={key}>
             {at > 0 ? <Hair /> : null}
             <View style={styles.entry}>
               <View style={styles.line}>
-                <Avatar name={name} uri={publicAssetUrl(avatarKey)} size={38} shape={shape} />
+                <Avatar
+                  name={name}
+                  uri={publicAssetUrl(avatarKey)}
+                  size={38}
+                  shape={shape}
+                  hue={hue}
+                  primary
+                />
                 <View style={styles.words}>
                   <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
                     {title}

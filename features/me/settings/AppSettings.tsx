@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useRunCommunities } from '@/core/communities/useRunCommunities';
 import { useDataPrefs } from '@/core/background/dataPrefs';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -11,7 +12,9 @@ import { BuyerStateSheet } from '@/features/payments/route/BuyerStateSheet';
 import { stateName } from '@/features/payments/route/indiaStates';
 import { useBuyerState } from '@/features/payments/route/useBuyerState';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { CreatorMenuSheet } from '@/features/studio/menu/CreatorMenuSheet';
 import { Button } from '@/kit/buttons/Button';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -49,7 +52,9 @@ const Switch = ({ title, meta, on, onChange }: SwitchProps) => (
 
 /** What the app keeps and loads on this device, among a creator's tools. */
 export function AppSettings() {
-  const { shell, storage: words } = useStrings();
+  const { manageTab, shell, storage: words } = useStrings();
+  const { run } = useRunCommunities();
+  const [menuOpen, setMenuOpen] = useState(false);
   const locale = useLocale();
   const { prefs, set } = useDataPrefs();
   const feedback = useFeedbackPref();
@@ -77,7 +82,16 @@ export function AppSettings() {
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   return (
-    <ManagePage title={words.appTitle} purpose={words.appPurpose}>
+    <ManagePage
+      title={words.appTitle}
+      purpose={words.appPurpose}
+      right={
+        run.length > 0 ? (
+          <TopButton kitIcon="manage" label={manageTab.title} onPress={() => setMenuOpen(true)} />
+        ) : null
+      }
+    >
+      <CreatorMenuSheet open={menuOpen} onClose={() => setMenuOpen(false)} />
       <Card kind="list" divided>
         <Switch
           title={shell.language.saver}

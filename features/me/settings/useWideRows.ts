@@ -1,14 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import type { MyAi } from '@/contract/ai';
 import { useDataPrefs } from '@/core/background/dataPrefs';
+import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { ticketsQuery } from '@/core/queries/me';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
-import { useAiFlags } from '@/features/posts/ai/useMyAi';
+import { aiFlagsOf } from '@/features/posts/ai/aiFlagsOf';
+import { useMyAi } from '@/features/posts/ai/useMyAi';
 import type { KitTileProps } from '@/kit/cards/KitTile';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { useThemeStore } from '@/kit/theme/themeStore';
@@ -43,6 +46,9 @@ export function useOpenTickets() {
   return tickets.filter(({ status }) => !SETTLED.includes(status)).length;
 }
 
+const offersAi = (ai: MyAi) =>
+  aiFlagsOf(ai).enabled && (ai.prefs.translate !== false || ai.prefs.catchUp !== false);
+
 /** All settings with what is set now; `withSignOut` ends them with a row in place of a button. */
 export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSignOut: boolean) {
   const router = useWarmRouter();
@@ -54,7 +60,7 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
   const preference = useThemeStore((theme) => theme.preference);
   const phone = useAuth((auth) => auth.session?.account.phone);
   const { armed, load } = useLock();
-  const ai = useAiFlags();
+  const ai = useMyAi();
   const kinds = useQuickKindsOn();
   const { prefs } = useDataPrefs();
   const open = useOpenTickets();
@@ -76,7 +82,13 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
     {
       label: sections.app,
       rows: [
-        row('language', 'globe', 'blue', 'language', isHindi ? 'हिंदी' : 'English'),
+        row(
+          'language',
+          'globe',
+          'blue',
+          'language',
+          dotted(isHindi ? 'हिंदी' : 'English', prefs.saver && settings.saverOn),
+        ),
         row('appearance', 'palette', 'violet', 'appearance', modes[preference]),
         row(
           'notifications',
@@ -86,7 +98,7 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
           kinds === undefined ? undefined : settings.kindsOn(kinds, QUICK.length),
         ),
         row('quiet', 'moon', 'violet', 'quiet-hours'),
-        row('storage', 'download', 'blue', 'storage', prefs.saver ? settings.saverOn : undefined),
+        row('storage', 'download', 'blue', 'storage'),
       ],
     },
     {
@@ -95,7 +107,7 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
         row('privacy', 'shield', 'green', 'privacy', maskedPhone(phone)),
         row('devices', 'devices', 'blue', 'devices'),
         row('lock', 'lock', 'green', 'app-lock', armed ? on : off),
-        row('ai', 'ai', 'violet', 'ai-in-zelmora', ai.loaded ? (ai.enabled ? on : off) : undefined),
+        row('ai', 'ai', 'violet', 'ai-in-zelmora', ai && (offersAi(ai) ? on : off)),
       ],
     },
     {

@@ -28,8 +28,7 @@ export const five = {
   moderation: 'Moderate',
   moderationMeta: 'Posts, reports and join requests that wait for you',
   manage: 'Manage',
-  manageMeta: (count: number) =>
-    count === 1 ? '1 community you help run' : `${count} communities you help run`,
+  manageMeta: 'Your tools, and what waits for you',
 };
 
 export const home = {

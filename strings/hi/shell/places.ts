@@ -30,7 +30,7 @@ export const five: HindiOf<typeof enFive> = {
   moderation: 'मॉडरेट',
   moderationMeta: 'जो पोस्ट, रिपोर्ट और जुड़ने की रिक्वेस्ट आपका इंतज़ार कर रही हैं',
   manage: 'मैनेज',
-  manageMeta: (count) => `${count} कम्युनिटी जिन्हें चलाने में आप मदद करते हैं`,
+  manageMeta: 'आपके टूल, और जो काम आपका इंतज़ार कर रहे हैं',
 };
 
 export const home: HindiOf<typeof enHome> = {

@@ -4,6 +4,7 @@ import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { todayInsightsKey } from '@/core/queries/keys';
 import { photoWallKey } from '@/core/queries/photoWall';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -41,7 +42,7 @@ export function useActOnPhoto(communityId: string, groupId: string) {
     keys: [key],
     apply: (client, { id, action }) => editAnswer(client, key, (wall) => afterAction(wall, id, action)),
     // A decision there empties the place in the moderation queue, too.
-    invalidate: [typedKey('communities', communityId, 'moderation')],
+    invalidate: [typedKey('communities', communityId, 'moderation'), todayInsightsKey(communityId)],
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
 }
