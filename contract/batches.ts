@@ -43,6 +43,8 @@ export interface BatchSession {
   draft: boolean;
   /** Only for those who are in. */
   files: ClassFile[];
+  /** How many there are, for those too who may not open them yet. */
+  fileCount: number;
   /** It can be watched again. */
   hasReplay: boolean;
 }

@@ -1,3 +1,4 @@
+import type { LocaleCode } from '@/contract/account';
 import type { AlertPayload } from '@/contract/alertPosts';
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { kindWord } from '../cards/kindWords';
@@ -5,9 +6,13 @@ import { summaryOf } from './communities';
 import { pricesOf, tiersOf } from '../events/eventView';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import type { Both } from '../frame/words';
 import { offersOf, publicEvents } from '../creators/offers';
+import { entryPaise } from '../learning/courses/courseView';
+import { publishedCourses } from '../learning/storedCourses';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
@@ -16,8 +21,11 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 
-type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'imageKey'> &
+type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
   Partial<Pick<SharedItem, 'startsAt' | 'city' | 'pricePaise' | 'listPricePaise'>> & {
+    /** What its creator wrote, or words of ours in both languages. */
+    title: string | Both;
+    subtitle: string | Both | null;
     /** Follows the price in words: "a month". */
     per?: string;
     /** Below the community's own path. */
@@ -29,6 +37,9 @@ type Found = Pick<SharedItem, 'id' | 'title' | 'subtitle' | 'cardKindLabel' | 'i
 type Find = (community: StoredCommunity, id: string, me: Person | null) => Found | undefined;
 
 const kinds = new Map<string, Find>();
+
+const told = (words: string | Both, locale: LocaleCode) =>
+  typeof words === 'string' ? words : words[locale];
 
 /** Lets links of the form /{handle}/{slug}/{id} lead to things of an area. */
 export const shareItems = (slug: string, find: Find) => void kinds.set(slug, find);
@@ -84,24 +95,28 @@ const findPost: Find = (community, id, me) => {
 shareItems('post', findPost);
 shareItems('job', findPost);
 
-/** Links to courses may end in the title instead of the id. */
+/** Links to courses may end in the title instead of the id. The app writes them in the same way. */
 const titleSlug = (title: string) =>
   title
+    .normalize('NFKD')
+    .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()
     .replace(/[^a-z0-9]+/g, '-')
-    .slice(0, 60);
+    .replace(/^-|-$/g, '')
+    .slice(0, 60)
+    .replace(/-$/, '');
 
 shareItems('course', (community, id) => {
-  const course = offersOf(community).courses.find((each) => each.id === id || titleSlug(each.title) === id);
+  const course = publishedCourses(community).find((each) => each.id === id || titleSlug(each.title) === id);
   if (!course) return undefined;
   return {
     id: course.id,
     title: course.title,
-    subtitle: 'Short lessons, at your own pace',
+    subtitle: { en: 'Short lessons, at your own pace', hi: 'छोटे-छोटे लेसन, अपनी रफ़्तार से' },
     cardKindLabel: 'Course',
     imageKey: community.coverKey,
-    pricePaise: course.pricePaise,
-    listPricePaise: course.pricePaise ? Math.round((course.pricePaise * 1.5) / 10_000) * 10_000 : null,
+    pricePaise: entryPaise(course),
+    listPricePaise: course.price?.mrpPaise ?? null,
     path: `/courses/${course.id}`,
   };
 });
@@ -112,7 +127,10 @@ shareItems('session', (community, id) => {
   return {
     id,
     title: call.title,
-    subtitle: `${call.durationMinutes} minutes, one to one`,
+    subtitle: {
+      en: `${call.durationMinutes} minutes, one to one`,
+      hi: `${call.durationMinutes} मिनट, सिर्फ़ आप दोनों`,
+    },
     cardKindLabel: 'Call',
     imageKey: community.coverKey,
     pricePaise: call.pricePaise,
@@ -141,11 +159,20 @@ export function linkedItem(community: StoredCommunity, slug: string, id: string,
   const item = kinds.get(slug)?.(community, id, me);
   if (!item) return refuse(404, 'item.not_found', 'This is no longer there');
   const { title, subtitle, path } = item;
-  return { title, subtitle, appPath: `/community/${community.id}${path}` };
+  return {
+    title: told(title, me.locale),
+    subtitle: subtitle && told(subtitle, me.locale),
+    appPath: `/community/${community.id}${path}`,
+  };
 }
 
-function publicItem(world: World, slug: string, { community, creator, item }: ReturnType<typeof itemBy>) {
-  const { path: _path, action: _action, per: _per, ...shown } = item;
+function publicItem(
+  world: World,
+  slug: string,
+  { community, creator, item }: ReturnType<typeof itemBy>,
+  locale: LocaleCode,
+) {
+  const { path: _path, action: _action, per: _per, title, subtitle, ...shown } = item;
   const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(
     world,
     community,
@@ -157,6 +184,9 @@ function publicItem(world: World, slug: string, { community, creator, item }: Re
     pricePaise: null,
     listPricePaise: null,
     ...shown,
+    title: told(title, locale),
+    subtitle: subtitle && told(subtitle, locale),
+    cardKindLabel: kindWord(item.cardKindLabel, locale),
     slug,
     creator: { displayName, avatarKey: photo, verified },
     community: { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden, isFree },
@@ -173,24 +203,27 @@ function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: P
 }
 
 /** A thing as anyone sees it behind its link. */
-export const publicItemOf = (world: World, slug: string, id: string, handle?: string) =>
-  publicItem(world, slug, itemBy(world, slug, id, null, handle));
+export const publicItemOf = (
+  world: World,
+  { slug, id, handle }: { slug: string; id: string; handle?: string },
+  locale: LocaleCode,
+) => publicItem(world, slug, itemBy(world, slug, id, null, handle), locale);
 
-onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query }) =>
-  publicItem(world, path.slug, itemBy(world, path.slug, path.id, me, query.handle)),
-);
+onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query, headers }) => {
+  const found = itemBy(world, path.slug, path.id, me, query.handle);
+  return publicItem(world, path.slug, found, me?.locale ?? languageOf(headers));
+});
 
 on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
   const found = itemBy(world, path.slug, path.id, me, query.handle);
-  const { subtitle, imageKey, pricePaise, per = '' } = found.item;
+  const { imageKey, pricePaise, per = '' } = found.item;
   const { coverKey } = found.community;
   const picture = imageKey ?? coverKey;
-  const shown = publicItem(world, path.slug, found);
+  const shown = publicItem(world, path.slug, found, me.locale);
   const price = pricePaise && `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
   return {
     ...shown,
-    cardKindLabel: kindWord(shown.cardKindLabel, me.locale),
-    description: subtitle,
+    description: shown.subtitle,
     priceLabel: price ? `${price} ${kindWord(per, me.locale)}`.trim() : null,
     imageUrl: picture && `${origin}/v1/public/assets/${encodeURIComponent(picture)}`,
     imageSource: picture === coverKey ? 'community' : 'item',
@@ -199,9 +232,10 @@ on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
   };
 });
 
-onOpen('GET /v1/public/courses/{courseId}', ({ world, me, path }) => {
+onOpen('GET /v1/public/courses/{courseId}', ({ world, me, path, headers }) => {
   const { item, creator } = itemBy(world, 'course', path.courseId, me);
-  return { title: item.title, creatorName: creator.displayName };
+  const title = told(item.title, me?.locale ?? languageOf(headers));
+  return { title, creatorName: creator.displayName };
 });
 
 /** Short codes and what they stand for. */

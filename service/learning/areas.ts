@@ -14,6 +14,7 @@ import './courses/courses';
 import './courses/courseSales';
 import './courses/courseWrites';
 import './courses/devices';
+import './courses/followPlans';
 import './courses/lessons';
 import './courses/outlineWrites';
 import './courses/studentList';

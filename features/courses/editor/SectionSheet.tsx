@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Course, CourseModuleInfo } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { saveErrorText } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
@@ -38,11 +39,12 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
   const [pick, setPick] = useState(dripPickOf(module?.drip));
   const drip = dripRuleOf(pick);
   const guard = useLeaveGuard({ title, planned, pick });
+  const typed = { title: title.trim(), drip: dripBody(drip), plannedLessons: plannedOf(planned) };
+  const [opened] = useState(typed);
   const save = useMutation({
-    mutationFn: () => {
-      const body = { title: title.trim(), drip: dripBody(drip), plannedLessons: plannedOf(planned) };
-      return module ? calls.changeModule(module.id, body) : calls.addModule(body);
-    },
+    // Only what was changed here: a colleague may have set another field meanwhile.
+    mutationFn: () =>
+      module ? calls.changeModule(module.id, changedFields({ opened, typed })) : calls.addModule(typed),
     onSuccess: () => refresh().then(onClose),
   });
   const button = (

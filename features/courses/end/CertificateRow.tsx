@@ -1,17 +1,19 @@
 import { useRouter } from 'expo-router';
+import type { ComponentProps } from 'react';
 
 import type { Course } from '@/contract/courses';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 
 import { courseHref } from '../courseHref';
 import { useCertificateDownload } from './useCertificateDownload';
 
-/** A certificate outlives access and the course itself, so every end page offers it. */
+/** A certificate outlives access, new lessons and the course itself, so every page of a course offers it. */
 export function CertificateRow({ course, home }: { course: Course; home: string | undefined }) {
   const router = useRouter();
   const words = useStrings().courseEnd.certificate;
@@ -37,3 +39,11 @@ export function CertificateRow({ course, home }: { course: Course; home: string 
     />
   );
 }
+
+/** The same on a page that has no card for it. */
+export const CertificateCard = (shown: ComponentProps<typeof CertificateRow>) =>
+  shown.course.certificateCode ? (
+    <Card kind="list">
+      <CertificateRow {...shown} />
+    </Card>
+  ) : null;

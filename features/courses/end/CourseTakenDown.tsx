@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 
 import type { Course } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
-import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -11,7 +10,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
 
 import { CoursePageFrame } from '../frame/CoursePageFrame';
-import { CertificateRow } from './CertificateRow';
+import { CertificateCard } from './CertificateRow';
 import { OtherCourses } from './OtherCourses';
 
 interface CourseTakenDownProps {
@@ -39,11 +38,7 @@ export function CourseTakenDown({ course, home, teacher, subtitle, onBack }: Cou
         actionIcon="message-circle"
         onAction={() => router.push(toHref(`/community/${home}/dm`))}
       />
-      {course.certificateCode ? (
-        <Card kind="list">
-          <CertificateRow course={course} home={home} />
-        </Card>
-      ) : null}
+      <CertificateCard course={course} home={home} />
       <Note kitIcon="help" text={<BoldRuns parts={[words.helpBefore, words.helpBold, words.helpAfter]} />} />
       <OtherCourses course={course} home={home} />
     </CoursePageFrame>

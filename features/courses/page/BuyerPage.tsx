@@ -16,12 +16,13 @@ import { IncludesAccess } from '../../payments/included/IncludesAccess';
 import { CourseSebiNote } from '../../posts/notices/CourseSebiNote';
 import { onlyPlan } from '../coursePrice';
 import { ruleLine } from '../drip';
+import { CertificateCard } from '../end/CertificateRow';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
 import { CourseBlurb } from './CourseBlurb';
 import { CourseOutcomes } from './CourseOutcomes';
 import type { CourseShown } from './CourseShown';
 import { CourseTop, TeacherHead } from './CourseTop';
-import { accessWords } from './courseWords';
+import { accessWords, ratingWords } from './courseWords';
 import { Dressed, MOST_STEPS, STEPS_OF } from './Dressed';
 import { LessonList, Modules } from './lessonLists';
 import { useWayIn } from './useWayIn';
@@ -35,7 +36,7 @@ function stepsOf({ modules, lessonCount }: Course, niche: NicheKey | null | unde
 /** What a course is, holds and costs, for somebody who does not have it. */
 export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => void }) {
   const { course, home, onOpen } = shown;
-  const { coursePage, courses } = useStrings();
+  const { coursePage, courses, nicheB } = useStrings();
   const wide = useWideShell();
   const way = useWayIn(course, onEnrol);
   const { outcomes, details } = course;
@@ -44,7 +45,12 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   const [plan] = onlyPlan(course) ? [] : course.includedInPlans;
   const steps = stepsOf(course, home?.niche);
 
-  const notice = way ? null : <Note tone="meta" kitIcon="archive" text={coursePage.closed} />;
+  const notice = (
+    <>
+      {way ? null : <Note tone="meta" kitIcon="archive" text={coursePage.closed} />}
+      <CertificateCard course={course} home={home?.id} />
+    </>
+  );
   const about = details ? (
     <Card>
       <RichDetails source={details} />
@@ -73,9 +79,11 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   if (wide) {
     // The price block says the list price; what it leaves out stands above the button.
     const line = way && (way.amount ? way.coupon && `${way.amount} ${way.sum}` : way.sum);
+    const stars = ratingWords(course, { nicheB }).replace(/^ · /, '');
     const offer = (
       <>
         <CourseBlurb course={course} access={terms} plain />
+        {stars ? <Text variant="m">{stars}</Text> : null}
         {line ? <Text variant="m">{line}</Text> : null}
         {button}
       </>
@@ -99,7 +107,18 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
       {steps ? (
         <>
           <Dressed
-            head={<TeacherHead course={course} plain />}
+            head={
+              <TeacherHead
+                course={course}
+                plain
+                // Beside a price the bar has room for the time alone.
+                body={
+                  course.certificateEnabled && way?.amount ? (
+                    <Text variant="m">{coursePage.withCertificate}</Text>
+                  ) : null
+                }
+              />
+            }
             course={course}
             dress={{ steps, heading: steps === 'modules' ? coursePage.theWay : undefined }}
             modules={course.modules.map(({ title, lessons, drip }) => ({

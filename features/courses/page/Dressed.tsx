@@ -15,6 +15,7 @@ import { Text } from '@/kit/text/Text';
 import { Mic } from '../frame/captions';
 import { lessonsOf, minutesOf } from '../outline';
 import { CourseOutcomes } from './CourseOutcomes';
+import { ratingWords } from './courseWords';
 import { LessonList } from './lessonLists';
 
 export interface Dress {
@@ -48,14 +49,17 @@ interface DressedProps {
 
 /** What a buyer sees of a course in such a niche. */
 export function Dressed({ head, course, dress, modules, onOpen, lengthInBar }: DressedProps) {
-  const { nicheA, courses, coursePage } = useStrings();
+  const { nicheA, nicheB, courses, coursePage } = useStrings();
   const words = nicheA.coursePage;
   const { description, enrolled, lessonCount, outcomes } = course;
   const lessons = lessonsOf(course);
   const count = /\blessons?\b/i.test(description ?? '')
     ? enrolled > 0 && words.learning(enrolled)
     : words.count(lessonCount, enrolled);
-  const line = [description, count].filter(Boolean).join(' ');
+  const line = ([description, count].filter(Boolean).join(' ') + ratingWords(course, { nicheB })).replace(
+    /^ · /,
+    '',
+  );
   const off = percentOff(course.price?.pricePaise ?? 0, course.price?.mrpPaise);
   const [plan] = course.includedInPlans;
   const steps =

@@ -21,6 +21,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { IntakePrompt } from '../../intake/IntakePrompt';
 import { CourseSebiNote } from '../../posts/notices/CourseSebiNote';
 import { courseHref } from '../courseHref';
+import { CertificateCard } from '../end/CertificateRow';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
 import { callApp } from '../liveCall';
 import { isDone, lessonsOf, nextLesson } from '../outline';
@@ -61,9 +62,9 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
   );
   return (
     <CoursePageFrame header={<CourseTop {...shown} />} bar={bar} sum={next && coursePage.upNext(next.title)}>
-      {status === 'draft' ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
+      {status === 'draft' && isTeam ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
       {status === 'archived' ? <Note tone="meta" kitIcon="archive" text={coursePage.takenDown} /> : null}
-      {above}
+      {above ?? <CertificateCard course={course} home={home?.id} />}
       <View style={{ gap: 12 }}>
         <TeacherHead
           course={course}

@@ -3,7 +3,7 @@ import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
-import { daysUntil } from '../drip';
+import { daysUntil, ruleLine } from '../drip';
 import { onlyPlan } from '../coursePrice';
 
 /** Goes at the end of a line about the course. */
@@ -11,6 +11,12 @@ export const ratingWords = ({ rating }: Pick<Course, 'rating'>, strings: Pick<St
   rating.average === null || rating.count === 0
     ? ''
     : ` · ${strings.nicheB.courseRate.average(rating.average, rating.count)}`;
+
+/** How the lessons open for somebody who joins; null when they all do at once. */
+export const releaseWords = (
+  { weeklyRelease, drip }: Pick<Course, 'weeklyRelease' | 'drip'>,
+  strings: Pick<Strings, 'courseForm' | 'courses'>,
+) => (weeklyRelease ? strings.courseForm.weekly : ruleLine(drip, strings));
 
 /** For how long a buyer gets the course, or a student still has it. */
 export function accessWords(course: Course, strings: Pick<Strings, 'coursePage'>) {

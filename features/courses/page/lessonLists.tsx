@@ -16,6 +16,7 @@ import { ruleLine, unlockLine } from '../drip';
 import { Mic } from '../frame/captions';
 import { lessonIcon } from '../lessonIcon';
 import { isDone, lessonsOf, minutesOf } from '../outline';
+import { releaseWords } from './courseWords';
 
 type Open = (lessonId: string) => void;
 
@@ -63,16 +64,33 @@ export const ModuleLessons = ({ lessons, onOpen }: { lessons: Lesson[]; onOpen: 
   </Card>
 );
 
-/** The lessons, module by module. */
+/** Below a caption, closer to it than what follows. */
+const CaptionLine = ({ text }: { text: string | null }) =>
+  text ? (
+    <Text variant="m" style={styles.line}>
+      {text}
+    </Text>
+  ) : null;
+
+/** The lessons, module by module. Whoever has no access yet reads when they open; for students each lesson says so. */
 export function Modules({ course, onOpen }: { course: Course; onOpen: Open }) {
-  const { courses } = useStrings();
+  const { courses, courseForm, coursePage } = useStrings();
+  const isBuyer = course.access.level === 'none';
+  const release = isBuyer ? releaseWords(course, { courses, courseForm }) : null;
   return (
     <View style={styles.end}>
+      {release ? (
+        <>
+          <Mic text={coursePage.allLessons} />
+          <CaptionLine text={release} />
+        </>
+      ) : null}
       {course.modules
         .filter(({ lessons }) => lessons.length > 0)
-        .map(({ id, title, lessons }, at) => (
+        .map(({ id, title, lessons, drip }, at) => (
           <View key={id}>
             <Mic text={courses.moduleLabel(at + 1, title)} />
+            <CaptionLine text={isBuyer ? ruleLine(drip, { courses }) : null} />
             <ModuleLessons lessons={lessons} onOpen={onOpen} />
           </View>
         ))}
@@ -90,22 +108,18 @@ interface LessonListProps {
 
 /** The lessons in one list. */
 export function LessonList({ course, onOpen, lengthInBar = false }: LessonListProps) {
-  const { courses, coursePage } = useStrings();
+  const { courses, courseForm, coursePage } = useStrings();
   const lessons = lessonsOf(course);
   if (lessons.length === 0) return null;
   const hasLength = !lengthInBar && course.durationSeconds >= 30;
   const line = dotted(
     hasLength && coursePage.totalLength(hoursMinutes(course.durationSeconds)),
-    ruleLine(course.drip, { courses }),
+    releaseWords(course, { courses, courseForm }),
   );
   return (
     <View style={styles.end}>
       <Mic text={coursePage.allLessons} />
-      {line ? (
-        <Text variant="m" style={styles.line}>
-          {line}
-        </Text>
-      ) : null}
+      <CaptionLine text={line} />
       <Card kind="list">
         {lessons.map((lesson) => (
           <LessonRow key={lesson.id} big lesson={lesson} onOpen={onOpen} />

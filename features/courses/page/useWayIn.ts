@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 
 import { onlyPlan } from '../coursePrice';
 import { accessWords } from './courseWords';
+import { useFreeWay } from './useFreeWay';
 
 /** The code of the offer post that led here, while it is good. */
 function useOfferedCoupon({ productId, price }: Course) {
@@ -27,6 +28,7 @@ export function useWayIn(course: Course, enrol: () => void) {
   const router = useRouter();
   const { coursePage, courses } = useStrings();
   const coupon = useOfferedCoupon(course);
+  const free = useFreeWay(course, enrol);
   const { status, accessEndsAt, price, communityId } = course;
   if (status !== 'published' || hasPassed(accessEndsAt)) return null;
 
@@ -40,7 +42,7 @@ export function useWayIn(course: Course, enrol: () => void) {
       title: coursePage.seePlan(plan.name),
       onPress: buy(plan.productId),
     };
-  if (!price?.pricePaise) return { sum, title: coursePage.join, onPress: enrol };
+  if (!price?.pricePaise) return free && { sum, ...free };
   return {
     coupon,
     amount: rupees(price.pricePaise - (coupon?.discountPaise ?? 0)),

@@ -9,6 +9,7 @@ import { StarPicker } from '@/kit/choices/StarPicker';
 import { showToast } from '@/kit/dialogs/showToast';
 import { TextField } from '@/kit/fields/TextField';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
@@ -45,6 +46,7 @@ export function RatePage(props: RatePageProps) {
   const [changed, setChanged] = useState<Partial<Rating>>({});
   const change = (part: Partial<Rating>) => setChanged((before) => ({ ...before, ...part }));
   const { stars = 0, note, showName = true } = { ...myRating, ...changed };
+  const guard = useLeaveGuard(changed);
   const save = useMutation({
     mutationFn: () => onSave(stars, note?.trim() ?? '', showName),
     onSuccess: () => showToast(words.thanks, { icon: 'check', tone: 'done' }),
@@ -56,7 +58,14 @@ export function RatePage(props: RatePageProps) {
       title={myRating ? words.change : words.send}
       whyNot={!stars && words.starsNeeded}
       loading={save.isPending}
-      onPress={() => save.mutate(undefined, { onSuccess: () => onBack() })}
+      onPress={() =>
+        save.mutate(undefined, {
+          onSuccess() {
+            guard.release();
+            onBack();
+          },
+        })
+      }
     />
   );
   return (

@@ -74,9 +74,11 @@ export function classView({ community, isIn }: SeenBatch, stored: StoredClass): 
     cancelledAt,
     draft,
     files: isIn ? files : [],
+    fileCount: files.length,
     hasReplay: isIn && (stored.replayUrl !== null || (live !== undefined && isWatchable(live))),
     joinOpensAt,
-    canJoin: isIn && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
+    // The coach calls for a class by phone.
+    canJoin: isIn && delivery !== 'phone' && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
     meetingUrl: isIn ? meetingUrl : null,
     meetingApp: meetingUrl && (meetingUrl.startsWith('https://meet.google.com/') ? 'google_meet' : 'other'),
   };

@@ -13,6 +13,7 @@ import { addDays, later, weekdayOf } from '../indiaDays';
 import { batchBy, batchView } from './batchView';
 import { monthAfter, thisMonth } from './months';
 import { fillSeats } from './places';
+import { clockOn, followBatch } from './planned';
 import { batchesOf, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
@@ -121,7 +122,7 @@ function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
   const { startsOn, endsOn, schedule: plan } = batch;
   return Array.from({ length: weeks * 7 }, (_, at) => addDays(startsOn, at))
     .filter((date) => plan?.days.includes(DAYS[weekdayOf(date)]!) && (!endsOn || date <= endsOn))
-    .map((date) => blankClass(batch, new Date(`${date}T${plan!.time}:00+05:30`).toISOString()));
+    .map((date) => blankClass(batch, clockOn(date, plan!.time)));
 }
 
 /** It comes with a place: whoever leaves the batch leaves its chat. */
@@ -192,7 +193,9 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
 on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'courses.manage');
   const seen = batchBy(world, me, path);
+  const before = { ...seen.batch };
   write(world, community, seen.batch, body ?? {});
+  followBatch(world, community, seen.batch, before);
   fillSeats(world, community, seen.batch);
   audit(community, {
     by: me,

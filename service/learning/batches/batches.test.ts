@@ -149,3 +149,24 @@ test('a new batch has its classes; a moved one takes its hidden homework along',
   expect((await calls.creator(`GET ${K}/tasks/${task.id}`)).dueAt).toBe(moved);
   expect(await calls.member(`POST ${path}`, asked)).toMatchObject({ code: 'staff.not_allowed' });
 });
+
+test('classes to come follow the batch to its new link and hour, and members hear of it once', async () => {
+  const path = `${K}/batches/${batchesOf(communityBy(world(), chalkId!))[0]!.id}`;
+  const coming = async () => (await calls.member(`GET ${path}/sessions`)).sessions.slice(1);
+  const [first, own] = await coming();
+  await calls.creator(`PATCH ${path}/sessions/${own.id}`, { meetingUrl: 'https://meet.example.com/guest' });
+  const told = async () =>
+    (await calls.member('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'batch.class',
+    ).length;
+  const before = await told();
+  const meetingUrl = 'https://meet.example.com/new';
+  await calls.creator(`PATCH ${path}`, { meetingUrl, schedule: { days: ['MO', 'WE', 'FR'], time: '20:00' } });
+  const [moved, kept] = await coming();
+  expect(moved).toMatchObject({ id: first.id, meetingUrl });
+  expect(Date.parse(moved.startsAt) - Date.parse(first.startsAt)).toBe(30 * 60_000);
+  expect(kept.meetingUrl).toBe('https://meet.example.com/guest');
+  expect(await told()).toBe(before + 1);
+  await calls.creator(`PATCH ${path}`, { description: 'Speed maths' });
+  expect(await told()).toBe(before + 1);
+});

@@ -167,12 +167,14 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/attendance', ({ world, m
 on('GET /v1/communities/{communityId}/batches/{batchId}/attendance/mine', ({ world, me, path }) => {
   const seen = batchBy(world, me, path);
   const held = heldClasses(seen).toReversed();
-  const places = seen.mine.filter(hasSeat).map(({ placeId, participantName }) => {
-    const sessions = held.map(({ id, startsAt, marks }) => ({
-      sessionId: id,
-      startsAt,
-      status: marks.get(placeId)?.mark ?? null,
-    }));
+  const places = seen.mine.filter(hasSeat).map(({ placeId, participantName, since = '' }) => {
+    const sessions = held
+      .filter(({ endsAt }) => endsAt > since)
+      .map(({ id, startsAt, marks }) => ({
+        sessionId: id,
+        startsAt,
+        status: marks.get(placeId)?.mark ?? null,
+      }));
     const absences = seen.batch.classes.flatMap(({ id, marks }) => {
       const entry = marks.get(placeId);
       return entry?.source === 'member' ? [{ sessionId: id, reason: entry.reason ?? null }] : [];

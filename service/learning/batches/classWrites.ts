@@ -4,17 +4,15 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { asWritten } from '../../frame/words';
-import { notify } from '../../people/notifications';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
 import { may, mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
-import { tasksOf } from '../storedTasks';
 import { batchBy, classView, type SeenBatch } from './batchView';
 import { blankClass, checkLink } from './batchWrites';
-import { batchesOf, hasSeat, owesFirst, placesOf, type StoredClass } from './storedBatches';
+import { moveHomework, putInOrder, tellMembers } from './planned';
+import { batchesOf, owesFirst, placesOf } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
 const MOST_FILES = 10;
@@ -34,27 +32,6 @@ function managed(world: World, me: Person, path: { communityId: string; batchId:
 const classIn = ({ batch }: SeenBatch, sessionId: string) =>
   batch.classes.find(({ id }) => id === sessionId) ??
   refuse(404, 'batch.session_not_found', 'This is no longer there');
-
-function tellMembers(
-  world: World,
-  { community, batch }: SeenBatch,
-  { id }: StoredClass,
-  body: 'A new class is planned' | 'A class has changed',
-) {
-  const people = new Set(batch.places.filter(hasSeat).map(({ personId }) => personId));
-  for (const personId of people)
-    notify(world, personId, {
-      type: 'batch.class',
-      title: asWritten(batch.name, community.name),
-      body,
-      communityId: community.id,
-      link: `/community/${community.id}/batches/${batch.id}/sessions/${id}`,
-    });
-}
-
-/** Keeps them by their start. */
-const putInOrder = (batch: { classes: StoredClass[] }) =>
-  void (batch.classes = batch.classes.toSorted((a, b) => a.startsAt.localeCompare(b.startsAt)));
 
 on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   const seen = managed(world, me, path);
@@ -96,13 +73,17 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
     ...(body.draft === false && { draft: false }),
   });
   putInOrder(seen.batch);
-  // Homework that nobody has seen yet moves along with its class.
-  for (const task of tasksOf(seen.community))
-    if (task.batchId === seen.batch.id && !task.publishedAt && task.dueAt === before.startsAt)
-      task.dueAt = startsAt;
+  moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
   const isNew = before.draft && !session.draft;
-  if (isNew || body.notifyMembers)
-    tellMembers(world, seen, session, isNew ? 'A new class is planned' : 'A class has changed');
+  // Members don't see a draft.
+  if (isNew || (body.notifyMembers && !session.draft))
+    tellMembers(
+      world,
+      seen.community,
+      seen.batch,
+      isNew ? 'A new class is planned' : 'A class has changed',
+      `/sessions/${session.id}`,
+    );
   return classView(seen, session);
 });
 

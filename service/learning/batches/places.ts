@@ -52,8 +52,8 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
 }
 
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  place.status = 'active';
   const now = new Date().toISOString();
+  Object.assign(place, { status: 'active', since: now });
   const feePaise = feeToJoin(batch);
   if (feePaise === 0) {
     recordSale(community, batch.productId, place.personId);

@@ -13,7 +13,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import { hasCome } from '../indiaDays';
 import { demoBatches } from './demoBatches';
 
-type SeenOfClass = 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay';
+type SeenOfClass = 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay' | 'fileCount';
 
 export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   replayUrl: string | null;
@@ -36,6 +36,8 @@ export type StoredFee = Pick<
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
   personId: string;
+  /** When they were let in; without it, with the batch. */
+  since?: string;
   /** The teacher may call. */
   sharePhone?: boolean;
   ageBand?: string | null;

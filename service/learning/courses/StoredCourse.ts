@@ -29,8 +29,13 @@ export interface StoredDevice extends Omit<CourseDevice, 'current'> {
 export interface Student {
   /** "enrol", "purchase" or "plan". */
   source: string;
+  /** When they came for the first time: what opens later counts from here. */
+  firstAt: string;
+  /** When they last came: their access counts from here. */
   enrolledAt: string;
-  /** Set when the money went back. Their progress stays. */
+  /** How many days they were promised then; null is for good. */
+  accessDays: number | null;
+  /** Set when the money went back, or when the plan that gave it ended. Their progress stays. */
   endedAt: string | null;
   /** Null until they open a lesson. */
   lastActiveAt: string | null;

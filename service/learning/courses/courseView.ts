@@ -3,7 +3,7 @@ import { groupMember, may, personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
-import type { StoredCourse, StoredLesson, StoredModule } from './StoredCourse';
+import type { StoredCourse, StoredLesson, StoredModule, Student } from './StoredCourse';
 
 const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
 
@@ -16,20 +16,24 @@ function accessUntil(source: string, ends: (string | null)[]): CourseAccess {
   return hasCome(end) ? { ...NONE, endedAt: end } : { level: 'full', source, expiresAt: end, endedAt: null };
 }
 
+/** What somebody was promised when they came holds; a course that has become more generous is so to all. */
+function lastDay({ enrolledAt, accessDays }: Student, { expiresAfterDays }: StoredCourse) {
+  if (!accessDays || !expiresAfterDays) return null;
+  return later(enrolledAt, Math.max(accessDays, expiresAfterDays) * DAY_MS);
+}
+
 export function accessOf(community: StoredCommunity, course: StoredCourse, personId: string): CourseAccess {
   if (may(community, personId, 'courses.manage')) return { ...NONE, level: 'creator' };
-  const { students, accessEndsAt, expiresAfterDays: days } = course;
+  const { students, accessEndsAt } = course;
   const student = students.get(personId);
   const own =
     student && student.source !== 'plan'
-      ? accessUntil(student.source, [
-          student.endedAt,
-          accessEndsAt,
-          days ? later(student.enrolledAt, days * DAY_MS) : null,
-        ])
+      ? accessUntil(student.source, [student.endedAt, accessEndsAt, lastDay(student, course)])
       : NONE;
+  if (own.level !== 'none') return own;
   // What a plan includes lasts as long as the plan.
-  return own.level === 'none' && planMember(course, personId) ? accessUntil('plan', [accessEndsAt]) : own;
+  if (planMember(course, personId)) return accessUntil('plan', [accessEndsAt]);
+  return student?.source === 'plan' ? { ...NONE, endedAt: student.endedAt ?? new Date().toISOString() } : own;
 }
 
 /** It takes no new students. */
@@ -82,7 +86,7 @@ function lessonView(
     module.drip ??
     weeklyRule(course, module) ??
     course.drip ?? { rule: 'immediate' };
-  const since = student?.enrolledAt ?? planMember(course, personId)?.joinedAt;
+  const since = student?.firstAt ?? planMember(course, personId)?.joinedAt;
   const opens = since && level === 'full' && !lesson.isPreview ? opensAt(drip, since) : null;
   const dripLocked = opens !== null && !hasCome(opens);
   const isOut = course.status === 'archived' || (level === 'none' && !lesson.isPreview);

@@ -21,7 +21,9 @@ function studentOf(course: StoredCourse, told: ToldStudent): Student {
     });
   return {
     source: course.price ? 'purchase' : 'enrol',
+    firstAt: moment(since),
     enrolledAt: moment(since),
+    accessDays: course.expiresAfterDays,
     endedAt: refunded ? moment(refunded) : null,
     lastActiveAt: done > 0 ? completedAt : null,
     progress: new Map(progress),

@@ -105,8 +105,11 @@ opensFiles.push((world, personId, asset) =>
     if (!lessonsOf(course).some(({ assetId }) => assetId === asset.id)) return false;
     const view = courseView(world, community, course, personId);
     if (view.access.level === 'creator') return true;
+    // Whoever has a course keeps it while it is a draft again; the previews of a draft are for nobody else.
+    const isOpen =
+      course.status === 'published' || (course.status === 'draft' && view.access.level === 'full');
     return (
-      course.status === 'published' &&
+      isOpen &&
       course.allowPdfDownload &&
       lessonsOf(view).some(
         ({ assetId, kind }) => assetId === asset.id && (kind === 'pdf' || kind === 'slides'),

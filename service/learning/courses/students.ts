@@ -4,20 +4,23 @@ import type { StoredCourse, Student } from './StoredCourse';
 
 /** Whoever comes back goes on where they were. */
 export function admit(
-  { students }: StoredCourse,
+  { students, expiresAfterDays }: StoredCourse,
   personId: string,
   source: string,
   enrolledAt = new Date().toISOString(),
 ) {
+  const before = students.get(personId);
   const student: Student = {
+    firstAt: enrolledAt,
     progress: new Map(),
     lastActiveAt: null,
     rating: null,
     certificate: null,
     devices: [],
-    ...students.get(personId),
+    ...before,
     source,
     enrolledAt,
+    accessDays: expiresAfterDays,
     endedAt: null,
   };
   students.set(personId, student);

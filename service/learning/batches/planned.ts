@@ -1,0 +1,92 @@
+import { asWritten } from '../../frame/words';
+import { notify } from '../../people/notifications';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { hasCome, indiaDate, later } from '../indiaDays';
+import { tasksOf } from '../storedTasks';
+import { hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
+
+/** A time in India on the day of a moment. */
+export const clockOn = (date: string, time: string) => new Date(`${date}T${time}:00+05:30`).toISOString();
+
+/** `below` is the page of one class. */
+export function tellMembers(
+  world: World,
+  community: StoredCommunity,
+  batch: StoredBatch,
+  body: 'A new class is planned' | 'A class has changed' | 'The coming classes have changed',
+  below = '',
+) {
+  const people = new Set(batch.places.filter(hasSeat).map(({ personId }) => personId));
+  for (const personId of people)
+    notify(world, personId, {
+      type: 'batch.class',
+      title: asWritten(batch.name, community.name),
+      body,
+      communityId: community.id,
+      link: `/community/${community.id}/batches/${batch.id}${below}`,
+    });
+}
+
+/** Homework that nobody has seen yet moves along with its class. */
+export function moveHomework(community: StoredCommunity, { id }: StoredBatch, from: string, to: string) {
+  for (const task of tasksOf(community))
+    if (task.batchId === id && !task.publishedAt && task.dueAt === from) task.dueAt = to;
+}
+
+/** Keeps them by their start. */
+export const putInOrder = (batch: Pick<StoredBatch, 'classes'>) =>
+  void (batch.classes = batch.classes.toSorted((a, b) => a.startsAt.localeCompare(b.startsAt)));
+
+/**
+ * Classes to come were planned with the batch's own link, place and time: whatever they still have from there follows
+ * it. What somebody gave to one class stays, and so does the day of each.
+ */
+export function followBatch(
+  world: World,
+  community: StoredCommunity,
+  batch: StoredBatch,
+  before: StoredBatch,
+) {
+  const isSeen = batch.classes
+    .filter(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt))
+    .map((session) => {
+      const hasMoved = moveClass(community, batch, before, session);
+      return (giveWay(batch, before, session) || hasMoved) && !session.draft;
+    });
+  putInOrder(batch);
+  if (!batch.draft && isSeen.includes(true))
+    tellMembers(world, community, batch, 'The coming classes have changed');
+}
+
+/** True when it is held in another way or place now. */
+function giveWay(batch: StoredBatch, before: StoredBatch, session: StoredClass) {
+  const { delivery, location, meetingUrl } = session;
+  if (delivery === before.delivery) session.delivery = batch.delivery;
+  if (location === before.location) session.location = batch.location;
+  if (meetingUrl === before.meetingUrl || !meetingUrl) session.meetingUrl = batch.meetingUrl;
+  return delivery !== session.delivery || location !== session.location || meetingUrl !== session.meetingUrl;
+}
+
+function moveClass(
+  community: StoredCommunity,
+  batch: StoredBatch,
+  before: StoredBatch,
+  session: StoredClass,
+) {
+  const { startsAt, endsAt } = session;
+  const [was, now] = [before.schedule?.time, batch.schedule?.time];
+  const day = indiaDate(0, Date.parse(startsAt));
+  if (!was || !now || hasCome(startsAt) || startsAt !== clockOn(day, was)) return false;
+  const moved = clockOn(day, now);
+  // A class of today does not move to an hour that has passed.
+  const start = hasCome(moved) ? startsAt : moved;
+  const minutes = (Date.parse(endsAt) - Date.parse(startsAt)) / 60_000;
+  session.startsAt = start;
+  session.endsAt = later(
+    start,
+    (minutes === before.durationMinutes ? batch.durationMinutes : minutes) * 60_000,
+  );
+  if (start !== startsAt) moveHomework(community, batch, startsAt, start);
+  return start !== startsAt || session.endsAt !== endsAt;
+}

@@ -1,0 +1,53 @@
+/** @jest-environment node */
+import type { Course } from '@/contract/courses';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../../frame/ids';
+import { settleOrder } from '../../money/settleOrder';
+import { type RunningService, startService } from '../../startService';
+import { addToGroup, communityBy, groupBy } from '../../world/access';
+import { personId } from '../../world/people';
+import { allCourses } from '../storedCourses';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+const stored = (name: string) =>
+  allCourses(platform.service.world).find(({ course }) => course.id === demoId(`course ${name}`))!.course;
+const pathOf = (name: string) => `/v1/courses/${demoId(`course ${name}`)}`;
+const [arjun, past] = [personId('arjun'), new Date(Date.now() - 60 * 86_400_000).toISOString()];
+
+test('a course that was sold to keep stays, also when it is sold for fewer days later', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const { orderId } = await member('POST /v1/orders', { productId: demoId('course chalk algebra') });
+  settleOrder(platform.service.world, orderId);
+  stored('chalk algebra').expiresAfterDays = 1;
+  stored('chalk algebra').students.get(arjun)!.enrolledAt = past;
+  expect((await member(`GET ${pathOf('chalk algebra')}`)).access).toMatchObject({
+    level: 'full',
+    expiresAt: null,
+  });
+});
+
+test('whoever comes back finds all lessons open that were open before', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const path = pathOf('riverside stretches');
+  await member(`POST ${path}/enrol`);
+  const student = stored('riverside stretches').students.get(arjun)!;
+  Object.assign(student, { firstAt: past, enrolledAt: past, endedAt: past });
+  const { modules }: Course = await member(`POST ${path}/enrol`);
+  expect(modules.flatMap(({ lessons }) => lessons).filter(({ locked }) => locked)).toEqual([]);
+});
+
+test('a learner whose plan has ended reads that their access is over', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const path = pathOf('chalk papers');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  const board = groupBy(community, demoId('group chalk board'));
+  addToGroup(board, arjun);
+  const { modules }: Course = await member(`GET ${path}`);
+  await member(`POST ${path}/lessons/${modules[0]!.lessons[0]!.id}/play`);
+  board.members = board.members.filter((each) => each.personId !== arjun);
+  expect((await member(`GET ${path}`)).access).toMatchObject({ level: 'none', endedAt: expect.any(String) });
+});
