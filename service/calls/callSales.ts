@@ -40,12 +40,15 @@ sold.booking = {
     booking.paidAt = sale.order.paidAt;
   },
   undone(sale) {
-    const { order, buyer } = sale;
+    const { order } = sale;
     const booking = bookingOf(sale);
     if (!booking || !order.paidAt) return;
     booking.status = 'cancelled';
-    if (order.paymentMethod === 'credits')
-      moveCredits(buyer, creditsFor(order.totalPaise), { kind: 'credit_refund', topic: 'booking' });
+  },
+  refunded({ order, buyer }, _by, paise) {
+    if (order.paymentMethod !== 'credits') return;
+    const credits = creditsFor(order.refundedPaise) - creditsFor(order.refundedPaise - paise);
+    moveCredits(buyer, credits, { kind: 'credit_refund', topic: 'booking' });
   },
 };
 

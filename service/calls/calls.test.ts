@@ -4,10 +4,13 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
+import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { moveCredits, walletOf } from '../people/wallet';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
+import { personId } from '../world/people';
 import { ordersFor } from './callSales';
 import { bookingBy, callSetupOf } from './storedCalls';
 
@@ -83,6 +86,20 @@ test('who has left the community still cancels a call, and gets the money back',
   await call('member', 'POST', '/leave');
   expect((await call('member', 'POST', `/bookings/${booking.id}/cancel`, {})).status).toBe('cancelled');
   expect(orderBy(platform.service.world, checkout.orderId).refundedPaise).toBe(39_900);
+});
+
+test('money for a call that was paid in credits goes back as credits, in parts too', async () => {
+  const { world } = platform.service;
+  moveCredits(personBy(world, personId('arjun')), 1000, { kind: 'credit_grant' });
+  const credits = () => walletOf(personBy(world, personId('arjun'))).credits;
+  const before = credits();
+  const { booking } = await book('member', '18:00', { payWith: 'credits' });
+  const [order] = ordersFor(world, bookingBy(riverside(), booking.id));
+  const by = personBy(world, personId('meera'));
+  refundOrder(world, order!.id, { paise: 20_050, reason: '', by });
+  expect(credits()).toBe(before - 399 + 201);
+  refundOrder(world, order!.id, { reason: '', by });
+  expect(credits()).toBe(before);
 });
 
 test('the gap is kept after a call that is longer than its slot', async () => {

@@ -38,6 +38,6 @@ export function refundOrder(world: World, orderId: string, { paise, reason, by }
       if (community) forgetSale(community, item.productId, buyer.id);
     undoAll(world, order);
   }
-  for (const sale of sales) sold[sale.item.sold]?.refunded?.(sale, by);
+  for (const sale of sales) sold[sale.item.sold]?.refunded?.(sale, by, backPaise);
   return order;
 }

@@ -42,8 +42,8 @@ interface Selling {
   pages?: (sale: Sale) => { buyer: string; seller: string };
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */
   undone?: (sale: Sale) => void;
-  /** Money went back, all or a part of it. */
-  refunded?: (sale: Sale, by: Person) => void;
+  /** This much money went back, all or a part of it. */
+  refunded?: (sale: Sale, by: Person, paise: number) => void;
 }
 
 /** Each area fills in its own row, from its own file. */

@@ -13,9 +13,10 @@ import { notify } from '../../people/notifications';
 import { savedThings } from '../../people/saves';
 import { moveCredits, walletOf } from '../../people/wallet';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
-import { isBanned, mySide, personBy } from '../../world/access';
+import { isBanned, isStaff, membershipOf, mySide, personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
+import { isSuspended } from '../../world/suspension';
 import type { World } from '../../world/World';
 import { formFor, latestAnswer } from '../intake/storedForms';
 import { paidMinutes } from './billing';
@@ -45,9 +46,25 @@ const creditsNeeded = (community: StoredCommunity, minutes?: number) => {
 const lengthIn = (body: { minutes?: number } | undefined) =>
   body?.minutes === undefined ? undefined : checkWhole(body, 'minutes', { min: 1, max: 240 });
 
+/** What keeps a chat from starting keeps its credits from being paid, too. Gives the answers that go along. */
+function checkStart(community: StoredCommunity, me: Person) {
+  const offer = consultOfferOf(community);
+  if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
+  if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
+  if (consultSessionsOf(community).some((session) => isLive(session) && session.personId === me.id))
+    refuse(409, 'consult.already_live', 'You have a chat already');
+  if (!offer.enabled || !offer.onlineNow) refuse(409, 'consult.offline', 'Nobody is there for a chat now');
+  const form = formFor(community, { ownerType: 'consult', ownerId: community.id });
+  const answer = form && latestAnswer(form, me.id);
+  if (form?.when === 'before_pay' && form.fields.some(({ required }) => required) && !answer)
+    refuse(409, 'intake.required', 'Answer the question first', { formId: form.id });
+  return answer;
+}
+
 // The credits lie in the wallet, so nothing is lost when no chat follows.
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
+  checkStart(community, me);
   const missing = creditsNeeded(community, lengthIn(body)) - walletOf(me).credits;
   if (missing <= 0) return { checkout: null };
   const { order } = makeOrder(world, me, {
@@ -70,15 +87,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   const offer = consultOfferOf(community);
   const sessions = consultSessionsOf(community);
-  if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
-  if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
-  if (sessions.some((session) => isLive(session) && session.personId === me.id))
-    refuse(409, 'consult.already_live', 'You have a chat already');
-  if (!offer.enabled || !offer.onlineNow) refuse(409, 'consult.offline', 'Nobody is there for a chat now');
-  const form = formFor(community, { ownerType: 'consult', ownerId: community.id });
-  const answer = form && latestAnswer(form, me.id);
-  if (form?.fields.some(({ required }) => required) && !answer)
-    refuse(409, 'intake.required', 'Answer the question first', { formId: form.id });
+  const answer = checkStart(community, me);
   const needCredits = creditsNeeded(community, lengthIn(body));
   const balanceCredits = walletOf(me).credits;
   if (balanceCredits < needCredits)
@@ -239,7 +248,11 @@ function payBack(world: World, community: StoredCommunity, session: StoredSessio
 function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
   Object.assign(session, { status: 'ended', endedAt: new Date().toISOString(), endReason });
   payBack(world, community, session);
-  const others = endReason === 'member' ? consultTeam(community) : [session.personId];
+  const isClosed = endReason === 'closed';
+  const others = [
+    ...(isClosed || endReason === 'member' ? consultTeam(community) : []),
+    ...(endReason === 'member' ? [] : [session.personId]),
+  ];
   for (const personId of others)
     notify(world, personId, {
       type: 'consult.ended',
@@ -247,7 +260,12 @@ function end(world: World, community: StoredCommunity, session: StoredSession, e
       body: endReason === 'credits' ? 'The chat ended: no credits were left' : 'The chat has ended',
       communityId: community.id,
       // Whose creator has ended it is asked for a rating first.
-      link: linkTo(community, session) + (personId === session.personId ? '?rate=1' : ''),
+      link:
+        personId !== session.personId
+          ? linkTo(community, session)
+          : isClosed
+            ? null
+            : `${linkTo(community, session)}?rate=1`,
     });
 }
 
@@ -258,13 +276,24 @@ on(`POST ${SESSIONS}/{sessionId}/end`, ({ world, me, path }) => {
   return sessionView(world, community, session, me);
 });
 
+/** Nobody pays for a chat that they can no longer open. */
+const isShut = (world: World, community: StoredCommunity, { personId }: StoredSession) =>
+  isSuspended(world, community.id) || !(membershipOf(community, personId) || isStaff(community, personId));
+
 everySecond((world) => {
   const now = Date.now();
   for (const community of world.communities) {
-    for (const session of consultSessionsOf(community)) {
-      if (session.status === 'requested' && now - Date.parse(session.createdAt) > ANSWER_MS)
-        cancel(world, community, session, 'unanswered');
-      if (session.status !== 'active') continue;
+    for (const session of consultSessionsOf(community).filter(isLive)) {
+      const isOver = isShut(world, community, session);
+      if (session.status === 'requested') {
+        if (isOver || now - Date.parse(session.createdAt) > ANSWER_MS)
+          cancel(world, community, session, 'unanswered');
+        continue;
+      }
+      if (isOver) {
+        end(world, community, session, 'closed');
+        continue;
+      }
       const due = paidMinutes(session, (now - Date.parse(session.startedAt!)) / 1000);
       while (session.billedMinutes < due)
         if (!billMinute(world, community, session)) {

@@ -5,7 +5,9 @@ import type { PersonName } from '@/scripts/lib/people';
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { ledgerOf } from '../../money/ledger';
+import { closeOrder } from '../../money/closeOrder';
 import { settleOrder } from '../../money/settleOrder';
+import { orderBy } from '../../money/storedOrders';
 import { type RunningService, startService } from '../../startService';
 import { communityBy } from '../../world/access';
 import { paidMinutes } from './billing';
@@ -72,6 +74,18 @@ test('minutes are billed one by one, until the credits are used up', async () =>
   expect(receipt).toMatchObject({ credits: 125, balanceCredits: 15 });
 });
 
+test('a chat ends, and costs nothing more, once its member is out', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  runFor(session, 70);
+  const { balance } = await calls.member('GET /v1/me/credits');
+  await calls.member(`POST ${L}/leave`);
+  runFor(session, 1000);
+  expect(session).toMatchObject({ status: 'ended', endReason: 'closed' });
+  expect((await calls.member('GET /v1/me/credits')).balance).toBe(balance);
+});
+
 test('whoever was never answered pays nothing, and a request that nobody takes lapses', async () => {
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
@@ -98,10 +112,13 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   const order = () => calls.member(`POST ${R}/report-types/${typeId}/orders`, {});
   const [first, again] = [await order(), await order()];
   expect(again.checkout.orderId).toBe(first.checkout.orderId);
+  closeOrder(world(), orderBy(world(), first.checkout.orderId), 'failed');
+  await calls.member(`POST /v1/orders/${first.checkout.orderId}/pay`);
   const one = `${R}/report-orders/${first.order.id}`;
   expect(await calls.member(`GET ${one}`)).toMatchObject({ code: 'report.not_found' });
 
   settleOrder(world(), first.checkout.orderId);
+  await calls.member(`POST ${R}/leave`);
   expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'awaiting_details' });
   const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === first.order.id)!;
   Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() - 1000).toISOString() });

@@ -37,8 +37,9 @@ const view = (
 on('GET /v1/communities/{communityId}/consult/requests', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'consult.manage');
   return {
+    // Who has left the community can no longer be written to.
     requests: leftRequestsOf(community)
-      .filter(({ answered }) => !answered)
+      .filter(({ answered, personId }) => !answered && membershipOf(community, personId))
       .map((request) => view(world, community, request)),
   };
 });

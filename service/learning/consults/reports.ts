@@ -14,7 +14,7 @@ import { type Sale, sold } from '../../money/sold';
 import { ordersOf, withDemoOrders } from '../../money/storedOrders';
 import { notify } from '../../people/notifications';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
-import { mayManage, membershipOf, mySide, personBy } from '../../world/access';
+import { communityBy, mayManage, membershipOf, mySide, personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -150,16 +150,17 @@ const ordersSeenBy = (community: StoredCommunity, readerId: string) =>
   );
 
 on(`GET ${ORDERS}`, ({ world, me, path, query }) => {
-  const community = mySide(world, me, path.communityId);
-  const dueFirst = ordersSeenBy(community, me.id)
-    .toReversed()
-    .toSorted((a, b) => Number(isDue(b)) - Number(isDue(a)));
+  const community = communityBy(world, path.communityId);
+  const seen = ordersSeenBy(community, me.id);
+  if (seen.length === 0) mySide(world, me, path.communityId);
+  const dueFirst = seen.toReversed().toSorted((a, b) => Number(isDue(b)) - Number(isDue(a)));
   const { page, nextCursor } = pageOf(dueFirst, query);
   return { orders: page.map((order) => orderView(world, community, order, me)), nextCursor };
 });
 
+/** A report stays with its buyer, also after they have left. */
 function orderBy(world: World, me: Person, path: { communityId: string; orderId: string }) {
-  const community = mySide(world, me, path.communityId);
+  const community = communityBy(world, path.communityId);
   const order = ordersSeenBy(community, me.id).find(({ id }) => id === path.orderId);
   return order ? { community, order } : refuse(404, 'report.not_found', 'This is no longer there');
 }
@@ -207,11 +208,7 @@ on(`POST ${TYPES}/{typeId}/orders`, ({ world, me, path, body }) => {
   // Whoever did not pay yet goes on with the same order.
   const order =
     reportOrdersOf(community).find(
-      (each) =>
-        !each.paidAt &&
-        each.status !== 'cancelled' &&
-        each.personId === me.id &&
-        each.reportType.id === type.id,
+      (each) => !each.paidAt && each.personId === me.id && each.reportType.id === type.id,
     ) ??
     keep<StoredReportOrder>(reportOrdersOf(community), {
       id: nextId(),
@@ -246,9 +243,10 @@ sold.report = {
   },
   undone(sale) {
     const order = orderOfSale(sale);
-    if (!order) return;
-    if (!sale.order.paidAt || order.status !== 'late_refunded') order.status = 'cancelled';
-    if (sale.order.paidAt) order.refundedAt ??= new Date().toISOString();
+    // A payment that failed can be tried again, for the same report.
+    if (!order || !sale.order.paidAt) return;
+    if (order.status !== 'late_refunded') order.status = 'cancelled';
+    order.refundedAt ??= new Date().toISOString();
   },
   heldFor: (sale) => (orderOfSale(sale)?.deliveredAt ? null : 'work_pending'),
   pages: ({ order, item }) => ({

@@ -10,6 +10,8 @@ import { communityBy, isBanned, mayManage, mustBeStaff } from '../../world/acces
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
+import { reportOrdersOf } from '../consults/storedConsults';
+import { consultSessionsOf, isLive } from '../consults/storedConsults';
 import { personIn } from '../personIn';
 import { checkAnswers, checkForm } from './checkForm';
 import { noteItems } from './noteItems';
@@ -125,7 +127,11 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
 
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
   const { community, form } = formBy(world, path);
-  if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
+  const isPaidFor = reportOrdersOf(community).some(
+    ({ personId, paidAt, reportType }) => paidAt && personId === me.id && reportType.id === form.ownerId,
+  );
+  if (!isPaidFor && isBanned(community, me.id))
+    refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   // Whoever heard nothing back sends the same again.
   const last = latestAnswer(form, me.id);
@@ -140,6 +146,9 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     fields: form.fields,
     values,
   });
+  // What is asked after a chat was paid for reaches whoever answers that chat.
+  const chat = consultSessionsOf(community).find((each) => each.personId === me.id && isLive(each));
+  if (chat && form.ownerType === 'consult') chat.intakeAnswerId ??= id;
   return { id };
 });
 
