@@ -10,10 +10,11 @@ import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from './audit';
-import { makeLink, usesOf } from './invites';
+import { makeLink, mustTakeInvites, usesOf } from './invites';
 
 interface StoredImport extends Omit<MemberImport, 'joined' | 'matched' | 'expected' | 'reminders'> {
   /** The phone numbers of those who paid in the old place, with their names. */
@@ -57,6 +58,10 @@ const importsOf = keptFor(({ handle }: StoredCommunity): StoredImport[] =>
       ]
     : [],
 );
+
+/** Whether the team has this person's number on a list of people who paid in the old place. */
+export const cameWithMove = (community: StoredCommunity, { phone }: Person) =>
+  phone !== null && importsOf(community).some(({ paid }) => paid.has(phone));
 
 const remindersOf = ({ startedAt }: StoredImport) =>
   REMINDER_DAYS.map((days) => new Date(Date.parse(startedAt) + days * DAY).toISOString());
@@ -109,6 +114,7 @@ on('POST /v1/communities/{communityId}/imports', ({ world, me, path, body }) => 
   const community = mayManage(world, me, path.communityId, 'members.manage');
   const source = checkOneOf(body, 'source', SOURCES);
   const group = body.groupId ? managedGroup(community, me, body.groupId) : undefined;
+  if (group) mustTakeInvites(group);
   if (importsOf(community).some(({ closedAt }) => !closedAt))
     refuse(409, 'import.running', 'Finish the move that is running first');
   const { code } = makeLink(world, community.id, {

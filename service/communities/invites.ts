@@ -10,6 +10,7 @@ import { publicPage } from './publicPages';
 import { addToGroup, communityBy, groupMember, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 export interface Invite {
@@ -157,6 +158,13 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
       if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
   }
   if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
+}
+
+/** A link that leads into a group may only be made while it opens that group. */
+export function mustTakeInvites({ archivedAt, access }: StoredGroup) {
+  if (archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (!access.manualInvitesAllowed)
+    refuse(409, 'group.no_invites', 'Invites are switched off for this group');
 }
 
 /** Makes a link of the team's own. */

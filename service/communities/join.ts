@@ -3,6 +3,7 @@ import { demoId, nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { cameWithMove } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
@@ -33,8 +34,12 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     silencedUntil,
   });
   if (status === 'pending') return;
-  for (const group of community.groups)
+  for (const group of community.groups) {
+    // Whoever bought or was given a way in has no need of an answer any more.
+    for (const request of requestsOf(group))
+      if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
     if (group.joinMode === 'open' && !group.archivedAt) addToGroup(group, me.id);
+  }
   if (community.welcomeMessage)
     notify(world, me.id, {
       type: 'community.welcome',
@@ -43,6 +48,23 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
       communityId: community.id,
       link: `/community/${community.id}`,
     });
+}
+
+/** A request always names a group: that of a newcomer the first one that is open to all. */
+function askTeam(world: World, community: StoredCommunity, me: Person) {
+  const standing = community.groups.filter(({ archivedAt }) => !archivedAt);
+  const group = standing.find(({ joinMode }) => joinMode === 'open') ?? standing[0] ?? community.groups[0];
+  if (!group) return refuse(409, 'community.no_groups', 'Nobody can join here yet');
+  admit(world, community, me, 'pending');
+  requestsOf(group).push({
+    id: nextId(),
+    personId: me.id,
+    answer: null,
+    createdAt: new Date().toISOString(),
+    status: 'pending',
+    callRequestedAt: null,
+  });
+  tellOfRequest(world, community, group, me, true);
 }
 
 /** Lets a person into a community, or says what has to happen first. */
@@ -61,19 +83,22 @@ export function joinCommunity(
 
   const earlier = community.members.find(({ personId }) => personId === me.id);
   if (earlier?.status === 'banned') refuse(403, 'membership.banned', 'You cannot join this community');
-  if (earlier?.status === 'pending') return { outcome: 'pending_approval', communityId };
   if (community.entry === 'payment')
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
-  admit(world, community, me, community.entry === 'approval' ? 'pending' : 'active');
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
+  if (community.entry === 'approval' && !cameWithMove(community, me)) {
+    if (earlier?.status !== 'pending') askTeam(world, community, me);
+    return { outcome: 'pending_approval', communityId };
+  }
+  admit(world, community, me, 'active');
   notify(world, community.creatorId, {
-    type: community.entry === 'approval' ? 'community.request' : 'community.joined',
+    type: 'community.joined',
     title: withNew(community.name, me),
-    body: community.entry === 'approval' ? 'Wants to join' : 'Joined just now',
+    body: 'Joined just now',
     communityId,
   });
-  return { outcome: community.entry === 'approval' ? 'pending_approval' : 'joined', communityId };
+  return { outcome: 'joined', communityId };
 }
 
 on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>
@@ -89,15 +114,22 @@ on('POST /v1/join/{code}', ({ world, me, path, body }) => {
 });
 
 /** Everybody who may let people in hears of it, and their lists follow. */
-function tellOfRequest(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
-  const list = group.mastermind
+function tellOfRequest(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  me: Person,
+  isNew = false,
+) {
+  const ofGroup = group.mastermind
     ? `mastermind/applications?groupId=${group.id}`
     : `groups/${group.id}/settings`;
+  const list = isNew ? 'join-requests' : ofGroup;
   for (const who of [community.creatorId, ...community.team.map(({ personId }) => personId)])
     if (who !== me.id && may(community, who, 'members.manage') && covers(community, who, group.id))
       notify(world, who, {
         type: 'group.request',
-        title: withNew(group.name, me),
+        title: withNew(isNew ? community.name : group.name, me),
         body: 'Wants to join',
         communityId: community.id,
         link: `/community/${community.id}/${who === community.creatorId ? list : 'join-requests'}`,

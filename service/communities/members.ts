@@ -70,7 +70,7 @@ function listed(community: StoredCommunity, group: StoredGroup | null, only: str
       return isStaff(community, member.personId) && membershipOf(community, member.personId);
     return only === 'removed'
       ? isOut(member) || wasRemoved(member)
-      : member.status !== 'left' && isIn(member);
+      : member.status !== 'left' && member.status !== 'pending' && isIn(member);
   });
 }
 

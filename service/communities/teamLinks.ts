@@ -6,7 +6,7 @@ import { ordersOf } from '../money/storedOrders';
 import type { StoredItem } from '../money/StoredOrder';
 import { managedGroup, mayManage } from '../world/access';
 import type { World } from '../world/World';
-import { type Invite, invitesOf, linkOf, makeLink } from './invites';
+import { type Invite, invitesOf, linkOf, makeLink, mustTakeInvites } from './invites';
 import { linkedItem } from './sharedItems';
 
 /** How many bought the item after they had opened the link. */
@@ -50,9 +50,7 @@ on('PATCH /v1/communities/{communityId}/links/{linkId}', ({ world, me, path, bod
 on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
   const group = body.groupId ? managedGroup(community, me, body.groupId) : undefined;
-  if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
-  if (group && !group.access.manualInvitesAllowed)
-    refuse(409, 'group.no_invites', 'Invites are switched off for this group');
+  if (group) mustTakeInvites(group);
   const expires = body.expiresAt ? Date.parse(body.expiresAt) : null;
   if (Number.isNaN(expires)) refuseFields({ path: ['expiresAt'], code: 'invalid_value' });
   const item = body.item && !group ? body.item : null;

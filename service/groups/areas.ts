@@ -1,3 +1,4 @@
+import './decideRequest';
 import './groupOverview';
 import './groups';
 import './includedGroups';

@@ -48,6 +48,30 @@ test('a no lasts seven days, and the last day to apply still counts', async () =
   expect((await sunita(`POST ${at('agencies')}/requests/${again.id}/call`)).code).toBe('staff.not_allowed');
 });
 
+test('a newcomer is let into a community, or told no, and a number on the list of a move needs no answer', async () => {
+  const C = `/v1/communities/${demoId('community tadka')}`;
+  const [pooja, sunita] = [await as('newcomer'), await as('moderator')];
+  const ask = async () => (await pooja(`POST ${C}/join`, asking)).outcome;
+  const decide = async (approve: boolean) => {
+    const requests = await sunita(`GET ${C}/access-requests`);
+    expect(requests).toMatchObject([{ displayName: 'Pooja Nair', memberSince: null }]);
+    const { groupId, id } = requests[0];
+    await sunita(`POST ${C}/groups/${groupId}/requests/${id}/decide`, { approve });
+    return (await pooja('GET /v1/me/notifications')).notifications[0].type;
+  };
+  expect([await ask(), await ask()]).toEqual(['pending_approval', 'pending_approval']);
+  expect((await sunita(`GET ${C}/members?filter=held`)).members).toEqual([]);
+  expect(await decide(false)).toBe('group.rejected');
+  expect(await ask()).toBe('pending_approval');
+  expect(await decide(true)).toBe('group.approved');
+  expect(await ask()).toBe('already_member');
+
+  await pooja(`POST ${C}/leave`);
+  const { id } = await sunita(`POST ${C}/imports`, { source: 'whatsapp' });
+  await sunita(`POST ${C}/imports/${id}/rows`, { csv: 'phone,name\n9810000006,Pooja' });
+  expect(await ask()).toBe('joined');
+});
+
 test('who is outside a group learns of its team alone', async () => {
   const sunita = await as('moderator');
   expect(await sunita(`GET ${at('desk')}/about`)).toMatchObject({ aliases: [], sharedCount: null });

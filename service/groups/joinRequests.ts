@@ -9,11 +9,11 @@ import { asWritten } from '../frame/words';
 import { formFor, latestAnswer } from '../learning/intake/storedForms';
 import { notify } from '../people/notifications';
 import {
-  addToGroup,
   covers,
   groupBy,
   managedGroup,
   groupMember,
+  isIn,
   mayManage,
   mySide,
   personBy,
@@ -83,18 +83,18 @@ export const noteRemoval = (group: StoredGroup, who: string) =>
 const afterWait = (from: string) => new Date(Date.parse(from) + WAIT_MS).toISOString();
 
 function myRequest(group: StoredGroup, who: string): MyGroupRequest | null {
-  const isIn = groupMember(group, who) !== undefined;
+  const isInside = groupMember(group, who) !== undefined;
   const request = requestsOf(group).findLast((each) => each.personId === who);
   const removal = removalsOf(group).findLast((each) => each.personId === who);
   const question = group.joinQuestion;
-  if (removal && !isIn && (!request || request.createdAt <= removal.at)) {
+  if (removal && !isInside && (!request || request.createdAt <= removal.at)) {
     const { id, at } = removal;
     const unasked = { question, answer: null, callRequestedAt: null };
     return { ...unasked, id, status: 'removed', createdAt: at, decidedAt: at, canAskAgainAt: afterWait(at) };
   }
   if (!request) return null;
   const { id, status, createdAt, answer, callRequestedAt, decidedAt = null } = request;
-  const isOver = status === 'approved' ? !isIn : status === 'rejected' && (isIn || !decidedAt);
+  const isOver = status === 'approved' ? !isInside : status === 'rejected' && (isInside || !decidedAt);
   if (isOver) return null;
   const canAskAgainAt = status === 'rejected' && decidedAt ? afterWait(decidedAt) : null;
   return { id, status, createdAt, question, answer, callRequestedAt, decidedAt, canAskAgainAt };
@@ -128,7 +128,7 @@ export function requestView(
     groupName: group.name,
     displayName,
     alias: membership?.alias ?? displayName,
-    memberSince: membership?.joinedAt ?? null,
+    memberSince: membership && isIn(membership) ? membership.joinedAt : null,
     strikes: strikesOf(community, who),
     question: group.joinQuestion,
     formAnswerId: form && latestAnswer(form, who)?.id,
@@ -154,49 +154,6 @@ on('GET /v1/communities/{communityId}/groups/{groupId}/requests', ({ world, me, 
 on('GET /v1/communities/{communityId}/groups/{groupId}/my-request', ({ world, me, path }) => ({
   request: myRequest(groupBy(mySide(world, me, path.communityId), path.groupId), me.id),
 }));
-
-const waitingRequest = (group: StoredGroup, requestId: string) =>
-  requestsOf(group).find(({ id, status }) => id === requestId && status === 'pending') ??
-  refuse(409, 'request.decided', 'This request was decided already');
-
-on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'members.manage');
-  const group = managedGroup(community, me, path.groupId);
-  const request = waitingRequest(group, path.requestId);
-  if (!request.callRequestedAt) {
-    request.callRequestedAt = new Date().toISOString();
-    notify(world, request.personId, {
-      type: 'group.call_requested',
-      title: asWritten(community.name, group.name),
-      body: 'The creator would like a short call',
-      communityId: community.id,
-      link: `/community/${community.id}/groups/${group.id}/application`,
-    });
-  }
-  return { callRequestedAt: request.callRequestedAt };
-});
-
-on(
-  'POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide',
-  ({ world, me, path, body }) => {
-    const community = mayManage(world, me, path.communityId, 'members.manage');
-    const group = managedGroup(community, me, path.groupId);
-    const request = waitingRequest(group, path.requestId);
-    if (body.approve) mustHaveRoom(group);
-    request.decidedAt = new Date().toISOString();
-    request.status = body.approve ? 'approved' : 'rejected';
-    group.members = group.members.filter(({ personId: who }) => who !== request.personId);
-    if (body.approve) addToGroup(group, request.personId);
-    notify(world, request.personId, {
-      type: body.approve ? 'group.approved' : 'group.rejected',
-      title: asWritten(community.name, group.name),
-      body: body.approve ? 'You are in. Say hello!' : 'The creator did not let you in this time',
-      communityId: community.id,
-      link: `/community/${community.id}/groups/${group.id}${body.approve ? '' : '/application'}`,
-    });
-    return requestView(world, community, group, request);
-  },
-);
 
 on('GET /v1/communities/{communityId}/access-requests', ({ world, me, path }) =>
   pendingRequests(world, mayManage(world, me, path.communityId, 'members.manage'), me),

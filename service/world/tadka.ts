@@ -10,8 +10,16 @@ export const tadka: DemoCommunity = {
   rules: 'Say what went wrong too, that is how we learn.\nNo “diet” advice under someone’s dinner.',
   entry: 'approval',
   creator: 'lakshmi',
-  members: ['neha', 'shabnam', 'divya', 'ananya', 'farhan'],
+  members: ['neha', 'shabnam', 'divya', 'ananya', 'farhan', 'sunita'],
   quiet: 75,
+  team: [
+    {
+      who: 'sunita',
+      role: 'moderator',
+      permissions: ['posts.manage', 'members.manage', 'moderation.review', 'inbox.manage'],
+      since: '90d',
+    },
+  ],
   since: '140d',
   groups: [
     {

@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { useMay } from '@/core/communities/useMay';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { Button } from '@/kit/buttons/Button';
@@ -24,11 +25,12 @@ const WHOLE = '';
 /** Where the members come from, and where they arrive. */
 export function StartMove({ communityId, starting, onStart }: StartMoveProps) {
   const words = useStrings().importer.start;
-  const may = useMay(communityId);
+  const mine = useMine(communityId);
   const [source, setSource] = useState<string>(SOURCES[0]);
   const [groupId, setGroupId] = useState(WHOLE);
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(
-    ({ type, archivedAt }) => type !== 'premium' && !archivedAt && may('members.manage'),
+    ({ id, type, archivedAt, access }) =>
+      type !== 'premium' && !archivedAt && access.manualInvitesAllowed && mayIn(mine, 'members.manage', id),
   );
   return (
     <Stack>

@@ -1,0 +1,81 @@
+import { admit } from '../communities/join';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { addToGroup, isIn, managedGroup, mayManage, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
+import { mustHaveRoom, requestsOf, requestView } from './joinRequests';
+
+/** Who is not in the community yet asks to be let into all of it. */
+const isNewcomer = ({ members }: StoredCommunity, who: string) =>
+  !members.some((member) => member.personId === who && isIn(member));
+
+const waitingRequest = (group: StoredGroup, requestId: string) =>
+  requestsOf(group).find(({ id, status }) => id === requestId && status === 'pending') ??
+  refuse(409, 'request.decided', 'This request was decided already');
+
+on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const group = managedGroup(community, me, path.groupId);
+  const request = waitingRequest(group, path.requestId);
+  if (!request.callRequestedAt) {
+    request.callRequestedAt = new Date().toISOString();
+    notify(world, request.personId, {
+      type: 'group.call_requested',
+      title: asWritten(community.name, group.name),
+      body: 'The creator would like a short call',
+      communityId: community.id,
+      link: `/community/${community.id}${isNewcomer(community, request.personId) ? '' : `/groups/${group.id}/application`}`,
+    });
+  }
+  return { callRequestedAt: request.callRequestedAt };
+});
+
+function settleNewcomer(world: World, community: StoredCommunity, who: string, approve: boolean) {
+  if (approve) admit(world, community, personBy(world, who), 'active');
+  else community.members = community.members.filter(({ personId }) => personId !== who);
+  notify(world, who, {
+    type: approve ? 'group.approved' : 'group.rejected',
+    title: asWritten(community.name),
+    body: approve ? 'You are in this community now. Say hello!' : 'The creator did not let you in this time',
+    communityId: community.id,
+    link: `/community/${community.id}`,
+  });
+}
+
+function settleMember(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  who: string,
+  approve: boolean,
+) {
+  group.members = group.members.filter(({ personId }) => personId !== who);
+  if (approve) addToGroup(group, who);
+  notify(world, who, {
+    type: approve ? 'group.approved' : 'group.rejected',
+    title: asWritten(community.name, group.name),
+    body: approve ? 'You are in. Say hello!' : 'The creator did not let you in this time',
+    communityId: community.id,
+    link: `/community/${community.id}/groups/${group.id}${approve ? '' : '/application'}`,
+  });
+}
+
+on(
+  'POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide',
+  ({ world, me, path, body }) => {
+    const community = mayManage(world, me, path.communityId, 'members.manage');
+    const group = managedGroup(community, me, path.groupId);
+    const request = waitingRequest(group, path.requestId);
+    const isNew = isNewcomer(community, request.personId);
+    if (body.approve && !isNew) mustHaveRoom(group);
+    request.decidedAt = new Date().toISOString();
+    request.status = body.approve ? 'approved' : 'rejected';
+    if (isNew) settleNewcomer(world, community, request.personId, body.approve);
+    else settleMember(world, community, group, request.personId, body.approve);
+    return requestView(world, community, group, request);
+  },
+);
