@@ -1,5 +1,3 @@
-import { Platform } from 'react-native';
-
 import type { AlertOutcome, AlertPost } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -11,10 +9,10 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { alertsKey, patchAlert } from '@/core/queries/alertPosts';
 import { savePost } from '@/core/queries/posts';
 import { useMutation } from '@/core/writes/useMutation';
-import { openInBrowser } from '@/device/openInBrowser';
 import { closeAlert } from '@/features/posts/menu/actCalls';
 import { toastFailed } from '@/features/posts/menu/actToasts';
 
+import { useAlertGo } from './useAlertGo';
 import { useAlertShare } from './useAlertShare';
 
 const ONE = '/v1/communities/{communityId}/alerts/{messageId}';
@@ -62,13 +60,7 @@ export function useAlertActions(communityId: string, alert: AlertPost) {
       patchAlert(client, communityId, messageId, () => changed),
     onError: toastFailed,
   });
-  const url = alert.jobAlert?.applyUrl ?? alert.deal?.url ?? '';
-  const go = useMutation({
-    // It opens a page: one that waited for the network would come when nobody expects it.
-    networkMode: 'always',
-    mutationFn: async () => (await api.POST(`${ONE}/go`, { params })).data?.url ?? url,
-    onSuccess: (known) => (Platform.OS === 'web' ? undefined : void openInBrowser(known)),
-  });
+  const go = useAlertGo(communityId, alert);
 
   return {
     open: () =>
@@ -89,13 +81,6 @@ export function useAlertActions(communityId: string, alert: AlertPost) {
         onConfirm: () => close.mutate(),
       }),
     price,
-    go: {
-      isPending: go.isPending,
-      mutate() {
-        // Browsers block a tab that opens after a wait.
-        if (Platform.OS === 'web') void openInBrowser(url);
-        go.mutate();
-      },
-    },
+    go,
   };
 }

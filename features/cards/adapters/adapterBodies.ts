@@ -1,3 +1,5 @@
+import { isAlertKind } from '@/core/posts/alertViewOf';
+
 import { lateBody } from '../lateBody';
 import type { PostBody } from '../PostBody';
 import { quizIdOf, structureOf } from './postReaders';
@@ -7,6 +9,14 @@ export const jobBody: PostBody = {
   Body: lateBody(async () => (await import('./JobPost')).JobPost),
   ownFrame: true,
   rowKind: 'job',
+};
+
+/** Deals and market notes everywhere, jobs where they are no card of their own. */
+export const alertBody: PostBody = {
+  takes: ({ kind }) => isAlertKind(kind),
+  Body: lateBody(async () => (await import('@/features/alertPosts/card/AlertInChat')).AlertInChat),
+  ownFrame: true,
+  rowKind: ({ kind }) => kind,
 };
 
 export const quizBody: PostBody = {

@@ -1,5 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
-import { jobBody, quizBody, structuredBody } from '@/features/cards/adapters/adapterBodies';
+import { alertBody, jobBody, quizBody, structuredBody } from '@/features/cards/adapters/adapterBodies';
 import { giveawayBody } from '@/features/cards/giveaways/giveawayBody';
 import { linkBody } from '@/features/cards/links/linkBody';
 import { nicheBody } from '@/features/cards/niche/StructuredPost';
@@ -15,6 +15,7 @@ const POST_BODIES: readonly PostBody[] = [
   offerBody,
   pollBody,
   jobBody,
+  alertBody,
   quizBody,
   giveawayBody,
   structuredBody,
