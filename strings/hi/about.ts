@@ -13,7 +13,7 @@ export const about: HindiOf<typeof en> = {
   pinned: 'पिन किए हुए',
   goodToKnow: 'काम की बातें',
   everyonePosts: 'हर मेंबर पोस्ट कर सकता है',
-  teamPosts: (name) => `सिर्फ़ ${name} और टीम पोस्ट करते हैं`,
+  teamPosts: (name) => `पोस्ट सिर्फ़ ${name} और टीम की`,
   aliases: 'मेंबर को आपका बदला हुआ नाम दिखता है, असली नाम नहीं',
   names: 'मेंबर को आपका नाम दिखता है',
   since: (date) => `${date} को शुरू हुआ`,

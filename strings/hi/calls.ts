@@ -45,7 +45,7 @@ export const calls: HindiOf<typeof en> = {
     joinOn: (app) => `${app} पर जुड़ें`,
     noLink: 'लिंक अभी नहीं आया। आते ही हम आपको बताएँगे।',
     free: 'बुक हो गई, मुफ़्त',
-    linkComes: (name) => `${name} लिंक जोड़ेंगे`,
+    linkComes: (name) => `लिंक ${name} से मिलेगा`,
     linkComesMeta: 'वह इसी पेज पर दिखेगा',
     call: (name) => `${name} के साथ आपकी कॉल`,
     over: 'यह कॉल हो चुकी है',

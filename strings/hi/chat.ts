@@ -74,7 +74,7 @@ export const chat: HindiOf<typeof en> = {
     word: 'भर गया',
     of: (taken, limit) => `${limit} में से ${Math.min(taken, limit)}`,
     title: (group) => `${group} भर गया है`,
-    sub: (name, limit) => `${name} इसमें ${limit} लोग ही रखते हैं।`,
+    sub: (name, limit) => `${name} ने इसमें ${limit} लोगों की जगह रखी है।`,
     taken: (taken, limit) =>
       `${limit} में से ${Math.min(taken, limit)} ${taken === 1 ? 'जगह भर गई' : 'जगहें भर गईं'}`,
     body: 'कोई छोड़ेगा तो जुड़ने का बटन यहाँ फिर दिखेगा। आपके लिए जगह रोकी नहीं जाती।',
@@ -82,7 +82,7 @@ export const chat: HindiOf<typeof en> = {
   topics: {
     all: 'सभी',
     pick: 'विषय चुनें',
-    pickSub: (name) => `विषय से मेंबर चैट छाँट सकते हैं। लिस्ट ${name} बनाते हैं।`,
+    pickSub: (name) => `विषय से मेंबर चैट छाँट सकते हैं। लिस्ट ${name} की बनाई होती है।`,
     pickSubYou: 'विषय से मेंबर चैट छाँट सकते हैं। लिस्ट आप बनाते हैं।',
     none: 'कोई विषय नहीं',
     noneMeta: 'सिर्फ़ “सभी” में दिखेगा',

@@ -23,7 +23,7 @@ export const groupChat: HindiOf<typeof en> = {
   photosGo: (group) => `अपनी फ़ोटो ${group} में शेयर करें।`,
   channelEmpty: 'अभी कोई पोस्ट नहीं',
   channelEmptyBody: (name) => `${name || 'क्रिएटर'} की पोस्ट यहाँ दिखेंगी।`,
-  teamOnly: (name) => `यहाँ सिर्फ़ ${name} और टीम पोस्ट करते हैं।`,
+  teamOnly: (name) => `यहाँ पोस्ट सिर्फ़ ${name} और टीम की होती हैं।`,
   alerts: 'अलर्ट',
   alertsOff: 'म्यूट है',
   unmuted: 'अलर्ट फिर से चालू हैं',

@@ -7,7 +7,7 @@ export const mastermind: HindiOf<typeof en> = {
   how: 'यह कैसे होता है',
   youApply: 'आप आवेदन करते हैं',
   youApplyMeta: 'कुछ ही मिनट लगते हैं',
-  reads: (name) => `${name} उसे पढ़ेंगे`,
+  reads: (name) => `वह ${name} तक पहुँचेगा`,
   readsMeta: 'दूसरे मेंबर इसे नहीं देखते',
   decision: 'फ़ैसला',
   decisionMeta: 'हाँ हो या ना, आपको अलर्ट मिलेगा',

@@ -11,7 +11,7 @@ export const niche: HindiOf<typeof en> = {
     save: 'सेव करें',
     later: 'अभी नहीं',
     change: 'बदलें',
-    seen: (creator) => `आपका जवाब सिर्फ़ ${creator} और टीम देखते हैं।`,
+    seen: (creator) => `आपका जवाब सिर्फ़ ${creator} और टीम को दिखता है।`,
   },
   tileNames: {
     trading_finance: { shop: 'टूल और शीट' },

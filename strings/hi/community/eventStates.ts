@@ -18,7 +18,7 @@ export const eventStates: HindiOf<typeof en> = {
   reminderSet: 'रिमाइंडर लगा है',
   missedIt: 'छूट गया?',
   recordingReady: 'रिकॉर्डिंग तैयार है',
-  recordingLater: (name) => `${name} बाद में रिकॉर्डिंग जोड़ सकते हैं`,
+  recordingLater: (name) => `${name} की ओर से रिकॉर्डिंग बाद में आ सकती है`,
   watch: 'देखें',
   watchRecording: 'रिकॉर्डिंग देखें',
   recording: 'रिकॉर्डिंग',

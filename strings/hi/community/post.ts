@@ -9,7 +9,7 @@ export const post: HindiOf<typeof en.post> = {
   saveMeta: 'बाद में “मैं” में मिलेगी',
   share: 'शेयर करें',
   shareMeta: 'किसी को भेजें',
-  reportMeta: (name) => (name ? `${name} और zelmora इसे देखेंगे` : 'टीम इसे देखेगी'),
+  reportMeta: (name) => (name ? `यह ${name} और zelmora तक जाएगी` : 'टीम इसे देखेगी'),
   pin: 'पिन करें',
   pinMeta: 'चैट में सबसे ऊपर रखें',
   move: 'दूसरी जगह ले जाएँ',

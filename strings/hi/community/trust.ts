@@ -2,7 +2,7 @@ import type { trust as en } from '../../en/community/trust';
 import type { HindiOf } from '../../HindiOf';
 
 export const trust: HindiOf<typeof en> = {
-  heldPill: (name) => `${name} पहले देखेंगे`,
+  heldPill: (name) => `पहले ${name} की नज़र`,
   mutedUntil: (time) => `${time} से फिर पोस्ट कर सकते हैं`,
   mutedCan: 'आप सब कुछ पढ़ सकते हैं।',
   why: 'वजह:',

@@ -49,7 +49,7 @@ export const consultRates: HindiOf<typeof en> = {
   },
   portfolio: {
     title: 'लिखित रिव्यू',
-    purpose: (name) => `${name} आपका काम देखकर लिखते हैं कि क्या रखें और क्या बदलें।`,
+    purpose: (name) => `आपके काम पर ${name} का लिखित रिव्यू: क्या रखें और क्या बदलें।`,
     purposeStaff: 'मेंबर अपना काम भेजते हैं, और आप लिखते हैं कि क्या दिखा।',
     waiting: 'लिखनी हैं',
     offers: 'आप क्या मँगा सकते हैं',

@@ -49,7 +49,7 @@ export const reports: HindiOf<typeof en> = {
     detailsTitle: 'आपके जवाब बाकी हैं',
     detailsBody: () => 'जवाब मिलते ही काम शुरू होगा।',
     sendDetails: 'जवाब भेजें',
-    detailsSent: (name) => `भेज दिया। अब ${name} शुरू कर सकते हैं।`,
+    detailsSent: (name) => `भेज दिया। अब ${name} के यहाँ काम शुरू होगा।`,
     writing: () => 'रिपोर्ट लिखी जा रही है',
     dueBy: (time) => `${time} तक तैयार, नहीं तो पैसा वापस`,
     changing: 'आपका माँगा बदलाव हो रहा है',

@@ -27,7 +27,7 @@ export const memberPage: HindiOf<typeof en> = {
   quoteTitle: 'दाम',
   agreed: 'क्या तय हुआ',
   askOther: 'दूसरा दाम माँगें',
-  askOtherSub: (first) => `${first} इसे पढ़कर नया दाम भेजेंगे।`,
+  askOtherSub: (first) => `${first} का नया दाम यहीं आएगा।`,
   askChange: 'बदलाव माँगें',
   askChangeSub: () => 'बदलाव के बाद काम दोबारा आएगा।',
   whatChange: 'क्या बदलना है?',
