@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import type { Group } from '@/contract/group';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -21,6 +22,10 @@ interface GroupChoiceProps {
   groups: readonly Group[];
   picks: readonly IncludedGroupPick[];
   onPicks: (picks: IncludedGroupPick[]) => void;
+  /** Groups that stay on the list, though they could not be picked today. */
+  kept?: readonly Pick<IncludedGroupPick, 'groupId'>[];
+  /** Another number draws the lengths anew. */
+  draft?: number;
   /** The line under a group's name. */
   metaOf: (group: Group) => string;
   isLocked?: (group: Group) => boolean;
@@ -31,10 +36,12 @@ interface GroupChoiceProps {
 
 /** Which groups come with a purchase, and how long buyers keep each. */
 export function GroupChoice(props: GroupChoiceProps) {
-  const { communityId, picks, onPicks, metaOf, isLocked, startsAt, note } = props;
+  const { communityId, picks, kept = [], draft = 0, onPicks, metaOf, isLocked, startsAt, note } = props;
   const words = useStrings().includedEditor;
   const { c } = useTheme();
-  const offered = props.groups.filter(canComeWith);
+  const offered = props.groups.filter(
+    (group) => canComeWith(group) || kept.some(({ groupId }) => groupId === group.id),
+  );
   const isPicked = (id: string) => picks.some(({ groupId }) => groupId === id);
   const toggle = (id: string) =>
     onPicks(
@@ -64,7 +71,7 @@ export function GroupChoice(props: GroupChoiceProps) {
       {note}
       {picks.map(({ groupId, accessDays }) => (
         <AccessRow
-          key={groupId}
+          key={`${groupId} ${draft}`}
           name={offered.find(({ id }) => id === groupId)?.name ?? ''}
           days={accessDays}
           startsAt={startsAt}
@@ -80,17 +87,20 @@ export function GroupChoice(props: GroupChoiceProps) {
 function NoGroup({ communityId }: { communityId: string }) {
   const words = useStrings().includedEditor;
   const router = useRouter();
+  const mayMake = useMay(communityId)('settings.manage');
   return (
     <FormRow
       label={words.emptyTitle}
       hint={words.emptyText}
       trailing={
-        <Button
-          variant="mini"
-          kitIcon="plus"
-          title={words.newGroup}
-          onPress={() => router.push(`/community/${communityId}/groups/new`)}
-        />
+        mayMake ? (
+          <Button
+            variant="mini"
+            kitIcon="plus"
+            title={words.newGroup}
+            onPress={() => router.push(`/community/${communityId}/groups/new`)}
+          />
+        ) : null
       }
     />
   );

@@ -1,4 +1,5 @@
 import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { useMay } from '@/core/communities/useMay';
 
 import { PendingGroups } from './PendingGroups';
 import { ProductGroups } from './ProductGroups';
@@ -12,13 +13,15 @@ interface IncludedGroupsCardProps {
   onPending?: (picks: IncludedGroupPick[]) => void;
 }
 
-/** The groups that buyers join with their purchase. */
+/** The groups that buyers join with their purchase, for those who may give them away. */
 export function IncludedGroupsCard({
   communityId,
   productId,
   pending = [],
   onPending,
 }: IncludedGroupsCardProps) {
+  const may = useMay(communityId);
+  if (!may('products.manage')) return null;
   if (productId) return <ProductGroups communityId={communityId} productId={productId} />;
   return onPending ? <PendingGroups communityId={communityId} picks={pending} onPicks={onPending} /> : null;
 }

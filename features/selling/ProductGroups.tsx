@@ -44,7 +44,7 @@ function Editor({
   included,
 }: ProductGroupsProps & { groups: Group[]; included: IncludedGroups }) {
   const words = useStrings().includedEditor;
-  const { wanted, change } = useIncludedEdit(communityId, productId, groups);
+  const { wanted, draft, change } = useIncludedEdit(communityId, productId, groups);
   const mayAdvise = useMayAdvise(
     communityId,
     groups.some(({ access }) => access.liveAdvice),
@@ -63,7 +63,8 @@ function Editor({
       .join(' · ');
   return (
     <GroupChoice
-      {...{ communityId, groups, picks, metaOf, isLocked }}
+      {...{ communityId, groups, picks, draft, metaOf, isLocked }}
+      kept={[...picks, ...included.groups]}
       onPicks={change}
       startsAt={included.startsAt}
       note={

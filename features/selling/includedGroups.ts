@@ -23,8 +23,12 @@ export const includedGroupsQuery = (communityId: string, productId: string) =>
   });
 
 /** Open groups are no gift: people join them by themselves. */
-export const canComeWith = ({ type, joinMode }: Pick<Group, 'type' | 'joinMode'>) =>
-  type === 'premium' || joinMode === 'invite';
+export const canComeWith = ({
+  type,
+  joinMode,
+  archivedAt,
+}: Pick<Group, 'type' | 'joinMode' | 'archivedAt'>) =>
+  !archivedAt && (type === 'premium' || joinMode === 'invite');
 
 export const MOST_DAYS = 3650;
 export const isAccessLength = (days: number) => Number.isInteger(days) && days >= 1 && days <= MOST_DAYS;

@@ -29,12 +29,18 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
   const client = useQueryClient();
   const key = includedGroupsKey(communityId, productId);
   const [wanted, setWanted] = useState<readonly IncludedGroupPick[] | null>(null);
+  /** Changes when what was typed is given up, so that the rows show the saved lengths again. */
+  const [draft, setDraft] = useState(0);
   const newest = useRef<readonly IncludedGroupPick[]>(null);
   const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; send: () => void }>(null);
 
   const savedPicks = () => client.getQueryData(key)?.groups ?? [];
   const nameOf = (id: string | undefined) => all.find((group) => group.id === id)?.name ?? '';
 
+  const giveUp = () => {
+    setWanted(null);
+    setDraft((count) => count + 1);
+  };
   const askToRemove = (wish: Wish, buyers: number) => {
     const name = nameOf(missingIn(savedPicks(), wish.groups));
     showDialog({
@@ -46,7 +52,7 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
           kind: 'danger',
           onPress: () => write.mutate({ ...wish, confirmRemoval: true }),
         },
-        { label: words.keep, kind: 'quiet', onPress: () => setWanted(null) },
+        { label: words.keep, kind: 'quiet', onPress: giveUp },
       ],
     });
   };
@@ -76,10 +82,14 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
       if (wish.groups !== newest.current) return;
       const { code, buyers } = error ?? {};
       if (code === 'included_groups.buyers_lose') return askToRemove(wish, Number(buyers));
+      if (!data) {
+        giveUp();
+        return showToast(problem(code, words.errors), { tone: 'failed' });
+      }
       setWanted(null);
-      if (data?.earlierBuyers && added) askToBackfill(wish, data.earlierBuyers, added);
-      else if (data) showToast(words.saved, { tone: 'done', icon: 'check' });
-      else showToast(problem(code, words.errors), { tone: 'failed' });
+      if (data.earlierBuyers && added) askToBackfill(wish, data.earlierBuyers, added);
+      else showToast(words.saved, { tone: 'done', icon: 'check' });
+      return undefined;
     },
   });
 
@@ -101,7 +111,7 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
     };
     waiting.current = { timer: setTimeout(send, QUIET_MS), send };
   };
-  return { wanted, change };
+  return { wanted, draft, change };
 }
 
 function problem(code: string | undefined, texts: { sebi: string; notAllowed: string; generic: string }) {

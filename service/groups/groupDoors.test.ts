@@ -72,6 +72,21 @@ test('a newcomer is let into a community, or told no, and a number on the list o
   expect(await ask()).toBe('joined');
 });
 
+test('what comes with a product may stay after its door has changed; nothing archived is added', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const board = groupBy(chalk, demoId('group chalk board'));
+  const meera = await as('creator');
+  const path = `/v1/communities/${chalk.id}/products/${demoId('course chalk algebra')}/included-groups`;
+  const put = async (accessDays: number | null) =>
+    meera(`PUT ${path}`, { groups: [{ groupId: board.id, accessDays }], confirmRemoval: true });
+  Object.assign(board, { type: 'private', joinMode: 'approval' });
+  expect((await put(30)).groups).toMatchObject([{ accessDays: 30 }]);
+  expect((await put(0)).code).toBe('included_groups.days');
+  await meera(`PUT ${path}`, { groups: [], confirmRemoval: true });
+  Object.assign(board, { joinMode: 'invite', archivedAt: moment('1d') });
+  expect((await put(null)).code).toBe('included_groups.not_allowed');
+});
+
 test('who is outside a group learns of its team alone', async () => {
   const sunita = await as('moderator');
   expect(await sunita(`GET ${at('desk')}/about`)).toMatchObject({ aliases: [], sharedCount: null });

@@ -16,12 +16,15 @@ function shown(community: StoredCommunity, { included, startsAt }: SoldProduct):
 }
 
 /** Refuses a group that cannot come with a purchase. */
-function check(world: World, community: StoredCommunity, { groupId, accessDays }: IncludedGroupPick) {
+function checkGroup(world: World, community: StoredCommunity, { groupId }: IncludedGroupPick) {
   const group = community.groups.find(({ id }) => id === groupId);
-  if (!group || (group.type !== 'premium' && group.joinMode !== 'invite'))
+  if (!group || group.archivedAt || (group.type !== 'premium' && group.joinMode !== 'invite'))
     refuse(422, 'included_groups.not_allowed', 'Only premium or invite-only groups of this community');
   if (group.access.liveAdvice && !sebiOf(personBy(world, community.creatorId)))
     refuse(403, 'included_groups.sebi_required', 'Live advice needs a SEBI registration');
+}
+
+function checkDays({ accessDays }: IncludedGroupPick) {
   if (accessDays !== null && !(Number.isInteger(accessDays) && accessDays >= 1 && accessDays <= 3650))
     refuse(422, 'included_groups.days', 'Access lasts 1 to 3650 days');
 }
@@ -35,16 +38,18 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
   const community = mayManage(world, me, path.communityId, 'products.manage');
   if (!Array.isArray(body?.groups)) refuse(422, 'validation.failed', 'Send a list of groups');
   const picks = body.groups.map(({ groupId, accessDays }) => ({ groupId, accessDays }));
-  for (const pick of picks) check(world, community, pick);
-
+  picks.forEach(checkDays);
   const product = soldProduct(community, path.productId);
+  const added = picks.filter((pick) => !product.included.some(({ groupId }) => groupId === pick.groupId));
+  // What came with it before may stay, whatever has become of the group's door since.
+  for (const pick of added) checkGroup(world, community, pick);
+
   const stays = ({ groupId }: { groupId: string }) => picks.some((pick) => pick.groupId === groupId);
   const losers = new Set(product.grants.filter((grant) => !stays(grant)).map(({ personId }) => personId));
   if (losers.size && !body.confirmRemoval)
     refuse(409, 'included_groups.buyers_lose', 'Buyers would lose a group', { buyers: losers.size });
 
   endGrants(community, product, (grant) => !stays(grant));
-  const added = picks.filter((pick) => !product.included.some(({ groupId }) => groupId === pick.groupId));
   product.included = picks;
   if (body.backfill) for (const buyer of product.buyers) letBuyerIn(community, product, buyer, picks);
   const isOutside = ({ personId }: { personId: string }) =>

@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { fetchCourse } from '@/core/queries/courses';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
@@ -161,6 +162,9 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
           </FormRow>
         </FormCard>
         <ProtectionRows form={form} set={set} />
+        {form.free ? null : (
+          <IncludedGroupsCard communityId={course.communityId} productId={course.productId} />
+        )}
       </Stack>
     </ManagePage>
   );
