@@ -63,7 +63,7 @@ import { SessionBootstrap } from '@/shell/warm/SessionBootstrap';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 
 signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
-tapSlots.openLink = (link) => followLink(router, link);
+tapSlots.openLink = (link, communityId) => followLink(router, link, communityId);
 keepSplash();
 followOtherTabs();
 backClosesWindow();

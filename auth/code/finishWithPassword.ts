@@ -2,6 +2,8 @@ import type { Account, SignInResult } from '@/contract/account';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
+import { endKeyOf } from '../deviceKey/quickSignIn';
+
 export interface NewPassword {
   name?: string;
   password: string;
@@ -31,5 +33,7 @@ export async function finishWithPassword(
   if (!draft?.password) return result;
   const name = draft.name?.trim();
   if (name && name !== result.account.displayName) await rename(result.accessToken, name);
-  return { ...result, account: await setPassword(result.accessToken, draft.password) };
+  const account = await setPassword(result.accessToken, draft.password);
+  await endKeyOf(account.id);
+  return { ...result, account };
 }

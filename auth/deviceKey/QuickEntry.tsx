@@ -13,6 +13,7 @@ import { useLanded } from '../landing/useLanded';
 import { AuthFootLine } from '../page/AuthFootLine';
 import { AuthPage } from '../page/AuthPage';
 import { OrDivider } from '../page/OrDivider';
+import { SessionEndedNote } from '../signIn/SessionEndedNote';
 import { QuickSignInError, quickSignIn } from './quickSignIn';
 import { QuickSignInCard } from './QuickSignInCard';
 import { type QuickSignInKey, useQuickSignIn } from './useQuickSignIn';
@@ -63,6 +64,7 @@ export function QuickEntry({ card, onAnotherWay }: QuickEntryProps) {
         </Text>
       }
     >
+      <SessionEndedNote />
       <QuickSignInCard card={card} loading={isPending} onPress={() => mutate()} />
       {problem ? (
         <Text role="alert" style={[typeStyle('meta'), { color: c.danger, textAlign: 'center' }]}>

@@ -84,6 +84,11 @@ export async function forgetQuickSignIn() {
   await useQuickSignIn.getState().setCard(null);
 }
 
+/** A new password ends all keys of its account: this phone must not go on offering one. */
+export async function endKeyOf(accountId: string) {
+  if (useQuickSignIn.getState().card?.accountId === accountId) await forgetQuickSignIn();
+}
+
 /** Drops the key from this phone at once, and from the server now or as soon as its owner signs in here. */
 export async function disableQuickSignIn(reason: DeviceKeyRevokeReason) {
   const { card } = useQuickSignIn.getState();

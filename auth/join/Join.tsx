@@ -7,6 +7,7 @@ import { useWideKind } from '@/kit/layout/windowKind';
 import { goBack } from '@/shell/goBack';
 
 import { useLanding } from '../landing/useLanding';
+import { comeBackTo } from '../links/entryRoute';
 import { JoinFlow } from './JoinFlow';
 import { hasJoined, onOwnPage } from './joinMemory';
 
@@ -24,6 +25,13 @@ export function Join({ code, group }: JoinProps) {
   const hasRoom = useWideKind() === 'web';
   const landing = useLanding((state) => state.landing);
   const active = isFocused && isHere && !landing;
+  const signedOut = useAuth((auth) => auth.status === 'signedOut');
+  useEffect(() => {
+    if (!signedOut || !active) return;
+    // Whichever way they sign in from here, it ends in this community.
+    useAuth.getState().setPendingJoinCode(code);
+    if (group) comeBackTo(`/join/${code}?group=${encodeURIComponent(group)}`);
+  }, [signedOut, active, code, group]);
   const [staysHere] = useState(() => hasJoined(code) || onOwnPage.has(code));
   const [movesOn, setMovesOn] = useState(false);
   if (movesOn) return <MoveToWindow code={code} group={group} />;

@@ -70,6 +70,7 @@ export function JoinFlow({ framed = false, active = framed, ...flow }: JoinFlowP
         name={preview.community.name}
         error={join.error}
         onRetry={() => join.mutate()}
+        onHome={goHome}
       />
     );
   return <JoinPreview {...frame} code={code} group={group} preview={preview} outcome={answer?.outcome} />;

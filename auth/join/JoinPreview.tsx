@@ -49,7 +49,10 @@ export function JoinPreview({ framed, onClose, code, group, preview, outcome }: 
   const bar = outcome ? (
     <GoOn communityId={community.id} onClose={onClose} />
   ) : (
-    <SignInToJoin code={code} whyNot={hasRules && !accepted && discover.acceptFirst} />
+    <>
+      {hasRules ? <AcceptRules accepted={accepted} onChange={setAccepted} /> : null}
+      <SignInToJoin code={code} whyNot={hasRules && !accepted && discover.acceptFirst} />
+    </>
   );
   return (
     <JoinFrame framed={framed} onClose={onClose} bar={bar} route={`/join/${code}${query}`}>
@@ -69,7 +72,6 @@ export function JoinPreview({ framed, onClose, code, group, preview, outcome }: 
           <SectionLabel first text={discover.rules} />
           <Card>
             <RuleList rules={community.rules} />
-            {outcome ? null : <AcceptRules accepted={accepted} onChange={setAccepted} />}
           </Card>
         </View>
       ) : null}

@@ -15,17 +15,28 @@ interface JoiningProps {
   name: string;
   error: Error | null;
   onRetry: () => void;
+  onHome: () => void;
 }
 
 /** While a person is let in; and why, when they are not. */
-export function Joining({ framed, name, error, onRetry }: JoiningProps) {
+export function Joining({ framed, name, error, onRetry, onHome }: JoiningProps) {
   const { c } = useTheme();
-  const { join } = useStrings().shell;
+  const { shareItem, shell } = useStrings();
+  const { join } = shell;
   const explain = useErrorText();
   return (
     <>
       {framed ? null : <Stack.Screen options={{ headerShown: true, title: name }} />}
-      <ActionScreen bar={error ? <Button title={join.joinRetry} onPress={onRetry} /> : undefined}>
+      <ActionScreen
+        bar={
+          error ? (
+            <>
+              <Button title={join.joinRetry} onPress={onRetry} />
+              {framed ? null : <Button variant="quiet" title={shareItem.home} onPress={onHome} />}
+            </>
+          ) : undefined
+        }
+      >
         <View role="status" aria-live="polite" style={styles.body}>
           {error ? null : <ActivityIndicator color={c.primary} />}
           <Text role="heading" style={[typeStyle('title'), styles.centre]}>

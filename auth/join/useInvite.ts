@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey, myCommunitiesKey } from '@/core/queries/keys';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
+import { success } from '@/kit/feedback';
 import { useJustJoined } from '@/shell/useJustJoined';
 
 import { inviteQuery } from './inviteQuery';
@@ -31,7 +32,10 @@ const isMember = ({ membership }: InvitePreview) =>
 async function joinBy(code: string, group: string | undefined) {
   const body = { acceptRules: true, sourceChannel: 'link' } as const;
   const answer = await answerOf(api.POST('/v1/join/{code}', { params: { path: { code } }, body }));
-  if (answer.outcome === 'joined') noteJoined(code);
+  if (answer.outcome === 'joined') {
+    noteJoined(code);
+    success();
+  }
   if (group) {
     const path = { communityId: answer.communityId, groupId: group };
     await api.POST('/v1/communities/{communityId}/groups/{groupId}/join', {

@@ -28,7 +28,7 @@ export function useLanded() {
     leaveWayIn();
     await useAuth.getState().setSession({ accessToken, refreshToken, account });
     void flushPendingRevokes(account.id);
-    if (deletionCancelled) useWelcomeBack.getState().set(true);
+    useWelcomeBack.getState().set(deletionCancelled);
     useSessionEnded.getState().set(null);
     // Who is new here has enough to decide.
     if (!isNewAccount) useQuickSignIn.setState({ offerFor: account.id });

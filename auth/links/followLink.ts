@@ -10,7 +10,9 @@ const INSIDE =
 export function toAppHref(link: string, communityId?: string | null) {
   const own = appPathFor(link);
   if (own) return own as Href;
-  return (communityId && INSIDE.test(link) ? `/community/${communityId}${link}` : link) as Href;
+  // The platform calls a post a message; its page has another name.
+  const page = link.replace(/^((?:\/community\/[^/]+)?\/groups\/[^/]+)\/messages\//, '$1/post/');
+  return (communityId && INSIDE.test(page) ? `/community/${communityId}${page}` : page) as Href;
 }
 
 /** Opens a link to a page of the app; others are left alone. */

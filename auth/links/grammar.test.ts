@@ -92,5 +92,7 @@ test.each([
 test('a link of a notification finds its community', () => {
   expect(toAppHref('/events/e1', 'c1')).toBe('/community/c1/events/e1');
   expect(toAppHref('/me/orders', 'c1')).toBe('/me/orders');
+  expect(toAppHref('/groups/g1/messages/m1', 'c1')).toBe('/community/c1/groups/g1/post/m1');
+  expect(toAppHref('/community/c1/groups/g1/messages/m1')).toBe('/community/c1/groups/g1/post/m1');
   expect(toAppHref('/j/AB12')).toBe('/join/AB12');
 });

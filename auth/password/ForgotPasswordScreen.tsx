@@ -9,12 +9,13 @@ import { AuthError } from '../page/AuthError';
 import { AuthPage } from '../page/AuthPage';
 import { PhoneField } from '../phone/PhoneField';
 import { usePhoneEntry } from '../phone/usePhoneEntry';
+import { useTypedPhone } from '../phone/useTypedPhone';
 
 /** Sends a code to the person's phone. The new password is typed beside it. */
 export function ForgotPasswordScreen() {
   const router = useRouter();
   const { password: texts, newLookMe } = useStrings();
-  const phone = usePhoneEntry();
+  const phone = usePhoneEntry(useTypedPhone.getState());
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => {
       const number = await phone.check();

@@ -8,7 +8,9 @@ import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
+import { TextField } from '@/kit/fields/TextField';
 
+import { endKeyOf } from '../deviceKey/quickSignIn';
 import { ownRoute } from '../landing/ownRoute';
 import { TABS } from '../landing/signInDestination';
 import { AuthError } from '../page/AuthError';
@@ -44,34 +46,52 @@ export function SetPasswordScreen() {
 }
 
 function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void }) {
-  const { password: texts } = useStrings();
+  const { account, password: texts } = useStrings();
   const hints = useHintsShown();
   // What was typed to sign up could not be saved: it is tried again as it stands.
   const [draft] = useState(() => useSignUpDraft.getState());
   const [password, setPassword] = useState(draft.password);
-  const ready = password.length >= LEAST_LENGTH;
+  // Who came with a code alone has never said who they are.
+  const [isNameless] = useState(() => !draft.name && !useAuth.getState().session?.account.displayName);
+  const [name, setName] = useState(draft.name);
+  const ready = password.length >= LEAST_LENGTH && !(isNameless && !name.trim());
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => {
-      const name = draft.name.trim();
+      const displayName = name.trim();
       // A reload on the way has kept the name alone.
       const isSigningUp = draft.password !== '' || !useAuth.getState().session?.account.hasPassword;
-      if (isSigningUp && name) await answerOf(api.PATCH('/v1/me', { body: { displayName: name } }));
-      return answerOf(api.PUT('/v1/me/password', { body: { password } }));
+      if (isSigningUp && displayName) await answerOf(api.PATCH('/v1/me', { body: { displayName } }));
+      const saved = await answerOf(api.PUT('/v1/me/password', { body: { password } }));
+      await endKeyOf(saved.id);
+      return saved;
     },
-    onSuccess: (account) => {
+    onSuccess: (saved) => {
       useSignUpDraft.getState().take();
-      useAuth.getState().setAccount(account);
+      useAuth.getState().setAccount(saved);
       showToast(texts.saved, { icon: 'check', tone: 'done' });
       onSaved();
     },
   });
   return (
     <>
+      {isNameless ? (
+        <TextField
+          label={account.name}
+          placeholder={account.namePlaceholder}
+          value={name}
+          onChangeText={setName}
+          error={hints && !name.trim() ? account.nameNeeded : null}
+          autoComplete="name"
+          textContentType="name"
+          autoCapitalize="words"
+          maxLength={80}
+        />
+      ) : null}
       <NewPasswordField
         value={password}
         onChangeText={setPassword}
         phone={phone}
-        error={hints && !ready ? texts.minChars : null}
+        error={hints && password.length < LEAST_LENGTH ? texts.minChars : null}
         returnKeyType="go"
         onSubmitEditing={() => ready && mutate()}
       />

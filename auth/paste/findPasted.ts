@@ -51,10 +51,11 @@ export async function findPasted(
     logo: publicAssetUrl(data?.avatarKey),
   };
   if (!data) return match;
-  const { creator, memberCount, theme } = data;
+  const { creator, memberCount, memberCountHidden, theme } = data;
+  const by = creator.displayName || data.name;
   return {
     ...match,
-    meta: creatorMembers(creator.displayName || data.name, memberCount),
+    meta: memberCountHidden ? by : creatorMembers(by, memberCount),
     verified: creator.verified,
     theme,
   };

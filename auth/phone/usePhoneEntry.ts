@@ -12,9 +12,9 @@ function plainNumber({ country, national }: PhoneParts) {
 }
 
 /** A phone number on its way into a form: what its field needs, and the check before it is sent. */
-export function usePhoneEntry(stored = '') {
+export function usePhoneEntry(stored: Partial<PhoneParts> = {}) {
   const { phoneBad, phoneWrong } = useStrings().signIn;
-  const [value, setValue] = useState<PhoneParts>({ ...NO_PHONE, national: stored });
+  const [value, setValue] = useState<PhoneParts>({ ...NO_PHONE, ...stored });
   const [wrong, setWrong] = useState(false);
   return {
     field: {

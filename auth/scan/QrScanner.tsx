@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { type PermissionState, readPermission, requestPermission } from '@/device/permissions';
+import { type PermissionState, readPermission } from '@/device/permissions';
 import { pickPicture } from '@/device/pickPicture';
 import { QrCamera } from '@/device/QrCamera';
 import { qrCodesInPicture } from '@/device/qrCodesInPicture';
@@ -12,6 +12,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
+import { askPermission } from '@/media/permissions/askPermission';
 
 interface QrScannerProps {
   /** The text of a code that has come in sight of the camera, or that a picked picture holds. */
@@ -64,7 +65,7 @@ export function QrScanner({ onCode, error }: QrScannerProps) {
               <Button
                 small
                 title={pasteLink.cameraAllow}
-                onPress={() => void requestPermission('camera').then(setCamera)}
+                onPress={() => void askPermission('camera').then(setCamera)}
               />
             </View>
           </View>

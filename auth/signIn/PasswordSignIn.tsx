@@ -14,6 +14,7 @@ import { AuthQuietLink } from '../page/AuthQuietLink';
 import { PasswordField } from '../password/PasswordField';
 import { PhoneField } from '../phone/PhoneField';
 import { usePhoneEntry } from '../phone/usePhoneEntry';
+import { useTypedPhone } from '../phone/useTypedPhone';
 import { logIn } from './logIn';
 
 /** Phone number and password, or a code to the phone. */
@@ -22,7 +23,7 @@ export function PasswordSignIn() {
   const land = useLanded();
   const { signIn } = useStrings();
   const [endedPhone] = useState(() => useSessionEnded.getState().ended?.phone);
-  const phone = usePhoneEntry(endedPhone);
+  const phone = usePhoneEntry({ national: endedPhone ?? '' });
   const [password, setPassword] = useState('');
   const [triesLeft, setTriesLeft] = useState<number | null>(null);
   const passwordField = useRef<TextInputInstance>(null);
@@ -65,7 +66,13 @@ export function PasswordSignIn() {
           returnKeyType="go"
           onSubmitEditing={submit}
         />
-        <AuthQuietLink title={signIn.forgot} onPress={() => router.push('/forgot-password')} />
+        <AuthQuietLink
+          title={signIn.forgot}
+          onPress={() => {
+            useTypedPhone.setState(phone.field.value);
+            router.push('/forgot-password');
+          }}
+        />
       </View>
       <AuthError error={error} more={tries} />
       <Button

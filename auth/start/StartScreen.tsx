@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useSessionEnded } from '@/core/session/sessionNotices';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { useSeenDevice } from '@/shell/useSeenDevice';
@@ -31,11 +32,14 @@ export function StartScreen() {
 
   useEffect(() => void load(), [load]);
   const inSight = useIsFocused();
+  const ended = useSessionEnded((state) => state.ended?.at ?? null);
+  // Once in each run, and once for each session that ended by itself: the sign-in says why.
+  const isLedOn = bounced !== null && (ended === null || bounced.ended === ended);
   useEffect(() => {
-    if (!seen || bounced || !inSight) return;
-    bounce();
+    if (!seen || isLedOn || !inSight) return;
+    bounce(ended);
     router.push('/sign-in');
-  }, [seen, bounced, inSight, bounce, router]);
+  }, [seen, isLedOn, ended, inSight, bounce, router]);
 
   const begin = (creator: boolean) => {
     setCreator(creator);

@@ -1,8 +1,7 @@
 import type { ApiErrorBody } from '@/contract/call';
 import { shortDate } from '@/core/format/shortDate';
-import { useLocalePref } from '@/core/locale/useLocalePref';
+import { activeLocale } from '@/core/locale/activeLocale';
 import { deletionNoticeFrom, useDeletionNotice } from '@/core/session/sessionNotices';
-import { useAuth } from '@/core/session/useAuth';
 import { type Strings, stringsFor } from '@/strings/stringsFor';
 
 import { ApiError } from './ApiError';
@@ -48,18 +47,16 @@ function serverMessage(status: number, { code, message }: ApiErrorBody, strings:
   return code && !code.startsWith('validation') && text ? text : strings.common.formErr.notSaved;
 }
 
-/** A failed answer as an error that can be shown as it stands, in the account's language. */
+/** A failed answer as an error that can be shown as it stands, in the language on screen. */
 export function toApiError(status: number, error?: unknown): ApiError {
   const body = (typeof error === 'object' && error !== null ? error : {}) as ApiErrorBody;
-  const account = useAuth.getState().session?.account;
-  const strings = stringsFor(account?.locale);
+  const strings = stringsFor(activeLocale());
   if (status === 429 && !body.code) return new ApiError('http.429', strings.common.tooMany, status);
 
   const notice = deletionNoticeFrom(body);
   if (notice) {
     useDeletionNotice.getState().set(notice);
-    const texts = stringsFor(account ? account.locale : useLocalePref.getState().locale);
-    return new ApiError('account.deletion_by_support', texts.deletionScheduled.inline, status);
+    return new ApiError('account.deletion_by_support', strings.deletionScheduled.inline, status);
   }
 
   const known = knownMessage(body, strings);

@@ -97,12 +97,12 @@ export function itemCard(
   { handle, slug, id }: { handle: string; slug: string; id: string },
   locale: LocaleCode,
 ): CardContent {
-  const item: PublicItem = publicItemOf(world, slug, id, handle.replace(/^@/, ''));
+  const item: PublicItem = publicItemOf(world, { slug, id, handle: handle.replace(/^@/, '') }, locale);
   const text = texts[locale];
   const price = item.pricePaise === 0 ? text.free : item.pricePaise && `₹${grouped(item.pricePaise / 100)}`;
   return {
     ...shared(world, communityBy(world, item.community.id)),
-    kind: kindWord(item.cardKindLabel, locale),
+    kind: item.cardKindLabel,
     title: item.title,
     facts: [item.startsAt && dayOf(item.startsAt, locale), price].filter((fact) => !!fact) as string[],
   };

@@ -58,9 +58,13 @@ async function cardDrawing(
     [
       `<rect width="${width}" height="${height}" fill="${ink.ground}"/>`,
       art ?? `<rect width="${width}" height="${artHeight}" fill="#2F5BF0"/>`,
-      `<clipPath id="emblem"><rect x="${SIDE}" y="${emblemTop}" width="${emblemSize}" height="${emblemSize}" rx="${corner}"/></clipPath>`,
-      `<rect x="${SIDE - rim}" y="${emblemTop - rim}" width="${emblemSize + 2 * rim}" height="${emblemSize + 2 * rim}" rx="${corner + rim}" fill="${ink.ground}"/>`,
-      emblem ? `<g clip-path="url(#emblem)">${emblem}</g>` : '',
+      ...(emblem
+        ? [
+            `<clipPath id="emblem"><rect x="${SIDE}" y="${emblemTop}" width="${emblemSize}" height="${emblemSize}" rx="${corner}"/></clipPath>`,
+            `<rect x="${SIDE - rim}" y="${emblemTop - rim}" width="${emblemSize + 2 * rim}" height="${emblemSize + 2 * rim}" rx="${corner + rim}" fill="${ink.ground}"/>`,
+            `<g clip-path="url(#emblem)">${emblem}</g>`,
+          ]
+        : []),
       words(content.kind, SIDE, kindAt, { ...small, weight: 'bold', fill: ink.kind }),
       ...lines.map((text, at) => words(text, SIDE, titleAt + at * line, title)),
       words(content.facts.join('  ·  '), SIDE, factsAt, { ...small, size: 38 * scale, fill: ink.title }),

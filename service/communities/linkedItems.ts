@@ -1,3 +1,4 @@
+import type { Both } from '../frame/words';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../learning/consults/storedConsults';
@@ -18,7 +19,7 @@ const withId = <Thing extends { id: string }>(things: Thing[], id: string) =>
 const item = (
   id: string,
   cardKindLabel: string,
-  title: string,
+  title: string | Both,
   path: string,
   subtitle: string | null = null,
 ) => ({
@@ -60,12 +61,14 @@ shareItems('reel', (community, id) => {
   return { ...item(id, 'Reel', title, `/reels?reelId=${id}`), imageKey: reel.posterKey };
 });
 
+const ASK_LIVE = { en: 'Ask in a live chat', hi: 'लाइव चैट में पूछें' };
+
 /** A community has one consult, under its own id. */
 shareItems('consult', (community, id) => {
   const { enabled, headline, chatRateCredits } = consultOfferOf(community);
   if (id !== community.id || !enabled) return undefined;
   return {
-    ...item(id, 'Consult', 'Ask in a live chat', '/consult', headline),
+    ...item(id, 'Consult', ASK_LIVE, '/consult', headline),
     pricePaise: chatRateCredits * PAISE_PER_CREDIT,
     per: 'a minute',
   };
@@ -123,11 +126,12 @@ shareItems('task', (community, id, me) => {
     : item(id, 'Task', task.title, `/tasks/${id}`);
 });
 
+/** A session without a group or buyers is told to everybody; watching it takes joining. */
 shareItems('live', (community, id, me) => {
   const session = withId(liveSessionsOf(community), id);
-  return session && me && mayWatch(community, session, me.id)
-    ? item(id, 'Live', session.title, `/live/${id}`)
-    : undefined;
+  const isShown =
+    session && (me ? mayWatch(community, session, me.id) : !session.groupId && !session.opensTo);
+  return isShown ? item(id, 'Live', session.title, `/live/${id}`) : undefined;
 });
 
 shareItems('tournament', (community, id) => {

@@ -4,7 +4,12 @@ import { personBy } from '../world/access';
 
 onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => ({
   results: world.communities
-    .filter((community) => community.communityStatus === 'active' && (!niche || community.niche === niche))
+    .filter(
+      (community) =>
+        community.communityStatus === 'active' &&
+        community.listedInSearch &&
+        (!niche || community.niche === niche),
+    )
     .map((community) => {
       const { id, handle, name, avatarKey, coverKey, theme, memberCount, memberCountHidden } = summaryOf(
         world,

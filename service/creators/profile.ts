@@ -102,8 +102,9 @@ export function featuredOf(world: World, me: Person, origin: string) {
   if (!featured) return undefined;
   const { slug, id } = featured;
   for (const { handle } of runBy(world, me)) {
-    if (isRefused(() => publicItemOf(world, slug, id, handle))) continue;
-    const { title, subtitle, pricePaise, imageKey } = publicItemOf(world, slug, id, handle);
+    const find = () => publicItemOf(world, { slug, id, handle }, me.locale);
+    if (isRefused(find)) continue;
+    const { title, subtitle, pricePaise, imageKey } = find();
     return {
       id,
       title,

@@ -3,6 +3,7 @@ import type { Person } from '../world/Person';
 import { mustNotWriteIfSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { inHindi } from './inHindi';
+import { languageOf } from './languageOf';
 import type { Asked } from './on';
 import { Refusal } from './Refusal';
 import { Reply } from './Reply';
@@ -21,7 +22,7 @@ export interface Call {
 
 /** People read refusals in the language of their account; whoever has none, in that of their browser. */
 const readsHindi = (person: Person | null, headers: IncomingHttpHeaders) =>
-  person ? person.locale === 'hi' : /^hi\b/.test(headers['accept-language'] ?? '');
+  (person ? person.locale : languageOf(headers)) === 'hi';
 
 /** Finds out who asks, lets the right handler answer and turns refusals into answers. */
 export async function answer(world: World, call: Call): Promise<Reply> {

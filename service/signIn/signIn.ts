@@ -2,6 +2,7 @@ import { contestDeletion, enter, newPerson } from './enter';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { renewTokens } from '../frame/signedIn';
@@ -38,17 +39,19 @@ onOpen('POST /v1/auth/otp/send', ({ world, body }) => sendCode(world, checkPhone
 
 onOpen('POST /v1/auth/otp/resend', ({ world, body }) => resendCode(world, body?.challengeId));
 
-onOpen('POST /v1/auth/otp/verify', ({ world, body }) => {
+onOpen('POST /v1/auth/otp/verify', ({ world, body, headers }) => {
   const phone = checkCode(world, body.challengeId, body.code);
   const known = world.people.find((each) => each.phone === phone);
-  return enter(world, known ?? newPerson(world, { phone }), body.device, { isNewAccount: !known });
+  const person = known ?? newPerson(world, { phone, locale: languageOf(headers) });
+  return enter(world, person, body.device, { isNewAccount: !known });
 });
 
-onOpen('POST /v1/auth/google', ({ world, body }) => {
+onOpen('POST /v1/auth/google', ({ world, body, headers }) => {
   const { email, name } =
     'idToken' in body ? googleAccount(body.idToken) : googleAccount(body.ticket, body.binding);
   const known = world.people.find((each) => each.google?.email === email);
-  const person = known ?? newPerson(world, { email, displayName: name, google: { email } });
+  const locale = languageOf(headers);
+  const person = known ?? newPerson(world, { email, locale, displayName: name, google: { email } });
   return enter(world, person, body.device, { isNewAccount: !known });
 });
 

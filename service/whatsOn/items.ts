@@ -151,8 +151,11 @@ export function itemsIn(reader: Reader): Item[] {
   );
 }
 
+/** A community that its creator keeps out of search is found by those alone who belong to it. */
 export const isListedFor = (community: StoredCommunity, me: Person) =>
-  community.communityStatus === 'active' && !isBanned(community, me.id);
+  community.communityStatus === 'active' &&
+  !isBanned(community, me.id) &&
+  (community.listedInSearch || isStaff(community, me.id) || membershipOf(community, me.id) !== undefined);
 
 export const shownIn = (reader: Reader) =>
   itemsIn(reader).filter(({ card }) => !hiddenOf(reader.community).has(card.key));

@@ -1,3 +1,5 @@
+import { router } from 'expo-router';
+
 import { unreadOf } from '@/core/communities/unreadOf';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
@@ -18,8 +20,11 @@ export function useRailCommunities(): RailCommunity[] {
     accent: accentOf(community.theme),
     on: community === current,
     onPress: () => {
+      // What the person reads meanwhile stays that of their own community.
+      if (community.communityStatus === 'suspended')
+        return router.push({ pathname: '/(app)/community-suspended/[id]', params: { id: community.id } });
       useCurrentCommunity.getState().set(community.id);
-      goToTab(PLACE_HREF.community);
+      return goToTab(PLACE_HREF.community);
     },
   }));
 }

@@ -13,7 +13,7 @@ export const signIn = {
   hidePassword: 'Hide password',
   endedTitle: 'You were signed out',
   endedElsewhere:
-    'You ended this session from another device. Not you? Change your password after you sign in.',
+    'You ended this session from another device. Not you? Change your password after you sign in. If your account is set to be deleted, signing in keeps it.',
   endedDevices: 'Too many devices are signed in. Sign in here, and the oldest one is signed out.',
   ended: 'Sign in again to go on.',
   phoneWrong: 'Check the number.',

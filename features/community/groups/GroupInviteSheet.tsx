@@ -5,6 +5,7 @@ import { copyText } from '@/device/clipboard';
 import { communityLink, useShareCommunity } from '@/features/share/shareCommunity';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
+import { success } from '@/kit/feedback';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
@@ -25,8 +26,9 @@ export function GroupInviteSheet({ open, onClose, communityName, handle }: Group
   const shareCommunity = useShareCommunity();
   const link = communityLink(handle);
   async function copy() {
-    if (await copyText(link)) showToast(rest.linkCopied, { icon: 'link' });
-    else showToast(page.copyFailed, { tone: 'failed' });
+    if (!(await copyText(link))) return showToast(page.copyFailed, { tone: 'failed' });
+    success();
+    return showToast(rest.linkCopied, { icon: 'link' });
   }
   function share() {
     onClose();

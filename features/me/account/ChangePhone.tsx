@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -7,6 +7,7 @@ import {
   confirmPhoneChange,
   declinePhoneChange,
   phoneChangeKey,
+  phoneChangeQuery,
   resendPhoneChange,
 } from '@/auth/phone/phoneChange';
 import { PhoneField } from '@/auth/phone/PhoneField';
@@ -40,7 +41,10 @@ export function ChangePhone() {
   const { phoneSelf: words } = strings;
   const own = useWrittenPhone(useAuth((auth) => auth.session?.account.phone));
   const entry = usePhoneEntry();
-  const [sentTo, setSentTo] = useState<string | null>(null);
+  const [sentNow, setSentTo] = useState<string | null>();
+  // Whoever said "Later" goes on with the code.
+  const waiting = useQuery(phoneChangeQuery()).data;
+  const sentTo = sentNow === undefined && !entry.filled ? (waiting?.phone ?? null) : (sentNow ?? null);
   const written = useWrittenPhone(sentTo);
   const start = useMutation({
     mutationFn: async () => {

@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { openOutside } from '@/device/openOutside';
 import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
 import { showToast } from '@/kit/dialogs/showToast';
+import { success } from '@/kit/feedback';
 import { fetchCard } from '@/media/sharing/cards/fetchCard';
 import { usePictureLook } from '@/media/sharing/cards/pictureLook';
 import { shareCardUrl } from '@/media/sharing/cards/shareCardUrl';
@@ -63,7 +64,10 @@ export function useSharing(
     if (!size) {
       // A link that the clipboard refuses is offered as a text.
       return copyShareLink(url).then(
-        () => 'copied' as const,
+        () => {
+          success();
+          return 'copied' as const;
+        },
         () => shareOrCopy({ message: '', url }),
       );
     }

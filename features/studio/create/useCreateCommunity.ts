@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 
 import { useStartIntent } from '@/auth/landing/useStartIntent';
@@ -36,10 +36,11 @@ async function findMine(handle: string) {
 }
 
 /** Accepts what was not accepted before. When that cannot be read, all is sent. */
-async function accept(documents: ConsentDocument[]) {
+async function accept(client: QueryClient, documents: ConsentDocument[]) {
   const { data } = await api.GET('/v1/me/consents').catch(() => ({ data: undefined }));
   const open = unaccepted({ documents, accepted: data?.accepted ?? [] });
-  if (open.length > 0) await acceptDocuments(open, 'create');
+  // Whoever runs a community is asked for more documents: the answer is there before the community is.
+  if (open.length > 0) client.setQueryData(consentsKey, await acceptDocuments(open, 'create'));
 }
 
 const dressUp = (communityId: string, body: CommunityChange) =>
@@ -67,7 +68,7 @@ export function useCreateCommunity(release: () => void) {
 
   return useMutation({
     mutationFn: async ({ body, dress, documents }: Creation) => {
-      await accept(documents);
+      await accept(client, documents);
       const { id, name, handle } = await create(body);
       useStartIntent.getState().setProTrial(false);
       const isDressed = await dressUp(id, dress)

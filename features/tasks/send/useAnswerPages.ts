@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { useStrings } from '@/core/locale/useStrings';
 import { openCamera, pickFromLibrary } from '@/device/pickMedia';
 import type { UploadFile } from '@/device/UploadFile';
+import { askPermission } from '@/media/permissions/askPermission';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
 
@@ -45,6 +46,7 @@ export function useAnswerPages() {
     uploading,
     remove: (key: number) => setPages((all) => all.filter((page) => page.key !== key)),
     async shoot() {
+      if ((await askPermission('camera')) !== 'granted') return;
       const photo = await openCamera('photo');
       if (photo) addAll([photo]);
     },

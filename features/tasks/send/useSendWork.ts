@@ -12,6 +12,7 @@ import { pickDocuments } from '@/device/pickDocuments';
 import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pickMedia';
 import type { UploadFile } from '@/device/UploadFile';
 import { useUploadLimits } from '@/features/chat/attach/uploadLimits';
+import { askPermission } from '@/media/permissions/askPermission';
 import { kindOf } from '@/media/uploads/kindOf';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
@@ -116,7 +117,10 @@ export function useSendWork(communityId: string, task: Task) {
     setNote,
     canSend,
     submit,
-    record: async () => take(await openCamera('video', { maxSeconds: LONGEST_FILM_S })),
+    async record() {
+      if ((await askPermission('camera')) !== 'granted') return;
+      await take(await openCamera('video', { maxSeconds: LONGEST_FILM_S }));
+    },
     library: async (kind: MediaKind = 'photo') =>
       take((await pickFromLibrary({ kinds: [kind], most: 1, namedAfter: 'work' }))[0]),
     pickFile: async () =>

@@ -8,6 +8,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { dayLabel } from '@/features/cards/niche/horoscopeDates';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
+import { success } from '@/kit/feedback';
 
 import { GroupFrame } from '../GroupFrame';
 import { groupHref, groupPageHref } from '../groupHref';
@@ -38,6 +39,7 @@ export function JoinForm({ group, standing, now, communityName, creatorName, sha
   const send = () =>
     join.mutate(undefined, {
       onSuccess({ outcome, groupId }) {
+        if (outcome === 'active') success();
         if (outcome === 'pending_approval') noteRequestSent();
         else if (groupId) router.replace(groupHref(communityId, groupId, outcome === 'payment_required'));
       },
