@@ -187,7 +187,9 @@ function handOver(world: World, gift: StoredGift) {
       imported: false,
       invoices: [],
     });
-  running.currentPeriodEnd = monthsLater(running.currentPeriodEnd, months);
+  // A plan that rests may have run out long ago.
+  const [from] = [running.currentPeriodEnd, new Date().toISOString()].toSorted().toReversed();
+  running.currentPeriodEnd = monthsLater(from!, months);
   gift.subscriptionId = running.id;
   gift.state = 'given';
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');

@@ -22,6 +22,7 @@ import {
   isLive,
   MONTHS,
   monthsLater,
+  otherPlans,
   periodEnd,
   type StoredSubscription,
   subscriptionsOf,
@@ -62,6 +63,10 @@ const myPlan = (world: World, me: Person, productId: string) =>
     (plan) => plan.buyerId === me.id && plan.productId === productId && isLive(plan),
   );
 
+/** It is resumed or paid again, not bought anew. */
+const isOnHold = ({ status }: StoredSubscription) =>
+  status === 'paused' || status === 'past_due' || status === 'grace';
+
 const planOfSale = ({ world, item }: Sale) => subscriptionsOf(world).find(({ id }) => id === item.ref);
 
 /** The places that others keep with their unpaid orders. Among those who wait, the first comes first. */
@@ -97,6 +102,8 @@ sold.plan = {
     const plan = sold.plan?.find?.(world, item.productId, buyer);
     if (!plan || !community) return refuse(404, 'product.not_found', 'This is not for sale');
     if (plan.owned) refuse(409, 'subscription.already_active', 'You are in already');
+    if (otherPlans(world, { id: item.ref, buyerId: buyer.id, productId: item.productId }).some(isOnHold))
+      refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
     const group = community.groups.find(({ id }) => id === plan.groupId);
     if (!group) return;
     if (community.entry !== 'open' && !membershipOf(community, buyer.id))

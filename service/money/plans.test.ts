@@ -92,3 +92,20 @@ test.each([
     status === 'active',
   ]);
 });
+
+test('a plan that rests is resumed, never bought a second time', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const mine = { buyerId: personId('arjun'), status: 'paused' as const, currentPeriodEnd: ago(40) };
+  const plan = { ...structuredClone(planOfNeha()), ...mine, id: 'resting' };
+  subscriptionsOf(world()).push(plan);
+  const buy = () => member('POST /v1/subscriptions', { productId: plan.productId });
+  expect((await buy()).code).toBe('subscription.already_active');
+
+  // Once it has run out there may be a new one, and the old one is not paid again.
+  plan.status = 'expired' as never;
+  const { subscriptionId } = await buy();
+  subscriptionsOf(world()).find(({ id }) => id === subscriptionId)!.status = 'active';
+  expect((await member(`POST /v1/subscriptions/${plan.id}/payment-method`)).code).toBe(
+    'subscription.already_active',
+  );
+});

@@ -28,6 +28,7 @@ export const moneyInHindi = {
   'This purchase belongs to another account': 'यह ख़रीद किसी और अकाउंट की है',
   'This purchase is for something else': 'यह ख़रीद किसी और चीज़ की है',
   'You are in already': 'आप पहले से जुड़े हुए हैं',
+  'You have a plan for this. Go on with that one': 'इसका प्लान आपके पास पहले से है। उसी को जारी रखें',
   'You cannot buy from yourself': 'आप ख़ुद से नहीं ख़रीद सकते',
   'You have this already': 'यह पहले से आपके पास है',
 };

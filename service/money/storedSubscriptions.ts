@@ -75,6 +75,20 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
   ),
 ]);
 
+/** What else a person pays for the same thing. */
+export const otherPlans = (
+  world: World,
+  { id, buyerId, productId }: Pick<StoredSubscription, 'buyerId' | 'productId'> & { id: string | null },
+) =>
+  subscriptionsOf(world).filter(
+    (plan) =>
+      plan.id !== id &&
+      plan.buyerId === buyerId &&
+      plan.productId === productId &&
+      plan.status !== 'pending' &&
+      isLive(plan),
+  );
+
 /** They stop at once, and nobody is charged again. A plan that was never paid ends with its order. */
 export function endPlans(world: World, ends: (plan: StoredSubscription) => boolean) {
   const ended = subscriptionsOf(world).filter(

@@ -12,7 +12,7 @@ import { closeAccess, isLastPeriod } from '../money/planAccess';
 import { settleOrder } from '../money/settleOrder';
 import { mustMayBuyIn } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
-import { periodEnd, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { otherPlans, periodEnd, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -42,6 +42,8 @@ const discountOf = ({ discount, product }: StoredSubscription) =>
 function mustMayCharge(world: World, plan: StoredSubscription) {
   mustMayBuyIn(communityBy(world, plan.communityId), personBy(world, plan.buyerId));
   if (isLastPeriod(world, plan)) cannot();
+  if (otherPlans(world, plan).length > 0)
+    refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
 }
 
 /** Takes one period's money through the plan's mandate. */

@@ -84,6 +84,8 @@ export const subs = {
     cancel: 'Plan cancelled',
     accept: 'The offer is yours',
   },
+  restsNote: 'You have a plan for this. It is paused.',
+  failedNote: 'You have a plan for this. Its last payment did not go through.',
   payAgain: 'Pay again',
   finishPaying: 'Finish paying',
   joinAgain: 'Join again',

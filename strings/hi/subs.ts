@@ -84,6 +84,8 @@ export const subs: HindiOf<typeof en> = {
     cancel: 'प्लान रद्द हो गया',
     accept: 'ऑफ़र लागू हो गया',
   },
+  restsNote: 'इसका प्लान आपके पास है। वह अभी रुका हुआ है।',
+  failedNote: 'इसका प्लान आपके पास है। पिछला पेमेंट नहीं हो पाया।',
   payAgain: 'दोबारा पेमेंट करें',
   finishPaying: 'पेमेंट पूरा करें',
   joinAgain: 'फिर जुड़ें',

@@ -21,6 +21,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goToTab } from '@/shell/goToTab';
 
+import { useHeldPlan } from '../useHeldPlan';
 import { IncludesAccess } from '../included/IncludesAccess';
 import { YoureIn } from '../included/YoureIn';
 import type { AppliedCoupon } from './CouponBox';
@@ -52,6 +53,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const { buy, suspended } = useStrings();
   const kind = purchaseKindOf(product, params);
   const purchase = usePurchase(product, kind);
+  const held = useHeldPlan(kind === 'subscription' ? product.id : null);
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
   // Included groups are told only to those who are in the community.
   const mine = useMyCommunities().all.find(({ id }) => id === product.community?.id);
@@ -80,6 +82,13 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
     }
     if (product.community?.suspended)
       return <Note tone="red" icon="alert-triangle" title={suspended.title} text={suspended.noBuy} />;
+    if (held && !isOwner && !purchase.isOpen && !purchase.isBusy)
+      return (
+        <>
+          <Note kitIcon="info" text={held.note} />
+          <Button title={held.title} onPress={held.open} />
+        </>
+      );
     return (
       <>
         <PurchaseNote state={state} isOpen={purchase.isOpen} />

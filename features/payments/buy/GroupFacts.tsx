@@ -8,7 +8,13 @@ import { Text } from '@/kit/text/Text';
 import { usePaywallExtras } from '../usePaywallExtras';
 
 /** Under a paid group's price: how alive it is, and what the law wants said about trading. */
-export function GroupFacts({ community, groupId }: { community: MyCommunity; groupId: string }) {
+export function GroupFacts({
+  community,
+  groupId,
+}: {
+  community: Pick<MyCommunity, 'id' | 'niche'>;
+  groupId: string;
+}) {
   const group = useQuery(groupsQuery(community.id)).data?.find(({ id }) => id === groupId);
   const { lastPost, disclosure } = usePaywallExtras(community.id, community.niche, group);
   return [lastPost, disclosure].map(

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Group, GroupPrice } from '@/contract/group';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { GroupFacts } from '@/features/payments/buy/GroupFacts';
+import { useHeldPlan } from '@/features/payments/useHeldPlan';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -32,17 +34,22 @@ export function PaidForm({ page, group, price }: { page: GroupPage; group: Group
   const per = price.interval ? words.per(price.interval) : '';
   const perks = group.settings.inside ?? [];
   const full = isFull(group);
+  const held = useHeldPlan(group.productId);
   return (
     <GroupFrame
       title={group.name}
       sub={words.sub(page.communityName)}
       leading={<GroupMark name={group.name} size={34} tone="gold" icon="lock" />}
       foot={
-        <Button
-          title={full ? chat.full.word : words.join(amount, per)}
-          disabled={full}
-          onPress={() => router.replace(groupHref(page.communityId, group.id, true))}
-        />
+        held ? (
+          <Button title={held.title} onPress={held.open} />
+        ) : (
+          <Button
+            title={full ? chat.full.word : words.join(amount, per)}
+            disabled={full}
+            onPress={() => router.replace(groupHref(page.communityId, group.id, true))}
+          />
+        )
       }
     >
       <Card style={styles.card}>
@@ -81,7 +88,9 @@ export function PaidForm({ page, group, price }: { page: GroupPage; group: Group
           </Card>
         </View>
       ) : null}
-      {full ? <Note kitIcon="info" tone="gold" text={chat.full.body} /> : null}
+      {held ? <Note kitIcon="info" text={held.note} /> : null}
+      {full && !held ? <Note kitIcon="info" tone="gold" text={chat.full.body} /> : null}
+      {page.community ? <GroupFacts community={page.community} groupId={group.id} /> : null}
       <Note kitIcon="info" text={words.cancelNote} />
     </GroupFrame>
   );
