@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import type { MyCommunitiesPayload } from '@/contract/community';
 import { myCommunitiesKey } from '@/core/queries/keys';
@@ -11,14 +12,20 @@ import { TeamOnly } from './TeamOnly';
 const mine = {
   running: [{ id: 'a', name: 'A' }],
   joined: [{ id: 'b', name: 'B', status: 'active' }],
-  staffing: [{ id: 'c', name: 'C', staffRole: 'content_manager' }],
+  staffing: [{ id: 'c', name: 'C', staffRole: 'content_manager', staffPermissions: ['members.manage'] }],
 } as unknown as MyCommunitiesPayload;
 
 const open = (name: string, id: string) => pathOfRoute(`community/[id]/${name}`, { id, giveawayId: 'g1' });
 
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
 test.each([
   ['members/index', 'a', true],
   ['members/index', 'c', true],
+  ['orders', 'c', false],
   ['members/index', 'b', false],
   ['members/index', 'd', false],
   ['growth/photos', 'b', true],
@@ -29,9 +36,11 @@ test.each([
   client.setQueryData(myCommunitiesKey, mine);
   await render(
     <QueryClientProvider client={client}>
-      <TeamOnly path={open(name, id)}>
-        <Text>the tool</Text>
-      </TeamOnly>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <TeamOnly path={open(name, id)}>
+          <Text>the tool</Text>
+        </TeamOnly>
+      </SafeAreaProvider>
     </QueryClientProvider>,
   );
   expect(screen.queryByText('the tool') !== null).toBe(expected);

@@ -1,17 +1,23 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { communityIdOf } from '@/core/communities/useCurrent';
+import { mayIn } from '@/core/communities/mayIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { NoRight } from '@/kit/states/NoRight';
 import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SubTop } from '@/kit/top/SubTop';
 
 import { goToTab } from '../goToTab';
-import { isStaffOnlyRoute } from '../paths/isStaffOnlyRoute';
+import { rightsAt } from '../paths/isStaffOnlyRoute';
+import { mayOpen } from '../paths/mayOpen';
 import { exactly, toolPathOf } from '../paths/pathForms';
 import { SubPageSkeleton } from '../skeletons/SubPageSkeleton';
 import { PLACE_HREF } from '../tabs/tabRoutes';
+import { usePaneBack } from '../usePaneBack';
 
 interface TeamOnlyProps {
   /** The page's own address: another page may lie over it. */
@@ -19,44 +25,45 @@ interface TeamOnlyProps {
   children: ReactNode;
 }
 
-/** These pages lead members on by themselves. */
-const leadsOn = exactly('/programs/new /programs/checkins /programs/checkins/ /checkins-review');
+/** These say in their own words whom they are for, or lead others on. */
+const speakForThemselves = exactly(`/earnings /earnings/account /reports /settings
+  /programs/new /programs/checkins /programs/checkins/ /programs/checkins/[x] /checkins-review`);
 
-/** Shows a community's tools to its team alone. Being on another community's team does not count. */
+/** Shows each page to those who may use it. What a person may do in another community does not count. */
 export function TeamOnly({ path, children }: TeamOnlyProps) {
   const id = communityIdOf(path);
-  return id && isStaffOnlyRoute(path) && !leadsOn.test(toolPathOf(path)) ? (
-    <TeamPage communityId={id}>{children}</TeamPage>
+  const asks = id && rightsAt(path).length > 0 && !speakForThemselves.test(toolPathOf(path));
+  return asks ? (
+    <Guarded communityId={id} path={path}>
+      {children}
+    </Guarded>
   ) : (
     children
   );
 }
 
-/** The same gate for a single page whose address is not among the team's. */
-export function TeamPage({ communityId, children }: { communityId: string; children: ReactNode }) {
+function Guarded({ communityId, path, children }: TeamOnlyProps & { communityId: string }) {
   const { shell } = useStrings();
   const { all, query } = useMyCommunities();
-  const role = all.find((community) => community.id === communityId)?.role;
-  if (role === 'creator' || role === 'moderator') return children;
-  if (query.isPending) return <SubPageSkeleton />;
+  const back = usePaneBack();
+  const mine = all.find(({ id }) => id === communityId);
+  if (mayOpen(mine, path)) return children;
+  if (query.isPending) return <SubPageSkeleton onBack={back} />;
+  const leave = { action: shell.edge.goHome, onAction: () => goToTab(PLACE_HREF.index) };
   return (
-    <View style={styles.middle}>
-      {query.data ? (
+    <Screen bar={<SubTop title={mine?.name} line={false} maxWidth={ONE_COLUMN_MAX} onBack={back} />}>
+      {!query.data ? (
+        <ReadFailed error={query.error} onRetry={query.refetch} />
+      ) : mayIn(mine, 'team') ? (
+        <NoRight {...leave} />
+      ) : (
         <EmptyState
-          bare
           kitIcon="lock"
           title={shell.tabPages.teamOnly}
           body={shell.tabPages.teamOnlyBody}
-          action={shell.edge.goHome}
-          onAction={() => goToTab(PLACE_HREF.index)}
+          {...leave}
         />
-      ) : (
-        <ReadFailed bare error={query.error} onRetry={query.refetch} />
       )}
-    </View>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-});

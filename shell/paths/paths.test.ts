@@ -1,5 +1,8 @@
+import type { StaffPermission } from '@/contract/staff';
+
 import { isStaffOnlyRoute } from './isStaffOnlyRoute';
 import { isMenuRoot, isMeRoot, isMeRow, isMeRowFrom } from './mePaths';
+import { mayOpen } from './mayOpen';
 import { menuKey } from './menuKey';
 
 const team = `/community/c1/members/42 /members /members-list /growth/giveaways /growth/giveaways/new
@@ -14,6 +17,46 @@ test.each([
   [everybody, false],
 ])('what only the team opens', (paths, expected) => {
   for (const path of paths.split(/\s+/)) expect([path, isStaffOnlyRoute(path)]).toEqual([path, expected]);
+});
+
+const moderator = (staffPermissions: StaffPermission[], staffGroupIds: string[] = []) =>
+  ({ role: 'moderator', staffPermissions, staffGroupIds }) as const;
+
+test.each<[string, Parameters<typeof mayOpen>[0], string, string]>([
+  [
+    'a moderator with the usual rights',
+    moderator(['moderation.review', 'members.manage']),
+    '/members /join-requests /moderation-queue /today /events/manage /events/manage/e1/scan /share',
+    '/team /earnings /settings /groups/new /market/manage /alerts/new /growth/summary',
+  ],
+  [
+    'a moderator of one group',
+    moderator(['moderation.review', 'members.manage'], ['g1']),
+    '/groups/g1/moderation /groups/g1/members /groups/g1/settings /groups/g2',
+    '/groups/g2/moderation /groups/g2/members /groups/g2/settings',
+  ],
+  [
+    'a content manager',
+    moderator(['posts.manage', 'courses.manage']),
+    '/alerts/new /growth/giveaways/new /growth/social /courses/new /courses/c1/edit /batches/new /growth/challenges',
+    '/growth/challenges/new /growth/challenges/x1/edit /tournaments/new /growth/covers /orders /consult/setup',
+  ],
+  [
+    'a seller of the team sees orders without the products',
+    moderator(['orders.manage']),
+    '/market/manage /market/manage/orders/o1 /support /work/inbox /work/w1/quote /market',
+    '/market/manage/new-product /events/manage/new /market/prompts/p1 /members',
+  ],
+  [
+    'a member',
+    { role: 'member', staffPermissions: [] },
+    '/growth/photos /growth/giveaways/x1 /growth/challenges/x1 /intake/answer /batches /made-to-order /groups/g1',
+    '/intake /courses/manage /tests/new /new-post /share /groups/g1/settings /reels/post',
+  ],
+])('%s opens what the platform lets them do', (_, mine, opens, closed) => {
+  for (const [paths, answer] of [[opens, true] as const, [closed, false] as const])
+    for (const path of paths.split(' '))
+      expect([path, mayOpen(mine, `/community/c1${path}`)]).toEqual([path, answer]);
 });
 
 test.each([

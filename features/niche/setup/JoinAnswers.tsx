@@ -9,7 +9,6 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { useCommunityParams } from '@/shell/communities/communityParams';
-import { TeamPage } from '@/shell/frame/TeamOnly';
 import { optionLabel } from '@/shell/niche/memberQuestion';
 import { useMemberCount } from '@/shell/niche/nicheWords';
 import { useNichePresets } from '@/shell/niche/usePreset';
@@ -26,16 +25,14 @@ export function JoinAnswers() {
   useKeepTabBar('studio');
   const words = useStrings().nichePage;
   return (
-    <TeamPage communityId={id}>
-      <ManagePage
-        title={words.answersTitle}
-        section={words.section}
-        purpose={words.answersPurpose}
-        communityId={id}
-      >
-        <Answers communityId={id} />
-      </ManagePage>
-    </TeamPage>
+    <ManagePage
+      title={words.answersTitle}
+      section={words.section}
+      purpose={words.answersPurpose}
+      communityId={id}
+    >
+      <Answers communityId={id} />
+    </ManagePage>
   );
 }
 

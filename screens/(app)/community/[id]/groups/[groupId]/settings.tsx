@@ -2,16 +2,11 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { WideGroupView } from '@/features/chat/room/WideGroupView';
 import { GroupSettings } from '@/features/team/settings/GroupSettings';
-import { TeamPage } from '@/shell/frame/TeamOnly';
 import { useWideShell } from '@/shell/wide/useWideShell';
 
 export default function GroupSettingsRoute() {
   const { id, groupId } = useLocalSearchParams<{ id: string; groupId: string }>();
   const place = { communityId: id, groupId };
   const settings = <GroupSettings {...place} />;
-  return (
-    <TeamPage communityId={id}>
-      {useWideShell() ? <WideGroupView {...place}>{settings}</WideGroupView> : settings}
-    </TeamPage>
-  );
+  return useWideShell() ? <WideGroupView {...place}>{settings}</WideGroupView> : settings;
 }

@@ -2,7 +2,6 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { LESSON_KIND_ORDER } from '@/features/courses/lesson-editor/lessonDraft';
 import { LessonEditPhone } from '@/features/courses/lesson-editor/LessonEditPhone';
-import { TeamPage } from '@/shell/frame/TeamOnly';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 export default function CourseLessonEdit() {
@@ -15,16 +14,14 @@ export default function CourseLessonEdit() {
   }>();
   const back = usePaneBack();
   return (
-    <TeamPage communityId={id}>
-      <LessonEditPhone
-        key={lessonId}
-        communityId={id}
-        courseId={courseId}
-        lessonId={lessonId}
-        moduleId={module}
-        initialKind={LESSON_KIND_ORDER.find((each) => each === kind)}
-        onBack={back}
-      />
-    </TeamPage>
+    <LessonEditPhone
+      key={lessonId}
+      communityId={id}
+      courseId={courseId}
+      lessonId={lessonId}
+      moduleId={module}
+      initialKind={LESSON_KIND_ORDER.find((each) => each === kind)}
+      onBack={back}
+    />
   );
 }
