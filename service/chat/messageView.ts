@@ -57,13 +57,11 @@ function pollView(
   };
 }
 
-function quoteOf(
-  { world, community, group }: Place,
-  messageId: string,
-  reader: Person | null,
-): MessageReplyQuote {
+/** Whoever may not see a message doesn't read it in an answer either. */
+function quoteOf(place: Place, messageId: string, reader: Person | null): MessageReplyQuote {
+  const { world, community, group } = place;
   const message = group.messages.find(({ id }) => id === messageId);
-  if (!message || (reader && message.hiddenFor.includes(reader.id)))
+  if (!message || !isSeenBy(place, message, reader))
     return { id: messageId, name: null, snippet: null, deleted: true };
   return {
     id: messageId,

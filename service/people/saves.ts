@@ -9,6 +9,7 @@ import type { Person } from '../world/Person';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import { previewOf } from '../world/previewOf';
+import { isSeenBy } from '../world/seenMessage';
 import type { World } from '../world/World';
 
 type Saved = Pick<SavedItem, 'kind' | 'id' | 'savedAt'>;
@@ -20,7 +21,7 @@ export const savedThings: Partial<Record<SaveKind, Find>> = {
     for (const community of world.communities)
       for (const group of community.groups) {
         const post = mayRead(community, group, me.id) && group.messages.find((each) => each.id === id);
-        if (!post) continue;
+        if (!post || !isSeenBy({ community, group }, post, me)) continue;
         const creator = personBy(world, community.creatorId);
         return {
           title: previewOf(post),

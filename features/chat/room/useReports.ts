@@ -25,7 +25,8 @@ export function useReports() {
     setShown((ids) => ids.filter((id) => id !== targetId));
     showToast(childSafety ? feed.reportedChildSafety : feed.reported, {
       tone: 'done',
-      action: { label: chatLines.report.undo, run: () => void undo(reportId) },
+      // A child at risk is looked into, whatever the next tap does.
+      ...(!childSafety && { action: { label: chatLines.report.undo, run: () => void undo(reportId) } }),
     });
   }
 
