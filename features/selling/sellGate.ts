@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { ApiError } from '@/core/api/ApiError';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { verificationQuery } from '@/core/queries/me';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { askToVerify } from './verifyAsk';
 
@@ -15,17 +16,33 @@ export function useSellBlockedReason() {
   return useSellBlocked() ? blocked : null;
 }
 
+/** Whether this is the creator of the community, and not verified yet. The team's own papers do not count. */
+export const useCannotSellYet = (communityId: string) => {
+  const isCreator = useMay(communityId)('creator');
+  return useSellBlocked() && isCreator;
+};
+
 /**
  * Whether a form keeps its price on this phone instead of sending it. Never for the team, whose own verification
  * does not count, and never for something that is out already, which would become free. No `status`: a new thing.
  */
 export function useHoldsPrice(communityId: string, status?: string | null) {
-  const role = useMyCommunities().all.find(({ id }) => id === communityId)?.role;
-  return useSellBlocked() && role === 'creator' && (!status || status === 'draft');
+  return useCannotSellYet(communityId) && (!status || status === 'draft');
 }
 
 export const isUnverifiedError = (error: unknown) =>
   error instanceof ApiError && error.code === 'creator.unverified';
+
+/** For something that cannot go on sale yet: asks the creator to verify, and tells the team that the creator has to. */
+export function useAskToVerify(communityId: string) {
+  const isCreator = useMay(communityId)('creator');
+  const { canSell, forms } = useStrings();
+  return (ask: { saved?: boolean; priceKept?: boolean } = {}) => {
+    if (isCreator) askToVerify(ask);
+    else if (ask.saved) showToast(forms.draftSaved, { sub: canSell.creatorFirst });
+    else showToast(canSell.creatorFirst, { icon: 'info' });
+  };
+}
 
 const verifyFirst = (saved: boolean) => askToVerify({ saved });
 

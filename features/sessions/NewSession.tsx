@@ -7,8 +7,7 @@ import { eventsKey, manageEventsQuery } from '@/core/queries/events';
 import { useMutation } from '@/core/writes/useMutation';
 import { changeEvent, createEvent, publishEvent } from '@/features/event-manage/eventCalls';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -51,6 +50,7 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
   const router = useRouter();
   const client = useQueryClient();
   const { sessions: words, forms } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const [text, setText] = useState(EMPTY);
   const [today] = useState(() => new Date());
   const [madeId, setMadeId] = useState<string | null>(null);

@@ -10,8 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -96,6 +95,7 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
   const back = usePaneBack();
   const client = useQueryClient();
   const words = useStrings().tasks;
+  const askToVerify = useAskToVerify(communityId);
   const crumb = useTaskCrumb(communityId, task);
   const query = useQuery(taskSubmissionsQuery(communityId, task.id));
   const sent = query.data ?? [];

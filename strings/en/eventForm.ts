@@ -66,7 +66,6 @@ export const eventForm = {
   cancelAsk: (word: string) => `Cancel this ${word}?`,
   cancelAskBody: 'All guests are told and get their money back. This cannot be undone.',
   keepIt: 'Keep it',
-  creatorUnverified: 'It can go on sale once the creator is verified.',
   problems: {
     start: 'Pick when it starts.',
     end: 'Pick when it ends.',

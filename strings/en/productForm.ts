@@ -54,7 +54,6 @@ export const productForm = {
   archiveBody: 'It leaves the shop. Buyers keep what they bought, and you can publish it again.',
   keep: 'Keep it',
   archived: 'Product archived',
-  creatorUnverified: 'It can go on sale once the creator is verified.',
   waitForUploads: 'Still uploading. Try again in a moment.',
   uploadFailed: 'An upload failed. Try it again or remove it.',
   kinds: {

@@ -64,7 +64,6 @@ export const eventForm: HindiOf<typeof en> = {
   cancelAsk: (word) => `यह ${word} रद्द करें?`,
   cancelAskBody: 'सबको बता दिया जाएगा और पैसे वापस मिलेंगे। इसे पलटा नहीं जा सकता।',
   keepIt: 'रहने दें',
-  creatorUnverified: 'क्रिएटर के वेरिफ़ाई होने पर इसकी बिक्री शुरू हो सकेगी।',
   problems: {
     start: 'शुरू होने का समय चुनें।',
     end: 'ख़त्म होने का समय चुनें।',

@@ -8,9 +8,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError, useSellBlocked } from '@/features/selling/sellGate';
+import { isUnverifiedError, useAskToVerify, useCannotSellYet } from '@/features/selling/sellGate';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
-import { askToVerify } from '@/features/selling/verifyAsk';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -94,12 +93,13 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
   const router = useRouter();
   const client = useQueryClient();
   const { batches, forms } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const { kids, form: words } = batches;
   const invalidate = useInvalidateBatches(communityId);
   const [text, setText] = useState(empty);
   const [wasTried, setTried] = useState(false);
   const guard = useLeaveGuard(text);
-  const isBlocked = useSellBlocked();
+  const isBlocked = useCannotSellYet(communityId);
   const kept = useYouKeep(communityId, toPaise(text.price), 'course');
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...batchesQuery(communityId), staleTime: 0 })),
@@ -227,8 +227,17 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
               maxLength={5}
             />
           </FormRow>
-          <FormRow optional label={words.link} error={shown('link')}>
-            <LinkInput aria-label={words.link} value={text.link} onChangeText={(link) => set({ link })} />
+          <FormRow
+            optional
+            label={words.link}
+            error={meetingLinkProblem(text.link) === 'http' && words.linkBad}
+          >
+            <LinkInput
+              aria-label={words.link}
+              value={text.link}
+              showError={Boolean(shown('link'))}
+              onChangeText={(link) => set({ link })}
+            />
           </FormRow>
         </FormCard>
       </Stack>

@@ -6,17 +6,22 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { Task } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { batchesQuery } from '@/core/queries/batches';
-import { tasksKey } from '@/core/queries/tasks';
-import { changedFields } from '@/core/writes/onTopOf';
+import { batchesQuery, batchQuery } from '@/core/queries/batches';
+import { fetchTasks, tasksKey } from '@/core/queries/tasks';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError, useSellBlocked } from '@/features/selling/sellGate';
+import { isUnverifiedError, useCannotSellYet } from '@/features/selling/sellGate';
 
 import { useInvalidateBatches } from '../batchWrites';
 import { batchBody, type BatchText, projectDueAt, projectsByWeek, textOfBatch } from './batchForm';
 import { changeBatch, createBatch } from './manageCalls';
+
+export const isProject = ({ kind }: Task) => kind === 'project';
+
+const savedBody = (batch: BatchDetail) =>
+  batchBody(textOfBatch(batch, []), batch.status === 'draft' ? 'draft' : 'open');
 
 interface SaveBatch {
   text: BatchText;
@@ -43,15 +48,11 @@ interface Options {
 /** Writes a batch, the groups that come with it, and its weekly projects. */
 export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: Options) {
   const client = useQueryClient();
-  const isBlocked = useSellBlocked();
+  const isBlocked = useCannotSellYet(communityId);
   const invalidate = useInvalidateBatches(communityId);
-  // What the form was filled with: a colleague may have saved another fee since.
+  // What the form was filled with: a colleague may have saved another fee or another project since.
   const [opened] = useState(
-    () =>
-      existing && {
-        id: existing.id,
-        body: batchBody(textOfBatch(existing, []), existing.status === 'draft' ? 'draft' : 'open'),
-      },
+    () => existing && { id: existing.id, body: savedBody(existing), text: textOfBatch(existing, tasks) },
   );
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...batchesQuery(communityId), staleTime: 0 })),
@@ -59,11 +60,11 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
 
   async function write(text: BatchText, status: 'open' | 'draft') {
     const body = batchBody(text, status, previousBatchId);
-    if (opened)
-      return changeBatch(
-        { communityId, batchId: opened.id },
-        changedFields({ opened: opened.body, typed: body }),
-      );
+    if (opened) {
+      const now = savedBody(await client.fetchQuery({ ...batchQuery(communityId, opened.id), staleTime: 0 }));
+      const typed = onTopOf(now, { opened: opened.body, typed: body });
+      return changeBatch({ communityId, batchId: opened.id }, changedFields({ opened: now, typed }));
+    }
     return once({
       create: () => createBatch(communityId, { ...body, createGroup: text.createGroup, generateWeeks: 4 }),
       isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,
@@ -73,21 +74,34 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
 
   async function saveProjects(batchId: string, text: BatchText, publish: boolean) {
     if (!text.hasProjects || !text.weeks) return true;
-    const known = existing ? projectsByWeek(existing.startsOn, tasks) : new Map<number, Task>();
+    // Those that a colleague has added meanwhile are not made twice.
+    const stand = opened ? await fetchTasks(communityId, { batchId }).catch(() => null) : [];
+    if (!stand) return false;
+    const known = projectsByWeek(opened?.text.startsOn ?? text.startsOn, stand.filter(isProject));
     const weeks = Array.from({ length: text.weeks }, (_, at) => at + 1);
-    const calls = weeks.map((week) => ({
-      task: known.get(week),
-      title: text.projects[week - 1]?.trim() ?? '',
-      dueAt: projectDueAt(text.startsOn, week),
-    }));
+    const calls = weeks.map((week) => {
+      const title = text.projects[week - 1]?.trim() ?? '';
+      return {
+        task: known.get(week),
+        title: title === opened?.text.projects[week - 1] ? '' : title,
+        dueAt: projectDueAt(text.startsOn, week),
+      };
+    });
+    const hasMoved = opened && opened.text.startsOn !== text.startsOn;
     let allSaved = true;
     // Those that are there first, one after the other: the server puts them in the order of their arrival.
     for (const { task, title, dueAt } of calls.toSorted((a, b) => Number(!a.task) - Number(!b.task))) {
+      const change = {
+        ...(title && { title }),
+        ...(hasMoved && { dueAt }),
+        ...(publish && !task?.publishedAt && { publish: true }),
+      };
       const done = task
-        ? answerOf(
+        ? Object.keys(change).length > 0 &&
+          answerOf(
             api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
               params: { path: { communityId, taskId: task.id } },
-              body: { ...(title && { title }), dueAt, ...(publish && { publish: true }) },
+              body: change,
             }),
           )
         : title &&

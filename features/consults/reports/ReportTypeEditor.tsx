@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -8,11 +7,11 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { fromPaise, toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportTypesQuery } from '@/core/queries/consults';
+import { useOpened } from '@/core/writes/useOpened';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { addPreset, type IntakePresetKind } from '@/features/intake/presets';
-import { isUnverifiedError } from '@/features/selling/sellGate';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
-import { askToVerify } from '@/features/selling/verifyAsk';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
@@ -35,7 +34,7 @@ import { ALL_TEMPLATES, type ReportTemplate, reportTemplatesFor, templateFields 
 import { useSaveReportType } from './useSaveReportType';
 
 const DUE_HOURS = [24, 48, 72, 120, 168];
-const PRESETS: IntakePresetKind[] = ['birth', 'partner', 'goals', 'skin', 'style'];
+const PRESETS = ['birth', 'partner', 'goals', 'skin', 'style'] satisfies IntakePresetKind[];
 
 interface ReportTypeEditorProps {
   communityId: string;
@@ -47,9 +46,9 @@ interface ReportTypeEditorProps {
 /** Makes a report that members can order, or changes one. */
 export function ReportTypeEditor({ communityId, typeId, template }: ReportTypeEditorProps) {
   const words = useStrings().nicheA.consultManage;
-  const types = useQuery({ ...reportTypesQuery(communityId), refetchOnMount: 'always' });
+  const types = useOpened(reportTypesQuery(communityId));
   const existing = types.data?.find(({ id }) => id === typeId);
-  if (typeId && !(existing && types.isFetchedAfterMount))
+  if (typeId && !existing)
     return (
       <ManagePage communityId={communityId} title={words.typesTitle}>
         <ListState query={types} skeleton={<SkeletonList count={3} />} empty={<SkeletonList count={3} />} />
@@ -75,6 +74,7 @@ function TypeForm({ communityId, existing, first }: TypeFormProps) {
   const router = useRouter();
   const back = usePaneBack();
   const { nicheA, intake, forms } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const words = nicheA.consultManage;
   const texts = words.typeForm;
   const niche = useCommunity(communityId).data?.niche;
@@ -141,13 +141,7 @@ function TypeForm({ communityId, existing, first }: TypeFormProps) {
       title={existing ? existing.title : words.newType}
       footer={
         <ActionBar>
-          <Button
-            title={texts.save}
-            loading={save.isPending}
-            disabled={Boolean(whyNot)}
-            whyNot={whyNot}
-            onPress={submit}
-          />
+          <Button title={texts.save} loading={save.isPending} whyNot={whyNot} onPress={submit} />
         </ActionBar>
       }
     >

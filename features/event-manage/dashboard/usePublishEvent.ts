@@ -6,8 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { manageEventsKey } from '@/core/queries/events';
 import { useMutation } from '@/core/writes/useMutation';
 import { heldJson } from '@/features/selling/heldPrices';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -16,15 +15,14 @@ import { toHref } from '@/shell/toHref';
 import { publishEvent } from '../eventCalls';
 import { eventToolHref } from '../manageHrefs';
 import { showSavedEvent } from '../showSavedEvent';
-import { useEventRights } from '../useEventRights';
 
 /** Puts a draft on sale. One whose price still waits would go out for free: it opens in the form instead. */
 export function usePublishEvent(event: Event) {
   const router = useRouter();
   const client = useQueryClient();
-  const { forms, eventForm, eventTools } = useStrings();
+  const { forms, eventTools } = useStrings();
   const { communityId, id } = event;
-  const { isCreator } = useEventRights(communityId);
+  const askToVerify = useAskToVerify(communityId);
   const isHeldHere = () => heldJson('event', id).then(Boolean, () => true);
   return useMutation({
     async mutationFn() {
@@ -43,8 +41,7 @@ export function usePublishEvent(event: Event) {
     onError(error) {
       void client.invalidateQueries({ queryKey: manageEventsKey(communityId) });
       if (!isUnverifiedError(error)) reportSaveFailure(error, forms);
-      else if (isCreator) askToVerify({ saved: true });
-      else showToast(eventForm.creatorUnverified, { icon: 'info' });
+      else askToVerify({ saved: true });
     },
   });
 }

@@ -5,9 +5,9 @@ import type { Event } from '@/contract/event';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { askToVerify } from '@/features/selling/verifyAsk';
 import { showPublished } from '@/features/share/published/showPublished';
 import { showDraftSaved } from '@/features/studio/saveNotes';
+import { useAskToVerify } from '@/features/selling/sellGate';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
@@ -34,6 +34,7 @@ const OPTIONAL: FieldKey[] = [
 export function useEventForm(communityId: string, event: Event | null, initial: () => EventValues) {
   const router = useRouter();
   const strings = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const { forms, eventForm: words } = strings;
   const community = useMyCommunities().all.find(({ id }) => id === communityId);
   const niche = community?.niche ?? null;
@@ -97,8 +98,7 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
     guard.rebase();
     if (mode === 'draft')
       showDraftSaved(forms, () => router.replace(toHref(manageEventsHref(communityId))), held);
-    else if (community?.role === 'creator') askToVerify({ saved: true, priceKept: true });
-    else showToast(forms.draftSaved, { sub: words.creatorUnverified });
+    else askToVerify({ saved: true, priceKept: true });
   }
 
   const finishing = useMutation({

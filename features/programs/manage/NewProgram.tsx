@@ -8,8 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms, programListQuery } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -47,6 +46,7 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
   const niche = useCurrentNiche();
   const kindOf = useProgramKindLabel();
   const { programs, forms } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const words = programs.form;
   const kinds = programKindsFor(
     niche,

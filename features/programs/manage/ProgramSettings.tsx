@@ -9,8 +9,7 @@ import { manageProductsQuery } from '@/core/queries/market';
 import { invalidatePrograms, programKeys } from '@/core/queries/programReads';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -64,6 +63,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
   const niche = useCurrentNiche();
   const kindOf = useProgramKindLabel();
   const strings = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const { programs, forms } = strings;
   const words = programs.settings;
   const products = useQuery(manageProductsQuery(communityId)).data?.products ?? [];

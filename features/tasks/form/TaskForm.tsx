@@ -12,8 +12,7 @@ import { tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -74,6 +73,7 @@ export function TaskForm(props: TaskFormProps) {
   const niche = useCurrentNiche();
   const { sub } = usePageWords(communityId);
   const { tasks, nicheB, forms, formsLayout } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const words = tasks.form;
   const kinds = taskKindsFor(niche, existing?.kind ?? startKind);
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);

@@ -9,8 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -44,6 +43,7 @@ export function NewSeries() {
   const { c } = useTheme();
   const { communityId } = useTestsCtx();
   const { tests, forms, common } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const words = tests.making;
   const [step, setStep] = useState(1);
   const [name, setName] = useState('');

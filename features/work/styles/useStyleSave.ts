@@ -5,8 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import { changeStyle, createStyle, readStyles } from './styleCalls';
@@ -23,6 +22,7 @@ interface StyleSaveProps {
 /** Saves a style, new or not. Other fields may be laid over those of the form. */
 export function useStyleSave({ communityId, existing, body, opened, onSaved }: StyleSaveProps) {
   const { forms } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const [once] = useState(() => createOnce(() => readStyles(communityId)));
 
   function save(override: Partial<NewWorkStyle> = {}) {

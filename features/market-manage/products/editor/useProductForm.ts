@@ -7,8 +7,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCredentialsQuery } from '@/core/queries/credentials';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
-import { useHoldsPrice } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { useAskToVerify, useHoldsPrice } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
@@ -26,6 +25,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const router = useRouter();
   const client = useQueryClient();
   const { forms, productForm: words } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const [fields, setFields] = useState(() => fieldsOf(product, held));
   const [exists, setExists] = useState(false);
   const [saver] = useState(() => createProductSaver(communityId, product, () => setExists(true)));
@@ -79,10 +79,8 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
     leaveMarketForm(router, communityId);
     if (status === 'draft') showDraftSaved(forms, undefined, saved.held);
     else if (status === 'archived') showToast(words.archived, { icon: 'check' });
-    else if (saved.product.status === 'draft') {
-      if (community?.role === 'creator') askToVerify({ saved: true, priceKept: saved.held });
-      else showToast(forms.draftSaved, { sub: words.creatorUnverified });
-    } else if (product?.status === 'active') showToast(words.saved, { icon: 'check', tone: 'done' });
+    else if (saved.product.status === 'draft') askToVerify({ saved: true, priceKept: saved.held });
+    else if (product?.status === 'active') showToast(words.saved, { icon: 'check', tone: 'done' });
     else showPublished({ slug: 'product', id: saved.product.id });
   }
 
