@@ -18,7 +18,7 @@ export const batches = {
   ok: 'OK',
   payNow: 'Pay now',
   feeTitle: (month: string, amount: string) => `${month} fee, ${amount}`,
-  feeTitleOnce: (amount: string) => `Batch fee, ${amount}`,
+  feeTitleOnce: (amount: string) => `Fee, ${amount}`,
   feeTitlePart: (part: number, of: number, amount: string) => `Part ${part} of ${of}, ${amount}`,
   feePaused: 'Your place is paused. Pay to join the classes again.',
   awaitingLine: (lapses: string) => `Pay by ${lapses} to keep your place.`,

@@ -20,7 +20,7 @@ export const batches: HindiOf<typeof en> = {
   ok: 'ठीक है',
   payNow: 'अभी भरें',
   feeTitle: (month, amount) => `${month} की फ़ीस, ${amount}`,
-  feeTitleOnce: (amount) => `बैच की फ़ीस, ${amount}`,
+  feeTitleOnce: (amount) => `फ़ीस, ${amount}`,
   feeTitlePart: (part, of, amount) => `किस्त ${part}/${of}, ${amount}`,
   feePaused: 'आपकी सीट रुकी हुई है। क्लास में लौटने के लिए फ़ीस भरें।',
   awaitingLine: (lapses) => `सीट बनाए रखने के लिए ${lapses} तक भरें।`,
@@ -28,7 +28,7 @@ export const batches: HindiOf<typeof en> = {
   feeOverdue: (pauses) => `फ़ीस बकाया है। आख़िरी दिन ${pauses} था।`,
   feeDue: (due) => `${due} को देनी है`,
   cohort: {
-    joinCohort: 'कोहोर्ट से जुड़ें',
+    joinCohort: 'कोहॉर्ट से जुड़ें',
     submit: {
       practice: 'अभ्यास भेजें',
       assignment: 'असाइनमेंट जमा करें',

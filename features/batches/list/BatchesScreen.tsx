@@ -2,6 +2,8 @@ import { useRouter } from 'expo-router';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
+import { useMay } from '@/core/communities/useMay';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { PagePurpose } from '@/features/courses/frame/captions';
@@ -36,10 +38,10 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const { batches: words, nicheB, hubUi, polishR } = useStrings();
   const { data: community } = useCommunity(communityId);
   useCommunityTheme(community);
-  const { current, all } = useCurrent();
+  const { current } = useCurrent();
   const query = useBatches(communityId);
   const isPhone = useWideKind() === 'phone';
-  const isCreator = current?.id === communityId && current.role === 'creator';
+  const runs = useMay(communityId)('courses.manage');
   const niche = community?.niche;
   const name = community?.name ?? current?.name ?? '';
   const word = batchWordFor(niche);
@@ -47,17 +49,16 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const title = useNicheHubLabels(niche)('batches') ?? own.listTitle;
   const crumb = useCrumb(name, hubUi.sub);
   const create = useNicheNew(communityId, niche, 'batches');
-  const mine = all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const creatorName = mine?.creatorName ?? name;
   const first = firstWithTitle(creatorName);
   const ask = useAskCreator(communityId, creatorName);
-  const runs = isCreator || mine?.staffPermissions.includes('courses.manage');
   // What is over stands only for those who were there.
   const list = (query.data ?? []).filter((batch) => runs || batch.myPlaceCount > 0 || !hasEnded(batch));
   const subtitle = nicheB.batch.book(name);
   const back = () => goBack(router, toHref(`/community/${communityId}`));
 
-  if (isPhone && !isCreator && list.length > 0) {
+  if (isPhone && !runs && list.length > 0) {
     const isCohort = word === 'cohort';
     const usesMeet = list.some(({ nextSession }) => nextSession?.meetingApp === 'google_meet');
     return (
@@ -89,15 +90,15 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const open = list.filter(({ myPlaceCount }) => myPlaceCount === 0);
   return (
     <Screen
-      bar={<SubTop title={title} subtitle={isPhone && !isCreator ? subtitle : crumb} onBack={back} />}
-      create={isCreator && list.length > 0 ? { title: own.newItem, onPress: create } : null}
+      bar={<SubTop title={title} subtitle={isPhone && !runs ? subtitle : crumb} onBack={back} />}
+      create={runs && list.length > 0 ? { title: own.newItem, onPress: create } : null}
     >
       {list.length > 0 ? (
         <Stack style={{ paddingTop: 12 }}>
           {yours.length > 0 ? <SectionLabel first text={words.yours} /> : null}
           {yours.length > 0 ? <BatchList communityId={communityId} batches={yours} /> : null}
           {yours.length > 0 && open.length > 0 ? <SectionLabel text={words.open} /> : null}
-          {open.length > 0 ? <BatchList joins={!isCreator} communityId={communityId} batches={open} /> : null}
+          {open.length > 0 ? <BatchList joins={!runs} communityId={communityId} batches={open} /> : null}
         </Stack>
       ) : (
         <ListState
@@ -105,13 +106,13 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
           skeleton={<SkeletonList count={3} />}
           empty={
             <Stack>
-              {isCreator ? null : <PurposeLine text={polishR.batchesPurpose(first)} />}
+              {runs ? null : <PurposeLine text={polishR.batchesPurpose(first)} />}
               <EmptyState
                 icon="calendar"
                 title={own.emptyTitle}
-                body={isCreator ? words.emptyCreator : words.emptyBody}
-                action={isCreator ? own.newItem : ask.label}
-                onAction={isCreator ? create : ask.onPress}
+                body={runs ? words.emptyCreator : words.emptyBody}
+                action={runs ? own.newItem : ask.label}
+                onAction={runs ? create : ask.onPress}
               />
             </Stack>
           }

@@ -89,7 +89,10 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   const [hasBegun] = useState(() => Date.parse(session.startsAt) <= Date.now());
   const guard = useLeaveGuard([when, topic, link]);
   const startsAt = parseLocalDateTime(when);
-  const badLink = session.delivery === 'link' && !['empty', null].includes(meetingLinkProblem(link));
+  const problem = session.delivery === 'link' && meetingLinkProblem(link);
+  const whyNot = startsAt
+    ? (problem === 'bad' || problem === 'http') && batches.form.linkBad
+    : words.whenMissing;
   const back = () => goBack(router, batchHref(ids.communityId, ids.batchId, '/manage'));
 
   /** Homework that waits for this class comes out together with it. */
@@ -114,7 +117,9 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   }
 
   const save = useMutation({
-    mutationFn: (change: ClassChange) => changeClass(ids, session.id, { notifyMembers: notify, ...change }),
+    // Nobody sees a draft, so there is nobody to tell.
+    mutationFn: (change: ClassChange) =>
+      changeClass(ids, session.id, { notifyMembers: notify && !session.draft, ...change }),
     async onSuccess(saved, change) {
       if (change.draft === false) await publishHomework(saved.startsAt).catch(() => undefined);
       await invalidate();
@@ -130,7 +135,6 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   };
   const saving = (isPublish: boolean) => save.isPending && (save.variables.draft === false) === isPublish;
   const files = session.files.map((file) => ({ ...file, key: file.id }));
-  const keep = { loading: saving(false), disabled: badLink || !startsAt };
   return (
     <ManagePage
       communityId={ids.communityId}
@@ -139,7 +143,8 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
         <ActionBar>
           <ButtonRow>
             <Button
-              {...keep}
+              loading={saving(false)}
+              whyNot={whyNot}
               variant={session.draft ? 'secondary' : undefined}
               title={words.save}
               onPress={() => save.mutate(change)}
@@ -148,7 +153,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
               <Button
                 title={words.publish}
                 loading={saving(true)}
-                disabled={badLink || !startsAt}
+                whyNot={whyNot}
                 onPress={() => save.mutate({ ...change, draft: false })}
               />
             ) : null}
@@ -171,11 +176,13 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
             />
           </FormRow>
           {session.delivery === 'link' ? (
-            <FormRow optional label={words.link} error={badLink && batches.form.linkBad}>
+            <FormRow optional label={words.link} error={problem === 'http' && batches.form.linkBad}>
               <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
             </FormRow>
           ) : null}
-          <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />
+          {session.draft ? null : (
+            <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />
+          )}
         </FormCard>
         <SectionLabel text={nicheB.batch.files} />
         <ClassFilesEditor

@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
@@ -38,6 +39,9 @@ import { changeBatch, createClass } from './manageCalls';
 import { isOpenFee } from './feeRows';
 import { PeopleAndFees } from './PeopleAndFees';
 
+/** Classes that were held: the last ones, until all are asked for. */
+const RECENT = 3;
+
 /** Where a creator runs one batch. */
 export function ManageBatch(ids: BatchIds) {
   const query = useBatch(ids.communityId, ids.batchId);
@@ -56,9 +60,12 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(ids.communityId);
   const share = useShareItem(ids.communityId);
-  const members = useRoster(ids.communityId, ids.batchId).data?.members ?? [];
+  const roster = useRoster(ids.communityId, ids.batchId).data;
+  const members = roster?.members ?? [];
   const coming = useBatchSessions(ids.communityId, ids.batchId, 'upcoming', 100);
-  const past = useBatchSessions(ids.communityId, ids.batchId, 'past', 3);
+  const [showsAll, setShowsAll] = useState(false);
+  const recent = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data ?? [];
+  const past = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000, showsAll).data ?? recent;
   const go = (page: string) => () => router.push(batchHref(ids.communityId, ids.batchId, page));
   const rates = members.flatMap(({ ratePercent }) => ratePercent ?? []);
   const owed = members.flatMap(({ fees }) => fees.filter(isOpenFee)).length;
@@ -88,7 +95,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     onError: (error) => showAlert(p17Selling.languages.label, explain(error), [{ text: words.ok }]),
     onSettled: () => void invalidate(),
   });
-  const classes = [...(past.data ?? []).toReversed(), ...(coming.data ?? [])];
+  const classes = [...past.toReversed(), ...(coming.data ?? [])];
   return (
     <ManagePage
       communityId={ids.communityId}
@@ -116,7 +123,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
                 ? `${Math.round(rates.reduce((sum, each) => sum + each) / rates.length)}%`
                 : '—',
             },
-            ...(batch.feePaise > 0 ? [{ label: words.run.open, value: String(owed) }] : []),
+            ...(batch.feePaise > 0 ? [{ label: words.run.open, value: roster ? String(owed) : '–' }] : []),
           ]}
         />
         {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
@@ -159,6 +166,9 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             empty={<Note kitIcon="cal" tone="meta" text={words.run.classesNone} />}
           />
         )}
+        {recent.length === RECENT && !showsAll ? (
+          <Button variant="quiet" title={words.allClasses} onPress={() => setShowsAll(true)} />
+        ) : null}
         {coming.data?.some(({ cancelledAt }) => !cancelledAt) ? (
           <Button
             variant="secondary"

@@ -9,6 +9,7 @@ import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -41,6 +42,7 @@ export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
     mutationFn: () => saveClassToCalendar(ids.communityId, ids.batchId, session.id, batch.name),
     onError: (error) => showAlert(words.addToCalendar, explain(error), [{ text: words.ok }]),
   });
+  const waitingFiles = isInPlace(batch) && session.files.length === 0 ? session.fileCount : 0;
   const isOver = Date.parse(session.endsAt) < now;
   const mayEnter = isInPlace(batch) && session.canJoin;
   const hasWay = session.delivery !== 'link' || session.meetingUrl;
@@ -64,14 +66,16 @@ export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
                 kitIcon="video"
                 title={nicheB.batch.joinClass}
                 loading={busy}
-                disabled={!hasWay}
-                whyNot={hasWay ? undefined : words.session.noLink}
+                whyNot={!hasWay && words.session.noLink}
                 onPress={() => enter(session)}
               />
             ) : null}
           </ButtonRow>
         )}
-        {session.files.length > 0 ? <SectionLabel text={nicheB.batch.files} /> : null}
+        {session.fileCount > 0 && isInPlace(batch) ? <SectionLabel text={nicheB.batch.files} /> : null}
+        {waitingFiles > 0 ? (
+          <Note kitIcon="lock" tone="meta" text={nicheB.filesLocked(waitingFiles)} />
+        ) : null}
         <ClassFileRows files={session.files} />
       </Stack>
     </Screen>

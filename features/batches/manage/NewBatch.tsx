@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
@@ -11,14 +10,18 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { toPaise } from '@/core/format/money';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { batchQuery } from '@/core/queries/batches';
+import { tasksQuery } from '@/core/queries/tasks';
+import { sameValue } from '@/core/writes/sameValue';
+import { useOpened } from '@/core/writes/useOpened';
 import { showAlert } from '@/device/alert';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
-import { askToVerify } from '@/features/selling/verifyAsk';
 import { showPublished } from '@/features/share/published/showPublished';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { useAskToVerify } from '@/features/selling/sellGate';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -34,13 +37,15 @@ import { DateBox } from '@/kit/forms/DateBox';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
-import { PageLoad } from '@/kit/states/PageLoad';
+import { meetingLinkProblem } from '@/kit/richText/webLinks';
+import { ListState } from '@/kit/states/ListState';
+import { batchWordFor } from '@/shell/niche/nicheDefaults';
 
-import { intlLocale, joinedWithAnd, WEEKDAYS } from '../batchLabels';
-import { useBatchTasks } from '../batchReads';
+import { intlLocale, joinedWithAnd, WEEKDAYS, wordOf } from '../batchLabels';
 import { firstClasses } from '../firstClasses';
 import { batchHref } from '../list/BatchRows';
 import { LanguagesRow } from '../list/languages';
+import type { BatchIds } from '../page/batchCalls';
 import {
   batchErrors,
   type BatchText,
@@ -52,7 +57,7 @@ import {
   SHORT_CLASS_MINUTES,
   textOfBatch,
 } from './batchForm';
-import { useSaveBatch } from './useSaveBatch';
+import { isProject, useSaveBatch } from './useSaveBatch';
 
 interface NewBatchProps {
   communityId: string;
@@ -64,30 +69,40 @@ interface NewBatchProps {
 
 /** The form of a batch. */
 export function NewBatch({ communityId, batchId, previousBatchId }: NewBatchProps) {
-  const words = useStrings().batches.form;
-  const sourceId = batchId ?? previousBatchId;
-  const query = useQuery({
-    ...batchQuery(communityId, sourceId ?? ''),
-    enabled: Boolean(sourceId),
-    refetchOnMount: 'always',
-  });
-  const tasks = useBatchTasks(communityId, batchId ?? '', Boolean(batchId));
-  const isReady = query.data && query.isFetchedAfterMount && !tasks.isLoading;
-  if (!sourceId) return <Form communityId={communityId} tasks={[]} />;
-  if (isReady && !batchId) return <Form communityId={communityId} tasks={[]} previous={query.data} />;
-  if (isReady)
-    return (
-      <Form
-        communityId={communityId}
-        existing={query.data}
-        tasks={(tasks.data ?? []).filter(({ kind }) => kind === 'project')}
-      />
-    );
+  if (batchId) return <Changed key={batchId} communityId={communityId} batchId={batchId} />;
+  if (previousBatchId) return <Following communityId={communityId} batchId={previousBatchId} />;
+  return <Form communityId={communityId} tasks={[]} />;
+}
+
+function Changed({ communityId, batchId }: BatchIds) {
+  const title = useFormTitle(communityId, undefined, true);
+  const batch = useOpened(batchQuery(communityId, batchId));
+  const tasks = useOpened(tasksQuery(communityId, { batchId }));
+  if (batch.data && tasks.data)
+    return <Form communityId={communityId} existing={batch.data} tasks={tasks.data.filter(isProject)} />;
   return (
-    <ManagePage communityId={communityId} title={batchId ? words.editTitle : words.createTitle}>
-      <PageLoad query={query} communityId={communityId} />
+    <ManagePage communityId={communityId} title={title}>
+      <ListState query={batch.data ? tasks : batch} />
     </ManagePage>
   );
+}
+
+function Following({ communityId, batchId }: BatchIds) {
+  const title = useFormTitle(communityId);
+  const previous = useOpened(batchQuery(communityId, batchId));
+  if (previous.data) return <Form communityId={communityId} tasks={[]} previous={previous.data} />;
+  return (
+    <ManagePage communityId={communityId} title={title}>
+      <ListState query={previous} />
+    </ManagePage>
+  );
+}
+
+/** A batch, a cohort or a class, as its list calls it. */
+function useFormTitle(communityId: string, batch?: BatchDetail, edits = false) {
+  const niche = useCommunity(communityId).data?.niche;
+  const own = useStrings().batches.word[batch ? wordOf(batch, niche) : batchWordFor(niche)];
+  return edits ? own.edit : own.newItem;
 }
 
 interface FormProps {
@@ -100,7 +115,8 @@ interface FormProps {
 
 function Form({ communityId, existing, tasks, previous }: FormProps) {
   const router = useRouter();
-  const { batches, forms, formsLayout } = useStrings();
+  const { batches, common, forms, formsLayout } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const words = batches.form;
   const explain = useErrorText();
   const niche = useCommunity(communityId).data?.niche;
@@ -111,17 +127,38 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const nameField = useRef<TextInputInstance>(null);
   const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
   const [wasTried, setTried] = useState(false);
-  const guard = useLeaveGuard([text, picks]);
+  const title = useFormTitle(communityId, existing ?? previous, Boolean(existing));
   const save = useSaveBatch({ communityId, existing, tasks, previousBatchId: previous?.id });
   const errors = batchErrors(text);
   const shown = wasTried ? errors : [];
   const set = (change: Partial<BatchText>) => setText((now) => ({ ...now, ...change }));
-  const tell = (message: string) => showAlert(words.createTitle, message, [{ text: batches.ok }]);
+  const tell = (message: string) => showAlert(title, message, [{ text: batches.ok }]);
 
-  function submit(mode: 'open' | 'draft') {
+  const isDraft = !existing || existing.status === 'draft';
+  /** Before the form is left. Without a name or days it stays, and shows what is missing. */
+  async function keepDraft() {
+    if (!isComplete()) throw new Error('incomplete');
+    await save.mutateAsync({ text, mode: 'draft', picks }, { onError: (error) => tell(explain(error)) });
+  }
+  const guard = useLeaveGuard([text, picks], { onSaveDraft: isDraft ? keepDraft : undefined });
+
+  function isComplete() {
     setTried(true);
     if (errors.includes('name')) nameField.current?.focus();
-    if (errors.length > 0) return;
+    return errors.length === 0;
+  }
+
+  const takeBack = () =>
+    confirmAction({
+      title: words.takeBackTitle,
+      message: words.takeBackBody,
+      confirmLabel: words.takeBack,
+      cancelLabel: common.cancel,
+      onConfirm: () => submit('draft'),
+    });
+
+  function submit(mode: 'open' | 'draft') {
+    if (!isComplete()) return;
     save.mutate(
       { text, mode, picks },
       {
@@ -138,7 +175,8 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
     );
   }
   const saving = (mode: 'open' | 'draft') => save.isPending && save.variables.mode === mode;
-  const isDraft = !existing || existing.status === 'draft';
+  const movesDays =
+    existing?.nextSession && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
   const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
@@ -151,19 +189,17 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   return (
     <ManagePage
       communityId={communityId}
-      title={existing ? words.editTitle : words.createTitle}
+      title={title}
       footer={
         <ActionBar>
           <ButtonRow>
-            {isDraft ? (
-              <Button
-                variant="secondary"
-                title={words.draft}
-                loading={saving('draft')}
-                disabled={saving('open')}
-                onPress={() => submit('draft')}
-              />
-            ) : null}
+            <Button
+              variant="secondary"
+              title={isDraft ? words.draft : words.takeBack}
+              loading={saving('draft')}
+              disabled={saving('open')}
+              onPress={isDraft ? () => submit('draft') : takeBack}
+            />
             <Button
               title={isDraft ? words.publish : words.save}
               loading={saving('open')}
@@ -195,7 +231,11 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
           </FormRow>
         </FormCard>
         <FormCard>
-          <FormRow label={words.days} error={shown.includes('days') && words.daysMissing}>
+          <FormRow
+            label={words.days}
+            hint={movesDays && words.daysKeep}
+            error={shown.includes('days') && words.daysMissing}
+          >
             <ToolChips<Weekday>
               options={WEEKDAYS.map((key) => ({ key, label: batches.dayShort[key] }))}
               isOn={(day) => text.days.includes(day)}
@@ -300,8 +340,17 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
             />
           </FormRow>
           {text.delivery === 'link' ? (
-            <FormRow optional label={words.link} error={shown.includes('link') && words.linkBad}>
-              <LinkInput aria-label={words.link} value={text.link} onChangeText={(link) => set({ link })} />
+            <FormRow
+              optional
+              label={words.link}
+              error={meetingLinkProblem(text.link) === 'http' && words.linkBad}
+            >
+              <LinkInput
+                aria-label={words.link}
+                value={text.link}
+                showError={shown.includes('link')}
+                onChangeText={(link) => set({ link })}
+              />
             </FormRow>
           ) : null}
           <FormRow optional label={words.place}>
@@ -401,7 +450,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               aria-label={words.level}
               value={text.level}
               onChangeText={(level) => set({ level })}
-              maxLength={80}
+              maxLength={60}
             />
           </FormRow>
           <LanguagesRow value={text.languages} onChange={(languages) => set({ languages })} />

@@ -81,7 +81,10 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const guard = useLeaveGuard([when, minutes, topic, link, homework, files]);
   const startsAt = parseLocalDateTime(when);
   const byLink = batch.defaultDelivery === 'link';
-  const badLink = byLink && !['empty', null].includes(meetingLinkProblem(link));
+  const problem = byLink && meetingLinkProblem(link);
+  const whyNot = startsAt
+    ? (problem === 'bad' || problem === 'http') && batches.form.linkBad
+    : words.whenMissing;
 
   async function saveHomework(dueAt: string, publish: boolean) {
     const title = homework.trim();
@@ -174,7 +177,6 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
-  const isOff = !startsAt || badLink;
   const busy = (asDraft: boolean) => save.isPending && save.variables === asDraft;
   return (
     <ManagePage
@@ -187,13 +189,13 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             <Button
               variant="secondary"
               title={words.draft}
-              disabled={isOff}
+              whyNot={whyNot}
               loading={busy(true)}
               onPress={() => save.mutate(true)}
             />
             <Button
               title={words.publish}
-              disabled={isOff}
+              whyNot={whyNot}
               loading={busy(false)}
               onPress={() => save.mutate(false)}
             />
@@ -226,7 +228,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             />
           </FormRow>
           {byLink ? (
-            <FormRow optional label={words.link} error={badLink && batches.form.linkBad}>
+            <FormRow optional label={words.link} error={problem === 'http' && batches.form.linkBad}>
               <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
             </FormRow>
           ) : null}

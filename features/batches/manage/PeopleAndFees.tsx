@@ -9,6 +9,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { Segmented } from '@/kit/choices/Segmented';
 import { Note } from '@/kit/cards/Note';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Tag } from '@/kit/marks/Tag';
@@ -45,6 +46,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   const invalidate = useInvalidateBatches(ids.communityId);
   const query = useRoster(ids.communityId, ids.batchId);
   const isPhone = useWideKind() === 'phone';
+  const [part, setPart] = useState<'people' | 'fees'>('people');
   const [settling, setSettling] = useState<Settling | null>(null);
   const members = query.data?.members ?? [];
   const open = members.flatMap((place) => place.fees.filter(isOpenFee).map((fee) => ({ place, fee })));
@@ -128,8 +130,9 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     { title: words.run.people, rows: members.filter(isIn), end: endOf },
   ];
   if (!query.data) return <ListState query={query} />;
-  return (
-    <Stack>
+  const hasFees = batch.feePaise > 0 || members.some(({ fees }) => fees.length > 0);
+  const people = (
+    <>
       {lists.flatMap(({ title, rows, end }) =>
         rows.length > 0
           ? [
@@ -145,6 +148,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
                     title={nameOf(place)}
                     meta={placeMeta(place, { batches: words, nicheB })}
                     right={end(place)}
+                    onPress={place.fees.some(isOpenFee) ? () => setPart('fees') : undefined}
                   />
                 ))}
               </Card>,
@@ -154,13 +158,15 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       {members.length === 0 ? (
         <EmptyState kitIcon="users" title={words.run.peopleNone} body={words.run.peopleNoneBody} />
       ) : null}
-      {batch.feePaise > 0 ? (
-        <SectionLabel
-          text={words.run.money}
-          count={open.length}
-          {...(open.length > 1 && { action: words.remindAll, onAction: () => remind.mutate(undefined) })}
-        />
-      ) : null}
+    </>
+  );
+  const fees = (
+    <>
+      <SectionLabel
+        text={words.run.open}
+        count={open.length}
+        {...(open.length > 1 && { action: words.remindAll, onAction: () => remind.mutate(undefined) })}
+      />
       {open.length > 0 ? (
         <Card kind="list" divided>
           {open.map(({ place, fee }) => (
@@ -172,10 +178,25 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
             />
           ))}
         </Card>
-      ) : batch.feePaise > 0 ? (
+      ) : (
         <Note kitIcon="check" tone="mint" text={words.run.moneyNone} />
-      ) : null}
+      )}
       <SettledFees members={members} onRefund={(place, fee) => askToSettle('refund', place, fee)} />
+    </>
+  );
+  return (
+    <Stack>
+      {hasFees ? (
+        <Segmented
+          options={[
+            { key: 'people', label: words.run.people, count: members.length },
+            { key: 'fees', label: words.run.money, count: open.length },
+          ]}
+          value={part}
+          onChange={setPart}
+        />
+      ) : null}
+      {hasFees && part === 'fees' ? fees : people}
       {settling ? (
         <ReasonSheet
           title={(settling.kind === 'waive' ? words.run.waiveTitle : words.run.refundTitle)(

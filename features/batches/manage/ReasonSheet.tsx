@@ -43,8 +43,7 @@ export function ReasonSheet(props: ReasonSheetProps) {
           variant="danger"
           title={confirmLabel}
           loading={busy}
-          disabled={isShort && !instead}
-          whyNot={isShort && !instead ? words.needReason : undefined}
+          whyNot={isShort && !instead && words.needReason}
           onPress={() => onConfirm(instead ?? reason.trim())}
         />
       }

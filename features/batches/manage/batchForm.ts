@@ -77,8 +77,8 @@ export const emptyBatch: BatchText = {
 type Project = Pick<Task, 'id' | 'title' | 'dueAt'>;
 
 /** The project of each week; the first one counts where a week has two. */
-export function projectsByWeek(startsOn: string, tasks: readonly Project[]) {
-  const weeks = new Map<number, Project>();
+export function projectsByWeek<T extends Project>(startsOn: string, tasks: readonly T[]) {
+  const weeks = new Map<number, T>();
   for (const task of tasks.toSorted((a, b) => (a.dueAt ?? '').localeCompare(b.dueAt ?? ''))) {
     const week = task.dueAt ? weekDue(startsOn, task.dueAt) : 1;
     if (!weeks.has(week)) weeks.set(week, task);

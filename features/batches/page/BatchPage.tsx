@@ -25,11 +25,12 @@ import { useBatch, useBatchSessions } from '../batchReads';
 import { useBatchPeople } from '../useBatchPeople';
 import { hasEnded } from '../weeks';
 import { JoinCard, JoinSheet, whenOf } from './JoinSheet';
+import { Facts } from './Facts';
 import { ConsentCard } from './MemberBlocks';
 import { MemberPart, MorePages } from './MemberPart';
 import { NextClass } from './NextClass';
 import { CohortChat, CreatorRow, RequestSent, UpcomingFee, useLeave } from './pieces';
-import { hasPlace, isInPlace } from './places';
+import { hasPlace, isHeld, isInPlace } from './places';
 import { Terms } from './Terms';
 import { usePriceText } from './useJoin';
 import { CohortOpenBody } from './Weeks';
@@ -75,7 +76,10 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
   const holdsPlace = hasPlace(batch);
-  const mayJoin = !holdsPlace && !batch.canManage && batch.status !== 'draft' && !hasEnded(batch);
+  const isOpen = batch.status !== 'draft' && !hasEnded(batch);
+  const mayJoin = !holdsPlace && !batch.canManage && isOpen;
+  const isBeforePayment = batch.myPlaces.every((place) => !isHeld(place) || place.awaitingFirstPayment);
+  const addChild = holdsPlace && isOpen ? () => setJoining(true) : undefined;
   const [joining, setJoining] = useState(joinNow && mayJoin);
   // Once is enough: a reload must not open the sheet again.
   useEffect(() => {
@@ -102,7 +106,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
               onPress={() => void share({ slug: 'batch', id: batch.id, title: batch.name })}
             />
           ) : null}
-          {batch.groupId && (isIn || batch.canManage) ? (
+          {batch.groupId && (!isBeforePayment || batch.canManage) ? (
             <CohortChat communityId={communityId} groupId={batch.groupId} />
           ) : null}
         </>
@@ -160,6 +164,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {isOpenCohort && batch.projects.length > 0 ? <CohortOpenBody batch={batch} /> : null}
           <WhoIn batch={batch} whoIn={words.whoIn} />
           {batch.details ? <RichDetails source={batch.details} /> : null}
+          {isIn && !batch.parentMustStay ? null : <Facts batch={batch} />}
           {mayJoin ? <Terms batch={batch} /> : null}
           {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}
           {batch.canManage ? null : <CreatorRow communityId={communityId} />}
@@ -173,8 +178,12 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
               communityId={communityId}
               batch={batch}
               hasReplay={past.some(({ hasReplay }) => hasReplay)}
-              onAddChild={() => setJoining(true)}
+              onAddChild={addChild}
             />
+          ) : addChild ? (
+            <Card kind="list">
+              <Row chevron title={words.addChild} onPress={addChild} />
+            </Card>
           ) : null}
           {batch.myPlaces
             .filter(({ status }) => status === 'active' || status === 'paused')

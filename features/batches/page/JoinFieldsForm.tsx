@@ -40,7 +40,7 @@ export function JoinFieldsForm({ batch, hasPlace, join }: JoinFieldsFormProps) {
             aria-label={words.childName}
             value={fields.name}
             onChangeText={(name) => set({ name })}
-            maxLength={80}
+            maxLength={60}
           />
         </FormRow>
       ) : null}

@@ -8,6 +8,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { clockRange, daysShort, sched } from '../dateWords';
+import { Facts } from './Facts';
 import { JoinFieldsForm } from './JoinFieldsForm';
 import { Terms } from './Terms';
 import { useJoin, usePriceText } from './useJoin';
@@ -48,6 +49,7 @@ export function JoinSheet({ communityId, batch, hasPlace, onClose, onDone }: Joi
     >
       <Stack>
         <JoinFieldsForm batch={batch} hasPlace={hasPlace} join={join} />
+        <Facts batch={batch} />
         <Terms batch={batch} />
       </Stack>
     </Sheet>

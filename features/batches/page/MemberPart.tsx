@@ -10,15 +10,17 @@ import { useWideKind } from '@/kit/layout/windowKind';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
+import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
 
+import { istMonth } from '../batchLabels';
 import { useBatchTasks, useMyAttendance, useMyFees } from '../batchReads';
 import { feePart } from '../feePart';
 import { FeeRow, ResolvedFeeRow } from '../FeeRow';
 import { practiceTask } from '../nextTasks';
 import { useTeacher } from '../useTeacher';
 import { Attendance, ProjectLine, TaskCard } from './MemberBlocks';
-import { isInPlace } from './places';
+import { isClear, isInPlace } from './places';
 import { Classes } from './Classes';
 import { TapTiles } from './TapTiles';
 import { WeekProjects } from './Weeks';
@@ -54,15 +56,18 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
   const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
   const attendance = useMyAttendance(communityId, batch.id, isIn).data ?? [];
-  const tasks = useBatchTasks(communityId, batch.id, true).data ?? [];
-  const fees = (useMyFees(communityId, isIn).data ?? []).filter(({ batchId }) => batchId === batch.id);
+  const tasks = useBatchTasks(communityId, batch.id, true, batch.groupId).data ?? [];
+  const allFees = useMyFees(communityId, isIn);
+  const fees = (allFees.data ?? []).filter(({ batchId }) => batchId === batch.id);
   const toPay = fees.filter((fee) => isToPay(fee, now));
   const settled = fees.filter((fee) => isNewlySettled(fee, now));
   const task = isIn ? practiceTask(tasks, now) : null;
   const hasProjects = batch.projects.length > 0;
+  const thisMonth = coming.filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === istMonth(now)).length;
   const held = past.filter(({ cancelledAt }) => !cancelledAt).length;
   return (
     <Stack>
+      {isIn && !allFees.data && allFees.error ? <ListState tight query={allFees} /> : null}
       {toPay.length + settled.length > 0 ? (
         <Card style={{ gap: 16 }}>
           {toPay.map((fee) => (
@@ -83,9 +88,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
         </Card>
       ) : null}
       {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
-      {isIn ? (
-        <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={coming.length} />
-      ) : null}
+      {isIn ? <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={thisMonth} /> : null}
       {tasks.length > (task ? 1 : 0) ? <BatchTasks communityId={communityId} batchId={batch.id} /> : null}
       <Classes communityId={communityId} batchId={batch.id} past={past} coming={coming} />
       {isIn && isPhone && hasProjects ? (
@@ -101,7 +104,8 @@ interface MorePagesProps {
   communityId: string;
   batch: BatchDetail;
   hasReplay: boolean;
-  onAddChild: () => void;
+  /** Not once it has ended. */
+  onAddChild?: () => void;
 }
 
 /** The other pages of a batch for its members; on phones the figures themselves lead there. */
@@ -110,18 +114,18 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
   const { batches: words, nicheB } = useStrings();
   const isPhone = useWideKind() === 'phone';
   const attendance = useMyAttendance(communityId, batch.id, true).data ?? [];
-  const fees = (useMyFees(communityId).data ?? []).filter(({ batchId }) => batchId === batch.id);
+  const [now] = useState(Date.now);
+  const fees = useMyFees(communityId).data?.filter(({ batchId }) => batchId === batch.id);
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
 
   const marks = attendance.flatMap(({ sessions }) => sessions.flatMap(({ status }) => status ?? []));
   const came = marks.filter((mark) => mark === 'present' || mark === 'late').length;
-  const owed = fees.filter(isOpen).reduce((sum, { amountPaise }) => sum + amountPaise, 0);
+  const owed = fees?.filter(isOpen).reduce((sum, { amountPaise }) => sum + amountPaise, 0);
+  const feeWord = owed === undefined ? '–' : owed > 0 ? rupees(owed) : nicheB.batch.paid;
   const tiles = [
     { label: words.myAttendance, value: `${came}/${marks.length}`, page: 'my-attendance' },
-    ...(batch.feePaise > 0
-      ? [{ label: words.fees, value: owed > 0 ? rupees(owed) : nicheB.batch.paid, page: 'my-fees' }]
-      : []),
+    ...(batch.feePaise > 0 ? [{ label: words.fees, value: feeWord, page: 'my-fees' }] : []),
   ];
   return (
     <Stack>
@@ -131,9 +135,9 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
         {isPhone
           ? null
           : tiles.map(({ label, page }) => <Row key={page} chevron title={label} onPress={go(page)} />)}
-        <Row chevron title={words.problems} onPress={go('problems')} />
+        {isClear(batch, now) ? <Row chevron title={words.problems} onPress={go('problems')} /> : null}
         {hasReplay ? <Row chevron title={words.replays} onPress={go('replays')} /> : null}
-        <Row chevron title={words.addChild} onPress={onAddChild} />
+        {onAddChild ? <Row chevron title={words.addChild} onPress={onAddChild} /> : null}
       </Card>
     </Stack>
   );

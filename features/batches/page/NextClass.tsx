@@ -66,12 +66,11 @@ export function useClassWords(batch: BatchDetail, now: number) {
   const isClearNow = batch.canManage || isClear(batch, now);
   return ({ startsAt, endsAt, location, delivery, canJoin, joinOpensAt }: BatchSession) => {
     const isLive = Date.parse(startsAt) <= now && now <= Date.parse(endsAt);
-    const opens = new Date(joinOpensAt).toLocaleTimeString(intlLocale(lang), {
-      hour: 'numeric',
-      minute: '2-digit',
-    });
+    const time = { hour: 'numeric', minute: '2-digit' } as const;
+    const opens = new Date(joinOpensAt).toLocaleTimeString(intlLocale(lang), time).toUpperCase();
     const where = { phone: words.byPhone(teacher), live: words.onLive, link: null }[delivery];
-    const way = isClearNow ? words.joinOpens(opens) : words.heroPayFirst;
+    // The coach calls for a class by phone: nobody comes in by themselves.
+    const way = isClearNow ? delivery !== 'phone' && words.joinOpens(opens) : words.heroPayFirst;
     return {
       isLive,
       facts: [location ? words.atPlace(location) : where, mayEnter && !canJoin && !isLive && way]

@@ -2,9 +2,9 @@ import type { BatchDetail, BatchPlace } from '@/contract/batches';
 
 type Mine = Pick<BatchDetail, 'myPlaces'>;
 
-const holds = ({ status }: BatchPlace) => status === 'active' || status === 'paused';
+export const isHeld = ({ status }: BatchPlace) => status === 'active' || status === 'paused';
 
-export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(holds);
+export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(isHeld);
 
 /** Somebody who comes back after leaving joins for themselves again. */
 export const hasPlace = ({ myPlaces }: Mine) => myPlaces.some(({ status }) => status !== 'left');
@@ -14,7 +14,7 @@ export const isClear = ({ myPlaces }: Mine, now: number) =>
   myPlaces.some(
     (place) =>
       place.paidUp ||
-      (holds(place) &&
+      (isHeld(place) &&
         !place.awaitingFirstPayment &&
         !(place.feeDue?.pausesAt && Date.parse(place.feeDue.pausesAt) <= now)),
   );

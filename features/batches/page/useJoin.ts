@@ -1,16 +1,22 @@
 import { useState } from 'react';
 
-import type { BatchDetail } from '@/contract/batches';
+import type { BatchDetail, BatchPlace } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
+import { announce } from '@/device/announce';
 
+import { dayLabel } from '../batchLabels';
 import { useInvalidateBatches } from '../batchWrites';
+import { useBatchPeople } from '../useBatchPeople';
 import { joinBatch } from './batchCalls';
 import { emptyJoin, guardianOf, joinBody, joinErrors, type JoinFields } from './joinForm';
+
+const DAY_MS = 86_400_000;
 
 /** What a batch costs, in a few words. */
 export function usePriceText({ feePaise, feeMode }: Pick<BatchDetail, 'feePaise' | 'feeMode'>) {
@@ -33,6 +39,8 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
   const { batches, nicheB } = useStrings();
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(communityId);
+  const lang = useLocale();
+  const { creatorFirst } = useBatchPeople(communityId);
   const accountName = useAuth((auth) => auth.session?.account.displayName);
   const [fields, setFields] = useState(() =>
     typesName ? { ...emptyJoin, guardian: accountName ?? '' } : emptyJoin,
@@ -46,10 +54,23 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
       : batch.joinMode === 'request'
         ? nicheB.batch.send
         : nicheB.batch.joinNow;
+  /** The sheet or the form is gone then: whoever listens hears what has become of it, and what is due. */
+  function heard({ status, awaitingFirstPayment }: BatchPlace) {
+    const words = nicheB.batch;
+    if (status === 'waitlisted') return `${words.waiting}. ${words.waitingBody}`;
+    if (status === 'pending') return `${words.requestSent}. ${words.requestBody(creatorFirst)}`;
+    const { joinTerms: terms } = batch;
+    if (!awaitingFirstPayment || !terms) return batches.joined;
+    return batches.joinedToPay(
+      rupees(terms.firstAmountPaise),
+      dayLabel(Date.now() + terms.lapseDays * DAY_MS, lang),
+    );
+  }
   const join = useMutation({
     mutationFn: () =>
       joinBatch({ communityId, batchId: batch.id }, joinBody(batch, fields, hasPlace, guardian)),
-    async onSuccess() {
+    async onSuccess(place) {
+      announce(heard(place));
       await invalidate();
       onDone?.();
     },

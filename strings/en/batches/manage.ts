@@ -44,13 +44,12 @@ export const manage = {
     presets: ['Illness', 'Money is tight', 'A class fell out'],
   },
   form: {
-    createTitle: 'New batch',
-    editTitle: 'Edit batch',
     name: 'Name',
     nameMissing: 'Give it a name.',
     about: 'In one line',
     days: 'Days',
     daysMissing: 'Pick at least one day.',
+    daysKeep: 'Classes that are planned already keep their day.',
     time: 'Starts at',
     length: 'Length of a class',
     minutes: (count: number) => `${count} min`,
@@ -95,6 +94,9 @@ export const manage = {
     publish: 'Publish',
     save: 'Save',
     draft: 'Save as draft',
+    takeBack: 'Back to draft',
+    takeBackTitle: 'Close it to new people?',
+    takeBackBody: 'Nobody finds or joins it any more. Whoever is in stays in.',
   },
   kids: {
     title: 'New class for children',
@@ -108,6 +110,7 @@ export const manage = {
   session: {
     newTitle: 'New class',
     when: 'When',
+    whenMissing: 'Pick the day and the time.',
     topic: 'Topic',
     topicHint: 'What you will do',
     link: 'Meeting link',

@@ -46,13 +46,12 @@ export const manage: HindiOf<typeof en> = {
     presets: ['बीमारी', 'पैसों की तंगी', 'एक क्लास नहीं हुई'],
   },
   form: {
-    createTitle: 'नया बैच',
-    editTitle: 'बैच बदलें',
     name: 'नाम',
     nameMissing: 'इसका नाम लिखें।',
     about: 'एक लाइन में',
     days: 'दिन',
     daysMissing: 'कम से कम एक दिन चुनें।',
+    daysKeep: 'पहले से तय क्लास अपने दिन पर ही रहेंगी।',
     time: 'शुरू होने का समय',
     length: 'क्लास कितनी लंबी',
     minutes: (count) => `${count} मिनट`,
@@ -97,6 +96,9 @@ export const manage: HindiOf<typeof en> = {
     publish: 'पब्लिश करें',
     save: 'सेव करें',
     draft: 'ड्राफ़्ट सेव करें',
+    takeBack: 'वापस ड्राफ़्ट में',
+    takeBackTitle: 'नए लोगों के लिए बंद करें?',
+    takeBackBody: 'अब यह किसी को नहीं दिखेगा और कोई जुड़ नहीं पाएगा। जो जुड़े हैं, वे बने रहेंगे।',
   },
   kids: {
     title: 'बच्चों की नई क्लास',
@@ -110,6 +112,7 @@ export const manage: HindiOf<typeof en> = {
   session: {
     newTitle: 'नई क्लास',
     when: 'कब',
+    whenMissing: 'दिन और समय चुनें।',
     topic: 'विषय',
     topicHint: 'क्या करेंगे',
     link: 'मीटिंग का लिंक',

@@ -78,6 +78,7 @@ export const rows: HindiOf<typeof en> = {
   checkinHint: {
     photo: 'हर दिन एक फ़ोटो',
     number: 'हर दिन एक संख्या',
+    note: 'हर दिन कुछ शब्द',
     text: 'हर दिन एक लाइन',
     tick: 'हर दिन टिक करें',
   },
@@ -100,7 +101,7 @@ export const rows: HindiOf<typeof en> = {
     meetup: 'मीटअप',
     show: 'शो',
     batch: 'बैच',
-    cohort: 'कोहोर्ट',
+    cohort: 'कोहॉर्ट',
     program: 'प्रोग्राम',
     course: 'कोर्स',
     slot: '1:1 कॉल',

@@ -1,0 +1,36 @@
+import type { BatchDetail } from '@/contract/batches';
+import { useStrings } from '@/core/locale/useStrings';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import { useTeacher } from '../useTeacher';
+
+/** Classes for children keep their ages as their level. */
+const isAges = (level: string) => /\d|Under 1/.test(level);
+
+/** Where it is held and whom it is for. */
+export function Facts({ batch }: { batch: BatchDetail }) {
+  const { c } = useTheme();
+  const words = useStrings().batches;
+  const teacher = useTeacher();
+  const { location, level, forMinors, parentMustStay, defaultDelivery } = batch;
+  const way = { link: words.onLink, live: words.onLive, phone: words.byPhone(teacher) }[defaultDelivery];
+  const { form, kids } = words;
+  const rows = [
+    [form.delivery, location ?? way],
+    level && [isAges(level) ? kids.ages : form.level, level.replace('Under 1', kids.underOne)],
+    forMinors && [form.minors, parentMustStay ? form.parentStays : form.minorsMeta],
+  ].filter((row) => Array.isArray(row));
+  return (
+    <FormCard>
+      {rows.map(([label, text]) => (
+        <FormRow key={label} label={label!}>
+          <Text style={[typeStyle('body'), { color: c.ink }]}>{text}</Text>
+        </FormRow>
+      ))}
+    </FormCard>
+  );
+}
