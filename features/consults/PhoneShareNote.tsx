@@ -1,5 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { usePathname } from 'expo-router';
 
+import { usePhoneGate } from '@/auth/phone/usePhoneGate';
 import type { ConsentSubject } from '@/contract/phoneConsent';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -14,6 +16,8 @@ import { giveConsent, phoneConsentQuery, readConsentAgain, withdrawConsent } fro
 export function PhoneShareNote({ communityId, ...subject }: ConsentSubject & { communityId: string }) {
   const { consult } = useStrings();
   const client = useQueryClient();
+  const hasPhone = usePhoneGate();
+  const here = usePathname();
   const { data: consent, error, refetch } = useQuery(phoneConsentQuery(communityId, subject));
   const change = useMutation({
     mutationFn: async () => {
@@ -28,7 +32,7 @@ export function PhoneShareNote({ communityId, ...subject }: ConsentSubject & { c
     variant: 'mini',
     miniTone: 'w',
     loading: change.isPending,
-    onPress: () => change.mutate(),
+    onPress: () => (consent || hasPhone('general', here) ? change.mutate() : undefined),
   } as const;
   return consent ? (
     <Note

@@ -1,7 +1,4 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 
 /** I take this community's consults, and write its reports. */
-export function useConsultStaff(communityId: string) {
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
-  return community?.role === 'creator' || Boolean(community?.staffPermissions.includes('consult.manage'));
-}
+export const useConsultStaff = (communityId: string) => useMay(communityId)('consult.manage');

@@ -9,6 +9,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { showToast } from '@/kit/dialogs/showToast';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -50,8 +51,10 @@ export function AnswerForm({
   const texts = useStrings().intake.answer;
   const client = useQueryClient();
   const { draft, check, whyNot, fieldProps } = useAnswerDraft(form.fields, last);
+  const guard = useLeaveGuard(draft);
   const sending = useMutation({
     mutationFn: () => sendAnswers(client, communityId, form, draft),
+    onSuccess: guard.release,
     onError: (error) => showToast(error),
   });
 

@@ -32,14 +32,11 @@ export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: Intake
   // Who orders again finds the answers of the last time.
   const last = useQuery({ ...myIntakeAnswerQuery(communityId, formId), enabled: formId !== '' });
   const community = useCommunity(communityId).data;
+  // Only once the page is gone: who is asked about typed answers may stay, and the purchase still waits.
   useEffect(() => dropIntakeResume, []);
 
   const display = { ...fromRoute, ...intakeResumeFor(formId)?.display };
-  const close = () => goBack(router, { pathname: '/community/[id]', params: { id: communityId } });
-  const leave = () => {
-    dropIntakeResume();
-    close();
-  };
+  const leave = () => goBack(router, { pathname: '/community/[id]', params: { id: communityId } });
   const goOn = () => {
     const resume = intakeResumeFor(formId);
     const following = resume?.formIds[resume.formIds.indexOf(formId) + 1];

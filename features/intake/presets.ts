@@ -1,6 +1,6 @@
 import type { IntakeField } from '@/contract/intake';
 
-export type IntakePresetKind = 'birth' | 'goals' | 'partner' | 'skin' | 'style';
+export type IntakePresetKind = 'birth' | 'goals' | 'partner' | 'skin' | 'style' | 'child';
 
 type PresetWords = Pick<IntakeField, 'label' | 'hint' | 'section'> & { options?: readonly string[] };
 
@@ -34,6 +34,7 @@ const PRESETS: Record<IntakePresetKind, Omit<IntakeField, keyof PresetWords>[]> 
     { key: 'style_occasions', type: 'multi_choice', required: true },
     { key: 'style_photos', type: 'photos', required: false, sensitive: true },
   ],
+  child: [{ key: 'child_age', type: 'text', required: false }],
 };
 
 /** Adds those of a preset's questions that the form does not have yet. */

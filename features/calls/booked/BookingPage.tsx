@@ -12,6 +12,7 @@ import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
+import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
@@ -63,6 +64,12 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
       <Together due skeleton={<SkeletonDetail cover={false} />}>
         <Stack>
           {coming ? <ComingCall booking={booking} now={now} /> : <OtherCall booking={booking} />}
+          {coming ? (
+            <IntakePrompt
+              communityId={communityId}
+              owners={[{ ownerType: 'booking_type', ownerId: booking.type.id }]}
+            />
+          ) : null}
           <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
         </Stack>
       </Together>

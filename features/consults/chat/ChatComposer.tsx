@@ -22,10 +22,12 @@ interface ChatComposerProps {
   /** The first name of the other side. */
   first: string;
   say: ConsultRoom['say'];
+  /** A new number puts the cursor into the field. */
+  focusNonce?: number;
 }
 
 /** Words and photos, while the chat runs. */
-export function ChatComposer({ communityId, sessionId, first, say }: ChatComposerProps) {
+export function ChatComposer({ communityId, sessionId, first, say, focusNonce }: ChatComposerProps) {
   const { c } = useTheme();
   const words = useStrings().convConsult.chat;
   const explain = useErrorText();
@@ -62,6 +64,7 @@ export function ChatComposer({ communityId, sessionId, first, say }: ChatCompose
         on="bar"
         canAttach={false}
         placeholder={words.place(first)}
+        focusNonce={focusNonce}
         error={error}
         fieldEnd={
           <Press

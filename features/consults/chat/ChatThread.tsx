@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ConsultMessage } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
+import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { Bubble, WhoAmI } from '@/kit/cards/Thread';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -28,6 +29,17 @@ const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.l
 
 /** All that was said, resting at the newest. */
 export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
+  const { photo } = useStrings().consult;
+  const newest = messages.at(-1);
+  useSayNewest(
+    newest && {
+      id: newest.id,
+      at: newest.createdAt,
+      mine: newest.fromMe,
+      who: other.name,
+      words: newest.body || photo,
+    },
+  );
   const list = useRef<EndListHandle<ConsultMessage>>(null);
   const mine = sending.at(-1)?.id;
   const rows = [...messages, ...sending];

@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { announce } from '@/device/announce';
+import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
 
 import { clock } from '../consultTimes';
@@ -16,11 +18,16 @@ import { TopUp } from './TopUp';
 import { useEndChat } from './useEndChat';
 import { useSinceRead } from './useSinceRead';
 
-/** The running chat, as the member sees it. */
-export function LiveChat({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
+/** The running chat, as the member sees it. `begins`: they have waited for it on this page, and may write at once. */
+export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: LiveChatProps) {
   const { convConsult, nicheA } = useStrings();
   const end = useEndChat(room);
   const { session, messages } = chat;
+  const first = firstName(session.creator.name);
+  const sayHello = useEffectEvent(() => announce(convConsult.chat.isHere(first)));
+  useEffect(() => {
+    if (begins) sayHello();
+  }, [begins]);
   return (
     <ChatFrame
       other={session.creator}
@@ -37,16 +44,22 @@ export function LiveChat({ communityId, chat, room, readAt, onBack }: ChatViewPr
       }
     >
       <Meter {...{ communityId, chat, readAt }} onEnd={() => room.step.mutate('end')} />
+      <View style={styles.prompt}>
+        <IntakePrompt communityId={communityId} owners={[{ ownerType: 'consult', ownerId: communityId }]} />
+      </View>
       <ChatThread messages={messages} sending={room.sending} other={session.creator} />
       <ChatComposer
         communityId={communityId}
         sessionId={session.id}
-        first={firstName(session.creator.name)}
+        first={first}
         say={room.say}
+        focusNonce={begins ? 1 : undefined}
       />
     </ChatFrame>
   );
 }
+
+type LiveChatProps = ChatViewProps & { begins: boolean };
 
 type MeterProps = Pick<ChatViewProps, 'communityId' | 'chat' | 'readAt'> & { onEnd: () => void };
 
@@ -91,4 +104,7 @@ function Meter({ communityId, chat, readAt, onEnd }: MeterProps) {
   );
 }
 
-const styles = StyleSheet.create({ meter: { paddingTop: 10, paddingHorizontal: 12 } });
+const styles = StyleSheet.create({
+  meter: { paddingTop: 10, paddingHorizontal: 12 },
+  prompt: { paddingHorizontal: 12 },
+});

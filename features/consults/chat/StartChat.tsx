@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -7,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery } from '@/core/queries/consults';
 import { intakeByOwnerQuery } from '@/core/queries/intake';
 import { creditsQuery } from '@/core/queries/me';
-import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
+import { useScreenPoll } from '@/core/realtime/polling';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -20,11 +21,12 @@ import { SubTop } from '@/kit/top/SubTop';
 
 import { CHAT_LENGTHS } from '../billing';
 import { firstName } from '../consultWords';
+import { leaveRequest } from '../leaveRequest';
 import { useBirthLine } from '../pieces/useBirthLine';
 import { WordsCard } from '../pieces/WordsCard';
 import { LengthChooser } from './LengthChooser';
 import { useConsultBack } from './useConsultBack';
-import { creditsFor, useStartChat } from './useStartChat';
+import { creditsFor, isThere, useStartChat } from './useStartChat';
 
 interface StartChatProps {
   communityId: string;
@@ -32,18 +34,17 @@ interface StartChatProps {
   minutes?: number;
 }
 
-/** How long, what about, and off it goes. Its owner sees it as members do. */
-export const StartChat = (props: StartChatProps) => (
-  <OwnerPreview communityId={props.communityId}>
-    <Start {...props} />
-  </OwnerPreview>
-);
-
-function Start({ communityId, minutes: asked }: StartChatProps) {
+/** How long, what about, and off it goes. */
+export function StartChat({ communityId, minutes: asked }: StartChatProps) {
   const { convConsult, nicheA } = useStrings();
   const words = convConsult.chat;
+  const router = useRouter();
   const back = useConsultBack(communityId);
-  const settings = useQuery({ ...consultSettingsQuery(communityId), refetchOnMount: 'always' });
+  const settings = useQuery({
+    ...consultSettingsQuery(communityId),
+    refetchOnMount: 'always',
+    refetchInterval: useScreenPoll(30_000),
+  });
   const balance = useQuery(creditsQuery()).data?.balance;
   const form = useQuery(intakeByOwnerQuery(communityId, 'consult', communityId)).data?.form;
   const born = useBirthLine(communityId, form?.id, form?.myAnswerId);
@@ -51,6 +52,7 @@ function Start({ communityId, minutes: asked }: StartChatProps) {
   const [opening, setOpening] = useState('');
   const s = settings.data;
   const { note, label, busy, start } = useStartChat(communityId, s);
+  const isAway = s !== undefined && !isThere(s) && !s.myLiveSessionId && !busy;
   const missing = s && balance !== undefined ? Math.max(0, creditsFor(s, minutes) - balance) : 0;
   const title = missing > 0 && s ? words.payAndStart(rupees(missing * s.paisePerCredit)) : words.start;
   const press = () =>
@@ -63,11 +65,18 @@ function Start({ communityId, minutes: asked }: StartChatProps) {
   return (
     <ActionScreen
       top={<SubTop title={s ? words.startTitle(firstName(s.creator.name)) : ''} onBack={back} />}
-      bar={s ? <Button send title={label ?? title} loading={busy} onPress={press} /> : undefined}
+      bar={
+        isAway ? (
+          <Button title={nicheA.consult.leaveRequest} onPress={() => leaveRequest(communityId, router)} />
+        ) : s ? (
+          <Button send title={label ?? title} loading={busy} onPress={press} />
+        ) : undefined
+      }
       sum={s && balance !== undefined ? words.balance(balance) : undefined}
     >
       {s ? (
         <Stack style={styles.body}>
+          {isAway ? <Note tone="gold" kitIcon="clock" text={words.away(firstName(s.creator.name))} /> : null}
           <SectionLabel first text={words.howLong} />
           <LengthChooser s={s} value={minutes} onChange={(length) => setMinutes(length as typeof minutes)} />
           <Note tone="meta" kitIcon="info" text={words.lengthNote} />
@@ -82,7 +91,7 @@ function Start({ communityId, minutes: asked }: StartChatProps) {
             />
           </FormCard>
           {born ? <WordsCard items={[[words.goesAlong, born]]} /> : null}
-          {note ? (
+          {note && !isAway ? (
             <Note
               tone="red"
               text={note.text}

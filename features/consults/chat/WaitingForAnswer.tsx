@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { ActionScreen } from '@/kit/page/ActionScreen';
@@ -15,7 +16,7 @@ import type { ChatViewProps } from './ChatViewProps';
 import { TimeToAnswer } from './TimeToAnswer';
 
 /** The creator has been told, and has three minutes to pick up. */
-export function WaitingForAnswer({ chat, room, readAt, onBack }: ChatViewProps) {
+export function WaitingForAnswer({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
   const { c } = useTheme();
   const words = useStrings().convConsult.chat;
   const { creator } = chat.session;
@@ -42,6 +43,9 @@ export function WaitingForAnswer({ chat, room, readAt, onBack }: ChatViewProps) 
         <TimeToAnswer chat={chat} readAt={readAt} />
         <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>{words.waitingBody}</Text>
       </Card>
+      <View style={styles.prompt}>
+        <IntakePrompt communityId={communityId} owners={[{ ownerType: 'consult', ownerId: communityId }]} />
+      </View>
     </ActionScreen>
   );
 }
@@ -57,4 +61,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   centre: { textAlign: 'center' },
+  prompt: { marginTop: 12 },
 });

@@ -8,6 +8,7 @@ import { isUnclear } from '@/core/api/isUnclear';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultKeys, consultSettingsQuery } from '@/core/queries/consults';
+import { intakeByOwnerQuery } from '@/core/queries/intake';
 import { creditsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { answerHref } from '@/features/intake/answerHref';
@@ -27,6 +28,9 @@ interface StartNote {
 /** The credits that a chat of this length is begun with. */
 export const creditsFor = (s: ConsultSettings, minutes: number) =>
   prepaidMinutesFor(minutes, s.freeSeconds, s.minMinutes) * s.chatRateCredits;
+
+/** Whether the creator takes chats now. */
+export const isThere = ({ enabled, onlineNow }: ConsultSettings) => enabled && onlineNow;
 
 const isSamePrice = (one: ConsultSettings, other: ConsultSettings) =>
   one.chatRateCredits === other.chatRateCredits &&
@@ -50,25 +54,42 @@ export function useStartChat(communityId: string, shown: ConsultSettings | undef
     navigation.isFocused() && router.replace(consultHref(communityId, sessionId));
   const readOffer = () => client.fetchQuery({ ...consultSettingsQuery(communityId), staleTime: 0 });
   const readCredits = async () => (await client.fetchQuery({ ...creditsQuery(), staleTime: 0 })).balance;
+  const readForm = async () =>
+    (await client.fetchQuery({ ...intakeByOwnerQuery(communityId, 'consult', communityId), staleTime: 0 }))
+      .form;
+  const askFirst = (formId: string) => router.push(answerHref(communityId, formId, { step: 1, of: 2 }));
 
   async function begin({ minutes, ...rest }: NewConsult & { minutes: number }) {
     // Price and wallet may be days old.
-    const [now, balance] = await Promise.all([readOffer(), readCredits()]);
+    const [now, balance, form] = await Promise.all([readOffer(), readCredits(), readForm()]);
     if (now.myLiveSessionId) return now.myLiveSessionId;
+    // The page says so itself, and offers to leave a request.
+    if (!isThere(now)) return null;
+    if (form?.when === 'before_pay' && !form.myAnswerId && form.fields.some(({ required }) => required)) {
+      askFirst(form.id);
+      return null;
+    }
     if (shown && !isSamePrice(now, shown)) {
       setNote({ text: convConsult.chat.changed, credits: false });
       return null;
     }
     let orderId: string | undefined;
+    let refused: unknown;
     if (balance < creditsFor(now, minutes)) {
       const outcome = await checkout.pay(
         async () => {
-          const order = await orderMissingCredits(communityId, minutes);
-          orderId = order?.orderId;
-          return order;
+          try {
+            const order = await orderMissingCredits(communityId, minutes);
+            orderId = order?.orderId;
+            return order;
+          } catch (error) {
+            refused = error;
+            return null;
+          }
         },
         { routing, kinds: ['credits'] },
       );
+      if (refused) throw refused;
       // Null: somebody has filled the wallet meanwhile.
       if (outcome !== null && outcome !== 'paid' && outcome !== 'owned') return null;
       if (!navigation.isFocused()) return null;
@@ -88,8 +109,7 @@ export function useStartChat(communityId: string, shown: ConsultSettings | undef
           )
         : null;
     if (running) return open(running);
-    if (code === 'intake.required' && typeof detail.formId === 'string')
-      return router.push(answerHref(communityId, detail.formId, { step: 1, of: 2 }));
+    if (code === 'intake.required' && typeof detail.formId === 'string') return askFirst(detail.formId);
     if (code === 'consult.low_balance') {
       const { needCredits, balanceCredits } = detail as Partial<Record<string, number>>;
       const text = nicheA.consult.lowBalance(needCredits ?? 0, balanceCredits ?? 0);

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
+import type { NicheKey } from '@/contract/niche';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
@@ -24,20 +25,22 @@ import { toHref } from '@/shell/toHref';
 
 import { ReaderCard } from '../cards/ReaderCard';
 import { InRow, RowsCard } from '../cards/rows';
-import type { consultModeFor } from '../consultMode';
+import { consultModeFor } from '../consultMode';
 import { consultHref } from '../consultHrefs';
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
 import { Section } from '../pieces/Section';
 import { MyReports } from '../reports/MyReports';
 import { AvailableCard } from '../queue/AvailableCard';
+import { LeftRequests } from '../queue/LeftRequests';
 import { LiveChats } from '../queue/LiveChats';
+import { ToWriteRow } from '../queue/ToWriteRow';
 import { ChatCard } from './ChatCard';
 import { MyCalls, MyChats } from './mine';
 
 interface ConsultHubProps {
   communityId: string;
-  mode: ReturnType<typeof consultModeFor>;
+  niche: NicheKey | null | undefined;
   isStaff: boolean;
 }
 
@@ -49,7 +52,8 @@ const ORDER = {
 } as const;
 
 /** The ways to a creator's time: a live chat, a written report, a call. */
-export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
+export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
+  const mode = consultModeFor(niche);
   const router = useRouter();
   const { c } = useTheme();
   const { convConsult, nicheA, community } = useStrings();
@@ -109,7 +113,13 @@ export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
     ) : null,
     written:
       reports.length > 0 ? (
-        <Section text={words.reports}>
+        <Section
+          text={words.reports}
+          {...(!isStaff && {
+            action: words.all,
+            onAction: () => go(niche === 'arts_crafts' ? 'reviews' : 'reports'),
+          })}
+        >
           <RowsCard>
             {reports.map(({ id, title, description, dueHours, pricePaise }) => (
               <InRow
@@ -164,8 +174,10 @@ export function ConsultHub({ communityId, mode, isStaff }: ConsultHubProps) {
           <ReaderCard s={s} />
           {isStaff ? <AvailableCard communityId={communityId} /> : null}
           {isStaff ? <LiveChats communityId={communityId} /> : null}
+          {isStaff ? <LeftRequests communityId={communityId} /> : null}
           {isStaff ? (
             <RowsCard>
+              <ToWriteRow communityId={communityId} />
               <InRow icon="settings" title={words.setup} onPress={() => go('setup')} />
               <InRow icon="receipt" title={words.written} onPress={() => go('reports')} />
             </RowsCard>

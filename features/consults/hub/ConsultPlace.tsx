@@ -4,7 +4,7 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { communityQuery } from '@/core/queries/community';
 import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 
-import { consultModeFor } from '../consultMode';
+import { chatLeads } from '../consultMode';
 import { StaffQueue } from '../queue/StaffQueue';
 import { useConsultStaff } from '../useConsultStaff';
 import { ConsultHub } from './ConsultHub';
@@ -17,7 +17,7 @@ export function ConsultPlace({ communityId }: { communityId: string }) {
   const other = useQuery({ ...communityQuery(communityId), staleTime: 60_000, enabled: !mine });
   // Before that, its own creator would look like a member.
   if (query.isPending && query.fetchStatus !== 'paused') return <SubPageSkeleton />;
-  const mode = consultModeFor(mine ? mine.niche : other.data?.niche);
-  if (isStaff && mode === 'chat') return <StaffQueue communityId={communityId} />;
-  return <ConsultHub communityId={communityId} mode={mode} isStaff={isStaff} />;
+  const niche = mine ? mine.niche : other.data?.niche;
+  if (isStaff && chatLeads(niche)) return <StaffQueue communityId={communityId} />;
+  return <ConsultHub communityId={communityId} niche={niche} isStaff={isStaff} />;
 }

@@ -55,7 +55,7 @@ export function MyChats({ communityId }: { communityId: string }) {
   return (
     <Section
       text={words.myChats}
-      {...(over.length > SHOWN_CHATS && { action: words.allChats, onAction: () => open('history') })}
+      {...(over.length > SHOWN_CHATS && { action: words.all, onAction: () => open('history') })}
     >
       <RowsCard>
         {over.slice(0, SHOWN_CHATS).map((session) => (

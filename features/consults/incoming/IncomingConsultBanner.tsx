@@ -38,7 +38,6 @@ export function IncomingConsultBanner() {
   const open = () => router.push(consultHref(current.id, first.id));
   return (
     <View
-      aria-live="polite"
       style={[styles.card, { backgroundColor: c.sheet, boxShadow: c.shadow.toast, borderColor: c.hairline }]}
     >
       <Press
@@ -53,7 +52,9 @@ export function IncomingConsultBanner() {
         <CreatorAvatar name={name} size={40} />
       </View>
       <View style={styles.words}>
-        <FitText style={[typeStyle('row'), { color: c.ink }]}>{home.consultIncoming(name)}</FitText>
+        <View aria-live="polite">
+          <FitText style={[typeStyle('row'), { color: c.ink }]}>{home.consultIncoming(name)}</FitText>
+        </View>
         <Text numberOfLines={1} style={[typeStyle('meta'), styles.digits, { color: c.meta }]}>
           {requests.length > 1
             ? home.consultWaitingMore(waited, requests.length - 1)

@@ -68,7 +68,7 @@ function RequestCard({ community, session, onLater }: RequestCardProps) {
         </Text>
       ) : null}
       <ButtonRow>
-        <Button small variant="secondary" title={convConsult.chat.notNow} onPress={onLater} />
+        <Button small variant="secondary" on="card" title={convConsult.chat.notNow} onPress={onLater} />
         <Button
           small
           title={home.consultPickUp}

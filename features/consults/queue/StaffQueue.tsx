@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { consultSettingsQuery, reportOrdersDueQuery, reportTypesQuery } from '@/core/queries/consults';
+import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
 import { useShareItem } from '@/features/share/useShareItem';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Screen } from '@/kit/page/Screen';
@@ -18,13 +18,13 @@ import { AvailableCard } from './AvailableCard';
 import { BookedCalls } from './BookedCalls';
 import { LeftRequests } from './LeftRequests';
 import { LiveChats } from './LiveChats';
+import { ToWriteRow } from './ToWriteRow';
 
 /** Who waits for the team of a community, and the way to all else about its consults. */
 export function StaffQueue({ communityId }: { communityId: string }) {
   const router = useRouter();
   const words = useStrings().convConsult.chat;
   const settings = useQuery(consultSettingsQuery(communityId)).data;
-  const due = useQuery(reportOrdersDueQuery(communityId)).data?.length ?? 0;
   const onSale =
     useQuery(reportTypesQuery(communityId)).data?.filter(({ archivedAt }) => !archivedAt).length ?? 0;
   const share = useShareItem(communityId);
@@ -56,6 +56,7 @@ export function StaffQueue({ communityId }: { communityId: string }) {
         <LeftRequests communityId={communityId} />
         <BookedCalls communityId={communityId} />
         <RowsCard>
+          <ToWriteRow communityId={communityId} />
           <InRow icon="settings" title={words.rates} onPress={go('rates')} />
           <InRow
             icon="cal"
@@ -65,16 +66,11 @@ export function StaffQueue({ communityId }: { communityId: string }) {
           <InRow
             icon="receipt"
             title={words.written}
-            meta={
-              [due > 0 && words.toWrite(due), onSale > 0 && words.onSale(onSale)]
-                .filter(Boolean)
-                .join(' · ') || null
-            }
+            meta={onSale > 0 ? words.onSale(onSale) : null}
             onPress={go('reports')}
           />
           <InRow icon="clock" title={words.history} onPress={go('history')} />
           <InRow icon="star" title={words.ratings} onPress={go('ratings')} />
-          <InRow icon="comment" title={words.reviews} onPress={go('reviews')} />
         </RowsCard>
       </Stack>
     </Screen>

@@ -113,7 +113,6 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
         <Button
           title={words.send}
           loading={send.isPending}
-          disabled={isShort}
           whyNot={isShort ? words.tooShort : undefined}
           onPress={() => send.mutate({ id: o.id, text, tags })}
         />

@@ -12,6 +12,7 @@ import { useAnswerDraft } from '@/features/intake/useAnswerDraft';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ListState } from '@/kit/states/ListState';
 
 import { AskAndReorder } from './afterReport';
@@ -62,16 +63,17 @@ interface DetailsProps extends SendDetailsProps {
 function useReportDetails(communityId: string, form: IntakeForm, last: DetailsProps['last']) {
   const client = useQueryClient();
   const { draft, check, ...fields } = useAnswerDraft(form.fields, last);
+  const { release } = useLeaveGuard(draft);
   /** Gives the id of the new answer; nothing while something is missing. */
   const submit = async () => (check() ? sendAnswers(client, communityId, form, draft) : undefined);
-  return { ...fields, submit };
+  return { ...fields, submit, release };
 }
 
 function Details({ communityId, o, form, last }: DetailsProps) {
   const client = useQueryClient();
   const words = useStrings().nicheA.consult.report;
   const { short } = useCreatorName(communityId);
-  const { submit, whyNot, fieldProps } = useReportDetails(communityId, form, last);
+  const { submit, release, whyNot, fieldProps } = useReportDetails(communityId, form, last);
   const send = useMutation({
     async mutationFn() {
       const answerId = await submit();
@@ -79,6 +81,7 @@ function Details({ communityId, o, form, last }: DetailsProps) {
     },
     onSuccess(order) {
       if (!order) return;
+      release();
       showReportOrder(client, communityId, order);
       showToast(words.detailsSent(short), { icon: 'check', tone: 'done' });
     },

@@ -128,7 +128,6 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
     <Button
       title={words.send}
       loading={send.isPending}
-      disabled={!pdf}
       whyNot={pdf ? undefined : words.sendWhy}
       onPress={() => pdf && send.mutate(pdf.id)}
     />

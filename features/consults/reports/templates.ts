@@ -27,5 +27,12 @@ export const ALL_TEMPLATES = Object.values(TEMPLATES).flat();
 export const reportTemplatesFor = (niche?: NicheKey | null): ReportTemplate[] =>
   (niche && TEMPLATES[niche]) || [];
 
-export const templateFields = ({ presets }: Pick<ReportTemplate, 'presets'>, texts: PresetTexts) =>
-  presets.reduce<IntakeField[]>((fields, kind) => addPreset(fields, kind, texts), []);
+/** The questions that a template brings. An answer for parents depends on the age of their child. */
+export const templateFields = (
+  { id, presets }: Pick<ReportTemplate, 'presets'> & Partial<Pick<ReportTemplate, 'id'>>,
+  texts: PresetTexts,
+) =>
+  [...presets, ...(id === 'expert_answer' ? (['child'] as const) : [])].reduce<IntakeField[]>(
+    (fields, kind) => addPreset(fields, kind, texts),
+    [],
+  );

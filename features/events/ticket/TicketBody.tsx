@@ -5,6 +5,7 @@ import type { EventTicket } from '@/contract/event';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -24,6 +25,7 @@ import { instalmentSteps } from './instalmentSteps';
 import { PassCard } from './PassCard';
 import { ticketHref } from './ticketHref';
 import { TicketRows } from './TicketRows';
+import { WayIn } from './WayIn';
 
 const TAG_TONES = {
   confirmed: 'mint',
@@ -96,6 +98,12 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         <TicketFacts facts={facts} />
       </PassCard>
       {note ? <Note tone="meta" kitIcon="info" text={note} /> : null}
+      {status === 'confirmed' && event.status === 'published' ? (
+        <IntakePrompt
+          communityId={event.communityId}
+          owners={[{ ownerType: 'event', ownerId: event.id }]}
+        />
+      ) : null}
       {admits && detail ? (
         <Button
           variant="secondary"
@@ -114,6 +122,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         </View>
       ) : null}
       <EventRecording event={event} host={host} />
+      <WayIn event={event} ticketId={status === 'confirmed' ? ticket.id : undefined} />
       <TicketRows ticket={ticket} />
       <CancelTicket ticket={ticket} />
     </FlowPage>

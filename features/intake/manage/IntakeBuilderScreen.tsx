@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -8,7 +8,9 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Card } from '@/kit/cards/Card';
@@ -34,7 +36,7 @@ import { ManageSell28b2ActionBar, ManageSell28b2Block4, ManageSell28b2Row } from
 import { QuestionSheet } from './QuestionSheet';
 
 const MOST_QUESTIONS = 30;
-const PRESETS: IntakePresetKind[] = ['birth', 'goals', 'partner', 'skin', 'style'];
+const PRESETS = ['birth', 'goals', 'partner', 'skin', 'style'] satisfies IntakePresetKind[];
 
 interface BuilderProps {
   communityId: string;
@@ -49,25 +51,25 @@ interface BuilderProps {
 export function IntakeBuilderScreen(props: BuilderProps) {
   const { communityId, ownerType, ownerId, ownerName } = props;
   const words = useStrings().intake.entry;
-  const owned = useQuery({
-    ...intakeByOwnerQuery(communityId, ownerType, ownerId),
-    refetchOnMount: 'always',
-  });
-  // A saved answer may be days old: a form that is made from it would take a colleague's questions away.
-  if (owned.data && owned.isFetchedAfterMount && !owned.isError)
-    return <BuilderForm key={owned.data.form?.id ?? 'new'} {...props} form={owned.data.form} />;
-  const query = owned.isError
-    ? { ...owned, data: undefined }
-    : { data: undefined, error: null, refetch: owned.refetch };
+  const owned = useOpened(intakeByOwnerQuery(communityId, ownerType, ownerId));
+  if (owned.data) return <BuilderForm {...props} form={owned.data.form} />;
   return (
     <ManagePage communityId={communityId} title={words.title} subtitle={ownerName}>
-      <ListState query={query} skeleton={<SkeletonList count={4} />} />
+      <ListState query={owned} skeleton={<SkeletonList count={4} />} />
     </ManagePage>
   );
 }
 
+/** Questions are told apart by their keys, also when a colleague has added or moved one meanwhile. */
+const contentOf = ({ title, when, fields }: Pick<IntakeForm, 'title' | 'when' | 'fields'>) => ({
+  title: title.trim(),
+  when,
+  fields: fields.map((field) => ({ id: field.key, ...tidyField(field) })),
+});
+
 function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
-  const { communityId, ownerType, ownerId, ownerName, fixedWhen, form } = props;
+  const { communityId, ownerType, ownerId, ownerName, fixedWhen } = props;
+  const [form] = useState(props.form);
   const client = useQueryClient();
   const router = useRouter();
   const back = usePaneBack();
@@ -81,13 +83,13 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
   const [isPreview, setPreview] = useState(false);
   const [tried, setTried] = useState<IntakeDraft>({});
   const guard = useLeaveGuard([title, when, fields]);
+  const ownQuery = intakeByOwnerQuery(communityId, ownerType, ownerId);
   const save = useMutation({
-    mutationFn() {
-      const content = {
-        title: title.trim(),
-        when: fixedWhen ? ('before_pay' as const) : when,
-        fields: fields.map(tidyField),
-      };
+    async mutationFn() {
+      const typed = contentOf({ title, when: fixedWhen ? 'before_pay' : when, fields });
+      const now = form && (await client.fetchQuery({ ...ownQuery, staleTime: 0 })).form;
+      const merged = form && now ? onTopOf(contentOf(now), { opened: contentOf(form), typed }) : typed;
+      const content = { ...merged, fields: merged.fields.map(({ id: _key, ...field }) => field) };
       return form
         ? answerOf(
             api.PATCH('/v1/communities/{communityId}/intake-forms/{formId}', {
@@ -104,7 +106,7 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
     },
     onSuccess(saved) {
       guard.release();
-      client.setQueryData(intakeByOwnerQuery(communityId, ownerType, ownerId).queryKey, { form: saved });
+      client.setQueryData(ownQuery.queryKey, { form: saved });
       void client.invalidateQueries({ queryKey: intakeKeys.all(communityId) });
       showToast(words.saved, { icon: 'check', tone: 'done' });
       if (router.canGoBack()) router.back();
@@ -177,8 +179,8 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
           onAddQuestion={() => setOpen(fields.length)}
           onPreview={() => setPreview(true)}
           buttons={{
-            onAddQuestion: { disabled: isFull, whyNot: isFull && words.most(MOST_QUESTIONS) },
-            onPreview: { disabled: fields.length === 0, whyNot: fields.length === 0 && words.problems.empty },
+            onAddQuestion: { whyNot: isFull && words.most(MOST_QUESTIONS) },
+            onPreview: { whyNot: fields.length === 0 && words.problems.empty },
           }}
         />
         <SectionLabel text={words.presets} />
@@ -188,7 +190,11 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
           onPick={(kind) => setFields((now) => addPreset(now, kind, intake.presets).slice(0, MOST_QUESTIONS))}
         />
         {fixedWhen ? (
-          <Note kitIcon="info" tone="meta" text={words.onlyBefore} />
+          <Note
+            kitIcon="info"
+            tone="meta"
+            text={ownerType === 'report_type' ? words.beforePayMeta : words.onlyBefore}
+          />
         ) : (
           <SectionLabel text={words.when} />
         )}

@@ -45,7 +45,7 @@ function OwnerRow({ communityId, ownerType, owner }: OwnerRowProps) {
   const form = useQuery(intakeByOwnerQuery(communityId, ownerType, owner.id)).data?.form;
   const when = owner.free
     ? intake.builder.whenJoining
-    : form?.when === 'before_pay'
+    : form?.when === 'before_pay' || ownerType === 'report_type'
       ? intake.entry.beforePay
       : intake.entry.afterPay;
   return (
@@ -69,7 +69,9 @@ function OwnerRow({ communityId, ownerType, owner }: OwnerRowProps) {
           />
         ) : null
       }
-      onPress={() => openBuilder({ ownerType, id: owner.id, name: owner.name, fixedWhen: owner.free })}
+      onPress={() =>
+        openBuilder({ ownerType, id: owner.id, name: owner.name, fixedWhen: owner.free || undefined })
+      }
     />
   );
 }

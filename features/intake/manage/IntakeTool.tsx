@@ -15,7 +15,7 @@ import { ListState } from '@/kit/states/ListState';
 import { OWNER_ICON } from '../questions';
 import { ManageSell28Note, ManageSell28Row } from './ManageSell28';
 import { IntakeNewFormSheet, IntakeNoForm } from './noForm';
-import { useOpenBuilder } from './owners';
+import { useIntakeOwners, useOpenBuilder } from './owners';
 
 /** All forms of a community, those with new answers told apart. */
 export function IntakeTool({ communityId }: { communityId: string }) {
@@ -23,11 +23,17 @@ export function IntakeTool({ communityId }: { communityId: string }) {
   const { intake, manageTab } = useStrings();
   const words = manageTab.intake;
   const openBuilder = useOpenBuilder(communityId);
+  const owners = useIntakeOwners(communityId);
   const query = useQuery(intakeFormsQuery(communityId));
   const [isAdding, setAdding] = useState(false);
   const forms = query.data ?? [];
   const build = ({ ownerType, ownerId, title }: (typeof forms)[number]) =>
-    openBuilder({ ownerType, id: ownerId, name: title, fixedWhen: ownerType === 'program' });
+    openBuilder({
+      ownerType,
+      id: ownerId,
+      name: title,
+      fixedWhen: owners.find((owner) => owner.ownerType === ownerType && owner.id === ownerId)?.fixedWhen,
+    });
   return (
     <ManagePage
       communityId={communityId}

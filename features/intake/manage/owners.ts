@@ -17,9 +17,13 @@ export interface IntakeOwner {
   fixedWhen?: boolean;
 }
 
+/** Nobody writes a report, or begins a program, without the answers; a group asks whoever wants to join. */
+const isAlwaysFirst = (ownerType: IntakeOwnerType) =>
+  ownerType === 'report_type' || ownerType === 'program' || ownerType === 'group';
+
 export function useOpenBuilder(communityId: string) {
   const router = useRouter();
-  return ({ ownerType, id, name, fixedWhen }: IntakeOwner) =>
+  return ({ ownerType, id, name, fixedWhen = isAlwaysFirst(ownerType) }: IntakeOwner) =>
     router.push({
       pathname: '/community/[id]/intake/builder',
       params: {
@@ -32,21 +36,30 @@ export function useOpenBuilder(communityId: string) {
     });
 }
 
-/** All that a community sells or runs and that has no questions yet. */
-export function useNoFormOwners(communityId: string, forms: readonly OwnerRef[]) {
-  const open = useOpenBuilder(communityId);
+/** All that a community sells or runs. What is free asks before. */
+export function useIntakeOwners(communityId: string): IntakeOwner[] {
   const products = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
   const calls = useQuery(bookingSetupQuery(communityId)).data?.types ?? [];
   const reports = useQuery(reportTypesQuery(communityId)).data ?? [];
   const programs = useQuery(programsQuery(communityId)).data ?? [];
   const events = useQuery(manageEventsQuery(communityId)).data ?? [];
-  const named = (ownerType: IntakeOwnerType, list: readonly { id: string; title: string }[]): IntakeOwner[] =>
-    list.map(({ id, title }) => ({ ownerType, id, name: title }));
-  const taken = new Set(forms.map(({ ownerType, ownerId }) => `${ownerType}:${ownerId}`));
-  const all: IntakeOwner[] = [
-    ...products
-      .filter(({ status }) => status !== 'archived')
-      .map(({ id, name }) => ({ ownerType: 'product' as const, id, name })),
+  const named = (
+    ownerType: IntakeOwnerType,
+    list: readonly { id: string; title: string; pricePaise?: number | null }[],
+  ): IntakeOwner[] =>
+    list.map(({ id, title, pricePaise }) => ({
+      ownerType,
+      id,
+      name: title,
+      fixedWhen: pricePaise === 0 || isAlwaysFirst(ownerType),
+    }));
+  return [
+    ...named(
+      'product',
+      products
+        .filter(({ status }) => status !== 'archived')
+        .map(({ id, name, pricePaise }) => ({ id, title: name, pricePaise })),
+    ),
     ...named(
       'booking_type',
       calls.filter(({ archived }) => !archived),
@@ -55,11 +68,18 @@ export function useNoFormOwners(communityId: string, forms: readonly OwnerRef[])
       'report_type',
       reports.filter(({ archivedAt }) => !archivedAt),
     ),
-    ...named('program', programs).map((owner) => ({ ...owner, fixedWhen: true })),
+    ...named('program', programs),
     ...named(
       'event',
       events.filter(({ status }) => status !== 'cancelled'),
     ),
   ];
+}
+
+/** Those that have no questions yet. */
+export function useNoFormOwners(communityId: string, forms: readonly OwnerRef[]) {
+  const open = useOpenBuilder(communityId);
+  const all = useIntakeOwners(communityId);
+  const taken = new Set(forms.map(({ ownerType, ownerId }) => `${ownerType}:${ownerId}`));
   return { owners: all.filter(({ ownerType, id }) => !taken.has(`${ownerType}:${id}`)), open };
 }

@@ -11,7 +11,7 @@ import { orderBy } from '../../money/storedOrders';
 import { type RunningService, startService } from '../../startService';
 import { communityBy } from '../../world/access';
 import { paidMinutes } from './billing';
-import { consultSessionsOf, reportOrdersOf } from './storedConsults';
+import { consultOfferOf, consultSessionsOf, reportOrdersOf } from './storedConsults';
 
 const [ledgerId, riversideId] = ['ledger', 'riverside'].map((handle) => demoId(`community ${handle}`));
 const [L, R] = [ledgerId, riversideId].map((id) => `/v1/communities/${id}`);
@@ -35,10 +35,14 @@ test.each([
   expect(paidMinutes({ freeSeconds: 60, minMinutes: 2 }, seconds)).toBe(minutes);
 });
 
-async function chat() {
+async function answer() {
   const form = (await calls.member(`GET ${L}/intake-owners/consult/${ledgerId}`)).form;
   const answers = Object.fromEntries(form.fields.map(({ key }: { key: string }) => [key, 'Gold or a fund?']));
   await calls.member(`POST ${L}/intake-forms/${form.id}/answers`, { answers, uploadIds: [] });
+}
+
+async function chat() {
+  await answer();
   const { id } = await calls.member(`POST ${L}/consult/sessions`, { minutes: 5 });
   const one = `${L}/consult/sessions/${id}`;
   const session = consultSessionsOf(communityBy(world(), ledgerId!)).find((each) => each.id === id)!;
@@ -99,12 +103,19 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
   expect(next.session).toMatchObject({ status: 'cancelled', endReason: 'unanswered' });
 });
 
-test('the credits that a longer chat needs can be bought to the rupee', async () => {
-  const { checkout } = await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
+test('the credits that a longer chat needs can be bought to the rupee, once it can start', async () => {
+  const offer = consultOfferOf(communityBy(world(), ledgerId!));
+  const buy = () => calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
+  expect((await buy()).code).toBe('intake.required');
+  await answer();
+  offer.onlineNow = false;
+  expect((await buy()).code).toBe('consult.offline');
+  offer.onlineNow = true;
+  const { checkout } = await buy();
   expect(checkout.amountPaise).toBe(33_500);
   settleOrder(world(), checkout.orderId);
   expect((await calls.member('GET /v1/me/credits')).balance).toBe(475);
-  expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toEqual({ checkout: null });
+  expect(await buy()).toEqual({ checkout: null });
 });
 
 test('a report is ordered once, waits for its answers, and pays back when it is late', async () => {

@@ -14,13 +14,14 @@ export const chat = {
   callMeta: (length: number, price: string) => `${minutes(length)} · ${price}`,
   myCalls: 'Your calls',
   myChats: 'Your chats',
-  allChats: 'All',
+  all: 'All',
   chatMeta: (length: number, price: string) => `${minutes(length)} · ${price}`,
   setup: 'Prices and settings',
   // Starting one
   startTitle: (name: string) => `Chat with ${name}`,
   howLong: 'How long do you want to talk?',
-  lengthNote: 'You pay for the minutes that you talk. What is left stays yours.',
+  lengthNote:
+    'You pay for the minutes that you talk. What is left stays yours. The chat goes on until one of you ends it or your credits are used up, even when you leave this page.',
   first: 'Your first words',
   firstPlaceholder: 'What is it about?',
   goesAlong: 'Goes along',
@@ -39,6 +40,7 @@ export const chat = {
   nothingPaid: 'You paid nothing.',
   tryAgain: 'Try again',
   // The chat
+  isHere: (name: string) => `${name} is here. You can write now.`,
   place: (name: string) => `Write to ${name}`,
   addPhotos: 'Add photos',
   sendingPhotos: (count: number) => (count === 1 ? 'Sending a photo…' : `Sending ${count} photos…`),
@@ -88,7 +90,7 @@ export const chat = {
   linkFailed: 'This link could not be opened.',
   rates: 'Prices and settings',
   bookings: 'All bookings',
-  reviews: 'Reviews',
+  reviews: 'Reports to write',
   written: 'Written reports',
   toWrite: (count: number) => `${count} to write`,
   onSale: (count: number) => (count === 1 ? '1 on sale' : `${count} on sale`),

@@ -10,6 +10,7 @@ export const presets = {
     birth_place: { label: 'Place of birth', hint: 'Town and state', section: you },
   },
   goals: { question: { label: 'What would you like to know?' } },
+  child: { child_age: { label: 'How old is your child?' } },
   partner: {
     partner_name: { label: 'Full name', section: partner },
     partner_day: { label: 'Date of birth', section: partner },

@@ -12,6 +12,7 @@ export const presets: HindiOf<typeof en> = {
     birth_place: { label: 'जन्म की जगह', hint: 'शहर और राज्य', section: you },
   },
   goals: { question: { label: 'आप क्या जानना चाहते हैं?' } },
+  child: { child_age: { label: 'आपका बच्चा कितने साल का है?' } },
   partner: {
     partner_name: { label: 'पूरा नाम', section: partner },
     partner_day: { label: 'जन्म की तारीख़', section: partner },
