@@ -77,7 +77,8 @@ const text: ChallengeText = {
 };
 
 test('a challenge is sent as it was planned', () => {
-  expect(challengeProblem(text)).toBeNull();
+  expect(challengeProblem(text, false)).toBeNull();
+  expect(challengeProblem({ ...text, start: '2024-03-02 00:00' }, true)).toBe('over');
   expect(challengeBody(text, null)).toMatchObject({
     title: 'Hills',
     measure: 'km',
@@ -87,5 +88,5 @@ test('a challenge is sent as it was planned', () => {
   });
   expect(challengeBody(text, null).dayTemplates.map(({ day }) => day)).toEqual([2]);
   expect(challengeBody({ ...text, measure: 'k' }, null)).toMatchObject({ measure: null, dailyTarget: null });
-  expect(challengeProblem({ ...text, days: '2.5' })).toBe('days');
+  expect(challengeProblem({ ...text, days: '2.5' }, true)).toBe('days');
 });

@@ -4,6 +4,7 @@ import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { say } from '../frame/words';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { aliasOf } from '../world/names';
 import { groupBy, groupMember, mayRead, mySide } from '../world/access';
@@ -32,6 +33,8 @@ export interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
   createdAt: string;
   checkins: StoredCheckin[];
   signedUp: Set<string>;
+  /** When its creator ended it. */
+  endedAt?: string;
 }
 
 /** Who has walked or run on which days; today some are still on their way. */
@@ -82,7 +85,7 @@ const RIVERSIDE: ToldChallenge[] = [
   ],
   ['stretch', 'injuries', 'Stretch before bed', '+5d 00:00', 7, {}],
   ['early', 'crew', 'Up before the sun', '9d 00:00', 3, {}],
-  ['hills', 'crew', 'Hills in June', '+20d 00:00', 21, { status: 'draft' }],
+  ['hills', 'crew', 'Hills and more hills', '+20d 00:00', 21, { status: 'draft' }],
 ];
 
 const prompt = (day: number, title: string, body: string, words: string) => ({
@@ -174,9 +177,10 @@ const WEEK = 7;
 const lengthOf = (days: number) => Math.ceil(days / WEEK) * WEEK;
 
 /** The days of the run that is on. One that repeats begins anew with the week after its end. */
-export function runOf({ startsAt, days, repeatWeekly, checkins }: StoredChallenge) {
+export function runOf({ startsAt, days, repeatWeekly, checkins, endedAt }: StoredChallenge) {
   const first = Date.parse(startsAt);
-  const since = Math.floor((Date.now() - first) / DAY);
+  const now = endedAt ? Date.parse(endedAt) : Date.now();
+  const since = Math.floor((now - first) / DAY);
   const before = repeatWeekly && since > 0 ? since - (since % lengthOf(days)) : 0;
   return {
     start: first + before * DAY,
@@ -213,8 +217,10 @@ function streakOf(days: number[]) {
   return days.length ? Math.max(...days) - first + 1 : 0;
 }
 
+const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
+
 export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
-  const { checkins: _all, signedUp, ...record } = challenge;
+  const { checkins: _all, signedUp, endedAt: _endedAt, ...record } = challenge;
   const { start, today, checkins } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const ofToday = checkins.filter(({ day }) => day === today);
@@ -223,12 +229,13 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
   const board = people
     .map((id) => ({
       // An open board shows names; an anonymous one shows nobody but the reader.
-      alias: challenge.anonymousLeaderboard && id !== me.id ? 'Member' : aliasOf(community, id),
+      alias:
+        challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : aliasOf(community, id),
       isMe: id === me.id,
       streak: streakOf(daysOf(id)),
       days: daysOf(id).length,
     }))
-    .toSorted((a, b) => b.days - a.days || b.streak - a.streak);
+    .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
   const mine = daysOf(me.id);
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
   return {
@@ -319,7 +326,7 @@ on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) 
   if (made) return challengeView(community, made, me);
   const startsAt = Date.parse(body.startsAt);
   if (Number.isNaN(startsAt)) refuseFields({ path: ['startsAt'], code: 'invalid_value' });
-  const challenge = keep<StoredChallenge>(all, {
+  const challenge: StoredChallenge = {
     ...blank,
     id: checkText(body, 'id', { max: 60 }),
     groupId: groupBy(community, body.groupId).id,
@@ -343,9 +350,15 @@ on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) 
     createdAt: new Date().toISOString(),
     checkins: [],
     signedUp: new Set(),
-  });
+  };
+  if (body.publish) mustHaveDaysLeft(challenge);
+  keep(all, challenge);
   return challengeView(community, challenge, me);
 });
+
+function mustHaveDaysLeft(challenge: StoredChallenge) {
+  if (runOf(challenge).today > challenge.days) refuse(409, 'challenge.over', 'This challenge is over');
+}
 
 on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   const { community, challenge } = challengeBy(world, me, path);
@@ -354,7 +367,12 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   if (body.rules !== undefined) challenge.rules = textOrNone(body, 'rules', 5000);
   if (body.details !== undefined) challenge.details = textOrNone(body, 'details', 13_000);
   if (body.coverAssetId !== undefined) challenge.coverAssetId = body.coverAssetId;
-  if (body.status !== undefined) challenge.status = checkOneOf(body, 'status', ['published', 'ended']);
+  if (body.status !== undefined) {
+    const status = checkOneOf(body, 'status', ['published', 'ended']);
+    if (status === 'published') mustHaveDaysLeft(challenge);
+    else challenge.endedAt ??= new Date().toISOString();
+    challenge.status = status;
+  }
   return challengeView(community, challenge, me);
 });
 
@@ -363,8 +381,8 @@ function taking(world: World, me: Person, path: { communityId: string; challenge
   const { community, challenge } = found;
   const group = groupBy(community, challenge.groupId);
   if (!groupMember(group, me.id)) refuse(403, 'group.members_only', 'Join the group first');
-  if (challenge.status !== 'published' || runOf(challenge).today > challenge.days)
-    refuse(409, 'challenge.over', 'This challenge is over');
+  if (challenge.status !== 'published') refuse(409, 'challenge.over', 'This challenge is over');
+  mustHaveDaysLeft(challenge);
   return found;
 }
 

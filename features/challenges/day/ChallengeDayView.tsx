@@ -22,11 +22,13 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { dayEnd, lastDay, phaseOf } from '../challengeRules';
-import { Board, Cover, Posts, Rules } from './challengeBlocks';
+import { dayEnd, phaseOf } from '../challengeRules';
+import { progressLine } from '../progressLine';
+import { Board, CertificateButton, Cover, Posts, Rules } from './challengeBlocks';
 import { CreatorRun } from './CreatorRun';
 import { daySteps } from './daySteps';
 import { MemberChallengeDay, type ViewProps } from './MemberChallengeDay';
+import { OtherChallenges } from './OtherChallenges';
 import { useSignUp } from './useSignUp';
 
 interface ChallengeDayViewProps {
@@ -104,7 +106,10 @@ function ChallengeOutside({ challenge, top }: ViewProps) {
 function ChallengeSignUp({ challenge, top }: ViewProps) {
   const words = useStrings().growth.challenge;
   const change = useSignUp(challenge);
-  const { me, signedUp, startsAt, days } = challenge;
+  const { me, signedUp, startsAt, days, today } = challenge;
+  // Who is not in the group yet has nothing to do today, even when the others are on their way.
+  const steps = daySteps(challenge, words).filter(({ state }) => state === 'next');
+  const begins = today < 1 ? words.notStarted(shortDate(startsAt)) : words.dayOf(today, days);
   return (
     <ProgramActionScreen
       top={top}
@@ -122,42 +127,39 @@ function ChallengeSignUp({ challenge, top }: ViewProps) {
       <Note
         kitIcon={me.signedUp ? 'check' : 'cal'}
         tone={me.signedUp ? 'mint' : 'accent'}
-        title={me.signedUp ? words.youAreIn : words.notStarted(shortDate(startsAt))}
+        title={me.signedUp ? words.youAreIn : begins}
         text={dotted(words.length(days), words.signedUp(signedUp))}
       />
-      <Card>
-        <StepLine flushEnd steps={daySteps(challenge, words)} />
-      </Card>
+      {steps.length > 0 ? (
+        <Card>
+          <StepLine flushEnd steps={steps} />
+        </Card>
+      ) : null}
       <Rules challenge={challenge} />
     </ProgramActionScreen>
   );
 }
 
 function ChallengeEnded({ challenge, top }: ViewProps) {
-  const router = useRouter();
   const words = useStrings().growth.challenge;
-  const { communityId, groupId, id, days, participants, me } = challenge;
+  const { days, me } = challenge;
+  const steps = me.joined ? daySteps(challenge, words) : [];
   return (
-    <ProgramActionScreen
-      top={top}
-      bar={
-        me.certificate ? (
-          <Button
-            title={words.certificate}
-            onPress={() =>
-              router.push(toHref(`/community/${communityId}/groups/${groupId}/challenges/${id}/certificate`))
-            }
-          />
-        ) : null
-      }
-    >
+    <ProgramActionScreen top={top}>
       <EmptyState
         kitIcon="trophy"
         title={me.joined ? words.youDid(me.completedDays.length, days) : words.ended}
-        body={words.endedLine(days, participants, shortDate(lastDay(challenge)))}
+        body={progressLine(challenge, words)}
       />
+      <CertificateButton challenge={challenge} />
+      {steps.length > 0 ? (
+        <Card>
+          <StepLine flushEnd steps={steps} />
+        </Card>
+      ) : null}
       <Board challenge={challenge} />
       <Posts challenge={challenge} />
+      <OtherChallenges challenge={challenge} />
     </ProgramActionScreen>
   );
 }

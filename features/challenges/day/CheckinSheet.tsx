@@ -41,7 +41,8 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   const client = useQueryClient();
   const words = useStrings().growth.challenge;
   const niche = useCurrentNiche();
-  const { communityId, id, measure, todayTemplate } = challenge;
+  const { communityId, id, measure, dailyTarget, todayTemplate } = challenge;
+  const asked = todayTemplate?.checkin ?? challenge.checkin;
   const [note, setNote] = useState('');
   const [amount, setAmount] = useState('');
   const [usesAi, setUsesAi] = useState(todayTemplate?.aiLabel ?? false);
@@ -80,6 +81,29 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
       ...(number !== '' && { amount: number }),
       ...(usesAi && { aiLabelled: true }),
     });
+  const noteRow = (
+    <FormRow key="note" optional={asked !== 'note'} label={words.noteField}>
+      <RowInput multiline aria-label={words.noteField} value={note} onChangeText={setNote} maxLength={1000} />
+    </FormRow>
+  );
+  const photoRow = (
+    <FormRow
+      key="photo"
+      optional={asked !== 'photo'}
+      label={words.photo}
+      trailing={
+        <Button
+          variant="mini"
+          kitIcon="camera"
+          title={photo.localUri ? words.removePhoto : words.addPhoto}
+          loading={photo.busy}
+          onPress={() => (photo.localUri ? photo.clear() : void photo.pick())}
+        />
+      }
+    >
+      {photo.localUri ? <Img uri={photo.localUri} h={160} style={styles.photo} /> : undefined}
+    </FormRow>
+  );
   return (
     <Sheet
       open={open}
@@ -91,25 +115,21 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
           send
           title={words.checkin}
           loading={send.isPending}
-          disabled={photo.busy || isAmountWrong}
-          whyNot={photo.busy && words.photoOnItsWay}
+          whyNot={photo.busy ? words.photoOnItsWay : isAmountWrong && words.amountWrong}
           onPress={submit}
         />
       }
     >
       <View style={styles.fields}>
         <FormCard>
-          <FormRow optional label={words.noteField}>
-            <RowInput
-              multiline
-              aria-label={words.noteField}
-              value={note}
-              onChangeText={setNote}
-              maxLength={1000}
-            />
-          </FormRow>
+          {asked === 'photo' ? photoRow : noteRow}
           {measure ? (
-            <FormRow optional label={words.amount(measure)} error={isAmountWrong && words.amountWrong}>
+            <FormRow
+              optional
+              label={words.amount(measure)}
+              hint={dailyTarget ? words.aim(dailyTarget, measure) : undefined}
+              error={isAmountWrong && words.amountWrong}
+            >
               <RowInput
                 aria-label={words.amount(measure)}
                 keyboardType="decimal-pad"
@@ -119,21 +139,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
               />
             </FormRow>
           ) : null}
-          <FormRow
-            optional
-            label={words.photo}
-            trailing={
-              <Button
-                variant="mini"
-                kitIcon="camera"
-                title={photo.localUri ? words.removePhoto : words.addPhoto}
-                loading={photo.busy}
-                onPress={() => (photo.localUri ? photo.clear() : void photo.pick())}
-              />
-            }
-          >
-            {photo.localUri ? <Img uri={photo.localUri} h={160} style={styles.photo} /> : undefined}
-          </FormRow>
+          {asked === 'photo' ? noteRow : photoRow}
           {niche === 'ai_tools' ? (
             <FormRow
               label={words.madeWithAi}

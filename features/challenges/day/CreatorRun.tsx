@@ -17,7 +17,8 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
-import { lastDay, phaseOf } from '../challengeRules';
+import { phaseOf } from '../challengeRules';
+import { progressLine } from '../progressLine';
 import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
 import type { ViewProps } from './MemberChallengeDay';
@@ -59,6 +60,7 @@ export function CreatorRun({ challenge, top }: ViewProps) {
             <Button
               title={words.publish}
               loading={change.isPending}
+              whyNot={today > days && words.creator.tooLate}
               onPress={() => change.mutate('published')}
             />
           ) : null}
@@ -71,13 +73,7 @@ export function CreatorRun({ challenge, top }: ViewProps) {
         tone={phase === 'running' ? 'mint' : 'meta'}
         title={words.status[phase === 'running' ? 'published' : phase]}
         text={
-          phase === 'running'
-            ? words.progress(today, days, participants)
-            : phase === 'ended' && today > days
-              ? words.endedLine(days, participants, shortDate(lastDay(challenge)))
-              : phase === 'ended' && today >= 1
-                ? words.progress(today, days, participants)
-                : words.notStarted(shortDate(challenge.startsAt))
+          phase === 'draft' ? words.notStarted(shortDate(challenge.startsAt)) : progressLine(challenge, words)
         }
       />
       <StatTiles

@@ -17,10 +17,11 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { AiChallengeTop, AiChrome } from './AiChallengeTop';
-import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
+import { Board, CertificateButton, Cover, Posts, Rules, Today } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
 import { CheckinSheet, useCheckinPhoto } from './CheckinSheet';
 import { daySteps } from './daySteps';
+import { OtherChallenges } from './OtherChallenges';
 
 export interface ViewProps {
   challenge: Challenge;
@@ -92,10 +93,12 @@ export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & 
         <Card>
           <StepLine flushEnd steps={daySteps(challenge, words)} />
         </Card>
+        <CertificateButton challenge={challenge} />
         <Today challenge={challenge} />
         <Board challenge={challenge} />
         {isAi ? null : <Posts challenge={challenge} />}
         <Rules challenge={challenge} />
+        <OtherChallenges challenge={challenge} />
       </ProgramActionScreen>
       <CheckinSheet challenge={challenge} photo={photo} open={isOpen} onClose={() => setOpen(false)} />
     </>

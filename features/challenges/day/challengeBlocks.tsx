@@ -5,6 +5,7 @@ import type { Challenge } from '@/contract/challenge';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { CheckinRow } from '@/features/chat/challenge/CheckinRow';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -59,12 +60,26 @@ export function Board({ challenge }: BlockProps) {
     router.push(toHref(`/community/${communityId}/groups/${groupId}/challenges/${id}/leaderboard`));
   return (
     <>
-      <SectionLabel
-        text={words.board}
-        {...(leaderboard.length > ON_PAGE && { action: words.seeAll, onAction: all })}
-      />
+      <SectionLabel text={words.board} action={words.seeAll} onAction={all} />
       <BoardRows board={leaderboard.slice(0, ON_PAGE)} />
     </>
+  );
+}
+
+/** The way to what a member has earned, also in an earlier run. */
+export function CertificateButton({ challenge: { communityId, groupId, id, me } }: BlockProps) {
+  const router = useRouter();
+  const words = useStrings().growth.challenge;
+  if (!me.certificate) return null;
+  return (
+    <Button
+      variant="secondary"
+      kitIcon="certificate"
+      title={words.certificate}
+      onPress={() =>
+        router.push(toHref(`/community/${communityId}/groups/${groupId}/challenges/${id}/certificate`))
+      }
+    />
   );
 }
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
 import { shortDate } from '@/core/format/shortDate';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { challengesKey, challengesQuery } from '@/core/queries/challenges';
@@ -28,7 +28,8 @@ import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
-import { lastDay, phaseOf } from '../challengeRules';
+import { phaseOf } from '../challengeRules';
+import { progressLine } from '../progressLine';
 
 /** The challenges that a creator runs, ran or plans. */
 export function ChallengesTool({ communityId }: { communityId: string }) {
@@ -37,7 +38,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   const { challenges: words, growth, common } = useStrings();
   const query = useQuery(challengesQuery(communityId));
   // Others of the team see how they go.
-  const runsThem = useMyCommunities().all.find(({ id }) => id === communityId)?.role === 'creator';
+  const runsThem = useMay(communityId)('creator');
   const all = query.data ?? [];
   const current = all.filter((each) => phaseOf(each) !== 'ended');
   const ended = all.filter((each) => phaseOf(each) === 'ended');
@@ -157,16 +158,8 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
 }
 
 function ChallengeListRow({ challenge, onOpen }: { challenge: Challenge; onOpen: () => void }) {
-  const { endedLine, progress, notStarted } = useStrings().growth.challenge;
-  const { title, today, days, participants, startsAt } = challenge;
-  // One that was ended early says how far it came.
-  const meta =
-    today > days
-      ? endedLine(days, participants, shortDate(lastDay(challenge)))
-      : today < 1
-        ? notStarted(shortDate(startsAt))
-        : progress(today, days, participants);
-  return <Row chevron wrap title={title} meta={meta} onPress={onOpen} />;
+  const words = useStrings().growth.challenge;
+  return <Row chevron wrap title={challenge.title} meta={progressLine(challenge, words)} onPress={onOpen} />;
 }
 
 const styles = StyleSheet.create({ right: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -30,7 +31,7 @@ interface EditChallengeProps {
 /** The texts and the cover of a challenge; its days are settled. */
 export function EditChallenge({ communityId, challengeId }: EditChallengeProps) {
   const { editTitle, section, editPurpose } = useStrings().growth.challenge.creator;
-  const { data, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
+  const { data, error, refetch } = useOpened(challengeQuery(communityId, challengeId));
   if (data) return <EditForm key={data.id} communityId={communityId} challenge={data} />;
   return (
     <ManagePage communityId={communityId} title={editTitle} section={section} purpose={editPurpose}>
@@ -39,7 +40,9 @@ export function EditChallenge({ communityId, challengeId }: EditChallengeProps) 
   );
 }
 
-function EditForm({ communityId, challenge }: { communityId: string; challenge: Challenge }) {
+function EditForm({ communityId, challenge: read }: { communityId: string; challenge: Challenge }) {
+  // What the fields were filled with: the record is read again while they are open.
+  const [challenge] = useState(read);
   const router = useRouter();
   const client = useQueryClient();
   const { growth, forms } = useStrings();
@@ -83,7 +86,8 @@ function EditForm({ communityId, challenge }: { communityId: string; challenge: 
           <Button
             title={words.save}
             loading={save.isPending}
-            disabled={!guard.dirty || !title.trim() || cover.busy}
+            disabled={!guard.dirty || cover.busy}
+            whyNot={!title.trim() && words.problems.title}
             onPress={() => save.mutate()}
           />
         </ActionBar>

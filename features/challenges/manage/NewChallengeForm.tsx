@@ -76,26 +76,32 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const usual = groups.find(({ type }) => type !== 'broadcast') ?? groups[0];
   const text = { ...typed, groupId: typed.groupId || (usual?.id ?? '') };
   const cover = useCover(null);
-  const guard = useLeaveGuard([typed, cover.key]);
   const set = (change: Partial<ChallengeText>) => setText((now) => ({ ...now, ...change }));
   const save = useMutation({
     mutationFn: (publish: boolean) =>
       createChallenge(communityId, { ...challengeBody(text, cover.key), id, publish }),
     onSuccess(challenge, publish) {
-      guard.release();
       client.setQueryData(challengeQuery(communityId, challenge.id).queryKey, challenge);
       appendItem(client, challengesKey(communityId), challenge);
       void client.invalidateQueries({ queryKey: challengesKey(communityId) });
-      router.replace(toHref(`/community/${communityId}/growth/challenges/${challenge.id}`));
       if (publish) showPublished({ slug: 'challenge', id: challenge.id });
       else showDraftSaved(forms);
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
+  const canKeep = !challengeProblem(text, false) && !cover.busy && !save.isPending;
+  const guard = useLeaveGuard([typed, cover.key], {
+    onSaveDraft: canKeep ? () => save.mutateAsync(false) : undefined,
+  });
   function submit(publish: boolean) {
-    const problem = challengeProblem(text);
-    if (problem) showToast(words.problems[problem], { icon: 'info' });
-    else save.mutate(publish);
+    const problem = challengeProblem(text, publish);
+    if (problem) return showToast(words.problems[problem], { icon: 'info' });
+    return save.mutate(publish, {
+      onSuccess(challenge) {
+        guard.release();
+        router.replace(toHref(`/community/${communityId}/growth/challenges/${challenge.id}`));
+      },
+    });
   }
   const button = (publish: boolean) => ({
     loading: save.isPending && save.variables === publish,

@@ -2,6 +2,8 @@ import type { NewChallenge } from '@/contract/challenge';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { typedNumber } from '@/core/format/typedNumber';
 
+import { dayNumber } from '../challengeRules';
+
 export const CHECKINS = ['note', 'photo'] as const;
 export type Checkin = (typeof CHECKINS)[number];
 
@@ -31,18 +33,21 @@ export interface ChallengeText {
   templates: DayText[];
 }
 
-export type ChallengeProblem = 'title' | 'group' | 'start' | 'days';
+export type ChallengeProblem = 'title' | 'group' | 'start' | 'days' | 'over';
 
 const daysOf = ({ days }: Pick<ChallengeText, 'days'>) => {
   const number = typedNumber(days);
   return number !== '' && Number.isInteger(number) && number >= 1 && number <= 365 ? number : null;
 };
 
-export function challengeProblem(text: ChallengeText): ChallengeProblem | null {
+export function challengeProblem(text: ChallengeText, publish: boolean): ChallengeProblem | null {
   if (!text.title.trim()) return 'title';
   if (!text.groupId) return 'group';
-  if (!parseLocalDateTime(text.start)) return 'start';
-  return daysOf(text) === null ? 'days' : null;
+  const start = parseLocalDateTime(text.start);
+  if (!start) return 'start';
+  const days = daysOf(text);
+  if (days === null) return 'days';
+  return publish && !text.repeatWeekly && dayNumber(start) > days ? 'over' : null;
 }
 
 const HALF_PAST_SIX = 390;

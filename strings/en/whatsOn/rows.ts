@@ -82,6 +82,7 @@ export const rows = {
   checkinHint: {
     photo: 'A photo each day',
     number: 'A number each day',
+    note: 'A few words each day',
     text: 'A line each day',
     tick: 'Tick off each day',
   },

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
-import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { phaseOf } from '@/features/challenges/challengeRules';
+import { progressLine } from '@/features/challenges/progressLine';
 import { Tag } from '@/kit/marks/Tag';
 
 import { CardWords, HubCard } from '../../cards/HubCard';
@@ -13,9 +14,11 @@ import { SectionHead } from '../../cards/SectionHead';
 import type { HubData } from '../../HubData';
 import type { HubNav } from '../../HubNav';
 
-function StateTag({ challenge: { status, today, me }, creator }: { challenge: Challenge; creator: boolean }) {
+function StateTag({ challenge, creator }: { challenge: Challenge; creator: boolean }) {
   const { hub, growth } = useStrings();
   const words = growth.challenge.status;
+  const { status, today, me } = challenge;
+  if (phaseOf(challenge) === 'ended') return <Tag label={words.ended} tone="line" />;
   if (!creator)
     return me.joined ? <Tag label={hub.joined} tone="mint" /> : <Tag label={hub.open} tone="soft" />;
   if (status === 'published' && today < 1) return <Tag label={words.upcoming} tone="soft" />;
@@ -32,9 +35,8 @@ function ChallengeCard({
   onPress: () => void;
 }) {
   const words = useStrings().growth.challenge;
-  const { title, today, days, status, startsAt, participants, me } = challenge;
-  const begun = today > days || status === 'ended' ? words.ended : words.progress(today, days, participants);
-  const state = today < 1 ? words.notStarted(shortDate(startsAt)) : begun;
+  const { title, me } = challenge;
+  const state = phaseOf(challenge) === 'ended' ? words.ended : progressLine(challenge, words);
   return (
     <HubCard label={title} onPress={onPress}>
       <RichTile kind="challenges" />

@@ -77,13 +77,14 @@ function challengeItem(
   { strings, to }: ItemScene,
 ): WidgetItem {
   const words = strings.widgetCard.challenge;
+  const isDue = me.joined && !me.doneToday;
   return {
     title,
     sub: todayTemplate?.title,
     right: { text: words.dayOf(today, days), tone: me.doneToday ? 'mint' : 'meta' },
     meter: today / days,
-    cta: me.joined && !me.doneToday ? words.checkIn : words.see,
-    go: to(`groups/${groupId}/challenges/${id}`),
+    cta: isDue ? words.checkIn : words.see,
+    go: to(`groups/${groupId}/challenges/${id}${isDue ? '?checkin=1' : ''}`),
   };
 }
 
