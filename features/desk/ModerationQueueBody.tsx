@@ -18,7 +18,8 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
+import { NoRight } from '@/kit/states/NoRight';
+import { usePaneBack } from '@/shell/usePaneBack';
 
 import { AppealsLane } from './appeals/AppealsLane';
 import { HeldLane } from './held/HeldLane';
@@ -40,6 +41,9 @@ export interface ModerationQueueProps {
   frame?: (lanes: ReactNode, onRules?: () => void) => ReactNode;
 }
 
+/** The first one that a person may work on is open from the start. */
+const LANES: readonly DeskLane[] = ['queue', 'requests', 'rules', 'help'];
+
 /** What colleagues decide makes no news. */
 const POLL_MS = 30_000;
 
@@ -47,10 +51,22 @@ const POLL_MS = 30_000;
 export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueueProps) {
   const { convModeration, held, modq } = useStrings();
   const may = useMay(communityId);
+  const leave = usePaneBack();
   const reviews = may('moderation.review');
   const letsIn = may('members.manage');
   const mayRule = may('moderation.rules');
-  const [lane, setLane] = useState<DeskLane>(tabFromParam(tab) ?? (reviews ? 'queue' : 'requests'));
+  const opens = {
+    queue: reviews,
+    appeals: reviews,
+    reports: reviews,
+    requests: letsIn,
+    rules: mayRule,
+    phrases: mayRule,
+    help: may('orders.manage'),
+  } satisfies Record<DeskLane, boolean>;
+  const first = LANES.find((each) => opens[each]) ?? 'queue';
+  const [chosen, setLane] = useState(tabFromParam(tab) ?? first);
+  const lane = opens[chosen] ? chosen : first;
   const rules = useRuleDrafts(communityId, mayRule);
   useLeaveGuard(rules.isChanged && rules.drafts);
   const refetchInterval = useScreenPoll(POLL_MS);
@@ -60,22 +76,20 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   const requests = useQuery({ ...accessRequestsQuery(communityId), enabled: letsIn, refetchInterval });
 
   const over: Partial<Record<DeskLane, () => ReactNode>> = {
-    rules: () =>
-      mayRule ? (
-        <RulesLane {...{ communityId, rules }} onPhrases={() => setLane('phrases')} />
-      ) : (
-        <NotMyRole />
-      ),
-    phrases: () => (mayRule ? <PhrasesLane communityId={communityId} /> : <NotMyRole />),
-    help: () => (may('orders.manage') ? <OrdersLane communityId={communityId} /> : <NotMyRole />),
+    rules: () => <RulesLane {...{ communityId, rules }} onPhrases={() => setLane('phrases')} />,
+    phrases: () => <PhrasesLane communityId={communityId} />,
+    help: () => <OrdersLane communityId={communityId} />,
   };
   const back: Partial<Record<DeskLane, DeskLane>> = { phrases: 'rules', help: 'requests' };
+  const behind = back[lane] ?? first;
   const above = over[lane]?.();
   if (above)
     return (
       <BesideTools communityId={frame ? null : communityId}>
         {frame ? null : <Route.Screen options={{ headerShown: false }} />}
-        <Reviewed onBack={() => setLane(back[lane] ?? (reviews ? 'queue' : 'requests'))}>{above}</Reviewed>
+        <Reviewed onBack={() => (opens[behind] && behind !== lane ? setLane(behind) : leave())}>
+          {above}
+        </Reviewed>
       </BesideTools>
     );
 
@@ -104,8 +118,8 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   );
   const lanes = (
     <Stack>
-      <CreatorFilterChips options={chips} value={lane} onChange={setLane} />
-      {shown[lane] || <NotMyRole />}
+      <CreatorFilterChips options={chips.filter(({ key }) => opens[key])} value={lane} onChange={setLane} />
+      {shown[lane] || <NoRight />}
     </Stack>
   );
   if (frame) return frame(lanes, mayRule ? onRules : undefined);

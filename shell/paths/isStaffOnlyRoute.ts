@@ -26,8 +26,7 @@ const tools: Rows = [
   at('/growth/challenges/new', 'creator'),
   at('/growth/photos /growth/compose/photo /growth/giveaways/[x] /growth/challenges/[x] /intake/answer'),
   under(
-    `/earnings /reports /team /growth/calendar /growth/summary /growth/social/rule /growth/challenges/[x]/edit
-      /growth/my-page /growth/page-preview /growth/plan /growth/brand-deals`,
+    `/earnings /reports /team /growth/calendar /growth/summary /growth/social/rule /growth/challenges/[x]/edit`,
     'creator',
   ),
   under('/growth/giveaways /growth/social /alerts/new', 'posts.manage'),
@@ -36,7 +35,7 @@ const tools: Rows = [
   under('/members /import /growth/trace', 'members.manage'),
   under('/links/', 'members.manage'),
   under('/links', 'members.manage', 'settings.manage'),
-  under('/moderation-queue', 'moderation.review', 'moderation.rules', 'orders.manage'),
+  under('/moderation-queue', 'moderation.review', 'members.manage', 'moderation.rules', 'orders.manage'),
   under('/support', 'orders.manage', 'members.manage'),
   under('/inbox /automations/', 'inbox.manage'),
   under('/plans /renewals /orders /market/manage/orders', 'orders.manage'),

@@ -13,6 +13,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { logoOf } from '@/shell/communities/communityLook';
+import { useMayOpen } from '@/shell/paths/mayOpen';
 import { toHref } from '@/shell/toHref';
 import { plainPath } from '@/shell/tools/toolSectionAtPath';
 import { type WideToolKey, wideToolOf } from '@/shell/wide/wideToolOf';
@@ -37,6 +38,7 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
   const { groups } = useStrings().creatorMenu;
   const router = useWarmRouter();
   const { id, name, role } = community;
+  const opens = useMayOpen(id);
   const tools = useTools(community).filter(({ searchOnly }) => !searchOnly);
   const catalogue = tools.map(({ group, href }) => ({ group, path: plainPath(href(id)) }));
   const active = toolGroupAt(tools, id, path) ?? wideToolOf(path, undefined, catalogue);
@@ -45,7 +47,11 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
   const rows = toolsFor(KEYS, role === 'creator').flatMap((key) => {
     const own = tools.filter(({ group }) => group === key);
     if (key !== 'overview' && !own.length) return [];
-    return { key, own, href: stands(key) ? wideToolHref(key, id) : own[0]!.href(id) };
+    return {
+      key,
+      own,
+      href: stands(key) && opens(wideToolHref(key, id)) ? wideToolHref(key, id) : own[0]!.href(id),
+    };
   });
   return (
     <ScrollView

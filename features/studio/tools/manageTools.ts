@@ -1,5 +1,6 @@
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
+import { rightsAt } from '@/shell/paths/isStaffOnlyRoute';
 import { plainPath, type ToolSection } from '@/shell/tools/toolSectionAtPath';
 import type { Strings } from '@/strings/stringsFor';
 
@@ -14,6 +15,7 @@ export interface ManageTool {
   hint: string;
   /** Its page for a community. */
   href: (communityId: string) => string;
+  /** For the creator alone. */
   owner?: true;
   /** Only niches with this place have it. */
   niche?: HubPlaceKey;
@@ -49,7 +51,7 @@ export function manageTools(strings: Strings): ManageTool[] {
   return toolFacts
     .filter(([, { waits }]) => !waits)
     .map(
-      ([key, { section, group = GROUP_OF[section], icon, page, owner, niche, searchOnly }]): ManageTool => ({
+      ([key, { section, group = GROUP_OF[section], icon, page, right, niche, searchOnly }]): ManageTool => ({
         key,
         group,
         section,
@@ -58,7 +60,7 @@ export function manageTools(strings: Strings): ManageTool[] {
         hint: lines[key],
         href: (communityId) =>
           page.startsWith('/') ? `/(app)${page}` : `/(app)/community/${communityId}/${page}`,
-        ...(owner && { owner }),
+        ...((right ?? rightsAt(`/${page}`)[0]) === 'creator' && { owner: true }),
         ...(niche && { niche }),
         ...(searchOnly && { searchOnly }),
       }),
