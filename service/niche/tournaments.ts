@@ -24,16 +24,20 @@ import type { World } from '../world/World';
 
 export interface StoredTournament extends Omit<
   Tournament,
-  'squadsRegistered' | 'spotsLeft' | 'mySquad' | 'roomReady'
+  'squadsRegistered' | 'spotsLeft' | 'mySquad' | 'roomReady' | 'lastFinal'
 > {
   room: TournamentRoom | null;
   squads: TournamentSquad[];
 }
 
 const DAY = 86_400_000;
+const indiaDay = () => Math.floor((Date.now() + 19_800_000) / DAY);
+
 /** At 22:00 in India, so many days from today. */
-const nightIn = (days: number) =>
-  new Date((Math.floor((Date.now() + 19_800_000) / DAY) + days) * DAY + 16.5 * 3_600_000).toISOString();
+const nightIn = (days: number) => new Date((indiaDay() + days) * DAY + 16.5 * 3_600_000).toISOString();
+
+/** From today; a whole week on a Sunday. The first day of all was a Thursday. */
+const daysToSunday = () => 7 - ((indiaDay() + 4) % 7);
 
 function nightCup(community: StoredCommunity): StoredTournament {
   const { id, alias } = membershipOf(community, personId('dev'))!;
@@ -90,7 +94,7 @@ function demoTournaments(community: StoredCommunity): StoredTournament[] {
     bracket,
     room: { roomId: String(randomInt(1e6, 1e7)), password: String(randomInt(1e3, 1e4)) },
   };
-  return [{ ...cup, lastFinal: { title: monsoon.title, bracket } }, monsoon];
+  return [cup, monsoon];
 }
 
 /** Of a community whose people can sign in: open, full, over and cancelled. */
@@ -147,7 +151,7 @@ function chessCups(community: StoredCommunity): StoredTournament[] {
   });
   const [a = 'A', b = 'B', c = 'C'] = squads.map(({ name }) => name);
   return [
-    cup('sunday', 'Sunday chess cup', 3, {}),
+    cup('sunday', 'Sunday chess cup', daysToSunday(), {}),
     cup('small', 'Four at a table', 5, { maxSquads: squads.length }),
     cup('winter', 'Winter chess cup', -9, {
       status: 'completed',
@@ -177,6 +181,16 @@ const tournamentBy = (community: StoredCommunity, tournamentId: string) =>
   tournamentsOf(community).find(({ id }) => id === tournamentId) ??
   refuse(404, 'tournament.not_found', 'This is no longer there');
 
+const hasResults = ({ status, bracket }: StoredTournament) => status === 'completed' && bracket.length > 0;
+
+/** The final of the newest other tournament that was played to its end. */
+function lastFinalFor(community: StoredCommunity, { id }: Pick<StoredTournament, 'id'>) {
+  const last = tournamentsOf(community)
+    .filter((other) => other.id !== id && hasResults(other))
+    .toSorted((a, b) => b.startsAt.localeCompare(a.startsAt))[0];
+  return last && { title: last.title, bracket: last.bracket.slice(-1) };
+}
+
 export function tournamentView(
   community: StoredCommunity,
   { squads, room, ...rest }: StoredTournament,
@@ -186,6 +200,7 @@ export function tournamentView(
   const mine = squads.find(({ players }) => players.some(({ membershipId }) => membershipId === myId));
   return {
     ...rest,
+    lastFinal: lastFinalFor(community, rest),
     roomReady: room !== null,
     squadsRegistered: squads.length,
     spotsLeft: Math.max(0, rest.maxSquads - squads.length),
@@ -334,7 +349,7 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
       tournament,
       body.cancelReason?.trim() ? asWritten(body.cancelReason.trim()) : 'This tournament was cancelled',
     );
-  else if (tournament.status === 'completed' && before.status !== 'completed')
+  else if (hasResults(tournament) && !hasResults(before))
     tell(world, community, tournament, 'The results are there');
   else if (tournament.room && !before.room) tell(world, community, tournament, 'The room is set');
   return tournamentView(community, tournament, me);

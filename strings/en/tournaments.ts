@@ -1,3 +1,12 @@
+/** From a day on, nobody counts minutes. */
+function span(hours: number, minutes: number) {
+  const days = Math.floor(hours / 24);
+  if (days === 0) return `${hours ? `${hours} h ` : ''}${minutes} min`;
+  return [days === 1 ? '1 day' : `${days} days`, hours % 24 > 0 && `${hours % 24} h`]
+    .filter(Boolean)
+    .join(' ');
+}
+
 /** Tournaments: playing in one, and running it. */
 export const tournaments = {
   title: 'Tournaments',
@@ -31,6 +40,8 @@ export const tournaments = {
   lastFinal: 'Last time',
   lastBracket: 'The matches',
   youTag: 'You',
+  entered: (title: string, when: string) => `You are registered for ${title}. It starts ${when}.`,
+  mapsLabel: 'Maps',
   lostTo: (name: string) => `lost to ${name}`,
   wonOver: (name: string) => `beat ${name}`,
   fullTag: 'Full',
@@ -45,12 +56,12 @@ export const tournaments = {
   outBody: 'The organiser told you why in your alerts.',
   yourSquad: (players: number) => (players === 1 ? 'You' : `Your squad · ${players}`),
   you: (name: string) => `${name} (you)`,
-  iglLine: (ign: string) => `${ign} · leads`,
+  iglLine: (ign: string) => `${ign} · captain`,
   codeLine: (code: string) => `Others join your squad with the code ${code}.`,
   match: (now: number, of: number) => `Match ${now} of ${of}`,
-  startsIn: (hours: number, minutes: number) => `Starts in ${hours ? `${hours} h ` : ''}${minutes} min`,
-  roomIn: (hours: number, minutes: number) =>
-    `You get the room in ${hours ? `${hours} h ` : ''}${minutes} min`,
+  isOn: 'It is on',
+  startsIn: (hours: number, minutes: number) => `Starts in ${span(hours, minutes)}`,
+  roomIn: (hours: number, minutes: number) => `You get the room in ${span(hours, minutes)}`,
   roomSoon: 'It begins any moment.',
   room: 'The room',
   roomId: 'Room ID',
@@ -100,7 +111,9 @@ export const tournaments = {
     name: 'Name',
     namePh: 'Sunday chess cup',
     game: 'Game',
-    gamePh: 'Chess',
+    games: ['Chess', 'Carrom', 'Ludo', 'Battle royale', 'Cricket', 'Football'],
+    otherGame: 'Other',
+    gameName: 'Which game',
     format: 'Who plays',
     formatHint: {
       solo: 'Each player plays alone.',
@@ -110,7 +123,7 @@ export const tournaments = {
     size: 'Players in a team',
     places: 'Places',
     start: 'Starts',
-    joinBy: 'Be in the room by',
+    joinBy: 'Squads can join from',
     reveal: 'Squads get the room at',
     closes: 'Registration closes',
     resultsAt: 'Results come',
@@ -123,7 +136,7 @@ export const tournaments = {
     maps: 'Maps, with commas between them',
     sponsor: 'Sponsor',
     group: 'Group',
-    noGroup: 'The whole community',
+    noGroup: 'No group',
     open: 'Open registration',
     save: 'Save',
     problems: {

@@ -1,5 +1,12 @@
 import type { tournaments as en } from '../en/tournaments';
 
+/** From a day on, nobody counts minutes. */
+function span(hours: number, minutes: number) {
+  const days = Math.floor(hours / 24);
+  if (days === 0) return `${hours ? `${hours} घंटे ` : ''}${minutes} मिनट`;
+  return [`${days} दिन`, hours % 24 > 0 && `${hours % 24} घंटे`].filter(Boolean).join(' ');
+}
+
 export const tournaments: typeof en = {
   title: 'टूर्नामेंट',
   share: 'शेयर करें',
@@ -32,6 +39,8 @@ export const tournaments: typeof en = {
   lastFinal: 'पिछली बार',
   lastBracket: 'मैच',
   youTag: 'आप',
+  entered: (title, when) => `${title} के लिए रजिस्ट्रेशन हो गया। शुरू: ${when}।`,
+  mapsLabel: 'मैप',
   lostTo: (name) => `${name} से हारे`,
   wonOver: (name) => `${name} को हराया`,
   fullTag: 'भर गया',
@@ -46,11 +55,12 @@ export const tournaments: typeof en = {
   outBody: 'आयोजक ने अलर्ट में वजह बताई है।',
   yourSquad: (players) => (players === 1 ? 'आप' : `आपका स्क्वॉड · ${players}`),
   you: (name) => `${name} (आप)`,
-  iglLine: (ign) => `${ign} · लीडर`,
+  iglLine: (ign) => `${ign} · कैप्टन`,
   codeLine: (code) => `दूसरे लोग कोड ${code} से आपके स्क्वॉड में जुड़ते हैं।`,
   match: (now, of) => `मैच ${now} / ${of}`,
-  startsIn: (hours, minutes) => `${hours ? `${hours} घंटे ` : ''}${minutes} मिनट में शुरू`,
-  roomIn: (hours, minutes) => `रूम ${hours ? `${hours} घंटे ` : ''}${minutes} मिनट में मिलेगा`,
+  isOn: 'अभी चल रहा है',
+  startsIn: (hours, minutes) => `${span(hours, minutes)} में शुरू`,
+  roomIn: (hours, minutes) => `रूम ${span(hours, minutes)} में मिलेगा`,
   roomSoon: 'बस शुरू होने वाला है।',
   room: 'रूम',
   roomId: 'रूम ID',
@@ -100,7 +110,9 @@ export const tournaments: typeof en = {
     name: 'नाम',
     namePh: 'रविवार का शतरंज कप',
     game: 'गेम',
-    gamePh: 'शतरंज',
+    games: ['शतरंज', 'कैरम', 'लूडो', 'बैटल रॉयल', 'क्रिकेट', 'फ़ुटबॉल'],
+    otherGame: 'कोई और',
+    gameName: 'कौन-सा गेम',
     format: 'कौन खेलेगा',
     formatHint: {
       solo: 'हर खिलाड़ी अकेला खेलता है।',
@@ -110,7 +122,7 @@ export const tournaments: typeof en = {
     size: 'एक टीम में खिलाड़ी',
     places: 'जगहें',
     start: 'शुरू',
-    joinBy: 'रूम में कब तक आएँ',
+    joinBy: 'स्क्वॉड कब से रूम में आ सकते हैं',
     reveal: 'स्क्वॉड को रूम कब मिले',
     closes: 'रजिस्ट्रेशन बंद होने का समय',
     resultsAt: 'नतीजे आने का समय',
@@ -123,7 +135,7 @@ export const tournaments: typeof en = {
     maps: 'मैप, बीच में कॉमा लगाएँ',
     sponsor: 'स्पॉन्सर',
     group: 'ग्रुप',
-    noGroup: 'पूरी कम्युनिटी',
+    noGroup: 'कोई ग्रुप नहीं',
     open: 'रजिस्ट्रेशन खोलें',
     save: 'सेव करें',
     problems: {

@@ -2,9 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Tournament } from '@/contract/tournaments';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
 import { useMutation } from '@/core/writes/useMutation';
+import { announce } from '@/device/announce';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -40,6 +42,7 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
       client.setQueryData(tournamentQuery(communityId, tournament.id).queryKey, saved);
       void client.invalidateQueries({ queryKey: tournamentsKey(communityId) });
       onClose();
+      announce(words.entered(saved.title, shortDateTime(saved.startsAt)));
     },
     onError(error) {
       showToast(error, { tone: 'failed' });

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
+import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery } from '@/core/queries/tournaments';
@@ -25,10 +26,18 @@ interface TournamentOnPhoneProps {
 /** A tournament: to enter, to play and to look back at. Its creator runs it here. */
 export function TournamentOnPhone({ communityId, tournamentId }: TournamentOnPhoneProps) {
   const back = usePaneBack();
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
+  const runsIt = useMay(communityId)('creator');
   const words = useStrings().tournaments;
   const share = useShareTournament(communityId);
-  const { data: t, error, refetch } = useQuery(tournamentQuery(communityId, tournamentId));
+  const {
+    data: t,
+    error,
+    refetch,
+  } = useQuery({
+    ...tournamentQuery(communityId, tournamentId),
+    refetchOnMount: 'always',
+  });
   // The room may have been set since the page was read.
   useAtMoment(t && Date.parse(roomOpensAt(t)), () => void refetch());
   const top = (
@@ -53,7 +62,7 @@ export function TournamentOnPhone({ communityId, tournamentId }: TournamentOnPho
         )}
       </ProgramActionScreen>
     );
-  return mine?.role === 'creator' ? (
+  return runsIt ? (
     <TournamentRun communityId={communityId} t={t} top={top} />
   ) : (
     <TournamentPhone communityId={communityId} t={t} top={top} />

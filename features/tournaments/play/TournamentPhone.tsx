@@ -6,6 +6,7 @@ import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
+import { groupsQuery } from '@/core/queries/groups';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -25,7 +26,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
 import { isRegistrationOpen, memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
-import { BracketRows, Cover, NextUp, PrizesAndRules, RoomRows } from './blocks';
+import { BracketRows, Cover, HowItIsPlayed, NextUp, PrizesAndRules, RoomRows } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 import { WatchRow } from './WatchRow';
 
@@ -178,9 +179,11 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
 }
 
 function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
+  const groups = useQuery(groupsQuery(communityId)).data;
   return (
     <Stack>
       <WatchRow communityId={communityId} tournament={t} now={now} />
+      <HowItIsPlayed t={t} groupName={groups?.find(({ id }) => id === t.groupId)?.name} />
       <PrizesAndRules prizes={t.prizes} rules={t.rules} />
       {t.details ? <RichDetails source={t.details} /> : null}
     </Stack>
@@ -190,14 +193,18 @@ function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
 /** What comes next for a squad. */
 function Until({ t, now, isOpen }: { t: Tournament; now: number; isOpen: boolean }) {
   const words = useStrings().tournaments;
-  const map = mapFor(t.maps, matchNow(t));
   const left = untilParts(Date.parse(isOpen ? t.startsAt : roomOpensAt(t)), now);
-  const match = t.status === 'live' ? dotted(words.match(matchNow(t), t.matchCount), map) : null;
+  if (t.status === 'live') {
+    const match = matchNow(t);
+    // Which match it is, only the organiser knows.
+    const line = t.currentMatch ? dotted(words.match(match, t.matchCount), mapFor(t.maps, match)) : undefined;
+    return <Note kitIcon="timer" tone="mint" title={words.isOn} text={line} />;
+  }
   return (
     <Note
       kitIcon="timer"
       tone={isOpen ? 'mint' : 'accent'}
-      title={match ?? words.starts(shortDateTime(t.startsAt))}
+      title={words.starts(shortDateTime(t.startsAt))}
       text={left ? (isOpen ? words.startsIn(left.h, left.m) : words.roomIn(left.h, left.m)) : words.roomSoon}
     />
   );

@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { Tournament } from '@/contract/tournaments';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
+import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -16,24 +17,36 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-const isOver = ({ status }: Tournament) => status === 'completed' || status === 'cancelled';
+import { isRegistrationOpen } from '../tournamentRules';
 
-const canEnter = ({ status, spotsLeft }: Tournament) => status === 'open' && spotsLeft > 0;
+const isOver = ({ status }: Tournament) => status === 'completed' || status === 'cancelled';
 
 /** The tournaments of a community. */
 export function TournamentsPage({ communityId }: { communityId: string }) {
   const router = useRouter();
   const back = usePaneBack();
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const words = useStrings().tournaments;
+  const now = useNow();
+  const runsThem = useMay(communityId)('creator');
   const query = useQuery(tournamentsQuery(communityId));
   const all = query.data ?? [];
   const page = `/community/${communityId}/tournaments`;
   const add = () => router.push(toHref(`${page}/new`));
+  /** One that has begun takes nobody in, whatever its state says. */
+  const stateTag = (t: Tournament) => {
+    const isOpen = isRegistrationOpen(t, now);
+    const status = t.status === 'open' && !isOpen ? 'closed' : t.status;
+    const isFull = isOpen && t.spotsLeft <= 0;
+    return (
+      <Tag tone={isOpen && !isFull ? 'soft' : 'line'} label={isFull ? words.fullTag : words.status[status]} />
+    );
+  };
   const list = (tournaments: Tournament[]) => (
     <Card kind="list" divided>
       {tournaments.map((t) => (
@@ -43,16 +56,7 @@ export function TournamentsPage({ communityId }: { communityId: string }) {
           leading={<KitTile icon="trophy" tone={isOver(t) ? 'blue' : 'gold'} />}
           title={t.title}
           meta={dotted(t.game, shortDateTime(t.startsAt), `${t.squadsRegistered}/${t.maxSquads}`)}
-          right={
-            t.mySquad ? (
-              <Tag tone="mint" label={words.youTag} />
-            ) : (
-              <Tag
-                tone={canEnter(t) ? 'soft' : 'line'}
-                label={t.status === 'open' && !canEnter(t) ? words.fullTag : words.status[t.status]}
-              />
-            )
-          }
+          right={t.mySquad ? <Tag tone="mint" label={words.youTag} /> : stateTag(t)}
           onPress={() => router.push(toHref(`${page}/${t.id}`))}
         />
       ))}
@@ -62,7 +66,7 @@ export function TournamentsPage({ communityId }: { communityId: string }) {
   return (
     <ProgramActionScreen
       top={<SubTop title={words.title} subtitle={mine?.name} onBack={back} />}
-      bar={mine?.role === 'creator' ? <Button title={words.form.newTitle} onPress={add} /> : null}
+      bar={runsThem ? <Button title={words.form.newTitle} onPress={add} /> : null}
     >
       {all.length === 0 ? (
         <ListState

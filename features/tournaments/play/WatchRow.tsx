@@ -43,7 +43,6 @@ export function WatchRow({ communityId, tournament: { streamUrl, startsAt }, now
             variant="mini"
             kitIcon="video"
             title={isOpen ? words.watch : words.liveOn(dayMonth(startsAt, locale))}
-            disabled={!isOpen}
             whyNot={!isOpen && words.watchSoon}
             onPress={watch}
           />

@@ -93,6 +93,30 @@ export function PrizesAndRules({ prizes = [], rules = null }: PrizesAndRulesProp
   );
 }
 
+interface HowItIsPlayedProps {
+  t: Tournament;
+  /** Of the group that it belongs to. */
+  groupName: string | undefined;
+}
+
+/** What players want to know beforehand. */
+export function HowItIsPlayed({ t, groupName }: HowItIsPlayedProps) {
+  const { form, mapsLabel } = useStrings().tournaments;
+  const facts = [
+    [form.size, t.format === 'squad' && String(t.squadSize)],
+    [form.matches, String(t.matchCount)],
+    [mapsLabel, t.maps.join(', ')],
+    [form.perspective, t.perspective],
+    [form.sponsor, t.sponsor],
+    [form.group, groupName],
+  ] as const;
+  return (
+    <Card kind="list" divided>
+      {facts.map(([label, value]) => (value ? <Row key={label} wrap title={label} meta={value} /> : null))}
+    </Card>
+  );
+}
+
 /** The picture of the community that plays. */
 export function Cover({ communityId, height }: { communityId: string; height: number }) {
   const uri = publicAssetUrl(useQuery(communityQuery(communityId)).data?.coverKey);

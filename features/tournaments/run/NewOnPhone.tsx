@@ -8,6 +8,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { tournamentQuery, tournamentsKey, tournamentsQuery } from '@/core/queries/tournaments';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { createOnce } from '@/features/selling/createOnce';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -24,8 +25,9 @@ import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
-import { ReadFailed } from '@/kit/states/ReadFailed';
+import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
+import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { changeTournament, createTournament } from '../tournamentCalls';
@@ -46,29 +48,33 @@ interface NewOnPhoneProps {
 /** Plans a tournament, or changes one. */
 export function NewOnPhone({ communityId, editId }: NewOnPhoneProps) {
   const words = useStrings().tournaments.form;
-  const query = useQuery({ ...tournamentQuery(communityId, editId ?? ''), enabled: Boolean(editId) });
-  if (editId && !query.data)
+  const before = useOpened({ ...tournamentQuery(communityId, editId ?? ''), enabled: Boolean(editId) });
+  if (editId && !before.data)
     return (
       <ManagePage communityId={communityId} title={words.editTitle}>
-        {query.error ? (
-          <ReadFailed error={query.error} onRetry={query.refetch} />
-        ) : (
-          <SkeletonList variant="row" count={4} />
-        )}
+        <ListState query={before} skeleton={<SkeletonList variant="row" count={4} />} />
       </ManagePage>
     );
   return (
     <NewTournamentPhone
       key={editId ?? 'new'}
       communityId={communityId}
-      before={editId ? query.data : undefined}
+      before={editId ? before.data : undefined}
     />
   );
 }
 
 const FORMATS = ['solo', 'duo', 'squad'] as const;
 
-function NewTournamentPhone({ communityId, before }: { communityId: string; before?: Tournament }) {
+interface NewTournamentPhoneProps {
+  communityId: string;
+  /** The tournament to change. */
+  before?: Tournament;
+}
+
+function NewTournamentPhone({ communityId, before: read }: NewTournamentPhoneProps) {
+  // What the fields were filled with: the record is read again while they are open.
+  const [before] = useState(read);
   const router = useRouter();
   const client = useQueryClient();
   const { tournaments, forms, formsLayout } = useStrings();
@@ -76,6 +82,7 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   const [opened] = useState(() => (before ? textOfTournament(before) : emptyTournament));
   const [text, setText] = useState(opened);
+  const [isOther, setOther] = useState(opened.game !== '' && !words.games.includes(opened.game));
   const guard = useLeaveGuard(text);
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...tournamentsQuery(communityId), staleTime: 0 })),
@@ -107,7 +114,9 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
       guard.release();
       client.setQueryData(tournamentQuery(communityId, id).queryKey, saved);
       void client.invalidateQueries({ queryKey: tournamentsKey(communityId) });
-      router.replace(toHref(`/community/${communityId}/tournaments/${id}`));
+      const page = toHref(`/community/${communityId}/tournaments/${id}`);
+      if (before) goBack(router, page);
+      else router.replace(page);
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
@@ -119,7 +128,7 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
   const input = (
     name: keyof FormText,
     label: string,
-    more: { multiline?: true; ph?: string; number?: true } = {},
+    more: { multiline?: true; ph?: string; number?: true; most?: number } = {},
   ) => (
     <FormRow label={label} optional={['prize', 'sponsor', 'rules', 'maps', 'perspective'].includes(name)}>
       <RowInput
@@ -129,7 +138,7 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
         keyboardType={more.number && 'number-pad'}
         value={text[name]}
         onChangeText={(typed) => set({ [name]: typed })}
-        maxLength={more.multiline ? 2000 : 120}
+        maxLength={more.multiline ? 2000 : (more.most ?? 120)}
       />
     </FormRow>
   );
@@ -151,7 +160,18 @@ function NewTournamentPhone({ communityId, before }: { communityId: string; befo
       <Stack>
         <FormCard>
           {input('title', words.name, { ph: words.namePh })}
-          {input('game', words.game, { ph: words.gamePh })}
+          <FormRow label={words.game}>
+            <ToolChips
+              variant="radio"
+              options={[...words.games, words.otherGame].map((name) => ({ key: name, label: name }))}
+              isOn={(name) => (isOther ? name === words.otherGame : name === text.game)}
+              onPick={(name) => {
+                setOther(name === words.otherGame);
+                set({ game: name === words.otherGame ? '' : name });
+              }}
+            />
+          </FormRow>
+          {isOther ? input('game', words.gameName, { most: 60 }) : null}
           {before ? null : (
             <FormRow label={words.format} hint={words.formatHint[text.format]}>
               <ToolChips

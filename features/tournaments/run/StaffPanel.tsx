@@ -4,6 +4,7 @@ import { ToolChips } from '@/kit/choices/ToolChips';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { LinkInput } from '@/kit/fields/LinkInput';
 import { RowInput } from '@/kit/fields/RowInput';
 import { Stack } from '@/kit/page/Stack';
 
@@ -21,7 +22,7 @@ interface StaffPanelProps {
 export function StaffPanel({ t, text, set }: StaffPanelProps) {
   const words = useStrings().tournaments;
   const run = words.run;
-  const input = (label: string, name: 'reason' | 'streamUrl' | 'roomId' | 'password') => (
+  const input = (label: string, name: 'reason' | 'roomId' | 'password') => (
     <FormRow optional label={label}>
       <RowInput
         aria-label={label}
@@ -44,7 +45,14 @@ export function StaffPanel({ t, text, set }: StaffPanelProps) {
           />
         </FormRow>
         {text.status === 'cancelled' && t.status !== 'cancelled' ? input(run.reason, 'reason') : null}
-        {input(run.stream, 'streamUrl')}
+        <FormRow optional label={run.stream}>
+          <LinkInput
+            aria-label={run.stream}
+            value={text.streamUrl}
+            onChangeText={(streamUrl) => set({ streamUrl })}
+            maxLength={500}
+          />
+        </FormRow>
       </FormCard>
       <FormCard title={words.room} footer={t.roomReady ? run.roomIsSet : run.roomHint}>
         {input(words.roomId, 'roomId')}

@@ -29,7 +29,7 @@ export function TournamentManagePhone({ communityId, t, top, bar, running }: Tou
       <StaffPanel t={t} text={running.text} set={running.set} />
       {t.roomReady ? <RoomCard staff communityId={communityId} tournament={t} /> : null}
       <SectionLabel text={words.results} />
-      <TournamentResultsPhone bracket={running.bracket} setBracket={running.setBracket} />
+      <TournamentResultsPhone rounds={running.rounds} setRounds={running.setRounds} />
       <RunSquads communityId={communityId} tournamentId={t.id} />
     </ProgramActionScreen>
   );

@@ -1,8 +1,5 @@
-import type { Dispatch, SetStateAction } from 'react';
-
 import { StyleSheet, View } from 'react-native';
 
-import type { BracketRound } from '@/contract/tournaments';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
@@ -12,91 +9,107 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { Stack } from '@/kit/page/Stack';
 
-interface TournamentResultsPhoneProps {
-  bracket: readonly BracketRound[];
-  setBracket: Dispatch<SetStateAction<BracketRound[]>>;
-}
+import { type EditedRound, newMatch, newRound } from './rounds';
+import type { Running } from './useRunning';
+
+type TournamentResultsPhoneProps = Pick<Running, 'rounds' | 'setRounds'>;
+
+const withEntry = <Entry extends { id: string }>(
+  list: readonly Entry[],
+  id: string,
+  change: (entry: Entry) => Entry,
+) => list.map((entry) => (entry.id === id ? change(entry) : entry));
 
 /** Who met whom, round by round, and who won. */
-export function TournamentResultsPhone({ bracket, setBracket }: TournamentResultsPhoneProps) {
+export function TournamentResultsPhone({ rounds, setRounds }: TournamentResultsPhoneProps) {
   const { run } = useStrings().tournaments;
-  const editMatch = (round: number, match: number, change: Partial<BracketRound['matches'][number]>) =>
-    setBracket((all) =>
-      all.map((each, at) =>
-        at === round
-          ? {
-              ...each,
-              matches: each.matches.map((one, place) => (place === match ? { ...one, ...change } : one)),
-            }
-          : each,
-      ),
-    );
-  const addMatch = (round: number) =>
-    setBracket((all) =>
-      all.map((each, at) =>
-        at === round ? { ...each, matches: [...each.matches, { a: '', b: '', winner: null }] } : each,
-      ),
-    );
+  const editRound = (id: string, change: (round: EditedRound) => Partial<EditedRound>) =>
+    setRounds((all) => withEntry(all, id, (round) => ({ ...round, ...change(round) })));
+  const editMatch = (roundId: string, id: string, change: Partial<EditedRound['matches'][number]>) =>
+    editRound(roundId, ({ matches }) => ({
+      matches: withEntry(matches, id, (match) => ({ ...match, ...change })),
+    }));
   return (
     <Stack>
-      {bracket.map((round, at) => (
-        <FormCard key={at}>
+      {rounds.map((round) => (
+        <FormCard key={round.id}>
           <FormRow
             label={run.round}
             labelAction={
               <FieldAction
                 icon={null}
                 title={run.remove}
-                onPress={() => setBracket((all) => all.toSpliced(at, 1))}
+                onPress={() => setRounds((all) => all.filter(({ id }) => id !== round.id))}
               />
             }
           >
             <RowInput
               aria-label={run.round}
               value={round.name}
-              onChangeText={(name) => setBracket((all) => all.with(at, { ...round, name }))}
+              onChangeText={(name) => editRound(round.id, () => ({ name }))}
               maxLength={40}
             />
           </FormRow>
           {round.matches.map((match, place) => (
-            <FormRow key={place} label={run.match(place + 1)}>
+            <FormRow
+              key={match.id}
+              label={run.match(place + 1)}
+              labelAction={
+                <FieldAction
+                  icon={null}
+                  title={run.remove}
+                  onPress={() =>
+                    editRound(round.id, ({ matches }) => ({
+                      matches: matches.filter(({ id }) => id !== match.id),
+                    }))
+                  }
+                />
+              }
+            >
               <View style={styles.match}>
                 <RowInput
                   aria-label={run.first}
                   placeholder={run.first}
                   value={match.a}
-                  onChangeText={(a) => editMatch(at, place, { a })}
+                  onChangeText={(a) => editMatch(round.id, match.id, { a })}
                   maxLength={40}
                 />
                 <RowInput
                   aria-label={run.second}
                   placeholder={run.second}
                   value={match.b}
-                  onChangeText={(b) => editMatch(at, place, { b })}
+                  onChangeText={(b) => editMatch(round.id, match.id, { b })}
                   maxLength={40}
                 />
                 <ToolChips
-                  variant="radio"
                   options={[
                     { key: '0', label: match.a || run.first },
                     { key: '1', label: match.b || run.second },
                   ]}
                   isOn={(key) => String(match.winner) === key}
-                  onPick={(key) => editMatch(at, place, { winner: key === '0' ? 0 : 1 })}
+                  // Pressed again, nobody has won yet.
+                  onPick={(key) =>
+                    editMatch(round.id, match.id, {
+                      winner: String(match.winner) === key ? null : key === '0' ? 0 : 1,
+                    })
+                  }
                 />
               </View>
             </FormRow>
           ))}
-          <Button variant="quiet" kitIcon="plus" title={run.addMatch} onPress={() => addMatch(at)} />
+          <Button
+            variant="quiet"
+            kitIcon="plus"
+            title={run.addMatch}
+            onPress={() => editRound(round.id, ({ matches }) => ({ matches: [...matches, newMatch()] }))}
+          />
         </FormCard>
       ))}
       <Button
         variant="secondary"
         kitIcon="plus"
         title={run.addRound}
-        onPress={() =>
-          setBracket((all) => [...all, { name: run.final, matches: [{ a: '', b: '', winner: null }] }])
-        }
+        onPress={() => setRounds((all) => [...all, newRound(run.final)])}
       />
     </Stack>
   );

@@ -41,6 +41,7 @@ export function TournamentRun({ communityId, t, top }: TournamentRunProps) {
             title={run.save}
             loading={running.isSaving}
             disabled={!running.isChanged}
+            whyNot={running.whyNot}
             onPress={running.save}
           />
         </ButtonRow>

@@ -22,7 +22,7 @@ export function TournamentWide({ communityId, t, top, bar, running }: Tournament
         <Stack style={styles.main}>
           {t.bracket.length > 0 ? <Bracket label={words.results} rounds={t.bracket} /> : null}
           <SectionLabel first={t.bracket.length === 0} text={words.run.enterResults} />
-          <TournamentResultsPhone bracket={running.bracket} setBracket={running.setBracket} />
+          <TournamentResultsPhone rounds={running.rounds} setRounds={running.setRounds} />
           <RunSquads communityId={communityId} tournamentId={t.id} />
         </Stack>
         <Stack style={styles.side}>

@@ -1,17 +1,19 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import type { BracketRound, Tournament } from '@/contract/tournaments';
+import type { Tournament } from '@/contract/tournaments';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
+import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { localField } from '@/kit/dates/localField';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
-import { linkToSave } from '@/kit/richText/webLinks';
+import { isWebLink, linkToSave } from '@/kit/richText/webLinks';
 
 import { changeTournament } from '../tournamentCalls';
+import { bracketToSave, type EditedRound, editedRounds } from './rounds';
 import { runChange, type RunText, unsetParts } from './runChange';
 
 /** Puts a changed tournament in place of the one that was read. */
@@ -23,45 +25,63 @@ export function useTakeTournament(communityId: string) {
   };
 }
 
-/** What the creator is changing on a tournament, and its save. */
+const textOf = ({ status, streamUrl, revealAt }: Tournament): RunText => ({
+  status,
+  reason: '',
+  streamUrl: streamUrl ?? '',
+  roomId: '',
+  password: '',
+  revealAt: localField(revealAt),
+});
+
+/**
+ * What the creator is changing on a tournament, and its save. Only what was touched is held here: the rest follows
+ * the record, which may be changed on another device while this page is open.
+ */
 export function useRunning(communityId: string, t: Tournament) {
-  const { run } = useStrings().tournaments;
+  const client = useQueryClient();
+  const { forms, tournaments } = useStrings();
+  const { run } = tournaments;
   const take = useTakeTournament(communityId);
-  const [text, setText] = useState<RunText>(() => ({
-    status: t.status,
-    reason: '',
-    streamUrl: t.streamUrl ?? '',
-    roomId: '',
-    password: '',
-    revealAt: localField(t.revealAt),
-  }));
-  const [bracket, setBracket] = useState<BracketRound[]>(t.bracket);
-  const guard = useLeaveGuard([text, bracket]);
+  const stored = textOf(t);
+  const [touched, setTouched] = useState<Partial<RunText>>({});
+  const [edit, setEdit] = useState<{ opened: EditedRound[]; typed: EditedRound[] } | null>(null);
+  const text = { ...stored, ...touched };
+  const { dirty } = useLeaveGuard([touched, edit?.typed]);
   const save = useMutation({
-    mutationFn: () =>
-      changeTournament(
+    async mutationFn() {
+      const now = await client.fetchQuery({ ...tournamentQuery(communityId, t.id), staleTime: 0 });
+      return changeTournament(
         { communityId, tournamentId: t.id },
         {
-          ...runChange(t, text, { linkToSave, parseLocalDateTime }),
-          ...(JSON.stringify(bracket) !== JSON.stringify(t.bracket) && { bracket }),
+          ...runChange(now, { ...textOf(now), ...touched }, { linkToSave, parseLocalDateTime }),
+          ...(edit && { bracket: bracketToSave(now.bracket, edit) }),
         },
-      ),
+      );
+    },
     onSuccess(saved) {
       take(saved);
-      guard.rebase();
       const unset = unsetParts(text);
+      setTouched(unset ? { roomId: text.roomId, password: text.password } : {});
+      setEdit(null);
       showToast(unset ? run.notSet[unset] : run.saved, { icon: unset ? 'info' : 'check' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   return {
     text,
-    set: (change: Partial<RunText>) => setText((now) => ({ ...now, ...change })),
-    bracket,
-    setBracket,
+    set: (change: Partial<RunText>) =>
+      setTouched((now) => changedFields({ opened: stored, typed: { ...stored, ...now, ...change } })),
+    rounds: edit?.typed ?? editedRounds(t.bracket),
+    setRounds: (change: (rounds: EditedRound[]) => EditedRound[]) =>
+      setEdit((now) => {
+        const { opened, typed } = now ?? { opened: editedRounds(t.bracket), typed: editedRounds(t.bracket) };
+        return { opened, typed: change(typed) };
+      }),
     save: () => save.mutate(),
     isSaving: save.isPending,
-    isChanged: guard.dirty,
+    isChanged: dirty,
+    whyNot: text.streamUrl.trim() && !isWebLink(text.streamUrl) ? forms.notALink : null,
   };
 }
 
