@@ -1,7 +1,7 @@
 import type { Address } from './address';
 import type { NewGiftOrder } from './gifts';
 import type { MarketOrder, SellerOrder } from './marketOrders';
-import type { OrderCheckout, OrderFile } from './orders';
+import type { OrderFile, PlacedOrder } from './orders';
 import type { NewProduct, ProductChange } from './productWrites';
 
 export type MarketKind = 'physical' | 'digital';
@@ -146,8 +146,6 @@ export interface NewMarketOrder {
   shippingAddress?: Address;
   parcelGift?: { note?: string; hidePrice: boolean; wrap: boolean };
 }
-
-export type PlacedOrder = (OrderCheckout & { free: false }) | { orderId: string; free: true };
 
 export interface BoughtFile {
   assetId: string;

@@ -82,6 +82,9 @@ export interface OrderCheckout {
   product: { name: string };
 }
 
+/** With nothing to pay it is the buyer's at once. */
+export type PlacedOrder = (OrderCheckout & { free: false }) | { orderId: string; free: true };
+
 /** The buyer chose the app's own payment over Google Play's. */
 export interface UcbChoice {
   externalTransactionToken: string;
@@ -104,7 +107,7 @@ export interface OrderEndpoints {
         couponCode?: string;
         fromPostId?: string;
       } & Partial<UcbChoice>;
-      answer: OrderCheckout;
+      answer: PlacedOrder;
     };
   };
   '/v1/orders/{orderId}': { get: { answer: Order } };

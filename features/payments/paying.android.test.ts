@@ -98,7 +98,8 @@ describe('in the payment sheet', () => {
   const world = () => platform.service.world;
   async function makeOrder() {
     const { data } = await app.api.POST('/v1/orders', { body: { productId: pack(100) } });
-    return { ...data!, keyId: 'live' };
+    if (!data || data.free) throw new Error('There is something to pay');
+    return { ...data, keyId: 'live' };
   }
   const openPage = async (onPaid: () => void) =>
     (await renderHook(() => app.usePayCheckout(onPaid, pack(100)))).result;

@@ -3,7 +3,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { later } from '../learning/indiaDays';
-import { discountFor } from '../money/coupons';
+import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
 import { settleOrder } from '../money/settleOrder';
 import { spendCredits, walletOf } from '../people/wallet';
@@ -61,6 +61,13 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
   const coupon = body.couponCode
     ? discountFor(world, community, me, checkText(body, 'couponCode'), [item], instead)
     : held?.coupon;
+  if (held && coupon && !body.couponCode)
+    mustKeepDiscount(world, {
+      communityId: community.id,
+      buyerId: me.id,
+      items: [{ ...item, ref: held.id }],
+      couponCode: coupon.code,
+    });
   const pricePaise = item.unitPricePaise - (coupon?.discountPaise ?? 0);
   if (withCredits && walletOf(me).credits < creditsFor(pricePaise))
     refuse(402, 'credits.low', 'You do not have enough credits');

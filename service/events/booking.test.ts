@@ -2,10 +2,13 @@
 import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { closeOrder } from '../money/closeOrder';
+import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
-import { personBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { eventsOf } from './storedEvents';
 import { paidPaiseOf } from './tools/attendeeView';
@@ -23,6 +26,7 @@ const tier = (key: string, name: string) => `tierId=${demoId(`tier event riversi
 const book = (key: string, query = '') =>
   post(`/v1/communities/${demoId('community riverside')}/events/${idOf(key)}/tickets?${query}`);
 
+const eventCommunity = () => communityBy(platform.service.world, demoId('community riverside'));
 const eventIn = (key: string) =>
   platform.service.world.communities.flatMap(eventsOf).find(({ id }) => id === idOf(key))!;
 
@@ -65,6 +69,16 @@ test.each([
   ['hill-camp', '', 'event.closed'],
 ])('%s with "%s" is refused', async (key, query, code) => {
   expect(await book(key, query)).toMatchObject({ code });
+});
+
+test('a seat that was held with a code loses it to whoever pays with it first', async () => {
+  const { world } = platform.service;
+  const code = { ...couponBy(eventCommunity(), 'FEET10')!, id: 'once', code: 'ONCE', maxUses: 1 };
+  couponsOf(eventCommunity()).push(code);
+  const { checkout } = await book('foot-care', `${tier('foot-care', 'Class only')}&couponCode=ONCE`);
+  closeOrder(world, orderBy(world, checkout.orderId), 'failed');
+  code.usedCount = 1;
+  expect(await book('foot-care')).toMatchObject({ code: 'coupon.used_up' });
 });
 
 test('who comes late to an online event still gets in, and has until its end to pay', async () => {

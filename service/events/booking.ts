@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
 import { checkAddress } from '../market/checkout';
-import { discountFor } from '../money/coupons';
+import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
 import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -52,6 +52,8 @@ function checkoutOfDue(world: World, me: Person, event: StoredEvent, ticket: Sto
     ref: ticket.id,
   } as const;
   const { communityId } = event;
+  if (coupon)
+    mustKeepDiscount(world, { communityId, buyerId: me.id, items: [item], couponCode: coupon.code });
   return makeOrder(world, me, { communityId, items: [item], coupon, fromPostId: wish.fromPostId }).checkout;
 }
 

@@ -1,10 +1,10 @@
 import type { Address } from '@/contract/address';
 import type { Parcel } from '@/contract/marketOrders';
-import type { NewMarketOrder, PlacedOrder } from '@/contract/market';
+import type { NewMarketOrder } from '@/contract/market';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { type AskedItem, makeOrder } from '../money/makeOrder';
+import { type AskedItem, makeOrder, placed } from '../money/makeOrder';
 import { mySide } from '../world/access';
 import { checkPincode } from './pincodes';
 import { orderGift } from './gifts';
@@ -71,9 +71,6 @@ function askedItem({
   const told = { kind, name, variantLabel, file, kindWord: facts.kindWord };
   return { sold: 'product', productId, ref: variantId, quantity, unitPricePaise, ...told };
 }
-
-const placed = ({ order, checkout }: ReturnType<typeof makeOrder>): PlacedOrder =>
-  checkout ? { ...checkout, free: false } : { orderId: order.id, free: true };
 
 on('POST /v1/communities/{communityId}/market/orders', ({ world, me, path, body }) => {
   if ('gift' in body) return placed(orderGift(world, me, path.communityId, body));

@@ -81,7 +81,10 @@ function covers(
 }
 
 /** The discount that an order was given. */
-export const couponOfOrder = (community: StoredCommunity, { automaticId, couponCode }: StoredOrder) =>
+export const couponOfOrder = (
+  community: StoredCommunity,
+  { automaticId, couponCode }: Pick<StoredOrder, 'automaticId' | 'couponCode'>,
+) =>
   couponsOf(community).find(({ id, code }) => id === automaticId || (code !== null && code === couponCode));
 
 /** What a discount is asked for. */
@@ -116,8 +119,12 @@ const isOver = ({ validTill }: Coupon) => validTill !== null && Date.parse(valid
 
 const usedUp = () => refuse(422, 'coupon.used_up', 'This code no longer works');
 
+type Discounted = Pick<StoredOrder, 'communityId' | 'buyerId' | 'couponCode' | 'automaticId'> & {
+  items: PricedItem[];
+};
+
 /** Others may have used it up since the payment failed. */
-export function mustKeepDiscount(world: World, order: StoredOrder) {
+export function mustKeepDiscount(world: World, order: Discounted) {
   if (!order.communityId) return;
   const community = communityBy(world, order.communityId);
   const coupon = couponOfOrder(community, order);

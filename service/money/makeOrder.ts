@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import type { OrderCheckout } from '@/contract/orders';
+import type { OrderCheckout, PlacedOrder } from '@/contract/orders';
 import { nextId } from '../frame/ids';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -111,3 +111,6 @@ export function makeOrder(world: World, buyer: Person, asked: AskedOrder) {
   if (order.totalPaise > 0) return { order, checkout: checkoutOf(world, order) };
   return { order: settleOrder(world, order.id, null), checkout: null };
 }
+
+export const placed = ({ order, checkout }: ReturnType<typeof makeOrder>): PlacedOrder =>
+  checkout ? { ...checkout, free: false } : { orderId: order.id, free: true };

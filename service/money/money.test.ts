@@ -8,6 +8,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember, personBy } from '../world/access';
 import { type CastName, personId } from '../world/people';
 import { orderPlan } from './groupPlans';
+import { couponsOf, OPEN_COUPON } from './coupons';
 import { earnCredits } from './earnCredits';
 import { freeHeld } from './freeHeld';
 import { ledgerOf } from './ledger';
@@ -165,4 +166,14 @@ test('a part is paid back once, and leaves one line in the ledger and one in the
   expect(answer).toMatchObject({ refundedPaise: 20_000 });
   expect([linesOf(id).length, log.length]).toEqual(lines.map((count) => count + 1));
   expect(log.at(-1)).toMatchObject({ action: 'order.refunded', targetId: id, reason: 'Came late' });
+});
+
+test('a coupon worth the whole price gives a course at once', async () => {
+  const coupon = { ...OPEN_COUPON, id: 'all', code: 'ALL', discountType: 'percent' as const, value: 100 };
+  couponsOf(communityBy(world(), demoId('community chalk'))).push(coupon);
+  const member = await callerAs(platform.url, 'member');
+  const productId = demoId('course chalk algebra');
+  const order = await member('POST /v1/orders', { productId, couponCode: 'ALL' });
+  expect(order).toEqual({ orderId: expect.any(String), free: true });
+  expect(await member(`GET /v1/products/${productId}`)).toMatchObject({ owned: true });
 });

@@ -5,22 +5,21 @@ import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { automaticDiscount, discountFor } from './coupons';
-import { checkoutOf, makeOrder } from './makeOrder';
+import { makeOrder, placed } from './makeOrder';
 import { forSaleBy } from './sold';
 
 interface Wish {
   productId: string;
   couponCode?: string;
-  fromPostId?: string;
 }
 
-/** One thing as an order lists it, with the discount that needs no code. This road knows no free order. */
+/** One thing as an order lists it, with the discount that needs no code. */
 function offered(world: World, me: Person, productId: string) {
   const thing = forSaleBy(world, productId, me);
   const { sold, kind, name, pricePaise, community, interval, ref = null } = thing;
   const items = [{ sold, kind, productId, name, unitPricePaise: pricePaise, ref }];
-  const automatic = community && !interval ? automaticDiscount(world, community, me, items) : null;
-  return { thing, items, byItself: automatic && automatic.discountPaise < pricePaise ? automatic : null };
+  const byItself = community && !interval ? automaticDiscount(world, community, me, items) : null;
+  return { thing, items, byItself };
 }
 
 /** One thing, paid once. */
@@ -29,13 +28,16 @@ function priced(world: World, me: Person, { productId, couponCode }: Wish) {
   const { pricePaise, community, interval, owned } = thing;
   if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
   const coupon = couponCode ? discountFor(world, community, me, couponCode, items) : byItself;
-  if (interval || pricePaise === (coupon?.discountPaise ?? 0))
-    refuse(422, 'purchase.not_payable', 'This cannot be bought here');
+  if (interval || pricePaise === 0) refuse(422, 'purchase.not_payable', 'This cannot be bought here');
   return { communityId: community?.id ?? null, items, coupon };
 }
 
-export const orderProduct = (world: World, me: Person, wish: Wish) =>
-  makeOrder(world, me, { ...priced(world, me, wish), fromPostId: wish.fromPostId }).order;
+/** What was paid for in Google Play. A discount that leaves nothing to pay is not for the store. */
+export function orderFromStore(world: World, me: Person, productId: string) {
+  const { coupon, ...asked } = priced(world, me, { productId });
+  const isFree = coupon?.discountPaise === asked.items[0]!.unitPricePaise;
+  return makeOrder(world, me, { ...asked, coupon: isFree ? null : coupon }).order;
+}
 
 on('GET /v1/products/{productId}/coupons/{code}', ({ world, me, path: { productId, code } }) => {
   const { coupon } = priced(world, me, { productId, couponCode: code });
@@ -45,14 +47,15 @@ on('GET /v1/products/{productId}/coupons/{code}', ({ world, me, path: { productI
 });
 
 on('POST /v1/orders', ({ world, me, body }) => {
-  const order = orderProduct(world, me, {
+  const wish = {
     productId: checkText(body, 'productId'),
     couponCode: body.couponCode && checkText(body, 'couponCode'),
-    fromPostId: body.fromPostId && checkText(body, 'fromPostId'),
-  });
+  };
+  const fromPostId = body.fromPostId && checkText(body, 'fromPostId');
+  const made = makeOrder(world, me, { ...priced(world, me, wish), fromPostId });
   const { externalTransactionToken, buyerState } = body;
-  if (externalTransactionToken && buyerState) order.ucb = { externalTransactionToken, buyerState };
-  return checkoutOf(world, order);
+  if (externalTransactionToken && buyerState) made.order.ucb = { externalTransactionToken, buyerState };
+  return placed(made);
 });
 
 on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {

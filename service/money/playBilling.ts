@@ -7,7 +7,7 @@ import { planOf } from '../creators/plans';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { orderPlan } from './groupPlans';
-import { orderProduct } from './orderProduct';
+import { orderFromStore } from './orderProduct';
 import { settleOrder } from './settleOrder';
 import { forSaleBy } from './sold';
 import { mustBePayable } from './stillPayable';
@@ -83,6 +83,6 @@ on('POST /v1/store/purchases', ({ world, me, body }) =>
     const { play, interval } = forSaleBy(world, productId, me);
     if (!play?.androidSku || (body.sku && body.sku !== play.androidSku))
       refuse(422, 'store.wrong_product', 'This purchase is for something else');
-    return (interval ? orderPlan(world, me, productId).order : orderProduct(world, me, { productId })).id;
+    return (interval ? orderPlan(world, me, productId).order : orderFromStore(world, me, productId)).id;
   }),
 );

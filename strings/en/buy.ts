@@ -12,6 +12,7 @@ export const buy = {
   inside: 'What you get',
   joinFor: (price: string) => `Join for ${price}`,
   pay: (price: string) => `Pay ${price}`,
+  getFree: 'Get it free',
   openGroup: 'Open the group',
   openCourse: 'Start the course',
   goOn: 'Continue',

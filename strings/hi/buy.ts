@@ -15,6 +15,7 @@ export const buy: HindiOf<typeof en> = {
   inside: 'आपको क्या मिलेगा',
   joinFor: (price) => `${price} में जुड़ें`,
   pay: (price) => `${price} का पेमेंट करें`,
+  getFree: 'मुफ़्त पाएँ',
   openGroup: 'ग्रुप खोलें',
   openCourse: 'कोर्स शुरू करें',
   goOn: 'आगे बढ़ें',

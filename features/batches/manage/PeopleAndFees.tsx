@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useMay } from '@/core/communities/useMay';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -35,6 +36,8 @@ interface Settling {
   feeId: string;
   name: string;
   amount: string;
+  /** Nothing else is paid for the place, which ends with the money. */
+  endsPlace: boolean;
 }
 
 const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'paused';
@@ -43,6 +46,7 @@ const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'pau
 export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const { batches: words, nicheB } = useStrings();
   const explain = useErrorText();
+  const may = useMay(ids.communityId);
   const invalidate = useInvalidateBatches(ids.communityId);
   const query = useRoster(ids.communityId, ids.batchId);
   const isPhone = useWideKind() === 'phone';
@@ -77,7 +81,15 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   });
 
   const askToSettle = (kind: Settling['kind'], place: RosterPlace, fee: BatchFee) =>
-    setSettling({ kind, feeId: fee.id, name: nameOf(place).split(' ')[0]!, amount: rupees(fee.amountPaise) });
+    setSettling({
+      kind,
+      feeId: fee.id,
+      name: nameOf(place).split(' ')[0]!,
+      amount: rupees(fee.amountPaise),
+      endsPlace:
+        batch.feeMode === 'one_time' &&
+        !place.fees.some(({ id, status }) => id !== fee.id && status === 'paid'),
+    });
   const remindButton = (place: RosterPlace) => (
     <Button
       variant="mini"
@@ -181,7 +193,10 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       ) : (
         <Note kitIcon="check" tone="mint" text={words.run.moneyNone} />
       )}
-      <SettledFees members={members} onRefund={(place, fee) => askToSettle('refund', place, fee)} />
+      <SettledFees
+        members={members}
+        onRefund={may('orders.manage') ? (place, fee) => askToSettle('refund', place, fee) : undefined}
+      />
     </>
   );
   return (
@@ -203,7 +218,13 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
             settling.name,
             settling.amount,
           )}
-          message={settling.kind === 'waive' ? words.run.waiveBody : words.run.refundBody}
+          message={
+            settling.kind === 'waive'
+              ? words.run.waiveBody
+              : settling.endsPlace
+                ? words.run.refundEnds
+                : words.run.refundBody
+          }
           confirmLabel={words[settling.kind]}
           presets={words.run.presets}
           otherwise={

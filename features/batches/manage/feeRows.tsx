@@ -62,7 +62,8 @@ const settledAt = ({ resolvedAt, paidAt, dueAt }: BatchFee) => resolvedAt ?? pai
 
 interface SettledFeesProps {
   members: readonly RosterPlace[];
-  onRefund: (place: RosterPlace, fee: BatchFee) => void;
+  /** For those who may send money back. */
+  onRefund?: (place: RosterPlace, fee: BatchFee) => void;
 }
 
 /** What has come in so far, or was let go; what was paid can go back. */
@@ -94,7 +95,7 @@ export function SettledFees({ members, onRefund }: SettledFeesProps) {
             title={`${nameOf(place)} · ${rupees(fee.amountPaise)}`}
             meta={[dayMonth(settledAt(fee)), fee.resolvedNote].filter(Boolean).join(' · ')}
             right={
-              fee.status === 'paid' ? (
+              fee.status === 'paid' && onRefund ? (
                 <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />
               ) : (
                 <Tag tone="soft" label={labels[fee.status] ?? words.closed} />

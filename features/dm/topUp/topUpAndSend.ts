@@ -54,6 +54,7 @@ export async function topUpAndSend({
   if (route.go !== 'pay') return 'buyPage';
 
   const order = await answerOf(api.POST('/v1/orders', { body: { productId, ...route.ucb } }));
+  if (order.free) return sendNow();
   const { name } = order.product;
   const checkout = { ...order, name, description: name };
   const outcome = await payAndSettle(checkout, { ...route.options, soldIds: [productId] });

@@ -5,6 +5,7 @@ import { api } from '@/core/api/api';
 import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
 import type { CheckoutOutcome } from '@/features/payments/Checkout';
 import { type OrderPayment, payOrder } from '@/features/payments/payOrder';
+import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
 import { routingKind } from '@/features/payments/route/payRoute';
 import { cleanAddress } from '@/kit/forms/address';
 
@@ -70,7 +71,10 @@ export async function placeOrder(
     api.POST('/v1/communities/{communityId}/market/orders', { params: { path: { communityId } }, body }),
   );
   const { orderId } = placed;
-  if (placed.free) return { outcome: 'paid', orderId };
+  if (placed.free) {
+    readAgainWhenPaid();
+    return { outcome: 'paid', orderId };
+  }
   if (placed.amountPaise !== quote.totalPaise)
     return { outcome: 'repriced', orderId, amountPaise: placed.amountPaise };
   const soldIds = [bagId(communityId), ...lineIds(cart.lines)];

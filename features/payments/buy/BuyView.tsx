@@ -66,6 +66,13 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const discountPaise = purchase.buyInStore ? 0 : ((coupon ?? product).discountPaise ?? 0);
   const pricePaise = product.pricePaise - discountPaise;
 
+  const payLabel =
+    kind === 'subscription'
+      ? buy.joinFor(rupees(pricePaise))
+      : pricePaise > 0
+        ? buy.pay(rupees(pricePaise))
+        : buy.getFree;
+
   function openTarget() {
     const target = targetOf(product, kind, params.returnTo);
     // Back to the page that asked for credits, which still lies beneath.
@@ -94,7 +101,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         <PurchaseNote state={state} isOpen={purchase.isOpen} />
         {outcome === 'unconfirmed' && !purchase.isOpen ? null : (
           <PayButton
-            label={kind === 'subscription' ? buy.joinFor(rupees(pricePaise)) : buy.pay(rupees(pricePaise))}
+            label={payLabel}
             step={state.step}
             again={purchase.isOpen}
             ready={purchase.isRouteKnown && !isSaved}
@@ -135,7 +142,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         <CreditsAdded />
       ) : (
         <View style={styles.blocks}>
-          {hasAccess ? <BoughtNote justPaid={outcome === 'paid'} /> : null}
+          {hasAccess ? <BoughtNote justPaid={outcome === 'paid' && pricePaise > 0} /> : null}
           <ProductSummary product={product} pricePaise={hasAccess && !product.interval ? null : pricePaise} />
           {!hasAccess && mine && product.groupId ? (
             <GroupFacts community={mine} groupId={product.groupId} />

@@ -7,6 +7,7 @@ import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
 
 import type { CheckoutOutcome, PaidFor, PayOptions } from '../Checkout';
 import { payAndSettle } from '../payAndSettle';
+import { readAgainWhenPaid } from '../readAgainWhenPaid';
 import type { CheckoutRoute, useCheckoutRoute } from '../route/useCheckoutRoute';
 import type { PurchaseKind } from './productForSale';
 
@@ -58,10 +59,16 @@ async function payPlan({ product, onWaiting }: Purchase, options: PayOptions, uc
   };
 }
 
+function hadForFree(orderId: string): PurchaseEnd {
+  readAgainWhenPaid();
+  return { outcome: 'paid', paidFor: { orderId } };
+}
+
 /** Only an order knows its price with a coupon, so here the order comes first and is routed after. */
 async function buyWithCoupon(purchase: Purchase): Promise<PurchaseEnd> {
   const order = await placeOrder(purchase);
   if (!order) return { outcome: 'owned' };
+  if (order.free) return hadForFree(order.orderId);
   const route = await purchase.routing.startOrder({ orderId: order.orderId, kinds: [purchase.kind] });
   if (route.go === 'pay') return payOrder(purchase, order, route.options);
   return { ...endOf(route), paidFor: { orderId: order.orderId } };
@@ -70,10 +77,12 @@ async function buyWithCoupon(purchase: Purchase): Promise<PurchaseEnd> {
 /** One purchase, from the press to the server's word. */
 export async function runPurchase(purchase: Purchase): Promise<PurchaseEnd> {
   const { product, kind, couponCode, routing } = purchase;
-  if (couponCode && kind !== 'subscription') return buyWithCoupon(purchase);
+  const isFree = product.discountPaise === product.pricePaise;
+  if ((couponCode || isFree) && kind !== 'subscription') return buyWithCoupon(purchase);
   const route = await routing.start({ productId: product.id, kinds: [kind], consumable: kind === 'credits' });
   if (route.go !== 'pay') return endOf(route);
   if (kind === 'subscription') return payPlan(purchase, route.options, route.ucb);
   const order = await placeOrder(purchase, route.ucb);
-  return order ? payOrder(purchase, order, route.options) : { outcome: 'owned' };
+  if (!order) return { outcome: 'owned' };
+  return order.free ? hadForFree(order.orderId) : payOrder(purchase, order, route.options);
 }

@@ -57,7 +57,10 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
       return null;
     }
     try {
-      return await answerOf(api.POST('/v1/orders', { body: { productId, communityId } }));
+      const placed = await answerOf(api.POST('/v1/orders', { body: { productId, communityId } }));
+      if (!placed.free) return placed;
+      deliver();
+      return null;
     } catch (error) {
       if (!(error instanceof ApiError && error.code === 'purchase.already_owned')) throw error;
       deliver();

@@ -7,7 +7,7 @@ import { withDemoOrders } from '../../money/storedOrders';
 import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { feeView } from './batchView';
-import { welcome } from './places';
+import { endPlace, welcome } from './places';
 import {
   batchesOf,
   isOpenFee,
@@ -96,9 +96,12 @@ sold.fee = {
     reopen(place);
   },
   undone(sale) {
-    const fee = feeOfSale(sale)?.fee;
-    if (!fee || !sale.order.paidAt) return;
-    fee.status = 'refunded';
-    fee.resolvedAt = new Date().toISOString();
+    const found = feeOfSale(sale);
+    if (!found || !sale.community || !sale.order.paidAt) return;
+    const { batch, place, fee } = found;
+    Object.assign(fee, { status: 'refunded', resolvedAt: new Date().toISOString() });
+    // A month that is paid back leaves the place as it is.
+    if (place.paysOnce && place.status !== 'left' && !place.fees.some(({ status }) => status === 'paid'))
+      endPlace(sale.world, sale.community, batch, place);
   },
 };

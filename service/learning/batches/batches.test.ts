@@ -66,6 +66,7 @@ test('what is paid can go back; what is let off can no longer be paid', async ()
   expect(orderBy(world(), open.orderId).status).toBe('cancelled');
   expect(await end(first!.id, 'refund')).toMatchObject({ status: 'refunded' });
   expect(await end(first!.id, 'refund')).toMatchObject({ code: 'refund.nothing_left' });
+  expect(placeIn(placeId).status).toBe('left');
 });
 
 test('a payment that failed shows on its fee, and whoever leaves the community owes nothing more', async () => {

@@ -15,8 +15,13 @@ import { batchesOf, isOpenFee, reopen } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
 
-function feeBy(world: World, me: Person, path: { communityId: string; feeId: string }) {
-  const community = mayManage(world, me, path.communityId, 'courses.manage');
+function feeBy(
+  world: World,
+  me: Person,
+  path: { communityId: string; feeId: string },
+  right: 'courses.manage' | 'orders.manage' = 'courses.manage',
+) {
+  const community = mayManage(world, me, path.communityId, right);
   for (const batch of batchesOf(community))
     for (const place of batch.places) {
       const fee = place.fees.find(({ id }) => id === path.feeId);
@@ -54,7 +59,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
 });
 
 on(`POST ${FEE}/refund`, ({ world, me, path, body }) => {
-  const { community, batch, place, fee } = feeBy(world, me, path);
+  const { community, batch, place, fee } = feeBy(world, me, path, 'orders.manage');
   const reason = checkText(body, 'reason', { min: 3, max: 300 });
   const paid = ordersFor(world, fee.id).find(({ paidAt, status }) => paidAt && status !== 'refunded');
   if (fee.status !== 'paid' || !paid) return refuse(409, 'refund.nothing_left', 'There is nothing to refund');

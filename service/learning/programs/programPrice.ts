@@ -43,8 +43,11 @@ export function setPrice(
       isOut,
     });
   if (!before || program.productId === before) return;
-  const buyers = soldProduct(community, before).buyers.map(({ personId }) => personId);
-  program.keptBy = [...new Set([...(program.keptBy ?? []), ...buyers])];
+  const buyers = soldProduct(community, before).buyers.map(({ personId }) => ({
+    personId,
+    productId: before,
+  }));
+  program.keptBy = [...(program.keptBy ?? []), ...buyers];
   // Nobody buys what no longer opens anything.
   const gone = productsOf(community).find(({ id }) => id === own);
   if (gone) gone.status = 'archived';

@@ -16,34 +16,54 @@ export const isLocked = (
   !!productId &&
   !may(community, personId, 'programs.manage') &&
   !hasBought(community, productId, personId) &&
-  !keptBy?.includes(personId);
+  !keptBy?.some((kept) => kept.personId === personId && hasBought(community, kept.productId, personId));
 
-/** A day of rest has nothing to tick: it is done once it has come. */
-export const isDayDone = ({ day, items }: StoredDay, run: StoredRun) =>
-  items.length > 0
-    ? items.every(({ idx }) => run.ticks.has(tickOf(day, idx)))
-    : day <= daysSince(run.startedOn) + 1;
+/** Members see what was put out. */
+const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
 
-export function runView({ dayList }: StoredProgram, run: StoredRun): ProgramRun {
+/** A day of rest has nothing to tick: it is done once it has come. So is one that is still hidden. */
+const isDayDone = (program: StoredProgram, day: StoredDay, run: StoredRun) =>
+  day.items.length > 0 && isOut(program, day)
+    ? day.items.every(({ idx }) => run.ticks.has(tickOf(day.day, idx)))
+    : day.day <= daysSince(run.startedOn) + 1;
+
+export const isThrough = (program: StoredProgram, run: StoredRun) =>
+  program.dayList.length > 0 && program.dayList.every((day) => isDayDone(program, day, run));
+
+/** A last day without anything to tick ends the run by itself, on the morning on which it comes. */
+function endOnRestDay(program: StoredProgram, run: StoredRun) {
+  if (run.completedAt || run.stoppedAt || !isThrough(program, run)) return;
+  const lastDay = addDays(run.startedOn, program.dayList.length - 1);
+  run.completedAt = new Date(`${lastDay}T00:00:00+05:30`).toISOString();
+}
+
+export function runView(program: StoredProgram, run: StoredRun): ProgramRun {
+  endOnRestDay(program, run);
   const { startedOn, completedAt, stoppedAt } = run;
-  const daysDone = dayList.filter((day) => isDayDone(day, run)).length;
+  const daysDone = program.dayList.filter((day) => isDayDone(program, day, run)).length;
   return { startedOn, currentDay: Math.max(1, daysSince(startedOn) + 1), daysDone, completedAt, stoppedAt };
 }
 
-function nextCheckin({ checkinWeekday, checkins }: StoredProgram, run: StoredRun, personId: string) {
-  if (checkinWeekday === null || run.completedAt || run.stoppedAt) return null;
-  const from = [indiaDate(), run.startedOn].toSorted()[1]!;
+export const hasSent = ({ checkins }: StoredProgram, run: StoredRun, personId: string, week: number) =>
+  checkins.some(
+    (each) => each.personId === personId && each.startedOn === run.startedOn && each.week === week,
+  );
+
+/** The one of the week in which the program was finished stays open until it is sent. */
+function nextCheckin(program: StoredProgram, run: StoredRun, personId: string) {
+  const { checkinWeekday } = program;
+  if (checkinWeekday === null || run.stoppedAt) return null;
+  const now = run.completedAt ? Date.parse(run.completedAt) : Date.now();
+  const from = [indiaDate(0, now), run.startedOn].toSorted()[1]!;
   const dueOn = addDays(from, (checkinWeekday - weekdayOf(from) + 7) % 7);
   const week = Math.floor((daysSince(run.startedOn) - daysSince(dueOn)) / 7) + 1;
-  return {
-    dueOn,
-    submitted: checkins.some((checkin) => checkin.personId === personId && checkin.week === week),
-  };
+  const submitted = hasSent(program, run, personId, week);
+  return run.completedAt && submitted ? null : { dueOn, submitted };
 }
 
 export function progressView(program: StoredProgram, run: StoredRun, personId: string): ProgramProgress {
   const summary = runView(program, run);
-  const done = program.dayList.slice(0, summary.currentDay).map((day) => isDayDone(day, run));
+  const done = program.dayList.slice(0, summary.currentDay).map((day) => isDayDone(program, day, run));
   // Today breaks no streak while it lasts.
   if (done.length === summary.currentDay && !done.at(-1)) done.pop();
   return {
@@ -98,8 +118,9 @@ export function programView(
   const canManage = may(community, personId, 'programs.manage');
   const ratings = [...runs].flatMap(([id, { rating }]) => (rating ? [{ id, ...rating }] : []));
   const dayList = program.dayList.map(({ items, tip, ...day }) => {
-    const isOut = canManage || day.day <= (program.releasedTo ?? Infinity);
-    const isOpen = isOut && (!row.locked || day.freePreview);
+    const waits = items.length > 0 && !isOut(program, { ...day, tip, items });
+    const isSeen = canManage || !waits;
+    const isOpen = isSeen && (!row.locked || day.freePreview);
     const shown = isOpen
       ? items.map((item) => ({
           ...item,
@@ -107,7 +128,13 @@ export function programView(
           done: !!run?.ticks.has(tickOf(day.day, item.idx)),
         }))
       : [];
-    return { ...day, tip: isOpen ? tip : null, itemCount: isOut ? items.length : 0, items: shown };
+    return {
+      ...day,
+      tip: isOpen ? tip : null,
+      itemCount: isSeen ? items.length : 0,
+      waits: canManage && waits,
+      items: shown,
+    };
   });
   return {
     ...row,

@@ -3,7 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { demoPrograms } from './demoPrograms';
 
-export interface StoredDay extends Omit<ProgramDay, 'itemCount' | 'items'> {
+export interface StoredDay extends Omit<ProgramDay, 'itemCount' | 'items' | 'waits'> {
   items: Omit<ProgramItem, 'done'>[];
 }
 
@@ -20,7 +20,16 @@ export interface StoredRun {
 
 export interface StoredCheckin extends Pick<
   ProgramCheckin,
-  'id' | 'week' | 'metrics' | 'mood' | 'note' | 'photos' | 'createdAt' | 'coachReply' | 'adjustments'
+  | 'id'
+  | 'startedOn'
+  | 'week'
+  | 'metrics'
+  | 'mood'
+  | 'note'
+  | 'photos'
+  | 'createdAt'
+  | 'coachReply'
+  | 'adjustments'
 > {
   personId: string;
 }
@@ -34,8 +43,8 @@ export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut
   laterDays: StoredDay[];
   /** Members see what was built up to here; missing for all of it. */
   releasedTo?: number;
-  /** Those who bought it before it was sold another way. */
-  keptBy?: string[];
+  /** Those who bought it before it was sold another way, with what: a refund takes it back. */
+  keptBy?: { personId: string; productId: string }[];
   /** By person. */
   runs: Map<string, StoredRun>;
   /** Oldest first. */

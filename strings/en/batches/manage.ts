@@ -41,6 +41,7 @@ export const manage = {
     waiveBody: 'They keep their place and pay nothing for this.',
     refundTitle: (name: string, amount: string) => `Refund ${amount} to ${name}?`,
     refundBody: 'The money leaves your next payout.',
+    refundEnds: 'The money leaves your next payout, and their place in the batch ends.',
     presets: ['Illness', 'Money is tight', 'A class fell out'],
   },
   form: {

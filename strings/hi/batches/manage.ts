@@ -43,6 +43,7 @@ export const manage: HindiOf<typeof en> = {
     waiveBody: 'जगह बनी रहेगी और इसके लिए कुछ नहीं देना होगा।',
     refundTitle: (name, amount) => `${name} को ${amount} वापस दें?`,
     refundBody: 'यह पैसा आपके अगले पेआउट से कटेगा।',
+    refundEnds: 'यह पैसा आपके अगले पेआउट से कटेगा और बैच में उनकी जगह ख़त्म हो जाएगी।',
     presets: ['बीमारी', 'पैसों की तंगी', 'एक क्लास नहीं हुई'],
   },
   form: {
