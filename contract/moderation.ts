@@ -1,3 +1,5 @@
+import type { GroupMessage } from './groupMessage';
+
 interface Named {
   displayName: string | null;
   alias: string;
@@ -45,7 +47,12 @@ export interface ModerationAppeal {
 
 export interface HeldItem {
   decision: ModerationDecision;
-  message: { id: string; groupId: string; body: string | null; createdAt: string } | null;
+  message:
+    | ({ id: string; groupId: string; body: string | null; createdAt: string } & Pick<
+        GroupMessage,
+        'attachments'
+      >)
+    | null;
   member: Named | null;
 }
 
@@ -131,8 +138,8 @@ export interface ReportGroup {
     createdAt: string;
     isReply: boolean;
   } | null;
-  /** Who wrote it. */
-  member: (Named & { membershipId: string }) | null;
+  /** Who wrote it, and whether the reader may warn, mute or ban them. */
+  member: (Named & { membershipId: string; mayRestrict: boolean }) | null;
 }
 
 export type NewReport = Omit<ContentReport, 'id' | 'createdAt'>;

@@ -82,18 +82,19 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   };
   const back: Partial<Record<DeskLane, DeskLane>> = { phrases: 'rules', help: 'requests' };
   const behind = back[lane] ?? first;
+  const step = opens[behind] && behind !== lane ? () => setLane(behind) : undefined;
   const above = over[lane]?.();
   if (above)
     return (
       <BesideTools communityId={frame ? null : communityId}>
         {frame ? null : <Route.Screen options={{ headerShown: false }} />}
-        <Reviewed onBack={() => (opens[behind] && behind !== lane ? setLane(behind) : leave())}>
+        <Reviewed communityId={communityId} onStep={step} onLeave={leave}>
           {above}
         </Reviewed>
       </BesideTools>
     );
 
-  const onRules = () => setLane('rules');
+  const onRules = mayRule ? () => setLane('rules') : undefined;
   const lines = mayRule && rules.drafts ? ruleLines(rules.drafts, held) : [];
   const shown: Partial<Record<DeskLane, ReactNode>> = {
     queue: reviews && <HeldLane {...{ communityId, onRules }} rules={lines} />,
@@ -111,7 +112,7 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
     {
       held: queue.data?.length,
       appeals: appeals.data?.length,
-      reports: reports.data?.length,
+      reports: reports.data?.filter(({ message }) => message).length,
       requests: requests.data?.length,
     },
     { reports: isNotAllowed(reports.error) || !reviews, requests: isNotAllowed(requests.error) || !letsIn },
@@ -122,13 +123,13 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
       {shown[lane] || <NoRight />}
     </Stack>
   );
-  if (frame) return frame(lanes, mayRule ? onRules : undefined);
+  if (frame) return frame(lanes, onRules);
   return (
     <ManagePage
       title={modq.title}
       communityId={communityId}
       right={
-        mayRule && (
+        onRules && (
           <TopButton
             kitIcon="sliders"
             label={convModeration.manageSafe11.labelOpenSafety}

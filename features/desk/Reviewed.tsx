@@ -1,7 +1,10 @@
-import type { ReactNode } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
+import { onStepBack } from '@/device/onStepBack';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { useOneColumn } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
@@ -9,20 +12,25 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
 interface ReviewedProps {
+  communityId: string;
   children: ReactNode;
-  onBack: () => void;
+  /** To what lies beneath; without it the way back leaves the desk. */
+  onStep?: () => void;
+  onLeave: () => void;
 }
 
 /** A part of the desk that lies over its lanes. */
-export function Reviewed({ children, onBack }: ReviewedProps) {
+export function Reviewed({ communityId, children, onStep, onLeave }: ReviewedProps) {
   const { common, modq } = useStrings();
+  useFocusEffect(useCallback(() => (onStep ? onStepBack(onStep) : undefined), [onStep]));
   return (
     <View style={[styles.fill, { backgroundColor: useTheme().c.canvas }]}>
       <View style={useOneColumn()}>
         {/* Wide windows leave out a page's own way back; this one leads to the lanes beneath. */}
         <SubTop
           title={modq.title}
-          leading={<TopButton kitIcon="back" label={common.back} onPress={onBack} />}
+          subtitle={useMine(communityId)?.name}
+          leading={<TopButton kitIcon="back" label={common.back} onPress={onStep ?? onLeave} />}
         />
       </View>
       <Screen blooms={false} style={styles.body}>

@@ -20,6 +20,8 @@ const TAKEN: Pick<KitTileProps, 'icon' | 'tone'> = { icon: 'flag', tone: 'red' }
 const TILES: Record<string, Pick<KitTileProps, 'icon' | 'tone'>> = {
   mute: { icon: 'clock', tone: 'gold' },
   warn: { icon: 'alert', tone: 'blue' },
+  allow: { icon: 'check', tone: undefined },
+  unmute: { icon: 'check', tone: undefined },
 };
 
 interface DecisionRowProps {

@@ -5,7 +5,7 @@ const ANSWER_MS = 172_800_000;
 
 /** Each decision can be asked about once, unless nothing is left to undo. */
 export const appealable = ({ appeal, overturned, action }: ModerationDecision) =>
-  !appeal && !overturned && action !== 'allow';
+  !appeal && !overturned && !['allow', 'unmute'].includes(action);
 
 /** An appeal as it will stand once the platform has it. */
 export function sentAppeal(decision: ModerationDecision, text: string, now = Date.now()): ModerationAppeal {

@@ -24,6 +24,7 @@ const appeal = (more: Partial<ModerationAppeal> = {}) => ({ ...sentAppeal(decisi
 test.each([
   ['a mute', {}, true],
   ['an approval', { action: 'allow' }, false],
+  ['being allowed to post again', { action: 'unmute' }, false],
   ['one that was taken back', { overturned: true }, false],
   ['one that was asked about', { appeal: appeal() }, false],
 ])('%s can be appealed: %s', (_, more, can) => {

@@ -56,6 +56,18 @@ export const FINDERS: Record<string, (text: string, config: ModerationRule['conf
   ai_intent: (text) => findWords(text, SCAM_WORDS),
 };
 
+/** How sure the check is: one suspicious phrase may be chance, several are none. */
+export const confidenceOf = (finds: number) => (finds > 1 ? 0.96 : 0.82);
+
+const USUAL_THRESHOLD = 0.8;
+
+/** The automatic check acts only when it is surer than the community wants it to be. */
+function findBy({ kind, config }: ModerationRule, text: string) {
+  const found = FINDERS[kind]!(text, config);
+  const isSure = kind !== 'ai_intent' || confidenceOf(found.length) > (config.threshold ?? USUAL_THRESHOLD);
+  return isSure ? found : [];
+}
+
 /** What a post holds of the kinds that its note names ("contains phone_number"), whatever the rules are now. */
 export const findKinds = (text: string | null | undefined, note: string | null) =>
   Object.keys(FINDERS)
@@ -73,10 +85,10 @@ export const findKinds = (text: string | null | undefined, note: string | null) 
 export const findPhrases = (community: StoredCommunity, groupId: string, text: string | null | undefined) =>
   ruleSetOf(community)
     .rules.filter((each) => each.enabled && (each.groupId ?? groupId) === groupId)
-    .flatMap(({ kind, action, config }) =>
-      FINDERS[kind]!(text ?? '', config).map(({ phrase, start }) => ({
-        kind,
-        action,
+    .flatMap((each) =>
+      findBy(each, text ?? '').map(({ phrase, start }) => ({
+        kind: each.kind,
+        action: each.action,
         phrase,
         start,
         end: start + phrase.length,

@@ -8,14 +8,21 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { approveHeld } from '../team/review';
-import { communityBy, covers, mayManage } from '../world/access';
+import { communityBy, may, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from './audit';
-import { decisionsOf, heldMessages, recordLink, type StoredDecision } from './decisions';
+import {
+  decisionsOf,
+  heldMessages,
+  recordLink,
+  STRIKE_DAYS,
+  type StoredDecision,
+  strikesOf,
+} from './decisions';
 import { isOut } from './members';
-import { decisionView, namedBy } from './moderation';
+import { decisionView, namedBy, reasonFor } from './moderation';
 import { tellModerators } from './tellModerators';
 
 const ANSWER_MS = 48 * 3_600_000;
@@ -29,11 +36,18 @@ function postOf(community: StoredCommunity, { subjectId }: StoredDecision): Mode
   return post ? { groupId: post.groupId, createdAt: post.createdAt, body: post.body } : null;
 }
 
-/** Who works in some groups only answers for the posts there, and nobody of the team for themselves. */
-function isTheirs(community: StoredCommunity, me: Person, decision: StoredDecision) {
-  if (decision.personId === me.id && community.creatorId !== me.id) return false;
-  const post = postOf(community, decision);
-  return !post || covers(community, me.id, post.groupId);
+/** Who works in some groups only answers for the posts there. */
+const answersHere = (community: StoredCommunity, who: string, decision: StoredDecision) =>
+  may(community, who, 'moderation.review', postOf(community, decision)?.groupId);
+
+/** Nobody answers for themselves, except for a creator whom no one else could answer. */
+function isTheirs(community: StoredCommunity, who: string, decision: StoredDecision) {
+  if (!answersHere(community, who, decision)) return false;
+  if (decision.personId !== who) return true;
+  const others = community.team.filter(({ personId }) => personId !== who);
+  return (
+    community.creatorId === who && !others.some(({ personId }) => answersHere(community, personId, decision))
+  );
 }
 
 on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, query }) => {
@@ -41,8 +55,15 @@ on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, q
   return decisionsOf(community).flatMap((decision) => {
     const { appeal, personId } = decision;
     if (!appeal || (query.status && appeal.status !== query.status)) return [];
-    if (!isTheirs(community, me, decision)) return [];
-    return [{ ...appeal, member: namedBy(world, community, personId), post: postOf(community, decision) }];
+    if (!isTheirs(community, me.id, decision)) return [];
+    return [
+      {
+        ...appeal,
+        decision: { ...appeal.decision, reason: reasonFor(me, appeal.decision.reason) },
+        member: namedBy(world, community, personId),
+        post: postOf(community, decision),
+      },
+    ];
   });
 });
 
@@ -50,11 +71,15 @@ on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, q
 on('GET /v1/communities/{communityId}/moderation/me', ({ world, me, path }) => {
   const community = communityBy(world, path.communityId);
   const decisions = decisionsOf(community).filter(({ personId }) => personId === me.id);
-  const strikes = decisions.filter(({ strikeNumber, overturned }) => strikeNumber && !overturned).length;
   const mutedUntil = community.members.find(({ personId }) => personId === me.id)?.silencedUntil;
   return {
-    decisions: decisions.map(decisionView).toReversed(),
-    standing: { statusReason: null, strikes, strikeDays: 90, mutedUntil },
+    decisions: decisions.map((decision) => decisionView(decision, me)).toReversed(),
+    standing: {
+      statusReason: null,
+      strikes: strikesOf(community, me.id),
+      strikeDays: STRIKE_DAYS,
+      mutedUntil,
+    },
   };
 });
 
@@ -66,7 +91,7 @@ on(
       ({ id, personId }) => id === path.decisionId && personId === me.id,
     );
     if (!decision) return refuse(404, 'decision.not_found', 'This decision does not exist');
-    if (decision.appeal || decision.overturned || decision.action === 'allow')
+    if (decision.appeal || decision.overturned || ['allow', 'unmute'].includes(decision.action))
       refuse(409, 'decision.not_appealable', 'This can no longer be appealed');
     const { action, reason, decidedBy, ai, subjectId, subjectKind } = decision;
     const now = Date.now();
@@ -86,7 +111,7 @@ on(
       about: me.displayName,
       body: 'Asks for another look',
       lane: 'appeals',
-      groupId: postOf(community, decision)?.groupId,
+      to: (who) => isTheirs(community, who, decision),
     });
     return decision.appeal;
   },
@@ -126,7 +151,7 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
   const community = mayManage(world, me, path.communityId, 'moderation.review');
   const outcome = checkOneOf(body, 'outcome', ['uphold', 'reverse']);
   const decision = decisionsOf(community).find(({ appeal }) => appeal?.id === path.appealId);
-  if (!decision?.appeal || !isTheirs(community, me, decision))
+  if (!decision?.appeal || !isTheirs(community, me.id, decision))
     return refuse(404, 'appeal.not_found', 'This appeal does not exist');
   if (decision.appeal.status !== 'open') refuse(409, 'appeal.decided', 'This was decided already');
   if (outcome === 'reverse') reverse(world, community, decision);

@@ -1,4 +1,5 @@
 export const communitiesInHindi = {
+  'Photos wait for the team': 'फ़ोटो पहले टीम देखती है',
   'This challenge is no longer there': 'यह चैलेंज अब नहीं है',
   'Join the group first': 'पहले ग्रुप से जुड़ें',
   'This challenge is over': 'यह चैलेंज ख़त्म हो गया है',

@@ -1,8 +1,9 @@
 import type { ModerationDecision } from '@/contract/moderation';
-import { findKinds, findPhrases } from '../chat/phrases';
+import { confidenceOf, findKinds, findPhrases } from '../chat/phrases';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { asWritten, withNote } from '../frame/words';
+import { DAY_MS } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -21,10 +22,16 @@ export interface StoredDecision extends ModerationDecision {
 export const membershipIdOf = (community: StoredCommunity, personId: string) =>
   community.members.find((member) => member.personId === personId)?.id ?? null;
 
-/** The automatic check reads for scams; all else is held by a rule, which gives its kinds as the reason. */
+/** Why a member's photo is held: the team lets it onto the wall. */
+export const PHOTOS_WAIT = 'Photos wait for the team';
+
+/**
+ * The automatic check reads for scams. All else is held by a rule, which gives its kinds as the reason, or because it
+ * is a photo.
+ */
 function whyHeld(
   community: StoredCommunity,
-  { groupId, body, moderationNote: note }: StoredMessage,
+  { groupId, body, kind, moderationNote: note }: StoredMessage,
 ): Pick<StoredDecision, 'reason' | 'decidedBy' | 'ai' | 'evidence'> {
   const ruled = findPhrases(community, groupId, body).filter(({ action }) => action !== 'warn');
   const found = ruled.length ? ruled : findKinds(body, note);
@@ -34,9 +41,13 @@ function whyHeld(
   const kinds = [...new Set(found.map(({ kind }) => kind))];
   const rules = kinds.filter((kind) => kind !== 'ai_intent');
   if (rules.length) return { reason: `contains ${rules.join(', ')}`, decidedBy: 'rule', ai: null, evidence };
+  if (kind === 'photo' && !found.length)
+    return { reason: PHOTOS_WAIT, decidedBy: 'rule', ai: null, evidence: null };
   const down = note?.startsWith('Automatic check unavailable') ?? false;
   const reason = down ? note : 'Looks like an attempt to get money or numbers';
-  const ai = down ? { down, reason: null, confidence: null } : { down, reason, confidence: 0.82 };
+  const ai = down
+    ? { down, reason: null, confidence: null }
+    : { down, reason, confidence: confidenceOf(found.length) };
   return { reason, decidedBy: 'model', ai, evidence };
 }
 
@@ -106,10 +117,19 @@ interface Decided {
   evidence?: ModerationDecision['evidence'];
 }
 
-export const strikesOf = (community: StoredCommunity, personId: string) =>
-  decisionsOf(community).filter(
-    (decision) => decision.personId === personId && decision.strikeNumber && !decision.overturned,
+/** A strike counts for so long. */
+export const STRIKE_DAYS = 90;
+
+export function strikesOf(community: StoredCommunity, personId: string) {
+  const since = new Date(Date.now() - STRIKE_DAYS * DAY_MS).toISOString();
+  return decisionsOf(community).filter(
+    (decision) =>
+      decision.personId === personId &&
+      decision.strikeNumber &&
+      !decision.overturned &&
+      decision.createdAt > since,
   ).length;
+}
 
 /** Writes down what the team decided about somebody, and tells them, once. */
 export function decide(world: World, community: StoredCommunity, decided: Decided): StoredDecision {

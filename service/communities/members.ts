@@ -109,13 +109,19 @@ on('GET /v1/communities/{communityId}/members', ({ world, me, path, query }) => 
 
 const ACTIONS = ['mute', 'unmute', 'warn', 'ban', 'unban', 'remove'] as const;
 
+/** Nobody restricts the creator or themselves, and only the creator restricts the team. */
+export const mayRestrict = (community: StoredCommunity, me: Person, { personId }: Membership) =>
+  personId !== community.creatorId &&
+  personId !== me.id &&
+  (me.id === community.creatorId || !grantOf(community, personId));
+
 /** The member, unless this person may not restrict them. */
 export function restrictable(community: StoredCommunity, me: Person, membershipId: string): Membership {
   const member = community.members.find(({ id }) => id === membershipId);
   if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
   if (member.personId === community.creatorId)
     refuse(403, 'staff.not_allowed', 'The creator cannot be restricted');
-  if (member.personId === me.id || (grantOf(community, member.personId) && me.id !== community.creatorId))
+  if (!mayRestrict(community, me, member))
     refuse(403, 'staff.not_allowed', 'Only the creator can restrict the team');
   return member;
 }

@@ -2,17 +2,24 @@ import type { HeldItem, ModerationDecision } from '@/contract/moderation';
 import { ruleSetOf } from '../chat/phrases';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
+import { say } from '../frame/words';
 import { covers, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { decisionsOf, heldMessages, membershipIdOf, type StoredDecision } from './decisions';
+import { decisionsOf, heldMessages, membershipIdOf, PHOTOS_WAIT, type StoredDecision } from './decisions';
 
 const WEEK = 7 * 86_400_000;
 
+/** A reason of ours in the reader's language; the app has words for the others. */
+export const reasonFor = ({ locale }: Person, reason: string | null) =>
+  reason === PHOTOS_WAIT ? say(PHOTOS_WAIT, locale) : reason;
+
 /** As the app reads it. */
-export const decisionView = ({ personId: _personId, ...decision }: StoredDecision): ModerationDecision =>
-  decision;
+export const decisionView = (
+  { personId: _personId, ...decision }: StoredDecision,
+  me: Person,
+): ModerationDecision => ({ ...decision, reason: reasonFor(me, decision.reason) });
 
 export const namedBy = (world: World, community: StoredCommunity, person: string | null) => {
   const member = community.members.find(({ personId }) => personId === person);
@@ -25,14 +32,14 @@ export function heldItems(world: World, community: StoredCommunity, me: Person):
   return decisionsOf(community).flatMap((decision) => {
     const message = waiting.get(decision.subjectId);
     if (!message || decision.action !== 'hold' || !covers(community, me.id, message.groupId)) return [];
-    const { id, groupId, body, createdAt } = message;
+    const { id, groupId, body, attachments, createdAt } = message;
     return [
       {
         decision: {
-          ...decisionView(decision),
+          ...decisionView(decision, me),
           membershipId: membershipIdOf(community, message.authorId),
         },
-        message: { id, groupId, body, createdAt },
+        message: { id, groupId, body, attachments, createdAt },
         member: namedBy(world, community, decision.personId),
       },
     ];

@@ -5,6 +5,9 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { coursesOf } from '../learning/storedCourses';
+import { productsOf } from '../market/storedProducts';
+import { reelsOf } from '../video/storedReels';
 import { covers, isStaff, mayManage, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
@@ -12,6 +15,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from './audit';
+import { mayRestrict } from './members';
 import { tellModerators } from './tellModerators';
 
 type StoredReport = ContentReport & {
@@ -146,6 +150,7 @@ function messageOf(world: World, community: StoredCommunity, me: Person, id: str
         displayName: personBy(world, authorId).displayName,
         alias: member.alias,
         membershipId: member.id,
+        mayRestrict: mayRestrict(community, me, member),
       },
     };
   }
@@ -159,8 +164,11 @@ const holds =
 
 const openReports = (world: World) => reportsOf(world).list.filter(({ handled }) => !handled);
 
-const isOurs = ({ id, members }: StoredCommunity, targetId: string) =>
-  id === targetId || members.some((member) => member.id === targetId || member.personId === targetId);
+/** What belongs to the community and is no post: the team sees it, the platform decides. */
+const isOurs = (community: StoredCommunity, targetId: string) =>
+  community.id === targetId ||
+  community.members.some((member) => member.id === targetId || member.personId === targetId) ||
+  [reelsOf, coursesOf, productsOf].some((of) => of(community).some(({ id }) => id === targetId));
 
 /** What was reported most comes first. Nobody learns who reported it. */
 on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {

@@ -75,3 +75,32 @@ test('a post stays held when its writer may not be restricted, and who came back
   community.team = community.team.filter((each) => each.personId !== personId);
   expect((await review()).action).toBe('remove');
 });
+
+test('creators answer their own appeal only where nobody else can', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const { decisions } = await creator(`GET ${C}/moderation/me`);
+  const open = decisions.find(({ appeal }: { appeal: unknown }) => !appeal);
+  const { id } = await creator(`POST ${C}/moderation/decisions/${open.id}/appeal`, { text: 'Please look' });
+  const decide = () => creator(`POST ${C}/moderation/appeals/${id}/decide`, { outcome: 'reverse' });
+  expect((await decide()).code).toBe('appeal.not_found');
+  communityBy(platform.service.world, demoId('community riverside')).team = [];
+  expect((await decide()).status).toBe('reversed');
+});
+
+test('phrases are watched or not, all together; the check acts when it is as sure as it should be', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  const group = `${C}/groups/${demoId('group riverside crew')}`;
+  const status = async (body: string) =>
+    (await member(`POST ${group}/messages`, { kind: 'text', body, attachments: [] })).moderationStatus;
+  await creator(`POST ${C}/moderation/phrases`, { phrase: 'good morning', action: 'hold', groupId: null });
+  expect(await status('Good morning')).toBe('held');
+  const rules = [
+    { kind: 'custom_phrase', action: 'warn', enabled: false, config: { phrases: ['lottery'] } },
+    { kind: 'ai_intent', action: 'hold', enabled: true, config: { threshold: 0.95 } },
+  ];
+  await creator(`PUT ${C}/moderation/rules`, { rules });
+  expect(await status('Good morning')).toBe('approved');
+  expect(await status('Guaranteed profit!')).toBe('approved');
+  expect(await status('Guaranteed profit! Join my Telegram')).toBe('held');
+});

@@ -1,7 +1,7 @@
 import type { Words } from '../frame/words';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { covers, may } from '../world/access';
+import { may } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -13,16 +13,18 @@ interface Waiting {
   lane: 'queue' | 'reports' | 'appeals';
   /** Only those who work in this group hear of it. */
   groupId?: string;
+  /** Leaves out those of them who may not decide about this. */
+  to?: (personId: string) => boolean;
 }
 
 /** Tells all who may decide that something waits for them. */
 export function tellModerators(
   world: World,
   community: StoredCommunity,
-  { type, about, body, lane, groupId }: Waiting,
+  { type, about, body, lane, groupId, to = () => true }: Waiting,
 ) {
   for (const who of [community.creatorId, ...community.team.map(({ personId }) => personId)])
-    if (may(community, who, 'moderation.review') && (!groupId || covers(community, who, groupId)))
+    if (may(community, who, 'moderation.review', groupId) && to(who))
       notify(world, who, {
         type,
         title: asWritten(community.name, about),

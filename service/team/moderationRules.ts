@@ -43,12 +43,18 @@ on(`PUT ${MODERATION}/rules`, ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.rules');
   const sent = checkList('rules', body?.rules).map((rule) => checkRule(community, rule));
   const set = ruleSetOf(community);
+  // Phrases may do different things, but they are on or off together: there is one switch for them.
+  const widePhrases = (rules: Omit<ModerationRule, 'id'>[]) =>
+    rules.filter(({ kind, groupId }) => kind === 'custom_phrase' && groupId === null);
+  const wereOn = widePhrases(set.rules).some(({ enabled }) => enabled);
+  const isSwitched = widePhrases(sent).some(({ enabled }) => enabled !== wereOn);
   // The n-th of a kind and group takes the place of the n-th; what was not sent stays.
   const kept = set.rules.map((rule) => {
     const at = sent.findIndex(({ kind, groupId }) => kind === rule.kind && groupId === rule.groupId);
     return at < 0 ? rule : { id: rule.id, ...sent.splice(at, 1)[0]! };
   });
   const rules = [...kept, ...sent.map((rule) => ({ id: nextId(), ...rule }))];
+  for (const rule of widePhrases(rules)) rule.enabled = isSwitched ? !wereOn : wereOn;
   return Object.assign(set, { usingDefaults: false, rules });
 });
 
@@ -59,9 +65,11 @@ on(`POST ${MODERATION}/phrases`, ({ world, me, path, body }) => {
   const set = ruleSetOf(community);
   const rule =
     set.rules.find(
-      ({ kind, action, groupId, enabled }) =>
-        enabled && kind === wanted.kind && action === wanted.action && groupId === wanted.groupId,
+      ({ kind, action, groupId }) =>
+        kind === wanted.kind && action === wanted.action && groupId === wanted.groupId,
     ) ?? keep(set.rules, { id: nextId(), ...wanted });
+  for (const each of set.rules)
+    if (each.kind === 'custom_phrase' && each.groupId === rule.groupId) each.enabled = true;
   rule.config.phrases = [...new Set([...(rule.config.phrases ?? []), phrase])];
   set.usingDefaults = false;
   return { id: rule.id };

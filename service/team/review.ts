@@ -90,7 +90,7 @@ export function reviewPost(
       hours: 24,
       reason: note,
     });
-  return decisionView(decision);
+  return decisionView(decision, me);
 }
 
 on(

@@ -141,6 +141,7 @@ export const held = {
     member: 'A profile',
     community: 'This community',
     reel: 'A reel',
+    course: 'A course',
     product: 'A product',
   },
   reportedThing: (thing: string) => `${thing} was reported`,

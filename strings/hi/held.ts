@@ -133,6 +133,7 @@ export const held: HindiOf<typeof en> = {
     member: 'एक प्रोफ़ाइल',
     community: 'यह कम्युनिटी',
     reel: 'एक रील',
+    course: 'एक कोर्स',
     product: 'एक प्रोडक्ट',
   },
   reportedThing: (thing) => `${thing}: रिपोर्ट आई है`,

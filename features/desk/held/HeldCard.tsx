@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { decisionReasonText } from '@/features/moderation/decisionReasonText';
 import { PostWho } from '@/features/moderation/member/PostWho';
 import { nameOf } from '@/features/moderation/nameOf';
+import { BubbleMedia } from '@/features/posts/bubble/BubbleMedia';
 import { Card } from '@/kit/cards/Card';
 import { Post } from '@/kit/cards/Post';
 import { Text } from '@/kit/text/Text';
@@ -37,7 +38,10 @@ export function HeldCard({ groupName, ...rest }: HeldCardProps) {
           />
         }
       >
-        <MarkedBody item={rest.item} />
+        {message && !message.body ? null : <MarkedBody item={rest.item} />}
+        {message?.attachments.length ? (
+          <BubbleMedia post={{ ...message, kind: 'text' }} solid={false} />
+        ) : null}
         <Text style={[typeStyle('meta'), { color: c.meta }]}>
           {decisionReasonText(decision.reason, modq)}
         </Text>

@@ -24,7 +24,8 @@ import { useReview } from './useReview';
 
 interface HeldLaneProps {
   communityId: string;
-  onRules: () => void;
+  /** For those who may change them. */
+  onRules?: () => void;
   rules: readonly RuleLine[];
 }
 

@@ -5,7 +5,7 @@ import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { feedKey, groupsKey } from '@/core/queries/keys';
-import { moderationQueueQuery, todayInsightsQuery } from '@/core/queries/studio';
+import { moderationAppealsQuery, moderationQueueQuery, todayInsightsQuery } from '@/core/queries/studio';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { type Decided, decideOnce } from '../decideOnce';
@@ -48,6 +48,8 @@ export function useReview(communityId: string) {
     },
     invalidate: ({ items }) => [
       queryKey,
+      // Approving a post settles what its writer asked.
+      moderationAppealsQuery(communityId).queryKey,
       groupsKey(communityId),
       todayInsightsQuery(communityId).queryKey,
       checkSummaryQuery(communityId).queryKey,

@@ -27,7 +27,8 @@ export interface RuleLine {
 
 interface EmptyQueueProps {
   lastCleared?: string | null;
-  onRules: () => void;
+  /** For those who may change the rules. */
+  onRules?: () => void;
   rules: readonly RuleLine[];
 }
 
@@ -42,7 +43,7 @@ export function EmptyQueue({ lastCleared, onRules, rules }: EmptyQueueProps) {
         kitIcon="shield"
         title={words.emptyTitle}
         body={body}
-        action={words.checkRules}
+        action={onRules && words.checkRules}
         actionSize="sm"
         onAction={onRules}
       />
@@ -74,7 +75,8 @@ export function EmptyQueue({ lastCleared, onRules, rules }: EmptyQueueProps) {
 
 interface EmptyAiQueueProps {
   week?: ModerationSummary['week'];
-  onRules: () => void;
+  /** For those who may change the rules. */
+  onRules?: () => void;
 }
 
 /** Nothing is held while the automatic check reads along: how its week went. */
@@ -86,7 +88,7 @@ export function EmptyAiQueue({ week, onRules }: EmptyAiQueueProps) {
         kitIcon="shield"
         title={words.emptyAiTitle}
         body={words.emptyAiBody}
-        action={words.seeRules}
+        action={onRules && words.seeRules}
         actionSize="sm"
         onAction={onRules}
       />

@@ -44,7 +44,7 @@ export function ReportsList(props: ReportsListProps) {
         const { message, member, targetId } = item;
         if (!message) return null;
         const about = message.isReply ? words.replyIn : words.reportIn;
-        const on = (act?: OnReport) => (member && act ? () => act(item) : undefined);
+        const on = (act?: OnReport) => (member?.mayRestrict && act ? () => act(item) : undefined);
         return (
           <ReportPost
             key={targetId}

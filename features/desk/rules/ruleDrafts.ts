@@ -22,15 +22,16 @@ const USUAL_THRESHOLD = 0.8;
 
 const inLine = (texts: string[] = []) => texts.filter((text) => !text.includes(',')).join(', ');
 
-/** One draft for each kind, from the first rule of the kind that holds everywhere. */
+/** One draft for each kind, from the first rule of the kind that holds everywhere. It is on while any of them is. */
 export const draftsOf = (rules: readonly ModerationRule[]): RuleDraft[] =>
   DRAFT_KINDS.map((kind) => {
-    const rule = rules.find((each) => each.kind === kind && each.groupId === null);
+    const wide = rules.filter((each) => each.kind === kind && each.groupId === null);
+    const rule = wide[0];
     const { phrases = [], allowDomains, threshold = USUAL_THRESHOLD } = rule?.config ?? {};
     return {
       kind,
       action: rule?.action ?? 'hold',
-      enabled: rule?.enabled ?? false,
+      enabled: wide.some(({ enabled }) => enabled),
       phrases: inLine(phrases),
       allowDomains: inLine(allowDomains),
       threshold,

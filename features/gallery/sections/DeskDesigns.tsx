@@ -51,7 +51,7 @@ const rows: DeskRow[] = [
         overturned: false,
         appeal: null,
       },
-      message: { id: 'm', groupId: 'g', body: 'Call me on 98220 41136.', createdAt: at },
+      message: { id: 'm', groupId: 'g', body: 'Call me on 98220 41136.', createdAt: at, attachments: [] },
       member: rohit,
     },
   },

@@ -35,14 +35,16 @@ interface SupportInboxProps {
   communityId: string;
   /** The request that is open. */
   ticketId?: string;
+  /** What the list begins with. */
+  lane?: string;
 }
 
 /** What members ask a community's creator: the whole list, or one request of it. */
-export const SupportInbox = ({ communityId, ticketId }: SupportInboxProps) =>
+export const SupportInbox = ({ communityId, ticketId, lane }: SupportInboxProps) =>
   ticketId ? (
     <SupportTicketView key={ticketId} {...{ communityId, ticketId }} />
   ) : (
-    <Requests communityId={communityId} />
+    <Requests communityId={communityId} first={LANES.find((each) => each === lane)} />
   );
 
 type Row =
@@ -68,7 +70,7 @@ const dueAt = ({ respondBy }: SupportTicket) => (respondBy ? new Date(respondBy)
 const byDue = (a: SupportTicket, b: SupportTicket) =>
   dueAt(a) === dueAt(b) ? b.updatedAt.localeCompare(a.updatedAt) : dueAt(a) - dueAt(b);
 
-function Requests({ communityId }: { communityId: string }) {
+function Requests({ communityId, first }: { communityId: string; first?: RequestLane }) {
   const client = useQueryClient();
   const router = useRouter();
   const { convStudioB, help } = useStrings();
@@ -80,8 +82,9 @@ function Requests({ communityId }: { communityId: string }) {
   const answers = may('orders.manage');
   const letsIn = may('members.manage');
   const query = useQuery({ ...supportQuery(communityId), enabled: answers });
-  const joins = useQuery({ ...accessRequestsQuery(communityId), enabled: letsIn }).data ?? [];
-  const [chosen, choose] = useState<RequestLane | null>(null);
+  const asked = useQuery({ ...accessRequestsQuery(communityId), enabled: letsIn });
+  const joins = asked.data ?? [];
+  const [chosen, choose] = useState<RequestLane | null>(first ?? null);
   const [opened, setOpened] = useState<string | null>(null);
 
   const open = query.data?.filter(({ status }) => !isDoneRequest(status)) ?? [];
@@ -94,6 +97,9 @@ function Requests({ communityId }: { communityId: string }) {
   const waiting = open.filter(inLane).toSorted(byDue);
   const done = query.data?.filter((ticket) => isDoneRequest(ticket.status) && inLane(ticket)) ?? [];
   const shownJoins = lane === 'access' || !isCreator ? joins : [];
+  const seesJoins = letsIn && (lane === 'access' || !isCreator);
+  const unread =
+    [answers && query, seesJoins && asked].find((read) => read && read.data === undefined) || null;
   const rows: Row[] = [
     ...sliced(waiting),
     ...(shownJoins.length ? [{ key: 'joins', kind: 'joins' } as const] : []),
@@ -124,8 +130,11 @@ function Requests({ communityId }: { communityId: string }) {
         {...{ rows, keyOf, kindOf }}
         contentStyle={{ paddingBottom }}
         scrollBar={false}
-        onRefresh={() => void query.refetch()}
-        refreshing={query.isRefetching}
+        onRefresh={() => {
+          if (answers) void query.refetch();
+          if (letsIn) void asked.refetch();
+        }}
+        refreshing={query.isRefetching || asked.isRefetching}
         head={
           <View style={styles.head}>
             {isCreator ? (
@@ -140,7 +149,9 @@ function Requests({ communityId }: { communityId: string }) {
             {waiting.some(({ respondBy }) => isUrgent(requestClock(respondBy, now))) ? (
               <ManageSafe22Note />
             ) : null}
-            {waiting.length === 0 && answers ? <ListState query={query} empty={empty} /> : null}
+            {waiting.length === 0 || unread?.error ? (
+              <ListState query={unread ?? (answers ? query : asked)} empty={empty} />
+            ) : null}
           </View>
         }
         draw={(row) =>
