@@ -51,6 +51,8 @@ export interface ProgramDay {
   freePreview: boolean;
   /** Also where `items` is empty because the reader may not open the day. */
   itemCount: number;
+  /** Written, and not put out yet: members see an empty day. */
+  waits: boolean;
   items: ProgramItem[];
 }
 
@@ -116,6 +118,8 @@ export interface ProgramCheckin {
   id: string;
   programId: string;
   programTitle: string;
+  /** The first day of the run that it belongs to: whoever starts over begins with week 1 again. */
+  startedOn: string;
   week: number;
   /** By keys such as "weight_kg"; one that ends in "_score" goes from 1 to 5, like the mood. */
   metrics: Record<string, number>;

@@ -1,4 +1,4 @@
-import type { ProgramItem } from '@/contract/programs';
+import type { Program, ProgramItem, ProgramRun } from '@/contract/programs';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { dayMonth as dayMonthIn } from '@/core/format/dayMonth';
 import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
@@ -10,6 +10,10 @@ export const istDate = (days: number) => addDays(indiaDate(), days);
 
 /** Today's number in a run: 1 on its first day, 0 or less before. */
 export const elapsedDay = (startedOn: string) => daysBetween(startedOn, indiaDate()) + 1;
+
+/** The day of a run that it stands at, or its last one. */
+export const todayOf = ({ currentDay }: Pick<ProgramRun, 'currentDay'>, { days }: Pick<Program, 'days'>) =>
+  Math.min(Math.max(1, currentDay), days);
 
 /** "2026-03-09" is "9 Mar". */
 export const dayMonth = (date: string) => dayMonthIn(dayOfKey(date), displayClock() ? 'hi' : 'en');

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { CheckinInboxState } from '@/contract/programs';
+import type { CheckinInboxState, ProgramRun } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
@@ -51,6 +51,14 @@ export function useMyCheckins(communityId: Id, programId: Id, enabled = true) {
     enabled: enabled && !!communityId && !!programId,
   });
 }
+
+/** Those of one run: whoever starts over begins with week 1 again. */
+export const useRunCheckins = (
+  communityId: Id,
+  programId: Id,
+  { startedOn }: Pick<ProgramRun, 'startedOn'>,
+) =>
+  (useMyCheckins(communityId, programId).data?.checkins ?? []).filter((each) => each.startedOn === startedOn);
 
 export function useCheckinInbox(communityId: Id, state: CheckinInboxState, programId?: Id) {
   const params = {

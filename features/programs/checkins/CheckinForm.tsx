@@ -10,6 +10,7 @@ import { addDays } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
+import { announce } from '@/device/announce';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -33,7 +34,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import type { ProgramContext } from '../frame/useProgramContext';
 import { dayMonth } from '../programDays';
-import { useMyCheckins } from '../usePrograms';
+import { useRunCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import { badMetrics, checkinBody, checkinWeek, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
 import { isScore, metricMeta, metricValue } from './metrics';
@@ -56,8 +57,8 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const words = strings.programs;
   const texts = words.checkin;
   const { coachName, coachAvatar, communityName } = context;
-  const mine = useMyCheckins(communityId, program.id).data?.checkins;
-  const last = mine?.toSorted((a, b) => b.week - a.week)[0]?.metrics;
+  const mine = useRunCheckins(communityId, program.id, progress);
+  const last = mine.toSorted((a, b) => b.week - a.week)[0]?.metrics;
   const week = checkinWeek(progress);
   const [typed, setTyped] = useState<Record<string, string>>({});
   const [focused, setFocused] = useState<string | null>(null);
@@ -79,6 +80,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
         }),
       ),
     onSuccess(checkin) {
+      announce(`${texts.sent}. ${texts.sentBody(coachName)}`);
       guard.release();
       setSent(checkin);
       void invalidatePrograms(client, communityId);
@@ -100,6 +102,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
       onBack={back}
     />
   );
+  const isOver = Boolean(progress.completedAt || progress.stoppedAt) && program.checkinWeekday !== null;
   const toProgram = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
   if (sent)
     return (
@@ -113,7 +116,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
       <ProgramActionScreen top={top}>
         <EmptyState
           kitIcon={progress.nextCheckin ? 'check' : 'cal'}
-          title={progress.nextCheckin ? texts.already : texts.none}
+          title={progress.nextCheckin ? texts.already : isOver ? texts.over : texts.none}
           body={
             progress.nextCheckin
               ? texts.alreadyBody(dayMonth(addDays(progress.nextCheckin.dueOn, 7)))
@@ -210,6 +213,7 @@ function MetricRow(props: MetricRowProps) {
       <FormRow label={label} hint={strings.programs.scoreHint}>
         <ToolChips
           variant="radio"
+          label={label}
           options={['1', '2', '3', '4', '5'].map((key) => ({ key, label: key }))}
           isOn={(key) => key === value}
           onPick={(key) => onChange(key === value ? '' : key)}

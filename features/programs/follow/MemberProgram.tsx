@@ -36,6 +36,7 @@ import { Finished, FutureStart } from './RunEnds';
 import { Top, useStop } from './runParts';
 import { PickDateSheet, useWeekBlockSteps, WeekPattern } from './StartCalendar';
 import { firstMondayOffset } from './startDates';
+import { useSelectedDay } from './useSelectedDay';
 import type { RunProps, ViewProps } from './ViewProps';
 
 /** A program as a member meets it: on offer, about to begin, running, or done. */
@@ -43,7 +44,7 @@ export function MemberProgram(props: ViewProps) {
   const { communityId, program } = props;
   const progress = useProgramProgress(communityId, program.id, Boolean(program.myProgress)).data;
   const run = progress ?? program.myProgress;
-  if (!run || run.stoppedAt || program.locked) return <Offer {...props} />;
+  if (!run || run.stoppedAt || program.locked || props.preview) return <Offer {...props} />;
   const whole: ProgramProgress = { streak: 0, nextCheckin: null, ...run };
   if (run.completedAt) return <Finished {...props} progress={whole} />;
   if (run.startedOn > istDate(0)) return <FutureStart {...props} progress={whole} />;
@@ -62,12 +63,19 @@ function Offer(props: ViewProps) {
   const steps = useWeekBlockSteps(program);
   const [picking, setPicking] = useState(false);
   const [watching, setWatching] = useState(false);
-  const [startOn, setStartOn] = useState(() => istDate(program.mondayStart ? firstMondayOffset() : 0));
+  const [picked, setStartOn] = useState('');
+  // A day that was picked before midnight may have passed.
+  const startOn = picked >= istDate(0) ? picked : istDate(program.mondayStart ? firstMondayOffset() : 0);
   const isToday = startOn === istDate(0);
   const pricePaise = program.sellPricePaise ?? program.pricePaise;
+  // Its coach has it; whoever looks at it as members do meets what a buyer meets.
+  const isLocked = program.locked || (preview && program.productId !== null);
+  const filled = program.dayList.filter(({ itemCount, waits }) => itemCount > 0 && !waits).length;
   const facts = [
     kindOf(program.kind),
     texts.days(program.days),
+    program.condition && texts.forCondition(program.condition),
+    filled < program.days && texts.filled(filled, program.days),
     program.enrolledCount > 0 && texts.joined(program.enrolledCount),
   ];
   // What comes with another product is sold on that product's page.
@@ -79,13 +87,20 @@ function Offer(props: ViewProps) {
           : `/buy/${program.productId}?returnTo=/community/${communityId}/programs/${program.id}`,
       ),
     );
-  const bar = program.locked ? (
-    <Button send title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain} onPress={buy} />
+  const atRest = preview && texts.onlyLooking;
+  const bar = isLocked ? (
+    <Button
+      send
+      title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain}
+      whyNot={atRest}
+      onPress={buy}
+    />
   ) : (
     <Button
       send
       title={isToday ? texts.start : texts.startOn(dayMonth(startOn))}
       loading={run.isPending}
+      whyNot={atRest}
       onPress={() => gate.run(() => run.mutate({ kind: 'start', ...(!isToday && { startOn }) }))}
     />
   );
@@ -94,7 +109,9 @@ function Offer(props: ViewProps) {
     <ProgramActionScreen top={<Top {...props} />} bar={bar}>
       {program.description ? <PurposeLine text={program.description} /> : null}
       {preview && !program.publishedAt ? <Note kitIcon="eye" tone="gold" text={texts.draft} /> : null}
-      {program.myProgress?.stoppedAt ? <Note kitIcon="info" tone="meta" text={texts.stopped} /> : null}
+      {program.myProgress?.stoppedAt && !preview ? (
+        <Note kitIcon="info" tone="meta" text={texts.stopped} />
+      ) : null}
       <Card kind="list">
         <Row
           wrap
@@ -106,9 +123,9 @@ function Offer(props: ViewProps) {
       {program.dayList.some(({ freePreview }) => freePreview) ? (
         <Button variant="secondary" kitIcon="play" title={texts.preview} onPress={() => setWatching(true)} />
       ) : null}
-      {program.locked ? <Note kitIcon="lock" tone="meta" text={texts.lockedNote} /> : null}
-      {program.locked ? null : <SectionLabel text={texts.when} />}
-      {program.locked ? null : (
+      {isLocked ? <Note kitIcon="lock" tone="meta" text={texts.lockedNote} /> : null}
+      {isLocked ? null : <SectionLabel text={texts.when} />}
+      {isLocked ? null : (
         <Card kind="list">
           <Row
             chevron
@@ -162,8 +179,7 @@ function Running(props: RunProps) {
   const { c } = useTheme();
   const words = useStrings().programs;
   const texts = words.page;
-  const today = Math.min(Math.max(1, progress.currentDay), program.days);
-  const [selected, setSelected] = useState(today);
+  const { today, selected, select } = useSelectedDay(progress, program);
   const [open, setOpen] = useState<number | null>(null);
   const tick = useTickItem(communityId, program.id);
   const { button } = useStop(props);
@@ -184,7 +200,7 @@ function Running(props: RunProps) {
         <DayStrip
           current={today}
           selected={selected}
-          onSelect={setSelected}
+          onSelect={select}
           strip={program.dayList.map((each) => ({
             day: each.day,
             total: each.itemCount,

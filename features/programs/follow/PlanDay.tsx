@@ -1,8 +1,7 @@
 import { Redirect, useRouter } from 'expo-router';
-import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { ProgramDetail } from '@/contract/programs';
+import type { ProgramDetail, ProgramRun } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 import { Card } from '@/kit/cards/Card';
@@ -21,6 +20,7 @@ import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
 import { useTickItem } from '../useTickItem';
 import { Swaps } from './Swaps';
+import { useSelectedDay } from './useSelectedDay';
 
 interface PlanDayProps {
   communityId: string;
@@ -36,7 +36,7 @@ export function PlanDay({ communityId, programId }: PlanDayProps) {
         const runs =
           run && !run.stoppedAt && !run.completedAt && !program.locked && run.startedOn <= istDate(0);
         return runs ? (
-          <Day communityId={communityId} program={program} context={context} current={run.currentDay} />
+          <Day communityId={communityId} program={program} context={context} run={run} />
         ) : (
           <Redirect href={toHref(`/community/${communityId}/programs/${programId}`)} />
         );
@@ -49,15 +49,14 @@ interface DayProps {
   communityId: string;
   program: ProgramDetail;
   context: ProgramContext;
-  current: number;
+  run: ProgramRun;
 }
 
-function Day({ communityId, program, context, current }: DayProps) {
+function Day({ communityId, program, context, run }: DayProps) {
   const router = useRouter();
   const back = usePaneBack();
   const { programs, nicheA } = useStrings();
-  const today = Math.min(Math.max(1, current), program.days);
-  const [selected, setSelected] = useState(today);
+  const { today, selected, select } = useSelectedDay(run, program);
   const tick = useTickItem(communityId, program.id);
   const day = program.dayList[selected - 1];
   const items = day?.items ?? [];
@@ -77,7 +76,7 @@ function Day({ communityId, program, context, current }: DayProps) {
         <DayStrip
           current={today}
           selected={selected}
-          onSelect={setSelected}
+          onSelect={select}
           strip={program.dayList.map((each) => ({
             day: each.day,
             total: each.itemCount,

@@ -22,7 +22,7 @@ import { toHref } from '@/shell/toHref';
 import { CoachReply } from '../checkins/MemberCheckin';
 import { isRunning, isShown } from '../manage/listRules';
 import { dayMonth } from '../programDays';
-import { useMyCheckins, useProgramList } from '../usePrograms';
+import { useProgramList, useRunCheckins } from '../usePrograms';
 import { useProgramRun } from '../useProgramRun';
 import { Top, useStop } from './runParts';
 import { PickDateSheet, useWeekBlockSteps } from './StartCalendar';
@@ -77,7 +77,7 @@ export function Finished(props: RunProps) {
   const others = (useProgramList(communityId).data ?? [])
     .filter((other) => other.id !== program.id && isShown(other) && !isRunning(other))
     .toSorted((a, b) => a.days - b.days);
-  const checkins = useMyCheckins(communityId, program.id).data?.checkins ?? [];
+  const checkins = useRunCheckins(communityId, program.id, progress);
   const replied = checkins.filter(({ state }) => state === 'replied').toSorted((a, b) => a.week - b.week);
   const waiting = checkins.length - replied.length;
   const go = (page: string) => () =>
@@ -95,6 +95,9 @@ export function Finished(props: RunProps) {
         </Text>
       </View>
       <Card kind="list" divided>
+        {progress.nextCheckin ? (
+          <Row chevron title={words.checkin} meta={words.checkinLast} onPress={go('checkin')} />
+        ) : null}
         <Row chevron title={words.progress} onPress={go('progress')} />
         {program.canRate ? <Row chevron title={words.rate} onPress={go('rate')} /> : null}
       </Card>

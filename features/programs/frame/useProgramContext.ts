@@ -1,14 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
+import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { useAuth } from '@/core/session/useAuth';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 export interface ProgramContext {
-  /** A community is known. */
+  /** It is known what the reader is in the community. */
   ready: boolean;
   communityName: string;
   /** As people call the coach, and in full. */
@@ -25,17 +27,18 @@ export function useProgramContext(): ProgramContext {
   const { all, current } = useCurrent();
   const account = useAuth((auth) => auth.session?.account);
   const { coachFallback } = useStrings().programs;
-  const mine = (id && all.find((each) => each.id === id)) || current;
+  const mine = id ? all.find((each) => each.id === id) : current;
+  const isOutside = useIsOutsider(id ?? '') && Boolean(id);
   const community = useQuery({ ...communityQuery(mine?.id ?? ''), enabled: Boolean(mine) }).data;
   const isCreator = mine?.role === 'creator';
   const name = isCreator ? account?.displayName : mine?.creatorName;
   const avatar = isCreator ? account?.avatarKey : community?.creatorAvatarKey;
   return {
-    ready: Boolean(mine),
+    ready: Boolean(mine) || isOutside,
     communityName: mine?.name ?? '',
     coachName: name?.trim().split(/\s+/)[0] || coachFallback,
     coachFull: name ?? coachFallback,
     coachAvatar: publicAssetUrl(avatar) ?? null,
-    creator: isCreator || (mine?.role === 'moderator' && mine.staffPermissions.includes('programs.manage')),
+    creator: mayIn(mine, 'programs.manage'),
   };
 }

@@ -19,6 +19,7 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -71,6 +72,8 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
       else showAlert(reasonOf(error) ?? programs.saveFailed, null, [{ text: programs.ok }]);
     },
   });
+  // Written since the last time that days went out: members see a day without anything.
+  const waits = isOut && program.dayList.some((day) => day.waits);
   const publishing = change.isPending && Boolean(change.variables.publish || change.variables.release);
   return (
     <ManagePage
@@ -78,12 +81,12 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
       title={program.title}
       subtitle={context.communityName}
       footer={
-        isOut ? undefined : (
+        isOut && !waits ? undefined : (
           <ActionBar>
             <Button
-              title={words.publish}
+              title={isOut ? words.release : words.publish}
               loading={publishing}
-              onPress={() => change.mutate({ publish: true })}
+              onPress={() => change.mutate(isOut ? { release: true } : { publish: true })}
             />
           </ActionBar>
         )
@@ -109,12 +112,13 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
         </Card>
         <SectionLabel text={words.fill} />
         <Card kind="list" divided>
-          {program.dayList.map(({ day, title, items, itemCount }) => (
+          {program.dayList.map(({ day, title, items, itemCount, waits: isHidden }) => (
             <Row
               key={day}
               chevron
               title={programs.dayTitle(day, title)}
               meta={itemCount > 0 ? titlesOf(items) : programs.page.restDay}
+              right={isOut && isHidden ? <Tag tone="gold" label={words.notOut} /> : null}
               onPress={go(`/edit/${day}`)}
             />
           ))}
@@ -128,14 +132,6 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
             onPress={() => change.mutate({ days: Math.min(program.days + 7, MOST_DAYS) })}
           />
         ) : null}
-        {isOut ? (
-          <Button
-            variant="quiet"
-            title={words.release}
-            loading={publishing}
-            onPress={() => change.mutate({ release: true })}
-          />
-        ) : null}
       </Stack>
       <Sheet
         open={step === 'release'}
@@ -147,7 +143,6 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
           <Button
             title={words.releaseNow}
             loading={publishing}
-            disabled={built === 0}
             whyNot={built === 0 && words.new}
             onPress={() => change.mutate({ release: true })}
           />

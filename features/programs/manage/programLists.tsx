@@ -118,7 +118,7 @@ function CreatorProgramList(props: ListProps) {
     <Screen bar={useTop(props)} create={list.length > 0 ? { title: words.create, onPress: create } : null}>
       {list.length > 0 ? (
         <Stack style={{ paddingTop: 12 }}>
-          {list.some(({ checkinWeekday }) => checkinWeekday !== null) ? (
+          {waiting > 0 || list.some(({ checkinWeekday }) => checkinWeekday !== null) ? (
             <Card kind="list">
               <Row
                 chevron

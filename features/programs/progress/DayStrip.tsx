@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
+import { Text } from '@/kit/text/Text';
 import { rgba } from '@/kit/theme/colour';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -22,20 +25,26 @@ interface DayStripProps {
 /** As many as a phone has room for. */
 const MOST_CELLS = 40;
 
-/** The cells around today: each needs some width of its own. */
-export function cellsAround(strip: readonly DayStripCell[], current = 1) {
+/** The cells around a day: each needs some width of its own. */
+export function cellsAround(strip: readonly DayStripCell[], day = 1) {
   if (strip.length <= MOST_CELLS) return strip;
-  const from = Math.min(Math.max(0, current - 1 - MOST_CELLS / 2), strip.length - MOST_CELLS);
+  const from = Math.min(Math.max(0, day - 1 - MOST_CELLS / 2), strip.length - MOST_CELLS);
   return strip.slice(from, from + MOST_CELLS);
 }
 
 /** A cell for each day, filled as far as its items are done. */
 export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) {
   const { c, isDark } = useTheme();
-  const { dayN } = useStrings().programs;
-  return (
+  const { programs, nicheA } = useStrings();
+  const { dayN } = programs;
+  // A long program shows a part of itself, around today until it is moved.
+  const [around, setAround] = useState<number | null>(null);
+  const cells = cellsAround(strip, around ?? current);
+  const first = cells[0]?.day ?? 1;
+  const last = cells.at(-1)?.day ?? 1;
+  const row = (
     <View role="list" style={styles.row}>
-      {cellsAround(strip, current).map(({ day, done, total }) => {
+      {cells.map(({ day, done, total }) => {
         const isComplete = total > 0 && done >= total;
         const isCurrent = day === current;
         const strength = isCurrent ? (isDark ? 0.34 : 0.3) : 0.42;
@@ -62,10 +71,34 @@ export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) 
       })}
     </View>
   );
+  if (cells.length === strip.length) return row;
+  const move = (days: number) => setAround(first + MOST_CELLS / 2 + days);
+  return (
+    <View style={styles.long}>
+      {row}
+      <View style={styles.moves}>
+        <Button
+          variant="mini"
+          title={nicheA.programs.earlierDates}
+          disabled={first === 1}
+          onPress={() => move(-MOST_CELLS / 2)}
+        />
+        <Text variant="m">{nicheA.programs.daysShown(first, last)}</Text>
+        <Button
+          variant="mini"
+          title={nicheA.programs.laterDates}
+          disabled={last === strip.length}
+          onPress={() => move(MOST_CELLS / 2)}
+        />
+      </View>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 5, paddingVertical: 3 },
+  long: { gap: 8 },
+  moves: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   cell: { flex: 1, minWidth: 4, height: 22, borderRadius: 5 },
   selected: { transform: [{ scaleY: 1.18 }] },
 });

@@ -21,7 +21,8 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { metricChange, metricMeta, metricValue, MOOD_FACES, orderedMetrics } from '../checkins/metrics';
 import type { ProgramContext } from '../frame/useProgramContext';
-import { useMyCheckins } from '../usePrograms';
+import { useSelectedDay } from '../follow/useSelectedDay';
+import { useRunCheckins } from '../usePrograms';
 import { DayStrip } from './DayStrip';
 import { ItemRow } from './ItemRow';
 import { WeekChart } from './WeekChart';
@@ -40,12 +41,9 @@ export function ProgressView({ communityId, program, progress, context }: Progre
   const back = usePaneBack();
   const strings = useStrings();
   const words = strings.programs;
-  const today = Math.min(Math.max(1, progress.currentDay), program.days);
-  const [selected, setSelected] = useState(today);
+  const { today, selected, select } = useSelectedDay(progress, program);
   const [metric, setMetric] = useState<string | null>(null);
-  const checkins = (useMyCheckins(communityId, program.id).data?.checkins ?? []).toSorted(
-    (a, b) => a.week - b.week,
-  );
+  const checkins = useRunCheckins(communityId, program.id, progress).toSorted((a, b) => a.week - b.week);
   const keys = [...new Set(checkins.flatMap(({ metrics }) => orderedMetrics(metrics).map(([key]) => key)))];
   const shown = metric ?? keys[0];
   const points = checkins.flatMap(({ week, metrics }) =>
@@ -72,7 +70,7 @@ export function ProgressView({ communityId, program, progress, context }: Progre
       <DayStrip
         current={today}
         selected={selected}
-        onSelect={setSelected}
+        onSelect={select}
         strip={program.dayList.map(({ day: number, items, itemCount }) => ({
           day: number,
           total: itemCount,

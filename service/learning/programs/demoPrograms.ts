@@ -156,6 +156,7 @@ function programOf(
     checkins: checkins.map(([who, week, at, weightKg, note, coachReply]) => ({
       id: demoId(`checkin ${key} ${who} ${week}`),
       personId: personId(who),
+      startedOn: indiaDate(1 - (runs.find(([runner]) => runner === who)?.[1] ?? 1)),
       week,
       metrics: { weight_kg: weightKg, energy_score: week + 2 },
       mood: week + 2,

@@ -166,13 +166,22 @@ const count = (item: object, field: string) =>
     ? undefined
     : checkWhole(item, field, { min: 1, max: 100_000 });
 
-function itemsOf(world: World, me: Person, before: StoredDay, sent: DayToSave['items']): StoredDay['items'] {
+function itemsOf(
+  world: World,
+  me: Person,
+  { dayList, laterDays }: StoredProgram,
+  before: StoredDay,
+  sent: DayToSave['items'],
+): StoredDay['items'] {
   if (!Array.isArray(sent) || sent.length > 60) return wrong('items');
-  const known = new Map(before.items.map((item) => [item.id, item]));
+  const known = new Set(before.items.map(({ id }) => id));
+  // A day that is copied keeps its clips, whoever has filmed them.
+  const clips = new Set(
+    [...dayList, ...laterDays].flatMap(({ items }) => items.map(({ mediaId }) => mediaId)),
+  );
   return sent.map((item, idx) => {
     const mediaId = short(item, 'mediaId', 80) ?? null;
-    const isOld = mediaId !== null && [...known.values()].some((each) => each.mediaId === mediaId);
-    if (mediaId && !isOld && assetBy(world, mediaId)?.ownerId !== me.id) wrong('mediaId');
+    if (mediaId && !clips.has(mediaId) && assetBy(world, mediaId)?.ownerId !== me.id) wrong('mediaId');
     return {
       idx,
       id: item.id && known.has(item.id) ? item.id : nextId(),
@@ -206,7 +215,7 @@ on(`PUT ${PROGRAM}/days/{day}`, ({ world, me, path, body }) => {
   const { community, program } = managed(world, me, path);
   const stored = program.dayList[Number(path.day) - 1];
   if (!stored) return refuse(404, 'program.day_not_found', 'This is no longer there');
-  const items = itemsOf(world, me, stored, body.items);
+  const items = itemsOf(world, me, program, stored, body.items);
   const words = {
     ...(body.title !== undefined && {
       title: body.title && (checkText(body, 'title', { min: 0, max: 120 }) || null),

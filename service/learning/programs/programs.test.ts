@@ -10,6 +10,7 @@ import { productsOf } from '../../market/storedProducts';
 import { communityBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { indiaDate } from '../indiaDays';
+import { programsOf } from './storedPrograms';
 
 const R = `/v1/communities/${demoId('community riverside')}`;
 
@@ -139,4 +140,31 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
     state: 'replied',
     coachReply: 'Good!',
   });
+});
+
+test('a run ends on a last day of rest; its last check-in waits, and a new run asks for its own', async () => {
+  const body = { title: 'Two days', kind: 'workout', days: 2, checkinWeekday: 0 };
+  const program = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${program.id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Walk' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.member(`POST ${one}/start`, {});
+  await calls.member(`PUT ${one}/days/1/items/0/done`);
+  const { runs } = programsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
+    ({ id }) => id === program.id,
+  )!;
+  runs.get(personId('arjun'))!.startedOn = indiaDate(-1);
+  const { nextCheckin, completedAt, startedOn } = await calls.member(`GET ${one}/progress`);
+  expect([typeof completedAt, nextCheckin.submitted]).toEqual(['string', false]);
+  const week = Math.floor((Date.parse(nextCheckin.dueOn) - Date.parse(startedOn)) / 604_800_000) + 1;
+  await calls.member(`POST ${one}/checkins`, { week, metrics: {}, photoUploadIds: [], photoSlots: [] });
+  expect((await calls.member(`GET ${one}/progress`)).nextCheckin).toBeNull();
+  expect((await calls.member(`POST ${one}/restart`)).nextCheckin.submitted).toBe(false);
+
+  await calls.creator(`PUT ${one}/days/2`, { items: [{ title: 'Run' }] });
+  const second = async (who: PersonName) => (await calls[who](`GET ${one}`)).dayList[1];
+  expect([await second('creator'), await second('member')]).toMatchObject([
+    { waits: true, itemCount: 1 },
+    { waits: false, itemCount: 0 },
+  ]);
 });

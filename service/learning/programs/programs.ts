@@ -7,7 +7,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { daysSince } from '../indiaDays';
 import { personIn } from '../personIn';
-import { isDayDone, isLocked, programRow, programView, progressView, runView } from './programView';
+import { isLocked, isThrough, programRow, programView, progressView, runView } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
 
@@ -51,8 +51,7 @@ function tick(world: World, me: Person, path: ProgramPath & { day: string; itemI
   if (day > daysSince(run.startedOn) + 1) refuse(409, 'program.day_ahead', 'This day has not come yet');
   if (done) run.ticks.add(tickOf(day, idx));
   else run.ticks.delete(tickOf(day, idx));
-  const isThrough = program.dayList.every((each) => isDayDone(each, run));
-  run.completedAt = isThrough ? (run.completedAt ?? new Date().toISOString()) : null;
+  run.completedAt = isThrough(program, run) ? (run.completedAt ?? new Date().toISOString()) : null;
   return progressView(program, run, me.id);
 }
 
@@ -84,7 +83,8 @@ export function checkinsOf(
         programId: program.id,
         programTitle: program.title,
         previousMetrics: program.checkins.findLast(
-          (each) => each.personId === personId && each.week < checkin.week,
+          (each) =>
+            each.personId === personId && each.startedOn === checkin.startedOn && each.week < checkin.week,
         )?.metrics,
         memberName: name,
         alias,

@@ -11,7 +11,7 @@ import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { daysSince, indiaDate, weekdayOf } from '../indiaDays';
 import { checkinsOf, programBy } from './programs';
-import { isLocked, programView, progressView } from './programView';
+import { hasSent, isLocked, programView, progressView } from './programView';
 import { programsOf, type StoredRun } from './storedPrograms';
 
 const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
@@ -99,9 +99,9 @@ on(`PUT ${PROGRAM}/days/{day}/items/{itemIdx}/swap`, ({ world, me, path, body })
 });
 
 on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
-  const { community, program } = runBy(world, me, path);
+  const { community, program, run } = runBy(world, me, path);
   const week = checkWhole(body, 'week', { min: 1, max: 53 });
-  if (program.checkins.some((each) => each.personId === me.id && each.week === week))
+  if (hasSent(program, run, me.id, week))
     refuse(409, 'checkin.sent', 'This week’s check-in is there already');
   const metrics = Object.entries(body.metrics ?? {});
   if (!metrics.every(([key, value]) => program.checkinMetrics.includes(key) && Number.isFinite(value)))
@@ -113,6 +113,7 @@ on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
   const { id } = keep(program.checkins, {
     id: nextId(),
     personId: me.id,
+    startedOn: run.startedOn,
     week,
     metrics: Object.fromEntries(metrics),
     photos,

@@ -62,6 +62,7 @@ export const manage = {
     fillLine: (built: number, of: number) => `${built} of ${of} days have something to do`,
     publish: 'Publish',
     release: 'Put out the new days',
+    notOut: 'Not out yet',
     published: 'It is out. Members can begin.',
     live: 'Members can begin',
     draft: 'Only your team sees this',

@@ -69,6 +69,7 @@ export const manage: HindiOf<typeof en> = {
     fillLine: (built, of) => `${of} में से ${built} ${built === 1 ? 'दिन' : 'दिनों'} में कुछ है`,
     publish: 'पब्लिश करें',
     release: 'नए दिन पब्लिश करें',
+    notOut: 'अभी पब्लिश नहीं',
     published: 'पब्लिश हो गया। मेंबर शुरू कर सकते हैं।',
     live: 'मेंबर शुरू कर सकते हैं',
     draft: 'इसे सिर्फ़ आपकी टीम देखती है',
