@@ -138,6 +138,8 @@ export interface GroupEndpoints {
   '/v1/communities/{communityId}/groups/{groupId}/read': {
     post: { body: { messageId?: string }; answer: Group };
   };
+  /** Whoever pays for it stays in until the paid day, and the plan stops renewing. */
+  '/v1/communities/{communityId}/groups/{groupId}/leave': { post: { answer: Group } };
   '/v1/communities/{communityId}/groups/{groupId}/mute': {
     post: { body: { until: string | null }; answer: Group };
   };

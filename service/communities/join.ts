@@ -1,12 +1,14 @@
 import type { JoinOutcome, JoinWish } from '@/contract/join';
-import { demoId, nextId } from '../frame/ids';
+import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { entryProductOf } from './entryProduct';
 import { cameWithMove } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
+import { mayReturn } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, covers, groupBy, may, membershipOf, mySide } from '../world/access';
@@ -17,8 +19,6 @@ import type { World } from '../world/World';
 
 const withNew = (place: string, { displayName }: Person) =>
   displayName ? asWritten(place, displayName) : { en: `${place} · Someone new`, hi: `${place} · कोई नया` };
-
-export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product ${handle} entry`);
 
 /** Makes a person a member, in all open groups, or one who waits to become one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
@@ -144,6 +144,10 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
   if (mine) return { outcome: mine.status === 'active' ? 'active' : 'pending_approval', groupId };
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   mustHaveWaited(group, me.id);
+  if (mayReturn(world, community, group, me.id)) {
+    addToGroup(group, me.id);
+    return { outcome: 'active', groupId };
+  }
   mustHaveRoom(group);
 
   if (group.joinMode === 'payment')

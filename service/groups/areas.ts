@@ -3,4 +3,5 @@ import './groupOverview';
 import './groups';
 import './includedGroups';
 import './joinRequests';
+import './leaveGroup';
 import './newGroup';

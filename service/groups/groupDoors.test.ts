@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { soldProduct } from '../creators/sales';
 import { demoId, nextId } from '../frame/ids';
 import { requestsOf } from './joinRequests';
 import { indiaDate } from '../learning/indiaDays';
@@ -85,6 +86,31 @@ test('what comes with a product may stay after its door has changed; nothing arc
   await meera(`PUT ${path}`, { groups: [], confirmRemoval: true });
   Object.assign(board, { joinMode: 'invite', archivedAt: moment('1d') });
   expect((await put(null)).code).toBe('included_groups.not_allowed');
+});
+
+test('whoever leaves a group asks again, but for what they have paid for; the team stays', async () => {
+  const C = `/v1/communities/${demoId('community riverside')}/groups`;
+  const [arjun, sunita] = [await as('member'), await as('moderator')];
+  const crew = `${C}/${demoId('group riverside crew')}`;
+  expect((await sunita(`POST ${crew}/leave`)).code).toBe('group.team_stays');
+  expect((await arjun(`POST ${crew}/leave`)).membership).toBeNull();
+  expect((await arjun(`GET ${crew}/messages`)).code).toBe('group.not_member');
+
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const group = groupBy(riverside, demoId('group riverside crew'));
+  Object.assign(group, { joinMode: 'invite', access: { ...group.access, listedOnProfile: false } });
+  const listed = async () =>
+    (await arjun(`GET ${C}`)).groups.find(({ id }: { id: string }) => id === group.id)?.joinMode;
+  expect([await listed(), (await arjun(`POST ${crew}/join`, asking)).code]).toEqual([
+    undefined,
+    'group.invite_only',
+  ]);
+  soldProduct(riverside, 'a product').grants.push({
+    personId: personId('arjun'),
+    groupId: group.id,
+    until: null,
+  });
+  expect([await listed(), (await arjun(`POST ${crew}/join`, asking)).outcome]).toEqual(['open', 'active']);
 });
 
 test('who is outside a group learns of its team alone', async () => {

@@ -5,9 +5,7 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
 import { formFor, latestAnswer } from '../learning/intake/storedForms';
-import { notify } from '../people/notifications';
 import {
   covers,
   groupBy,

@@ -1,4 +1,4 @@
-import { entryProductOf } from '../communities/join';
+import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/members';
 import { grantsOf } from '../creators/sales';
 import { communityBy, isStaff, membershipOf } from '../world/access';

@@ -95,13 +95,17 @@ on('POST /v1/subscriptions/{subscriptionId}/resume', ({ world, me, path }) => {
 });
 
 /** What is paid for runs to its end. */
-on('POST /v1/subscriptions/{subscriptionId}/cancel', ({ world, me, path }) => {
-  const plan = changeable(world, me, path.subscriptionId, [...RUNNING, 'paused', 'past_due', 'grace']);
+export function cancelPlan(world: World, me: Person, subscriptionId: string) {
+  const plan = changeable(world, me, subscriptionId, [...RUNNING, 'paused', 'past_due', 'grace']);
   if (hasCome(plan.currentPeriodEnd)) end(world, plan);
   else if (plan.status === 'paused') plan.status = 'active';
   Object.assign(plan, { cancelAtPeriodEnd: true, pendingChange: null, pausedUntil: null, saveOffer: null });
   return subscriptionView(world, plan);
-});
+}
+
+on('POST /v1/subscriptions/{subscriptionId}/cancel', ({ world, me, path }) =>
+  cancelPlan(world, me, path.subscriptionId),
+);
 
 on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, path }) => {
   const plan = changeable(world, me, path.subscriptionId, ['active']);

@@ -22,10 +22,15 @@ export const chat = {
       `You stay in ${community} and its other groups. You can join this group again from the community page.`,
     leaveBodyAsk: (community: string) =>
       `You stay in ${community} and its other groups. To come back, you ask again and wait for a yes.`,
+    leaveBodyInvite: (community: string) =>
+      `You stay in ${community} and its other groups. To come back, you need a new invite.`,
     leaveBodyPaid: 'Your plan stops renewing. What you already paid is not refunded.',
     leaveConfirm: 'Leave',
     stay: 'Stay',
     leaving: 'Leaving…',
+    left: (group: string) => `You left ${group}`,
+    planEnds: 'Your plan stops renewing',
+    openUntil: (date: string) => `You are in this group until ${date}`,
     leaveFailed: 'Could not leave the group. Try again.',
     limit: 'Member limit',
     limitHint: 'New people can’t join once it is full.',

@@ -29,6 +29,7 @@ import { RoundIc } from '../RoundIc';
 import { useGroupPage } from '../useGroupPage';
 import { GroupActions } from './GroupActions';
 import { GroupPeople } from './GroupPeople';
+import { LeaveGroup } from './LeaveGroup';
 
 /** "Always" comes back from the platform as a far day. */
 const YEAR_MS = 365 * 86_400_000;
@@ -149,6 +150,9 @@ export function GroupAboutView({ communityId, groupId }: { communityId: string; 
           <SectionLabel text={about.goodToKnow} />
           <Facts group={group} creatorFirst={page.creatorFirst} />
           <ChatDisclaimerAbout communityId={communityId} />
+          {group.membership === 'active' && !page.staff ? (
+            <LeaveGroup group={group} communityName={page.communityName} />
+          ) : null}
         </Stack>
       </Together>
     </GroupFrame>

@@ -1,0 +1,122 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import type { Group } from '@/contract/group';
+import type { Subscription } from '@/contract/subscriptions';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { reasonOf } from '@/core/api/errorText';
+import { patchItem } from '@/core/cache/listEdits';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
+import { subscriptionsQuery } from '@/core/queries/me';
+import { useMutation } from '@/core/writes/useMutation';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { showToast } from '@/kit/dialogs/showToast';
+import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { useNow } from '@/kit/useNow';
+import { toHref } from '@/shell/toHref';
+
+import { RoundIc } from '../RoundIc';
+
+const ENDED = ['cancelled', 'expired', 'pending'];
+
+/** Till when the group stays open to somebody whose plan runs out; null while there is more to end. */
+const openUntil = (plan: Subscription | undefined, now: number) =>
+  plan?.cancelAtPeriodEnd && Date.parse(plan.currentPeriodEnd) > now ? plan.currentPeriodEnd : null;
+
+interface LeaveGroupProps {
+  group: Group;
+  communityName: string;
+}
+
+/** The way out of one group, for its members. */
+export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
+  const { id, communityId, name, joinMode } = group;
+  const { about, modMembers } = useStrings().chat;
+  const router = useRouter();
+  const client = useQueryClient();
+  const now = useNow();
+  const [isAsking, setAsking] = useState(false);
+  const isPaid = joinMode === 'payment' || group.type === 'premium';
+  const plans = useQuery({ ...subscriptionsQuery(), enabled: isPaid });
+  const plan = plans.data?.find((each) => each.group?.id === id && !ENDED.includes(each.status));
+  const leave = useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/groups/{groupId}/leave', {
+          params: { path: { communityId, groupId: id } },
+        }),
+      ),
+    networkMode: 'always',
+    onSuccess(left) {
+      setAsking(false);
+      patchItem<Group>(client, groupsKey(communityId), id, left);
+      for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey])
+        void client.invalidateQueries({ queryKey });
+      void client.invalidateQueries({ queryKey: subscriptionsQuery().queryKey });
+      if (left.membership) return showToast(about.planEnds, { tone: 'done' });
+      router.dismissTo(toHref(`/community/${communityId}`));
+      return showToast(about.left(name), { tone: 'done' });
+    },
+  });
+  if (isPaid && !plans.isFetched) return null;
+
+  const until = openUntil(plan, now);
+  const stay = () => {
+    if (leave.isPending) return;
+    leave.reset();
+    setAsking(false);
+  };
+  // Google Play lets nobody else end its plans.
+  const press = () =>
+    plan?.route === 'store' ? router.push(toHref(`/subscriptions/${plan.id}`)) : setAsking(true);
+  const runsOn = plan && Date.parse(plan.currentPeriodEnd) > now;
+  const paidBody = runsOn
+    ? modMembers.leaveBodyPaidUntil(shortDate(plan.currentPeriodEnd))
+    : about.leaveBodyPaid;
+  const comesBack = {
+    approval: about.leaveBodyAsk,
+    invite: about.leaveBodyInvite,
+    synced: about.leaveBodyInvite,
+  } as Partial<Record<Group['joinMode'], (community: string) => string>>;
+  return (
+    <Card kind="list">
+      {until ? (
+        <Row leading={<RoundIc icon="logout" tone="red" />} title={about.openUntil(shortDate(until))} />
+      ) : (
+        <Row
+          leading={<RoundIc icon="logout" tone="red" />}
+          title={about.leave}
+          meta={about.leaveMeta(communityName)}
+          onPress={press}
+        />
+      )}
+      <ModalDialog
+        open={isAsking}
+        onClose={stay}
+        icon="logout"
+        title={about.leaveTitle(name)}
+        body={plan ? paidBody : (comesBack[joinMode] ?? about.leaveBody)(communityName)}
+      >
+        {leave.error ? (
+          <Text role="alert" variant="caption" tone="danger">
+            {reasonOf(leave.error) ?? about.leaveFailed}
+          </Text>
+        ) : null}
+        <Button
+          variant="danger"
+          title={leave.isPending ? about.leaving : about.leaveConfirm}
+          loading={leave.isPending}
+          onPress={() => leave.mutate()}
+        />
+        <Button variant="secondary" title={about.stay} onPress={stay} />
+      </ModalDialog>
+    </Card>
+  );
+}

@@ -1,0 +1,5 @@
+import { demoId } from '../frame/ids';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+/** The plan that opens a community whose entry is paid. */
+export const entryProductOf = ({ handle }: StoredCommunity) => demoId(`product ${handle} entry`);

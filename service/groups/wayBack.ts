@@ -1,0 +1,24 @@
+import { grantsOf } from '../creators/sales';
+import { batchesOf, hasSeat, placesOf } from '../learning/batches/storedBatches';
+import { groupOfPlan, openedBy } from '../money/planAccess';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { membershipOf } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
+
+/** Whether somebody who is outside has this group with something they paid for: it stays open to them. */
+export const mayReturn = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
+  !group.archivedAt &&
+  membershipOf(community, who) !== undefined &&
+  !group.members.some(({ personId }) => personId === who) &&
+  (grantsOf(community, who).some(({ groupId }) => groupId === group.id) ||
+    batchesOf(community).some((batch) => batch.groupId === group.id && placesOf(batch, who).some(hasSeat)) ||
+    subscriptionsOf(world).some(
+      (plan) =>
+        plan.buyerId === who &&
+        plan.communityId === community.id &&
+        plan.status !== 'pending' &&
+        isLive(plan) &&
+        openedBy(community, groupOfPlan(community, plan)).includes(group),
+    ));
