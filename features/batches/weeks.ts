@@ -35,6 +35,12 @@ export function hasEnded(
   return !nextSession && last !== null && last < indiaDate(now);
 }
 
+/** What the list of batches shows: those that are over only to the team, and to whoever was there. */
+export const listedBatches = <B extends Parameters<typeof hasEnded>[0] & Pick<Batch, 'myPlaceCount'>>(
+  batches: readonly B[],
+  runs: boolean,
+) => batches.filter((batch) => runs || batch.myPlaceCount > 0 || !hasEnded(batch));
+
 export function weekTally(problems: readonly BatchProblem[] | null | undefined, week: number) {
   const list = problems?.filter((problem) => problem.week === week) ?? [];
   const count = (level: BatchProblem['difficulty']) =>

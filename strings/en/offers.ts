@@ -45,6 +45,8 @@ export const offers = {
   event: {
     book: 'Book',
     ticket: 'Your ticket',
+    pay: 'Pay for your seat',
+    place: 'See your place',
     online: 'Online',
     seatsLeft: (count: number) => (count === 1 ? '1 seat left' : `${count} seats left`),
   },

@@ -47,6 +47,8 @@ export const offers: HindiOf<typeof en> = {
   event: {
     book: 'बुक करें',
     ticket: 'आपका टिकट',
+    pay: 'अपनी सीट का पेमेंट करें',
+    place: 'अपनी जगह देखें',
     online: 'ऑनलाइन',
     seatsLeft: (count) => (count === 1 ? '1 सीट बची' : `${count} सीटें बचीं`),
   },

@@ -26,7 +26,7 @@ import { toHref } from '@/shell/toHref';
 import { useCrumb } from '@/shell/tools/useCrumb';
 
 import { useBatches } from '../batchReads';
-import { hasEnded } from '../weeks';
+import { listedBatches } from '../weeks';
 import { BatchesPhoneList, BatchList } from './BatchRows';
 import { CohortsPhoneList } from './CohortsPhoneList';
 import { DanceBatchesList } from './DanceBatchesList';
@@ -53,8 +53,7 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const creatorName = mine?.creatorName ?? name;
   const first = firstWithTitle(creatorName);
   const ask = useAskCreator(communityId, creatorName);
-  // What is over stands only for those who were there.
-  const list = (query.data ?? []).filter((batch) => runs || batch.myPlaceCount > 0 || !hasEnded(batch));
+  const list = listedBatches(query.data ?? [], runs);
   const subtitle = nicheB.batch.book(name);
   const back = () => goBack(router, toHref(`/community/${communityId}`));
 

@@ -112,7 +112,7 @@ export function LanguagesPicker(props: LanguagesPickerProps) {
         />
       }
     >
-      <ScrollView bounces={false} style={{ maxHeight: Math.round(height * 0.55) }}>
+      <ScrollView nestedScrollEnabled bounces={false} style={{ maxHeight: Math.round(height * 0.55) }}>
         {codes.map((code, at) => (
           <View key={code} style={at > 0 && { borderTopWidth: 1, borderTopColor: c.hairline }}>
             <LanguageRow

@@ -6,9 +6,11 @@ import { useV7bOfferKind } from '../adapters/useV7bOfferKind';
 import { hasHubBody } from '../frame/hubBodies';
 import { HubLinkCardView } from '../frame/HubCard';
 import { HubVariantContext, useHubVariant } from '../frame/hubVariant';
+import { HubMini } from '../kit/actions/HubMini';
 import type { PostBodyProps } from '../PostBody';
 import { OfferCard } from './cards/OfferCard';
 import { LockedOffer, OfferNote, OfferWaiting } from './cards/UnreadOffers';
+import { offerHref } from './offerHref';
 import { useOfferCard } from './offerReads';
 import { asOf } from './priceWords';
 import { type OfferRef, readOffer } from './readOffer';
@@ -44,10 +46,20 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
   const open = useOpenOffer(communityId, postId);
   const now = useNow();
 
+  // The item's own page offers what opens it.
+  const locked = { kind: offer.kind, id: offer.id ?? '', coupon: null };
+  const openLocked = offerHref(locked, communityId) ? () => open(locked) : undefined;
   // A refusal is newer than the card that was kept.
   const refusal = error instanceof ApiError ? error : null;
   if (refusal?.status === 403)
-    return <LockedOffer title={title ?? offers.label[offer.kind]} line={refusal.message} />;
+    return (
+      <LockedOffer
+        title={title ?? offers.label[offer.kind]}
+        line={refusal.message}
+        onPress={openLocked}
+        action={openLocked && <HubMini title={offers.view} onPress={openLocked} />}
+      />
+    );
   if (refusal?.status === 404) return <OfferNote title={title} line={offers.gone} />;
   if (!data && (error || isPaused))
     return <OfferNote title={title} line={offers.notRead} onRetry={() => void refetch()} />;

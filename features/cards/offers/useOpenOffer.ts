@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type Href, useNavigation, useRouter } from 'expo-router';
 
-import type { OfferCardData, OfferKind } from '@/contract/offers';
+import type { OfferKind } from '@/contract/offers';
 import { eventQuery } from '@/core/queries/events';
 import { offerKey } from '@/core/queries/keys';
 
-import { offerHref } from './offerHref';
+import { offerHref, type Opened } from './offerHref';
 import { openPick } from './openPick';
 import { rememberSourcePost } from './sourcePosts';
 
@@ -17,7 +17,7 @@ export function useOpenOffer(communityId: string, postId?: string) {
   const navigation = useNavigation();
   const router = useRouter();
 
-  return (card: OfferCardData) => {
+  return (card: Opened) => {
     const { kind, id, pick } = card;
     if (pick) return void openPick(communityId, id, pick.url);
     const href = offerHref(card, communityId);

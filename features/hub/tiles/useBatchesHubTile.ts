@@ -1,11 +1,15 @@
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useBatches } from '@/features/batches/batchReads';
+import { listedBatches } from '@/features/batches/weeks';
 
 export function useBatchesHubTile(communityId: string, creator: boolean) {
   const router = useWarmRouter();
   const { batches } = useStrings();
-  const { data } = useBatches(communityId);
+  const runs = useMay(communityId)('courses.manage');
+  const { data: all } = useBatches(communityId);
+  const data = all && listedBatches(all, runs);
   const count = data?.length ?? 0;
   const mine = data?.find(({ myPlaceCount }) => myPlaceCount > 0);
   const counted = count > 0 ? batches.hubLine(count) : batches.hubEmptyCreator;

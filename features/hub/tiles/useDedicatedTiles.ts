@@ -4,6 +4,7 @@ import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { managePicksQuery, memberPicksQuery } from '@/core/queries/market';
+import { shoppingListQuery } from '@/core/queries/nichePosts';
 import { programListQuery } from '@/core/queries/programReads';
 import { tasksQuery } from '@/core/queries/tasks';
 import { tournamentsQuery } from '@/core/queries/tournaments';
@@ -49,6 +50,7 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
   const tournaments = useQuery(tournamentsQuery(communityId)).data?.length;
   const menu = useQuery(workMenuQuery(communityId)).data;
   const memberPicks = useQuery({ ...memberPicksQuery(communityId), enabled: !creator }).data?.picks.length;
+  const toBuy = useQuery(shoppingListQuery(communityId)).data ?? [];
   const ownPicks = useQuery({ ...managePicksQuery(communityId), enabled: creator }).data?.picks.length;
 
   const opens = (key: MarkedPlace) => () =>
@@ -96,6 +98,13 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
         show: creator || menu.offered,
       }),
     counted('picks', creator ? ownPicks : memberPicks),
+    toBuy.length > 0 &&
+      tile('shopping', {
+        count: toBuy.length,
+        line: hub.counts.shopping(toBuy.filter(({ checked }) => !checked).length),
+        show: true,
+        onPress: () => router.push(toHref(`/community/${communityId}/shopping-list`)),
+      }),
     tile('ask', { count: null, line: creator ? hub.askLineCreator : hub.askLine }),
   ].filter((each) => each !== false);
 }

@@ -20,8 +20,9 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { StepLine } from '@/kit/rows/StepLine';
+import { SectionFailed } from '@/kit/states/SectionFailed';
 import { useNicheLabel } from '@/shell/niche/nicheWords';
-import { usePreset } from '@/shell/niche/usePreset';
+import { loadPresets, useNichePresets } from '@/shell/niche/usePreset';
 
 import { ClosestNiche } from './ClosestNiche';
 import { applyBody, guessNiche, seedPrices } from './nicheSetup';
@@ -47,14 +48,15 @@ interface NicheFormProps {
 
 /** Chooses what a community is about, and shows what that brings before it is set up. */
 export function NicheForm({ communityId, current, about }: NicheFormProps) {
-  const words = useStrings().nichePage;
+  const { nichePage: words, offline, common } = useStrings();
   const locale = useLocale();
   const labelOf = useNicheLabel();
   const [niche, setNiche] = useState(current);
   const [isPicking, setPicking] = useState(current === null);
   const [language, setLanguage] = useState<LocaleCode>(locale);
   const [typed, setTyped] = useState<Record<string, string>>({});
-  const preset = usePreset(niche);
+  const { byNiche, settled } = useNichePresets();
+  const preset = niche ? byNiche[niche] : undefined;
   const prices = { ...seedPrices(preset), ...typed };
   const canSell = useQuery({
     queryKey: typedKey('me', 'verification', 'sell-status'),
@@ -115,13 +117,26 @@ export function NicheForm({ communityId, current, about }: NicheFormProps) {
               ]}
             />
           </Card>
+          {settled && !preset ? (
+            <SectionFailed
+              title={offline.couldntLoad}
+              retry={common.retry}
+              onRetry={() => void loadPresets(locale)}
+            />
+          ) : null}
           <ButtonStack>
-            <Button title={words.apply} loading={apply.isPending} onPress={() => send(true)} />
+            {/* Which groups are left out is known only from the preset. */}
+            <Button
+              title={words.apply}
+              loading={apply.isPending || !settled}
+              disabled={!preset}
+              onPress={() => send(true)}
+            />
             {niche === current ? null : (
               <Button
                 variant="secondary"
                 title={words.applyPlain}
-                disabled={apply.isPending}
+                disabled={apply.isPending || !preset}
                 onPress={() => send(false)}
               />
             )}

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
@@ -24,21 +24,29 @@ interface BandOfferProps extends Omit<ChatOfferProps, 'extra'> {
   /** What a channel shows in the place of the kicker and of `meta`. */
   anatomy: { icon: IconName; label: string; extra?: string | null; sub?: string; bigPrice?: boolean };
   /** "scarce": seats that run out. */
+  /** Blocks of their own, from edge to edge. */
+  below?: ReactNode;
   bar?: { value: number; tone: 'accent' | 'scarce'; label: string } | null;
 }
 
 /** An offer in the look of its place: a small card in a chat, over the whole width in a channel. */
-export function BandOffer({ anatomy, bar, ...offer }: BandOfferProps) {
+export function BandOffer({ anatomy, bar, below, ...offer }: BandOfferProps) {
   const strings = useStrings();
   const inChat = useHubCompact();
   const priced = useContext(PricedButtonContext);
   const { card, onOpen, band, segments, caption, action } = offer;
   const saving = card.status === 'available' && couponWords(card, strings);
   const tag = saving ? ({ label: saving, tone: 'mint' } as const) : offer.tag;
-  const extra = !bar ? null : bar.tone === 'scarce' ? (
+  const full = !bar ? null : bar.tone === 'scarce' ? (
     <ChatSeatsBar value={bar.value} label={bar.label} />
   ) : (
     <ProgressBar value={bar.value} tone={bar.tone} height={6} accessibilityLabel={bar.label} />
+  );
+  const extra = (
+    <>
+      {full}
+      {below}
+    </>
   );
   const foot = priced ? (
     action

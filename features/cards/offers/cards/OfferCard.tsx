@@ -1,10 +1,10 @@
 import { dotted } from '@/core/format/dotted';
-import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 
 import { Action, PricedButtonContext } from './Action';
 import { BandOffer } from './BandOffer';
 import type { OfferProps } from './ChatOffer';
+import { EventOffer } from './EventOffer';
 import { WorkOffer } from './WorkOffer';
 
 /** From here down, what is left is said. */
@@ -34,32 +34,6 @@ function CourseOffer({ card, onOpen }: OfferProps) {
       meta={dotted(lessons, rating, learners)}
       bar={progress?.total ? { value: progress.done / progress.total, tone: 'accent', label: caption } : null}
       action={<Action {...{ card, onOpen }} title={offers.enroll} ownedTitle={offers.continue} />}
-    />
-  );
-}
-
-function EventOffer({ card, onOpen }: OfferProps) {
-  const {
-    event: words,
-    label: { event: label },
-    hubV8CT,
-  } = useStrings().offers;
-  const { startsAt, online, venue, going = 0, seatsLeft } = card.event ?? {};
-  const when = startsAt && shortDateTime(startsAt);
-  const sub = dotted(
-    online ? words.online : venue,
-    going > 0 && card.status !== 'ended' && hubV8CT.event.going(going),
-  );
-  const few = card.status === 'available' && seatsLeft && seatsLeft <= FEW ? seatsLeft : null;
-  return (
-    <BandOffer
-      {...{ card, onOpen }}
-      band={{ tone: 'orange', icon: 'cal', label }}
-      anatomy={{ icon: 'calendar', label, extra: when, sub }}
-      meta={dotted(when, sub)}
-      caption={few ? words.seatsLeft(few) : null}
-      bar={few ? { value: going / (going + few), tone: 'scarce', label: words.seatsLeft(few) } : null}
-      action={<Action {...{ card, onOpen }} title={words.book} ownedTitle={words.ticket} />}
     />
   );
 }

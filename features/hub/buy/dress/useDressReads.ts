@@ -7,6 +7,7 @@ import { dmSettingsQuery } from '@/core/queries/dmSettings';
 import { seriesQuery } from '@/core/queries/tests';
 import { madeToOrderQuery, workMenuQuery } from '@/core/queries/work';
 import { useBatches } from '@/features/batches/batchReads';
+import { listedBatches } from '@/features/batches/weeks';
 import { useLiveSessions } from '@/features/live/liveReads';
 import { upcomingLive } from '@/features/live/upcomingLive';
 import { useProgramList } from '@/features/programs/usePrograms';
@@ -45,7 +46,7 @@ export function useDressReads(communityId: string, niche: NicheKey | null) {
     programs,
     today,
     live: upcomingLive(sessions, now),
-    batches,
+    batches: listedBatches(batches, false),
     alerts: alerts?.pages.flatMap((page) => page.alerts) ?? [],
     askCredits: dm?.priorityEnabled ? dm.priorityCredits : null,
     styles: store?.styles ?? [],

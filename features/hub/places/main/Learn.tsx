@@ -6,8 +6,11 @@ import { hoursMinutes } from '@/core/format/hoursMinutes';
 import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { Segmented } from '@/kit/choices/Segmented';
 import { Tag } from '@/kit/marks/Tag';
+import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 
 import { isFreeCourse, planLine } from '../../../courses/coursePrice';
@@ -86,7 +89,7 @@ export function Learn({
   nav: HubNav;
   query: string;
 }) {
-  const { hub, hubUi, courses } = useStrings();
+  const { hub, hubUi, courses, nicheB } = useStrings();
   const [filter, setFilter] = useState<Filter>('all');
   if (catalogue.length === 0) return <Quiet>{hub.noCourses}</Quiet>;
   const free = catalogue.filter((course) => !isOwned(course) && isFreeCourse(course));
@@ -96,6 +99,17 @@ export function Learn({
   );
   return (
     <View style={hubStyles.block}>
+      {mine.length > 0 ? (
+        <Card kind="list">
+          <Row
+            chevron
+            leading={<KitTile icon="book" />}
+            title={nicheB.courses.learning}
+            meta={mine.map(({ title }) => title).join(', ')}
+            onPress={nav.catalogue}
+          />
+        </Card>
+      ) : null}
       <Segmented
         label={hub.myCourses}
         value={filter}

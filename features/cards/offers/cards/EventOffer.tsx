@@ -1,0 +1,150 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+
+import type { Event } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
+import { rupees } from '@/core/format/rupees';
+import { shortDateTime } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
+import { eventQuery } from '@/core/queries/events';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
+
+import type { HubCardAction } from '../../frame/hubBody';
+import { HubLinkCardView } from '../../frame/HubCard';
+import type { HubCardSpec } from '../../frame/HubCardSpec';
+import { useHubCompact, useHubVariant } from '../../frame/hubVariant';
+import { CHAT_PAD, HUB_PAD } from '../../frame/pads';
+import { HubMini } from '../../kit/actions/HubMini';
+import { hubPrice, offerPrice } from '../../kit/actions/offerPrice';
+import { useHubAction } from '../../kit/actions/useHubAction';
+import { useHubCommunityId, useHubCreator } from '../../kit/useHubCreator';
+import { eventV8 } from '../../kit/v8/eventV8';
+import { V8Extras } from '../../kit/v8/V8Extras';
+import { fromWord } from '../priceWords';
+import { BandOffer } from './BandOffer';
+import type { OfferProps } from './ChatOffer';
+import { OfferWaiting } from './UnreadOffers';
+
+/** From here down, what is left is said. */
+const FEW = 10;
+
+/** How the facts of an event speak of it. */
+const factsKind = ({ kind, delivery }: Pick<Event, 'kind' | 'delivery'>) =>
+  kind === 'workshop' ? 'workshop' : kind === 'online' && delivery !== 'phone' ? 'live' : 'ticket';
+
+/** An event with its ways to pay and to cancel, and the reader's own seat: booked, waiting, or still to be paid. */
+export function EventOffer({ card, onOpen }: OfferProps) {
+  const strings = useStrings();
+  const { event: words, free: freeWord, hubV8CT, label } = strings.offers;
+  const variant = useHubVariant();
+  const inChat = useHubCompact();
+  const creator = useHubCreator();
+  const communityId = useHubCommunityId();
+  const read = useQuery({ ...eventQuery(communityId ?? '', card.id), enabled: communityId !== null });
+  const event = read.data;
+  const { startsAt = '', endsAt, online, venue, going = 0, seatsLeft } = card.event ?? {};
+  const kind = event ? factsKind(event) : 'ticket';
+  const { owned, ...v8 } = eventV8(event, {
+    kind,
+    w: hubV8CT.event,
+    money: rupees,
+    owned: card.status === 'owned',
+    available: card.status === 'available',
+    free: offerPrice(card)?.payPaise === 0,
+    going: card.status === 'ended' ? 0 : going,
+  });
+  const isOver = card.status === 'ended';
+  const state = useHubAction({ status: owned && !isOver ? 'owned' : card.status }, words.book, words.ticket);
+  if (read.isLoading) return <OfferWaiting title={card.title} kind="event" />;
+
+  // Whoever waits for a seat, or has not paid for theirs, goes on with it: it is neither free nor sold out to them.
+  const mine = isOver ? undefined : event?.myTicket?.status;
+  const waits = mine === 'pending' ? words.pay : mine === 'waitlisted' ? words.place : null;
+  const action: HubCardAction = {
+    title: waits ?? state.title,
+    disabled: !waits && state.closed,
+    icon: owned ? 'check' : 'ticket',
+    onPress: onOpen,
+  };
+  const price =
+    owned || waits ? null : [fromWord(card, strings), hubPrice(card, freeWord)].filter(Boolean).join(' ');
+  const few = card.status === 'available' && seatsLeft && seatsLeft <= FEW ? seatsLeft : null;
+  const where = online ? words.online : venue;
+  const when = startsAt && shortDateTime(startsAt);
+
+  const cardOf = (): HubCardSpec | null => {
+    const head = { kicker: [label.event], title: card.title, line: where };
+    const common = { label: card.title, onOpen };
+    const full = few ? going / (going + few) : 0;
+    if (event?.kind === 'camp')
+      return {
+        ...common,
+        kind: 'camp',
+        data: {
+          ...head,
+          startsAt,
+          endsAt,
+          price,
+          action,
+          coverUri: publicAssetUrl(card.imageKey),
+          seats: few ? { value: full, text: words.seatsLeft(few) } : null,
+          facts: [...(v8.state ? [v8.state] : []), ...v8.how].map((fact) => ({
+            label: fact.text,
+            value: ('end' in fact && fact.end) || '',
+          })),
+        },
+      };
+    if (kind === 'workshop')
+      return {
+        ...common,
+        kind: 'workshop',
+        data: {
+          ...head,
+          line: dotted(when, where),
+          startsAt,
+          price,
+          v8,
+          action,
+          facts: [],
+          seats: few ? { left: few, of: going + few } : null,
+        },
+      };
+    if (kind !== 'live') return null;
+    return {
+      ...common,
+      kind: 'liveClass',
+      data: {
+        ...head,
+        when,
+        price,
+        v8,
+        action,
+        coverUri: publicAssetUrl(card.imageKey),
+        needs: event?.needs ?? [],
+        host: creator.name ? { name: creator.name, photo: creator.photo } : null,
+        hostLine: creator.name,
+      },
+    };
+  };
+  const special = cardOf();
+  if (special) return <HubLinkCardView variant={variant} card={special} />;
+
+  const sub = dotted(where, going > 0 && !isOver && hubV8CT.event.going(going));
+  return (
+    <BandOffer
+      card={owned || waits ? { ...card, status: 'owned' } : card}
+      onOpen={onOpen}
+      band={{ tone: 'orange', icon: 'cal', label: label.event }}
+      anatomy={{ icon: 'calendar', label: label.event, extra: when, sub }}
+      meta={dotted(when, sub)}
+      caption={few ? words.seatsLeft(few) : null}
+      bar={few ? { value: going / (going + few), tone: 'scarce', label: words.seatsLeft(few) } : null}
+      below={
+        <View style={{ marginHorizontal: inChat ? -CHAT_PAD : -HUB_PAD }}>
+          <V8Extras how={v8.how} state={v8.state} />
+        </View>
+      }
+      action={<HubMini {...action} />}
+    />
+  );
+}
