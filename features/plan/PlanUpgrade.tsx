@@ -91,7 +91,13 @@ function PlanPage({ plan }: { plan: CreatorPlan }) {
       {view === 'comp' ? <ProComp plan={plan} /> : null}
       {view === 'trial' ? <ProTrial plan={plan} stay={stay} onStay={setStay} now={now} /> : null}
       {view === 'active' ? <ProActive plan={plan} payments={payments} actions={actions} /> : null}
-      {view === 'pending' ? <ProPending plan={plan} firstPaidAt={payments.at(-1)?.periodStart} /> : null}
+      {view === 'pending' ? (
+        <Stack>
+          <ProPending plan={plan} firstPaidAt={payments.at(-1)?.periodStart} />
+          <Button variant="secondary" title={texts.extend} disabled={actions.busy} onPress={actions.onPay} />
+          <PlanPayments payments={payments} />
+        </Stack>
+      ) : null}
       {view === 'back' ? <BackOnFree plan={plan} actions={actions} /> : null}
       {view === 'back' ? <PlanPayments payments={payments} /> : null}
       {plan.plan === 'custom' ? <CustomPlan plan={plan} payments={payments} /> : null}

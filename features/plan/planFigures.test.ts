@@ -6,7 +6,7 @@ import { homePlanCard, planView, trialJustEnded } from './planView';
 
 const NOW = Date.parse('2027-03-10T12:00:00Z');
 const inHours = (hours: number) => new Date(NOW + hours * 3_600_000).toISOString();
-const free = planOf(demoPeople(inHours(-1))[1]!);
+const free = { ...planOf(demoPeople(inHours(-1))[1]!), showSaving: false };
 
 test('fees, sizes and the point at which Pro pays', () => {
   expect([500, 250, 125, 115, 1, 0].map(feePct)).toEqual(['5%', '2.5%', '1.3%', '1.1%', '0.0%', '0%']);

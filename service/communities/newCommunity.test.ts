@@ -26,3 +26,13 @@ test('a community opens with its first post, and its creator on the trial', asyn
   ]);
   expect(await newcomer('GET /v1/me/plan')).toMatchObject({ plan: 'pro', status: 'trial' });
 });
+
+test('without the trial the first community brings a word about the plan, until it was dismissed', async () => {
+  platform.service.reset();
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  await newcomer('POST /v1/communities', { ...body, startProTrial: false });
+  expect(await newcomer('GET /v1/me/plan')).toMatchObject({ showWelcome: true, showSaving: false });
+  await newcomer('POST /v1/me/plan/dismiss', { notice: 'welcome' });
+  await newcomer('POST /v1/communities', { ...body, handle: 'mondaysketchers', startProTrial: false });
+  expect(await newcomer('GET /v1/me/plan')).toMatchObject({ showWelcome: false });
+});

@@ -6,6 +6,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { canBeCommunity, OF_COMMUNITIES } from '../people/handles';
 import { storeMessage } from '../chat/sendMessage';
+import { planOf } from '../creators/plans';
 import { startTrial } from '../purchases/proPlan';
 import { startersOf } from '../niche/starters';
 import { addToGroup } from '../world/access';
@@ -64,6 +65,7 @@ on('POST /v1/communities', ({ world, me, body }) => {
     groups: starterGroups(body, createdAt),
   };
   community.groups.forEach((group) => addToGroup(group, me.id));
+  const isFirst = !world.communities.some(({ creatorId }) => creatorId === me.id);
   world.communities.push(community);
   const speaksIn = community.groups.find(({ type }) => type === 'broadcast') ?? community.groups[0];
   if (welcomePost && speaksIn)
@@ -74,5 +76,6 @@ on('POST /v1/communities', ({ world, me, body }) => {
       null,
     );
   if (startProTrial) startTrial(world, me);
+  else if (isFirst) planOf(me).showWelcome = true;
   return communityView(world, community);
 });

@@ -1,6 +1,5 @@
 import type { CreatorPlan } from '@/contract/plans';
 import { keptFor } from '../frame/keptFor';
-import { on } from '../frame/on';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 
@@ -26,11 +25,10 @@ export const planOf = keptFor(({ handle }: Person): CreatorPlan => ({
   chatMediaBytes: { free: 2 * GB, pro: 50 * GB },
   trialDays: 14,
   proTrialDays: 14,
-  estimatedMonthlySavingPaise: 124000,
+  estimatedMonthlySavingPaise: 0,
   showWelcome: false,
-  showSaving: handle === 'vikram',
+  // Until it was dismissed: whether there is enough to save is worked out for each answer.
+  showSaving: true,
   trialEnded: false,
   trial: { outcome: 'none' },
 }));
-
-on('GET /v1/me/plan', ({ me }) => planOf(me));

@@ -7,6 +7,7 @@ import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
+import { ledgerOf } from '../money/ledger';
 import { type AskedOrder, checkoutOf, makeOrder, orderRecord } from '../money/makeOrder';
 import { settleOrder } from '../money/settleOrder';
 import { sold } from '../money/sold';
@@ -79,7 +80,13 @@ sold.pro = {
     if (plan.status === 'trial') plan.trial.outcome = 'upgraded';
     if (plan.plan === 'free') plan.planStartedAt = now;
     plan.planRenewsAt = periodEnd(periodStart, 'month');
-    Object.assign(plan, { plan: 'pro', status: 'active', trialEnded: false, showSaving: false });
+    Object.assign(plan, {
+      plan: 'pro',
+      status: 'active',
+      trialEnded: false,
+      showWelcome: false,
+      showSaving: false,
+    });
     periodsOf(buyer).unshift({ orderId: order.id, periodStart, periodEnd: plan.planRenewsAt });
   },
 };
@@ -111,6 +118,27 @@ function myPlan(world: World, me: Person) {
     refuse(403, 'creator.only', 'Start a community first');
   return plan.plan === 'custom' ? refuse(409, 'plan.custom', 'Your plan is changed by our support') : plan;
 }
+
+/** What Pro takes off the fees of a month like the last one. */
+function monthlySavingPaise(world: World, me: Person, { fees }: CreatorPlan) {
+  const since = moment('30d');
+  const mine = new Set(world.communities.filter(({ creatorId }) => creatorId === me.id).map(({ id }) => id));
+  const savedBps = (bps: number | null) => {
+    const fee = bps && fees.find(({ freeBps, proBps }) => freeBps === bps || proBps === bps);
+    return fee ? fee.freeBps - fee.proBps : 0;
+  };
+  const paise = ledgerOf(world)
+    .filter(({ communityId, occurredAt }) => mine.has(communityId!) && occurredAt >= since)
+    .reduce((sum, { grossPaise, feeBps }) => sum + (grossPaise * savedBps(feeBps)) / 10_000, 0);
+  return Math.max(0, Math.round(paise));
+}
+
+on('GET /v1/me/plan', ({ world, me }) => {
+  const plan = planOf(me);
+  const estimatedMonthlySavingPaise = monthlySavingPaise(world, me, plan);
+  const showSaving = plan.plan === 'free' && plan.showSaving && estimatedMonthlySavingPaise > plan.pricePaise;
+  return { ...plan, estimatedMonthlySavingPaise, showSaving };
+});
 
 on('GET /v1/me/plan/payments', ({ world, me }) => ({
   payments: periodsOf(me).map((period) => {
@@ -160,6 +188,7 @@ export function startTrial(world: World, me: Person) {
     planRenewsAt: endsAt,
     trialDays: plan.proTrialDays,
     trial: { outcome: 'running', endsAt },
+    showWelcome: false,
     showSaving: false,
   } satisfies Partial<CreatorPlan>);
 }
