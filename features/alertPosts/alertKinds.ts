@@ -1,6 +1,7 @@
 import type { AlertKind } from '@/contract/alertPosts';
 import type { NicheKey } from '@/contract/niche';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { ALERT_KINDS } from '@/core/posts/alertViewOf';
 
@@ -9,8 +10,6 @@ export function alertKindsFor(niche: NicheKey | null | undefined): readonly Aler
   if (niche === 'careers') return ['job_alert'];
   return niche === 'trading_finance' ? ['market_note'] : ['deal'];
 }
-
-const useMine = (communityId: string) => useMyCommunities().all.find(({ id }) => id === communityId);
 
 /** The kinds of alerts that a community posts, and what it calls them. */
 export function useAlertKinds(communityId: string) {
@@ -26,7 +25,6 @@ export function useAlertKinds(communityId: string) {
   };
 }
 
-export function useCanPostAlerts(communityId: string) {
-  const mine = useMine(communityId);
-  return mine !== undefined && (mine.role === 'creator' || mine.staffPermissions.includes('posts.manage'));
-}
+/** In some group at least; given one, in that group. */
+export const useCanPostAlerts = (communityId: string, groupId?: string) =>
+  useMay(communityId, groupId)('posts.manage');

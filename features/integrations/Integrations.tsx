@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { buyerDataSharesQuery } from '@/core/queries/administration';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
@@ -13,7 +12,6 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { ConnectionRow, GreyMark } from './ConnectionRow';
@@ -25,10 +23,9 @@ import { connectedAppsQuery, useConnections } from './useConnections';
 /** Apps that a community works with, and what they may know. */
 export function Integrations({ communityId }: { communityId: string }) {
   const words = useStrings().integrations;
-  const allowed = useMay(communityId)('settings.manage');
   return (
     <ManagePage title={words.title} communityId={communityId} purpose={words.purpose}>
-      {allowed ? <Connections communityId={communityId} /> : <NotMyRole />}
+      <Connections communityId={communityId} />
     </ManagePage>
   );
 }

@@ -2,7 +2,6 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { teamCoursesQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
@@ -17,7 +16,6 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
-import { NoRight } from '@/kit/states/NoRight';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
@@ -30,10 +28,9 @@ export function PlanMapping() {
   const { id } = useCommunityParams();
   const { manageTab } = useStrings();
   const words = manageTab.planGroups;
-  const may = useMay(id);
   return (
     <ManagePage communityId={id} title={words.title} section={words.section} purpose={words.purpose}>
-      {may('settings.manage') ? <PlanMappingBody communityId={id} /> : <NoRight />}
+      <PlanMappingBody communityId={id} />
     </ManagePage>
   );
 }

@@ -15,7 +15,6 @@ import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { externalSubscriberRow } from './externalSubscribers';
@@ -40,14 +39,12 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
   const router = useRouter();
   const words = useStrings().integrations;
   const may = useMay(communityId);
-  const allowed = may('settings.manage');
   const now = useNow();
   const query = useQuery({
     ...externalSubscribersQuery(communityId),
-    enabled: allowed,
     refetchOnMount: 'always',
   });
-  const plans = useQuery({ ...integrationQuery(communityId), enabled: allowed }).data?.mappings ?? [];
+  const plans = useQuery(integrationQuery(communityId)).data?.mappings ?? [];
   const [chip, setChip] = useState(0);
   const all = query.data ?? [];
   const active = all.filter(({ status }) => status === 'active');
@@ -56,45 +53,41 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
   const planOf = (id: string) => plans.find(({ externalPlanId }) => externalPlanId === id)?.label || id;
   return (
     <ManagePage title={words.synced} communityId={communityId} section={words.title}>
-      {allowed ? (
-        <Stack>
-          {all.length ? (
-            <>
-              <ManageGrow28Chips
-                chip={chip}
-                chipCounts={[all.length, active.length, ended.length]}
-                onChip={setChip}
-              />
-              <Card kind="list" divided>
-                {shown.map((person, at) => (
-                  <ManageGrow28Row
-                    key={person.id}
-                    wrap
-                    it={externalSubscriberRow(person, at, {
-                      plan: planOf(person.externalPlanId),
-                      now,
-                      words,
-                    })}
-                    onOpen={
-                      may('members.manage') && person.membershipId
-                        ? () => router.push(memberHref(communityId, person.membershipId!))
-                        : undefined
-                    }
-                  />
-                ))}
-              </Card>
-              <ManageGrow28Note />
-            </>
-          ) : (
-            <ListState
-              query={query}
-              empty={<EmptyState kitIcon="users" title={words.noneSynced} body={words.noneSyncedBody} />}
+      <Stack>
+        {all.length ? (
+          <>
+            <ManageGrow28Chips
+              chip={chip}
+              chipCounts={[all.length, active.length, ended.length]}
+              onChip={setChip}
             />
-          )}
-        </Stack>
-      ) : (
-        <NotMyRole />
-      )}
+            <Card kind="list" divided>
+              {shown.map((person, at) => (
+                <ManageGrow28Row
+                  key={person.id}
+                  wrap
+                  it={externalSubscriberRow(person, at, {
+                    plan: planOf(person.externalPlanId),
+                    now,
+                    words,
+                  })}
+                  onOpen={
+                    may('members.manage') && person.membershipId
+                      ? () => router.push(memberHref(communityId, person.membershipId!))
+                      : undefined
+                  }
+                />
+              ))}
+            </Card>
+            <ManageGrow28Note />
+          </>
+        ) : (
+          <ListState
+            query={query}
+            empty={<EmptyState kitIcon="users" title={words.noneSynced} body={words.noneSyncedBody} />}
+          />
+        )}
+      </Stack>
     </ManagePage>
   );
 }

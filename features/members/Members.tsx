@@ -4,8 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { CommunityMember, MemberFilter } from '@/contract/members';
-import { useMay } from '@/core/communities/useMay';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -23,7 +22,6 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
 import { pageX } from '@/kit/theme/sizes';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { MemberLine } from './MemberLine';
@@ -57,9 +55,7 @@ export function Members({ communityId, membershipId }: MembersProps) {
   const router = useRouter();
   const { members: words, p17Members } = useStrings();
   const { roll, select } = p17Members;
-  const may = useMay(communityId);
-  const allowed = may('members.manage');
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const isCreator = community?.role === 'creator';
   const paddingBottom = useSafeBottom() + 28;
 
@@ -70,17 +66,10 @@ export function Members({ communityId, membershipId }: MembersProps) {
   const [confirming, setConfirming] = useState(false);
   const [result, setResult] = useState<string | null>(null);
 
-  const list = useMembersList(communityId, filter, typed, allowed);
-  const waiting = useQuery({ ...accessRequestsQuery(communityId), enabled: allowed }).data?.length ?? 0;
+  const list = useMembersList(communityId, filter, typed);
+  const waiting = useQuery(accessRequestsQuery(communityId)).data?.length ?? 0;
 
   const title = words.title;
-  if (!allowed)
-    return (
-      <ManagePage {...{ title, communityId }}>
-        <NotMyRole />
-      </ManagePage>
-    );
-
   const mayRestrict = ({ role, membershipId: id }: CommunityMember) =>
     role !== 'owner' && id !== community?.membershipId && (isCreator || role === 'member');
   const mayPick = (member: CommunityMember) =>

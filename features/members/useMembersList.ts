@@ -15,7 +15,7 @@ const listOf = (data: Pages) => data?.pages.flatMap(({ members }) => members) ??
  * Shows at once who of the loaded members fits, while the platform looks through everybody: with a few of many
  * loaded, an empty list would not mean that there is nobody.
  */
-export function useMembersList(communityId: string, filter: MemberFilter, typed: string, enabled: boolean) {
+export function useMembersList(communityId: string, filter: MemberFilter, typed: string) {
   const [now] = useState(Date.now);
   const [asked, setAsked] = useState('');
   const name = typed.trim();
@@ -24,13 +24,13 @@ export function useMembersList(communityId: string, filter: MemberFilter, typed:
     return () => clearTimeout(timer);
   }, [name]);
 
-  const everybody = useInfiniteQuery({ ...membersQuery(communityId), enabled });
-  const team = useInfiniteQuery({ ...membersQuery(communityId, undefined, 'team'), enabled });
+  const everybody = useInfiniteQuery(membersQuery(communityId));
+  const team = useInfiniteQuery(membersQuery(communityId, undefined, 'team'));
   const isNarrow = filter !== 'all' || name !== '';
   const wanted = { ...(filter !== 'all' && { filter }), ...(asked && { q: asked }) };
   const narrow = useInfiniteQuery({
     ...membersQuery(communityId, undefined, undefined, wanted),
-    enabled: enabled && isNarrow && asked === name,
+    enabled: isNarrow && asked === name,
   });
 
   const found = isNarrow && asked === name ? listOf(narrow.data) : [];

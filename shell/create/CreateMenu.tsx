@@ -14,9 +14,13 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { kindColor } from '@/kit/theme/kindColors';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { usePreset } from '../niche/usePreset';
+import { useMayOpen } from '../paths/mayOpen';
 import { defaultCreateIn, planAt, showCreateIn } from './createIn';
 import { CreateInRow } from './CreateInRow';
 import { createKinds, createParams, KIND_ICONS, type MenuKind } from './createKinds';
+import { leadKinds } from './createTargets';
+import { NicheCreateTiles } from './NicheCreateTiles';
 
 interface CreateMenuProps {
   open: boolean;
@@ -32,13 +36,22 @@ interface CreateMenuProps {
 
 const mayCreateIn = ({ role, teamRole }: MyCommunity) => role === 'creator' || teamRole === 'content_manager';
 
-/** Everything that a creator can make, and in which community. */
+/** Everything that the person can make, and in which community. */
 export function CreateMenu({ open, onClose, communityId, communityName, prefer, at }: CreateMenuProps) {
   const { home } = useStrings().shell;
   const router = useRouter();
   const communities = useMyCommunities().all.filter(mayCreateIn);
   const [picked, setPicked] = useState<string | null>(null);
   const chosen = defaultCreateIn(communities, picked ?? prefer, communityId) ?? communityId;
+  const opens = useMayOpen(chosen);
+  // What the niche makes most stands above. Its tiles cannot carry a day.
+  const niche = at ? null : communities.find(({ id }) => id === chosen)?.niche;
+  const preset = usePreset(niche);
+  const above = preset ? leadKinds(preset).map(({ target }) => target.to) : [];
+  const kinds = (Object.keys(createKinds) as MenuKind[]).filter(
+    (kind) =>
+      !above.includes(createKinds[kind].route) && opens(createKinds[kind].route.replace('[id]', chosen)),
+  );
   const close = () => {
     setPicked(null);
     onClose();
@@ -60,8 +73,9 @@ export function CreateMenu({ open, onClose, communityId, communityName, prefer, 
         {showCreateIn(communities) ? (
           <CreateInRow communities={communities} picked={chosen} onPick={setPicked} />
         ) : null}
+        <NicheCreateTiles communityId={chosen} niche={niche} onClose={close} />
         <View style={styles.grid}>
-          {(Object.keys(createKinds) as MenuKind[]).map((kind) => (
+          {kinds.map((kind) => (
             <Tile key={kind} kind={kind} onPress={go(createKinds[kind].route)} />
           ))}
         </View>

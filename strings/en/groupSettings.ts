@@ -49,7 +49,5 @@ export const groupSettings = {
   heldCount: (count: number) => (count === 1 ? '1 post is held' : `${count} posts are held`),
   unarchive: 'Unarchive',
   unarchived: 'The group is open again',
-  notMyRole: 'Not part of your role',
-  notMyRoleBody: 'The creator chooses what each person on the team can do.',
   notMyRoleSettings: 'Changing this group’s settings is not part of your role.',
 };

@@ -52,7 +52,5 @@ export const groupSettings: HindiOf<typeof en> = {
   heldCount: (count) => (count === 1 ? '1 पोस्ट रुकी है' : `${count} पोस्ट रुकी हैं`),
   unarchive: 'वापस लाएँ',
   unarchived: 'ग्रुप फिर खुल गया',
-  notMyRole: 'यह आपके काम में शामिल नहीं',
-  notMyRoleBody: 'टीम में कौन क्या कर सकता है, यह क्रिएटर तय करते हैं।',
   notMyRoleSettings: 'इस ग्रुप की सेटिंग बदलना आपके काम में शामिल नहीं है।',
 };

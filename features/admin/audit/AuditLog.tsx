@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { AuditRow } from '@/contract/audit';
-import { useMay } from '@/core/communities/useMay';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { auditLogQuery } from '@/core/queries/administration';
@@ -29,7 +28,6 @@ import { ListState } from '@/kit/states/ListState';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { pageX } from '@/kit/theme/sizes';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { AuditEntry } from './AuditEntry';
 import { AUDIT_CHIPS, auditActionText, type AuditChip, auditDays, auditKind, whoOf } from './auditRules';
@@ -45,13 +43,12 @@ const SCREENFUL = 15;
 /** What was done in a community, and by whom. */
 export function AuditLog({ communityId }: { communityId: string }) {
   const words = useStrings().growth.audit;
-  const allowed = useMay(communityId)('settings.manage');
   const { top } = useSafeAreaInsets();
   const paddingBottom = useSafeBottom() + 28;
   const [chip, setChip] = useState<AuditChip>('all');
   const [opened, open] = useState<AuditRow | null>(null);
   useFocusEffect(useCallback(() => (opened ? onStepBack(() => open(null)) : undefined), [opened]));
-  const query = useInfiniteQuery({ ...auditLogQuery(communityId, null), enabled: allowed });
+  const query = useInfiniteQuery(auditLogQuery(communityId, null));
   const who = (row: AuditRow) => whoOf(row, words);
   const save = useMutation({
     mutationFn: () => exportAuditCsv(communityId, who),
@@ -67,12 +64,6 @@ export function AuditLog({ communityId }: { communityId: string }) {
     if (needsMore && !isFetching) void fetchNextPage();
   }, [needsMore, isFetching, fetchNextPage]);
 
-  if (!allowed)
-    return (
-      <ManagePage title={words.title} communityId={communityId}>
-        <NotMyRole />
-      </ManagePage>
-    );
   if (opened)
     return (
       <BesideTools communityId={communityId}>

@@ -3,7 +3,6 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import type { MemberImport } from '@/contract/administration';
-import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -17,7 +16,6 @@ import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { closeImport, createImport, type CsvUploadResult, uploadImportCsv } from './importCalls';
 import { ManageMem12ActionBar } from './ManageMem12';
@@ -76,9 +74,8 @@ function useMoveWrites(communityId: string, onStarted: () => void) {
 /** Brings members over from another place: the link, the list of who paid, and how it goes. */
 export function ImportMembers({ communityId }: { communityId: string }) {
   const { common, importer: words } = useStrings();
-  const allowed = useMay(communityId)('members.manage');
   const communityName = useMyCommunities().all.find(({ id }) => id === communityId)?.name ?? '';
-  const query = useQuery({ ...importsQuery(communityId), enabled: allowed, refetchOnMount: 'always' });
+  const query = useQuery({ ...importsQuery(communityId), refetchOnMount: 'always' });
   const [step, setStep] = useState<'link' | 'paid' | 'progress'>('progress');
   const { start, upload, end, result } = useMoveWrites(communityId, () => setStep('link'));
   const isInside = step !== 'progress';
@@ -87,12 +84,6 @@ export function ImportMembers({ communityId }: { communityId: string }) {
   );
 
   const page = { title: words.title, communityId };
-  if (!allowed)
-    return (
-      <ManagePage {...page}>
-        <NotMyRole />
-      </ManagePage>
-    );
   if (!query.data)
     return (
       <ManagePage {...page}>

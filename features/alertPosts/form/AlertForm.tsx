@@ -7,6 +7,7 @@ import type { AlertKind } from '@/contract/alertPosts';
 import type { Group } from '@/contract/group';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { isAlertKind } from '@/core/posts/alertViewOf';
 import { alertQuery, alertsKey, newestAlerts, postAlert } from '@/core/queries/alertPosts';
 import { communityBadgesQuery } from '@/core/queries/credentials';
 import { groupsQuery } from '@/core/queries/groups';
@@ -45,20 +46,21 @@ import { DealFields, JobFields, NoteFields, SnapshotFields } from './KindFields'
 
 interface AlertFormProps {
   communityId: string;
-  initialKind?: AlertKind;
+  /** The kind that the address asks for. */
+  kind?: string;
 }
 
 /** Folded away until somebody needs them, or something in them is wrong. */
 const FOLDED: readonly TextName[] = ['level', 'opensAt'];
 
 /** Writes a job, a market note or a deal, and publishes it in a group. */
-export function AlertForm({ communityId, initialKind }: AlertFormProps) {
+export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
   const router = useRouter();
   const client = useQueryClient();
   const { alertPosts, alertsForms, nicheA, forms, drafts: draftWords } = useStrings();
   const words = nicheA.alertForm;
   const { kinds, newTitle } = useAlertKinds(communityId);
-  const [kind, setKind] = useState(initialKind ?? kinds[0]!);
+  const [kind, setKind] = useState<AlertKind>(isAlertKind(asked) ? asked : kinds[0]!);
   const [typed, setTyped] = useState(emptyAlert);
   const [left, setLeft] = useState<readonly TextName[]>([]);
   const [tried, setTried] = useState(false);

@@ -26,7 +26,6 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
-import { NoRight } from '@/kit/states/NoRight';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { goBack } from '@/shell/goBack';
 
@@ -56,10 +55,10 @@ function progress() {
 export function NewClass(ids: BatchIds) {
   const words = useStrings().batches.session;
   const query = useBatch(ids.communityId, ids.batchId);
-  if (query.data?.canManage) return <Form ids={ids} batch={query.data} />;
+  if (query.data) return <Form ids={ids} batch={query.data} />;
   return (
     <ManagePage communityId={ids.communityId} title={words.newTitle}>
-      {query.data ? <NoRight /> : <PageLoad query={query} communityId={ids.communityId} />}
+      <PageLoad query={query} communityId={ids.communityId} />
     </ManagePage>
   );
 }

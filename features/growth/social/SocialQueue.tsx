@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { SocialQueueStatus } from '@/contract/social';
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { socialQueueQuery } from '@/core/queries/social';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -10,7 +9,6 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { QueueItem } from './QueueItem';
 import { useDecide } from './useDecide';
@@ -20,7 +18,6 @@ const TABS: readonly SocialQueueStatus[] = ['waiting', 'posted', 'skipped'];
 /** What the rules have taken from the groups: each post goes out or is skipped. */
 export function SocialQueue({ communityId }: { communityId: string }) {
   const { socialPosts: words, final1121Manage } = useStrings();
-  const allowed = useMay(communityId)('posts.manage');
   return (
     <ManagePage
       section={final1121Manage.sections.content}
@@ -28,7 +25,7 @@ export function SocialQueue({ communityId }: { communityId: string }) {
       purpose={words.queuePurpose}
       communityId={communityId}
     >
-      {allowed ? <Queue communityId={communityId} /> : <NotMyRole />}
+      <Queue communityId={communityId} />
     </ManagePage>
   );
 }

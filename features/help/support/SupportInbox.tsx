@@ -26,7 +26,6 @@ import { isDoneRequest, isUrgent, requestClock, requestLane, type RequestLane } 
 import { JoinRequestRows } from './JoinRequestRows';
 import { ManageSafe22Block3, ManageSafe22Note, ManageSafe22Row } from './ManageSafe22';
 import { nameOf } from '@/features/moderation/nameOf';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { SupportTicketView } from './SupportTicketView';
 
 const LANES: readonly RequestLane[] = ['access', 'order', 'appeal'];
@@ -115,12 +114,6 @@ function Requests({ communityId, first }: { communityId: string; first?: Request
   }
 
   const title = convStudioB.manageSafe22.titleMemberRequests;
-  if (!answers && !letsIn)
-    return (
-      <ManagePage title={title} communityId={communityId}>
-        <NotMyRole />
-      </ManagePage>
-    );
   const empty = shownJoins.length ? null : (
     <EmptyState kitIcon="help" title={words.none} body={words.noneBody} />
   );

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { useScreenPoll } from '@/core/realtime/polling';
@@ -12,7 +11,6 @@ import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { RequestCard } from './RequestCard';
 import { useDecideRequests } from './useDecideRequests';
@@ -24,11 +22,9 @@ const POLL_MS = 30_000;
 /** Everybody who asks to be let into a group, the longest waiting first. */
 export function JoinRequests({ communityId }: { communityId: string }) {
   const { members: words, p17Members } = useStrings();
-  const allowed = useMay(communityId)('members.manage');
   const now = useNow();
   const query = useQuery({
     ...accessRequestsQuery(communityId),
-    enabled: allowed,
     refetchOnMount: 'always',
     refetchInterval: useScreenPoll(POLL_MS),
   });
@@ -44,41 +40,37 @@ export function JoinRequests({ communityId }: { communityId: string }) {
     .toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
   return (
     <ManagePage title={words.requests} communityId={communityId}>
-      {allowed ? (
-        <Stack>
-          {groups.length > 1 ? (
-            <CreatorFilterChips
-              options={[
-                { key: ALL, label: p17Members.requests.all, count: waiting.length },
-                ...groups.map(([key, label]) => ({
-                  key,
-                  label,
-                  count: waiting.filter(({ groupId }) => groupId === key).length,
-                })),
-              ]}
-              value={isThere ? chosen : ALL}
-              onChange={choose}
-            />
-          ) : null}
-          {shown.map((request) => (
-            <RequestCard
-              key={request.id}
-              {...{ request, now }}
-              isCalling={call.isPending}
-              onCall={() => call.mutate(request)}
-              onDecide={(approve) => decide.mutate({ requests: [request], approve })}
-            />
-          ))}
-          {shown.length ? null : (
-            <ListState
-              query={query}
-              empty={<EmptyState kitIcon="users" title={words.noRequests} body={words.noRequestsBody} />}
-            />
-          )}
-        </Stack>
-      ) : (
-        <NotMyRole />
-      )}
+      <Stack>
+        {groups.length > 1 ? (
+          <CreatorFilterChips
+            options={[
+              { key: ALL, label: p17Members.requests.all, count: waiting.length },
+              ...groups.map(([key, label]) => ({
+                key,
+                label,
+                count: waiting.filter(({ groupId }) => groupId === key).length,
+              })),
+            ]}
+            value={isThere ? chosen : ALL}
+            onChange={choose}
+          />
+        ) : null}
+        {shown.map((request) => (
+          <RequestCard
+            key={request.id}
+            {...{ request, now }}
+            isCalling={call.isPending}
+            onCall={() => call.mutate(request)}
+            onDecide={(approve) => decide.mutate({ requests: [request], approve })}
+          />
+        ))}
+        {shown.length ? null : (
+          <ListState
+            query={query}
+            empty={<EmptyState kitIcon="users" title={words.noRequests} body={words.noRequestsBody} />}
+          />
+        )}
+      </Stack>
     </ManagePage>
   );
 }

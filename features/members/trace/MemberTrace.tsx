@@ -6,7 +6,6 @@ import type { CommunityMember, MemberAction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
-import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -27,7 +26,6 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 type TraceAction = Extract<MemberAction['action'], 'warn' | 'remove' | 'ban'>;
 
@@ -35,7 +33,6 @@ type TraceAction = Extract<MemberAction['action'], 'warn' | 'remove' | 'ban'>;
 export function MemberTrace({ communityId }: { communityId: string }) {
   const { trace: words } = useStrings().members;
   const explain = useErrorText();
-  const allowed = useMay(communityId)('members.manage');
   const [code, setCode] = useState('');
   const [problem, setProblem] = useState<string | null>(null);
   const find = useMutation({
@@ -56,34 +53,30 @@ export function MemberTrace({ communityId }: { communityId: string }) {
   }
   return (
     <ManagePage title={words.title} communityId={communityId} purpose={words.body}>
-      {allowed ? (
-        <Stack>
-          <Card style={styles.card}>
-            <ToolFormInput
-              aria-label={words.code}
-              placeholder={words.codeHint}
-              autoCapitalize="characters"
-              autoCorrect={false}
-              maxLength={12}
-              value={code}
-              onChangeText={setCode}
-              onSubmitEditing={look}
-            />
-            {problem ? (
-              <Text role="alert" variant="caption" tone="danger">
-                {problem}
-              </Text>
-            ) : null}
-            <Button title={words.find} loading={find.isPending} onPress={look} />
-          </Card>
-          {find.data ? <Found key={find.data.membershipId} {...{ communityId }} member={find.data} /> : null}
-          {find.data === null ? (
-            <EmptyState kitIcon="search" title={words.nobody} body={words.nobodyBody} />
+      <Stack>
+        <Card style={styles.card}>
+          <ToolFormInput
+            aria-label={words.code}
+            placeholder={words.codeHint}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            maxLength={12}
+            value={code}
+            onChangeText={setCode}
+            onSubmitEditing={look}
+          />
+          {problem ? (
+            <Text role="alert" variant="caption" tone="danger">
+              {problem}
+            </Text>
           ) : null}
-        </Stack>
-      ) : (
-        <NotMyRole />
-      )}
+          <Button title={words.find} loading={find.isPending} onPress={look} />
+        </Card>
+        {find.data ? <Found key={find.data.membershipId} {...{ communityId }} member={find.data} /> : null}
+        {find.data === null ? (
+          <EmptyState kitIcon="search" title={words.nobody} body={words.nobodyBody} />
+        ) : null}
+      </Stack>
     </ManagePage>
   );
 }

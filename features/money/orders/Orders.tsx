@@ -2,7 +2,6 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { CommunityOrder } from '@/contract/teamOrders';
-import { useMay } from '@/core/communities/useMay';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { ordersQuery } from '@/core/queries/sales';
@@ -32,19 +31,9 @@ export function Orders() {
   const { id } = useCommunityParams();
   const { orders, manageTab } = useStrings();
   const words = orders.team;
-  const allowed = useMay(id)('orders.manage');
   return (
-    <ManagePage
-      title={words.title}
-      communityId={id}
-      section={manageTab.home.money}
-      purpose={allowed ? words.purpose : null}
-    >
-      {allowed ? (
-        <OrderList communityId={id} />
-      ) : (
-        <EmptyState kitIcon="lock" title={words.noRight} body={words.noRightBody} />
-      )}
+    <ManagePage title={words.title} communityId={id} section={manageTab.home.money} purpose={words.purpose}>
+      <OrderList communityId={id} />
     </ManagePage>
   );
 }

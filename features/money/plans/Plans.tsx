@@ -5,7 +5,6 @@ import { useState } from 'react';
 import type { Group } from '@/contract/group';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
 import { useMay } from '@/core/communities/useMay';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -22,7 +21,6 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { NoRight } from '@/kit/states/NoRight';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -47,10 +45,9 @@ export function Plans() {
   const { id, subscriber } = useCommunityParams();
   const { convMoney, plans: words } = useStrings();
   const { titlePlansAndPricing, purposeWhoPaysYou, labelAdd } = convMoney.manageMoney04;
-  const allowed = useMay(id)('orders.manage');
-  const isCreator = useMyCommunities().all.some((each) => each.id === id && each.role === 'creator');
-  const groups = useQuery({ ...groupsQuery(id), enabled: allowed });
-  const subs = useQuery({ ...renewalsQuery(id), enabled: allowed });
+  const mayAdd = useMay(id)('settings.manage');
+  const groups = useQuery(groupsQuery(id));
+  const subs = useQuery(renewalsQuery(id));
   const newPlan = () => router.push(`/community/${id}/groups/new?preset=paid`);
 
   const opened = subs.data?.find((sub) => sub.id === subscriber);
@@ -65,12 +62,10 @@ export function Plans() {
     <ManagePage
       title={titlePlansAndPricing}
       communityId={id}
-      purpose={allowed ? purposeWhoPaysYou : null}
-      right={isCreator ? <TopButton kitIcon="plus" label={labelAdd} onPress={newPlan} /> : undefined}
+      purpose={purposeWhoPaysYou}
+      right={mayAdd ? <TopButton kitIcon="plus" label={labelAdd} onPress={newPlan} /> : undefined}
     >
-      {!allowed ? (
-        <NoRight />
-      ) : groups.data && subs.data ? (
+      {groups.data && subs.data ? (
         groups.data.some(isPlan) || subs.data.length > 0 ? (
           <PlanList communityId={id} groups={groups.data} subs={subs.data} />
         ) : (
@@ -78,7 +73,7 @@ export function Plans() {
             kitIcon="crown"
             title={words.none}
             body={words.noneBody}
-            action={isCreator ? words.newGroup : null}
+            action={mayAdd ? words.newGroup : null}
             onAction={newPlan}
           />
         )

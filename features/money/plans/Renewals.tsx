@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { renewalsQuery } from '@/core/queries/sales';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -13,7 +12,6 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
-import { NoRight } from '@/kit/states/NoRight';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
@@ -27,17 +25,10 @@ export function Renewals() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
   const { titleRenewals, purposeMonthlyPlansThat } = useStrings().convMoney.manageMoney07;
-  const allowed = useMay(id)('orders.manage');
-  const query = useQuery({ ...renewalsQuery(id), enabled: allowed });
+  const query = useQuery(renewalsQuery(id));
   return (
-    <ManagePage title={titleRenewals} communityId={id} purpose={allowed ? purposeMonthlyPlansThat : null}>
-      {!allowed ? (
-        <NoRight />
-      ) : query.data ? (
-        <Lists communityId={id} subs={query.data} />
-      ) : (
-        <ListState query={query} />
-      )}
+    <ManagePage title={titleRenewals} communityId={id} purpose={purposeMonthlyPlansThat}>
+      {query.data ? <Lists communityId={id} subs={query.data} /> : <ListState query={query} />}
     </ManagePage>
   );
 }

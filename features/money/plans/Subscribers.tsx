@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { renewalsQuery } from '@/core/queries/sales';
 import { useMutation } from '@/core/writes/useMutation';
@@ -13,7 +12,6 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { NoRight } from '@/kit/states/NoRight';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
@@ -37,8 +35,7 @@ export function Subscribers() {
   const strings = useStrings();
   const { convMoney, final1121Manage, plans: words } = strings;
   const { titleSubscribers, labelDownload, ...chipWords } = convMoney.manageMoney14;
-  const allowed = useMay(id)('orders.manage');
-  const query = useQuery({ ...renewalsQuery(id), enabled: allowed });
+  const query = useQuery(renewalsQuery(id));
   const all = subscribersOf(query.data ?? []);
   const [chip, setChip] = useState(0);
   const [opened, setOpened] = useState<Subscriber | null>(null);
@@ -74,9 +71,7 @@ export function Subscribers() {
         ) : undefined
       }
     >
-      {!allowed ? (
-        <NoRight />
-      ) : all.length === 0 ? (
+      {all.length === 0 ? (
         <ListState
           query={query}
           empty={<EmptyState kitIcon="users" title={words.noSubscribers} body={words.noSubscribersBody} />}

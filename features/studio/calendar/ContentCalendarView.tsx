@@ -3,6 +3,7 @@ import { Stack, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { calendarGridQuery } from '@/core/queries/calendar';
@@ -14,7 +15,6 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { Row } from '@/kit/rows/Row';
-import { NoRight } from '@/kit/states/NoRight';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -47,13 +47,13 @@ import { DaySection } from './DaySection';
 
 type Mode = 'month' | 'week';
 
-/** What is planned in the communities that a creator runs, day by day. */
+/** What is planned in the communities for which somebody plans the posts, day by day. */
 export function ContentCalendarView({ communityId }: { communityId: string }) {
   const { manageTab } = useStrings();
   const { calendar: words, calendarWeek } = manageTab;
   const router = useRouter();
   const wide = useWideShell();
-  const { all, query } = useMyCommunities();
+  const { all } = useMyCommunities();
   const community = all.find(({ id }) => id === communityId);
   useCommunityTheme(community);
   const today = dayOf(useNow());
@@ -64,11 +64,11 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
   const [planned, setPlanned] = useState<number | null>(null);
 
   const add = <TopButton solid kitIcon="plus" label={words.add} onPress={() => setPlanned(selected)} />;
-  const mayRead = community?.role === 'creator';
-  const body = mayRead ? (
+  const body = (
     <Plans
       communityId={communityId}
-      hasOthers={all.filter(({ role }) => role === 'creator').length > 1}
+      hasOthers={all.filter((each) => mayIn(each, 'posts.manage')).length > 1}
+      isCreator={community?.role === 'creator'}
       {...{ mode, month, selected, today, narrowed, wide, setNarrowed }}
       onMode={(next) => {
         setMode(next);
@@ -83,8 +83,6 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
       }}
       onAdd={setPlanned}
     />
-  ) : !community && query.isFetching ? null : (
-    <NoRight />
   );
   const menu = (
     <CreateMenu
@@ -104,7 +102,7 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
           title={words.title}
           section={calendarWeek.section}
           purpose={mode === 'week' ? calendarWeek.purpose : words.purpose}
-          right={mayRead ? add : undefined}
+          right={add}
         >
           {body}
         </ManagePage>
@@ -115,17 +113,7 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
   return (
     <BesideTools communityId={communityId}>
       <Stack.Screen options={{ headerShown: false }} />
-      <Screen
-        wide
-        bar={
-          <SubTop
-            title={words.title}
-            subtitle={words.subtitle}
-            onBack={back}
-            right={mayRead ? add : undefined}
-          />
-        }
-      >
+      <Screen wide bar={<SubTop title={words.title} subtitle={words.subtitle} onBack={back} right={add} />}>
         <View style={styles.wide}>{body}</View>
       </Screen>
       {menu}
@@ -135,8 +123,9 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
 
 interface PlansProps {
   communityId: string;
-  /** I run other communities, too. */
+  /** I plan for other communities, too. */
   hasOthers: boolean;
+  isCreator: boolean;
   mode: Mode;
   month: number;
   selected: number;
@@ -153,7 +142,8 @@ interface PlansProps {
 }
 
 function Plans(props: PlansProps) {
-  const { communityId, hasOthers, mode, month, selected, today, narrowed, wide, onAdd, onMove } = props;
+  const { communityId, hasOthers, isCreator, mode, month, selected, today, narrowed, wide, onAdd, onMove } =
+    props;
   const { c } = useTheme();
   const { creatorMenu, manageTab, uiKit } = useStrings();
   const router = useRouter();
@@ -226,6 +216,7 @@ function Plans(props: PlansProps) {
         (isWeek ? week : [selected]).map((day) => (
           <DaySection
             key={day}
+            communityId={communityId}
             day={day}
             today={today}
             entries={entries.filter((entry) => covers(entry, day))}
@@ -238,15 +229,17 @@ function Plans(props: PlansProps) {
       {query.data?.unavailable.length ? (
         <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.unavailable}</Text>
       ) : null}
-      <Card kind="list">
-        <Row
-          chevron
-          leading={<KitTile round soft tone="blue" icon="sparkle" />}
-          title={creatorMenu.names.summary}
-          meta={creatorMenu.hints.summary}
-          onPress={() => router.push(toHref(`/(app)/community/${communityId}/growth/summary`))}
-        />
-      </Card>
+      {isCreator ? (
+        <Card kind="list">
+          <Row
+            chevron
+            leading={<KitTile round soft tone="blue" icon="sparkle" />}
+            title={creatorMenu.names.summary}
+            meta={creatorMenu.hints.summary}
+            onPress={() => router.push(toHref(`/(app)/community/${communityId}/growth/summary`))}
+          />
+        </Card>
+      ) : null}
     </View>
   );
 }

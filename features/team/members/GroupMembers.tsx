@@ -21,7 +21,6 @@ import { pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { NoGroup } from '../NoGroup';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
@@ -32,10 +31,9 @@ export function GroupMembers(place: GroupToolProps) {
   const { groupMembers: words, groupSettings, common } = useStrings();
   const { groups, group, community, bar, may } = useGroupTool(place);
   const paddingBottom = useSafeBottom() + 28;
-  const allowed = may('members.manage');
   const query = useInfiniteQuery({
     ...membersQuery(communityId, groupId),
-    enabled: allowed && Boolean(group),
+    enabled: Boolean(group),
   });
   // Somebody who joins between two pages pushes another into both.
   const members = [
@@ -54,8 +52,12 @@ export function GroupMembers(place: GroupToolProps) {
   const invite = () => setInviting(true);
   const right = community && <TopButton kitIcon="plus" label={groupSettings.invite} onPress={invite} />;
   const top = <SubTop title={words.title} {...bar} right={right} />;
-  if (!group || !allowed)
-    return <Screen bar={top}>{group ? <NotMyRole /> : <NoGroup groups={groups} />}</Screen>;
+  if (!group)
+    return (
+      <Screen bar={top}>
+        <NoGroup groups={groups} />
+      </Screen>
+    );
   const empty = (
     <EmptyState
       kitIcon="users"

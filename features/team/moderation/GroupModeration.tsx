@@ -13,7 +13,6 @@ import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SubTop } from '@/kit/top/SubTop';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { NavRow } from '../NavRow';
 import { NoGroup } from '../NoGroup';
@@ -44,8 +43,12 @@ export function GroupModeration(place: GroupToolProps) {
   };
   const [reviews, mutes, rules] = [may('moderation.review'), may('members.manage'), may('moderation.rules')];
   const top = <SubTop title={words.title} {...bar} />;
-  if (!group || !(reviews || mutes || rules))
-    return <Screen bar={top}>{group ? <NotMyRole /> : <NoGroup groups={groups} />}</Screen>;
+  if (!group)
+    return (
+      <Screen bar={top}>
+        <NoGroup groups={groups} />
+      </Screen>
+    );
   return (
     <Screen bar={top}>
       {reviews ? <HeldPosts {...place} onMute={mutes ? ask(false) : undefined} /> : null}

@@ -53,7 +53,6 @@ export const alertForm = {
   errEnds: 'Pick a time that is still to come.',
   registrationWaits: 'We’re still looking up the registration',
   registrationFailed: 'We couldn’t look up the registration. Try again.',
-  notYours: 'Posting alerts is for the creator, and for those of the team who manage posts.',
   // The creator's page of a deal
   yourDeal: 'Change the deal',
   postedIn: (date: string, group: string) => (group ? `Posted ${date} in ${group}` : `Posted ${date}`),

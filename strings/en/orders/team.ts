@@ -10,8 +10,6 @@ export const team = {
   none: 'No orders yet',
   noneBody: 'Whatever members buy here shows up in this list.',
   noneOfKind: 'No orders like this',
-  noRight: 'Your role does not include orders',
-  noRightBody: 'The creator can add it to your role.',
   older: 'Show older orders',
   refund: 'Refund',
   refundOf: (item: string, buyer: string) => `Refund ${item} to ${buyer}`,

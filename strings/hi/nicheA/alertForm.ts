@@ -45,7 +45,6 @@ export const alertForm: HindiOf<typeof en> = {
   errEnds: 'आगे का कोई समय चुनें।',
   registrationWaits: 'हम रजिस्ट्रेशन देख रहे हैं',
   registrationFailed: 'रजिस्ट्रेशन नहीं देख पाए। फिर कोशिश करें।',
-  notYours: 'अलर्ट क्रिएटर पोस्ट करते हैं, और टीम के वे लोग जो पोस्ट सँभालते हैं।',
   yourDeal: 'डील बदलें',
   postedIn: (date, group) => (group ? `${date} को ${group} में पोस्ट हुई` : `${date} को पोस्ट हुई`),
   newPrice: 'नया दाम',

@@ -8,8 +8,6 @@ export const team: HindiOf<typeof en> = {
   none: 'अभी कोई ऑर्डर नहीं',
   noneBody: 'सदस्य यहाँ जो भी ख़रीदेंगे, वह यहाँ दिखेगा।',
   noneOfKind: 'ऐसा कोई ऑर्डर नहीं',
-  noRight: 'आपके रोल में ऑर्डर शामिल नहीं हैं',
-  noRightBody: 'क्रिएटर इसे आपके रोल में जोड़ सकते हैं।',
   older: 'पुराने ऑर्डर दिखाएँ',
   refund: 'रिफ़ंड करें',
   refundOf: (item, buyer) => `${item} का रिफ़ंड: ${buyer}`,

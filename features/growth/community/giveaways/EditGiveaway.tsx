@@ -5,7 +5,6 @@ import { useState } from 'react';
 import type { GiveawayInfo, GiveawayTexts } from '@/contract/giveaways';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { changedFields } from '@/core/writes/onTopOf';
@@ -17,7 +16,6 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { goBack } from '@/shell/goBack';
 
 import { changeGiveaway, textsOf } from './giveawayCalls';
@@ -27,16 +25,14 @@ import { giveawayProblem, giveawayTexts, textOfGiveaway } from './giveawayForm';
 /** Changes what a running giveaway says, and when it ends. */
 export function EditGiveaway({ communityId, giveawayId }: { communityId: string; giveawayId: string }) {
   const { growth, common } = useStrings();
-  const allowed = useMay(communityId)('posts.manage');
   const read = useQuery({ ...giveawayQuery(communityId, giveawayId), refetchOnMount: 'always' });
   // The form is filled once: only from what was read after it was opened.
   const [opened] = useState(() => Date.now());
-  if (allowed && read.data && read.dataUpdatedAt >= opened)
+  if (read.data && read.dataUpdatedAt >= opened)
     return <EditForm key={giveawayId} communityId={communityId} giveaway={read.data} />;
   return (
     <ManagePage communityId={communityId} title={growth.giveaway.edit}>
-      {allowed ? null : <NotMyRole />}
-      {allowed && !read.isFetching ? <Text tone="muted">{common.offline}</Text> : null}
+      {!read.isFetching ? <Text tone="muted">{common.offline}</Text> : null}
     </ManagePage>
   );
 }

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { GiveawayInfo } from '@/contract/giveaways';
-import { useMay } from '@/core/communities/useMay';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -19,15 +18,13 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 /** The giveaways that a community runs and ran. */
 export function GiveawaysTool({ communityId }: { communityId: string }) {
   const router = useRouter();
   const words = useStrings().growth.giveaway;
-  const allowed = useMay(communityId)('posts.manage');
-  const query = useQuery({ ...giveawaysQuery(communityId), enabled: allowed });
+  const query = useQuery(giveawaysQuery(communityId));
   const share = useShareItem(communityId);
   const now = useNow();
   const all = query.data ?? [];
@@ -69,13 +66,11 @@ export function GiveawaysTool({ communityId }: { communityId: string }) {
         ) : undefined
       }
     >
-      {allowed ? null : <NotMyRole />}
       {all.length > 0 ? (
         <Card kind="list" divided>
           {all.map(row)}
         </Card>
-      ) : null}
-      {allowed && all.length === 0 ? (
+      ) : (
         <ListState
           query={query}
           empty={
@@ -88,7 +83,7 @@ export function GiveawaysTool({ communityId }: { communityId: string }) {
             />
           }
         />
-      ) : null}
+      )}
     </ManagePage>
   );
 }

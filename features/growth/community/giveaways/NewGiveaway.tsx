@@ -5,7 +5,6 @@ import { useState } from 'react';
 import type { GiveawayInfo, NewGiveaway as NewGiveawayBody } from '@/contract/giveaways';
 import { appendItem, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { groupsQuery } from '@/core/queries/groups';
@@ -28,7 +27,6 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { createGiveaway } from './giveawayCalls';
@@ -61,17 +59,7 @@ interface NewGiveawayProps {
 }
 
 /** Starts a prize draw in one group. */
-export function NewGiveaway(props: NewGiveawayProps) {
-  const words = useStrings().growth.giveaway;
-  if (useMay(props.communityId)('posts.manage')) return <Form {...props} />;
-  return (
-    <ManagePage communityId={props.communityId} title={words.add}>
-      <NotMyRole />
-    </ManagePage>
-  );
-}
-
-function Form({ communityId, at }: NewGiveawayProps) {
+export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
   const router = useRouter();
   const client = useQueryClient();
   const { growth, forms, drafts: draftWords } = useStrings();

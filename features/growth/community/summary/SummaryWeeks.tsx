@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { summariesQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -10,7 +9,6 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { toHref } from '@/shell/toHref';
 
@@ -22,8 +20,7 @@ export function SummaryWeeks({ communityId }: { communityId: string }) {
   const { manageTab, polishL } = useStrings();
   const words = manageTab.ins.ai;
   useKeepTabBar('studio');
-  const isMine = useMyCommunities().all.find(({ id }) => id === communityId)?.role === 'creator';
-  const read = useQuery({ ...summariesQuery(communityId), enabled: isMine });
+  const read = useQuery(summariesQuery(communityId));
   const weeks = read.data ?? [];
   return (
     <ManagePage
@@ -32,7 +29,6 @@ export function SummaryWeeks({ communityId }: { communityId: string }) {
       section={words.weeksSection}
       purpose={words.weeksPurpose}
     >
-      {isMine ? null : <NotMyRole />}
       {weeks.length ? (
         <Card kind="list" divided>
           {weeks.map((week) => (
@@ -54,13 +50,12 @@ export function SummaryWeeks({ communityId }: { communityId: string }) {
             />
           ))}
         </Card>
-      ) : null}
-      {isMine && !weeks.length ? (
+      ) : (
         <ListState
           query={read}
           empty={<EmptyState kitIcon="sparkle" title={words.firstTitle} body={words.firstBody} />}
         />
-      ) : null}
+      )}
     </ManagePage>
   );
 }

@@ -3,7 +3,6 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { WeekSummary } from '@/contract/summaries';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { weekNumbersQuery } from '@/core/queries/studio';
 import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
@@ -21,7 +20,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { isQuiet, summaryDates } from '../../weekWords';
@@ -36,18 +34,7 @@ interface WeeklySummaryProps {
 }
 
 /** A week of a community as its creator reads it. */
-export function WeeklySummary(props: WeeklySummaryProps) {
-  const words = useStrings().manageTab.ins.ai;
-  const mine = useMyCommunities().all.find(({ id }) => id === props.communityId);
-  if (mine?.role === 'creator') return <Summary {...props} />;
-  return (
-    <ManagePage communityId={props.communityId} title={words.title}>
-      <NotMyRole />
-    </ManagePage>
-  );
-}
-
-function Summary({ communityId, week: weekId }: WeeklySummaryProps) {
+export function WeeklySummary({ communityId, week: weekId }: WeeklySummaryProps) {
   const router = useRouter();
   const words = useStrings().manageTab.ins.ai;
   const { read, week, outcome, retry } = useWeek(communityId, weekId);

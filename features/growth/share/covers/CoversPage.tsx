@@ -4,7 +4,6 @@ import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useSaveCommunity } from '@/core/communities/useSaveCommunity';
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -22,7 +21,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { isImageFile } from '@/media/uploads/looksLikeImage';
 import { pickCoverPhoto } from '@/media/uploads/pickCoverPhoto';
 import { startUpload } from '@/media/uploads/startUpload';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 
 import { captureForUpload } from '../card/cardImage';
 import { COVER_STYLES, CoverFace, type CoverStyleKey, OffstageCover } from './DrawnCover';
@@ -34,16 +32,6 @@ type Wish = 'photo' | CoverStyleKey | { stored: string };
 
 /** The covers of a community: the one in use, those of this visit, and drawn ones. */
 export function CoversPage({ communityId }: { communityId: string }) {
-  const { title } = useStrings().growth.covers;
-  if (useMay(communityId)('settings.manage')) return <Covers communityId={communityId} />;
-  return (
-    <ManagePage title={title} communityId={communityId}>
-      <NotMyRole />
-    </ManagePage>
-  );
-}
-
-function Covers({ communityId }: { communityId: string }) {
   const explain = useErrorText();
   const { growth, qaMisc } = useStrings();
   const words = growth.covers;

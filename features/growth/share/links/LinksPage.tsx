@@ -21,7 +21,6 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { copyShareLink } from '@/media/sharing/copyShare';
 import { showToast } from '@/kit/dialogs/showToast';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { addressOf, markOf, metaOf } from './inviteLinks';
@@ -84,9 +83,7 @@ export function LinksPage({ communityId }: { communityId: string }) {
         ) : null
       }
     >
-      {!allowed ? (
-        <NotMyRole />
-      ) : links?.length ? (
+      {!allowed ? null : links?.length ? (
         <Card kind="list">{links.map(row)}</Card>
       ) : links ? (
         <EmptyState kitIcon="link" title={words.none} body={words.noneBody} />

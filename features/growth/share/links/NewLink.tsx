@@ -5,7 +5,6 @@ import { useState } from 'react';
 import type { InviteLink } from '@/contract/links';
 import { liveGroups } from '@/core/communities/liveGroups';
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { linksQuery } from '@/core/queries/administration';
 import { groupsQuery } from '@/core/queries/groups';
@@ -25,7 +24,6 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { goBack } from '@/shell/goBack';
-import { NotMyRole } from '@/shell/frame/NotMyRole';
 import { toHref } from '@/shell/toHref';
 
 import { CATALOGUE } from '../page/catalogue';
@@ -73,16 +71,6 @@ function useTargets(communityId: string) {
 
 /** Makes an invite link whose joins can be told from those of others. */
 export function NewLink({ communityId }: { communityId: string }) {
-  const words = useStrings().linksPage;
-  if (useMay(communityId)('members.manage')) return <Form communityId={communityId} />;
-  return (
-    <ManagePage title={words.newTitle} section={words.section} communityId={communityId}>
-      <NotMyRole />
-    </ManagePage>
-  );
-}
-
-function Form({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const { linksPage: words } = useStrings();

@@ -1,7 +1,7 @@
-import { NewAlert } from '@/features/alertPosts/form/NewAlert';
+import { AlertForm } from '@/features/alertPosts/form/AlertForm';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
 export default function NewAlertRoute() {
   const { id, kind } = useCommunityParams();
-  return <NewAlert key={kind ?? 'any'} communityId={id} kind={kind} />;
+  return <AlertForm key={kind ?? 'any'} communityId={id} kind={kind} />;
 }
