@@ -10,12 +10,17 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 const DAY_MS = 86_400_000;
 
 /** Someone is in a group because of what they bought. */
-interface Grant {
+export interface Grant {
   personId: string;
   groupId: string;
   /** Null for as long as they own it. */
   until: string | null;
+  /** When its owner hears that it ends soon. */
+  remindAt?: string | null;
 }
+
+/** Access that ends so soon needs no reminder. */
+const REMIND_DAYS = 3;
 
 export interface SoldProduct {
   included: IncludedGroupPick[];
@@ -68,7 +73,11 @@ export function letBuyerIn(
     const from = [buyer.boughtAt, product.startsAt ?? ''].toSorted().at(-1)!;
     const until = accessDays && new Date(Date.parse(from) + accessDays * DAY_MS).toISOString();
     addToGroup(group, buyer.personId);
-    product.grants.push({ personId: buyer.personId, groupId, until: until || null });
+    const remindAt =
+      until && accessDays > REMIND_DAYS
+        ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString()
+        : null;
+    product.grants.push({ personId: buyer.personId, groupId, until: until || null, remindAt });
   }
 }
 
@@ -85,7 +94,7 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
   const over = product.grants.filter(ends);
   if (over.length === 0) return;
   product.grants = product.grants.filter((grant) => !ends(grant));
-  const left = [...productsOf(community).values()].flatMap(({ grants }) => grants);
+  const left = allGrantsOf(community);
   for (const { groupId, personId: id } of over) {
     const group = community.groups.find((each) => each.id === groupId);
     if (group && !left.some((grant) => grant.groupId === groupId && grant.personId === id))
@@ -101,6 +110,9 @@ export function forgetSale(community: StoredCommunity, productId: string, buyerI
   product.buyers = product.buyers.filter((buyer) => buyer !== last);
   if (!product.buyers.some(isTheirs)) endGrants(community, product, isTheirs);
 }
+
+export const allGrantsOf = (community: StoredCommunity) =>
+  [...productsOf(community).values()].flatMap(({ grants }) => grants);
 
 /** The groups that a person is in because of a purchase. */
 export const grantsOf = (community: StoredCommunity, buyerId: string) =>

@@ -1,9 +1,11 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { letBuyerIn, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, later } from '../learning/indiaDays';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -108,4 +110,35 @@ test('a plan that rests is resumed, never bought a second time', async () => {
   expect((await member(`POST /v1/subscriptions/${plan.id}/payment-method`)).code).toBe(
     'subscription.already_active',
   );
+});
+
+test('a check of the purchase lets a paying member back into the group of the plan', async () => {
+  nextBill();
+  const [bill] = billsOfNeha();
+  const member = await callerAs(platform.url, 'member');
+  bill!.buyerId = planOfNeha().buyerId = personId('arjun');
+  squad().members = squad().members.filter(({ personId: id }) => id !== personId('arjun'));
+  expect(await member(`POST /v1/me/orders/${bill!.id}/check`)).toMatchObject({ verdict: 'missing' });
+  expect(await member(`POST /v1/me/orders/${bill!.id}/fix`)).toMatchObject({ verdict: 'ok' });
+  expect(groupMember(squad(), personId('arjun'))).toBeDefined();
+});
+
+test('whoever bought access for some time hears of its end three days before, once', () => {
+  const told = () =>
+    (notificationsOf(world()).get(neha) ?? []).filter(({ type }) => type === 'group.access_ends').length;
+  const product = soldProduct(riverside(), 'a product');
+  const group = riverside().groups.find(({ members }) => members.every(({ personId: id }) => id !== neha))!;
+  const buy = (accessDays: number, daysAgo: number) =>
+    letBuyerIn(riverside(), product, { personId: neha, boughtAt: ago(daysAgo) }, [
+      { groupId: group.id, accessDays },
+    ]);
+  buy(3, 1);
+  runTasks(world());
+  expect(told()).toBe(0);
+  group.members = [];
+  product.grants = [];
+  buy(30, 28);
+  runTasks(world());
+  runTasks(world());
+  expect(told()).toBe(1);
 });

@@ -1,3 +1,4 @@
+import './accessReminders';
 import './demoOrders';
 import './invoices';
 import './myThings';

@@ -1,11 +1,15 @@
 import type { CheckedThing, OrderCheck } from '@/contract/purchases';
+import { admit } from '../communities/join';
 import { on } from '../frame/on';
+import { hasCome } from '../learning/indiaDays';
 import { groupsInBundle, salesInBundle } from '../market/sellProducts';
+import { groupOfPlan, openedBy } from '../money/planAccess';
 import { type Sale, salesOf, sold } from '../money/sold';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
+import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { letBuyerIn, soldProduct } from '../creators/sales';
-import { groupMember, membershipOf } from '../world/access';
+import { addToGroup, groupMember, isBanned, membershipOf } from '../world/access';
 import type { World } from '../world/World';
 
 const DAY_MS = 86_400_000;
@@ -42,6 +46,23 @@ function groupClaims(sale: Sale): Claim[] {
   });
 }
 
+/** A plan's group, and those that come with it, for as long as it runs. */
+function planClaims({ world, community, item, buyer }: Sale): Claim[] {
+  const plan = item.sold === 'plan' && subscriptionsOf(world).find(({ id }) => id === item.ref);
+  if (!plan || !community || !isLive(plan) || hasCome(accessEndOf(plan))) return [];
+  return openedBy(community, groupOfPlan(community, plan)).map((group) => ({
+    thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
+    repair() {
+      if (isBanned(community, buyer.id)) return;
+      if (!membershipOf(community, buyer.id)) admit(world, community, buyer, 'active');
+      addToGroup(group, buyer.id);
+    },
+  }));
+}
+
+const accessEndOf = ({ accessUntil, graceEndsAt, currentPeriodEnd }: StoredSubscription) =>
+  [accessUntil ?? '', graceEndsAt ?? '', currentPeriodEnd].toSorted().at(-1)!;
+
 const isKept = ({ paidAt, status }: StoredOrder) =>
   paidAt !== null && !['refunded', 'returned', 'cancelled'].includes(status);
 
@@ -49,7 +70,7 @@ const claimsOf = (world: World, order: StoredOrder) =>
   isKept(order)
     ? salesOf(world, order)
         .flatMap((sale) => [sale, ...salesInBundle(sale)])
-        .flatMap((sale) => [...courseClaims(sale), ...groupClaims(sale)])
+        .flatMap((sale) => [...courseClaims(sale), ...groupClaims(sale), ...planClaims(sale)])
     : [];
 
 function check(world: World, order: StoredOrder): OrderCheck {

@@ -12,7 +12,12 @@ import { closeAccess, isLastPeriod } from '../money/planAccess';
 import { settleOrder } from '../money/settleOrder';
 import { mustMayBuyIn } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
-import { otherPlans, periodEnd, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import {
+  otherPlans,
+  periodEnd,
+  type StoredSubscription,
+  subscriptionsOf,
+} from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
