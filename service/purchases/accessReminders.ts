@@ -1,0 +1,28 @@
+import { type Grant, allGrantsOf } from '../creators/sales';
+import { everySecond } from '../frame/everySecond';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+
+const lastsLonger = (other: Grant, { personId, groupId, until }: Grant) =>
+  other.personId === personId && other.groupId === groupId && (other.until === null || other.until > until!);
+
+// Buyers were told that they hear of it in time.
+everySecond((world) => {
+  const now = new Date().toISOString();
+  for (const community of world.communities) {
+    const grants = allGrantsOf(community);
+    for (const grant of grants) {
+      if (!grant.remindAt || grant.remindAt > now) continue;
+      grant.remindAt = null;
+      const group = community.groups.find(({ id }) => id === grant.groupId);
+      if (!group || grants.some((other) => lastsLonger(other, grant))) continue;
+      notify(world, grant.personId, {
+        type: 'group.access_ends',
+        title: asWritten(group.name),
+        body: { en: 'Your access ends in 3 days', hi: '3 दिन बाद यह ग्रुप आपके लिए बंद हो जाएगा' },
+        communityId: community.id,
+        link: `/community/${community.id}/groups/${group.id}`,
+      });
+    }
+  }
+});
