@@ -1,4 +1,4 @@
-/** Something dated in a community that I run. */
+/** Something dated in a community that I run, or for which I plan the posts. */
 export interface CalendarEntry {
   id: string;
   /** "post" and "social" are posts to publish; all else takes place. */

@@ -193,6 +193,14 @@ export function runOf({ startsAt, days, repeatWeekly, checkins, endedAt }: Store
   };
 }
 
+/** When its runs begin, those before a moment. */
+export function runStarts({ startsAt, days, repeatWeekly, endedAt }: StoredChallenge, until: number) {
+  const first = Date.parse(startsAt);
+  const last = endedAt ? Math.min(until, Date.parse(endedAt)) : until;
+  const more = repeatWeekly ? Math.max(0, Math.ceil((last - first) / (lengthOf(days) * DAY)) - 1) : 0;
+  return Array.from({ length: more + 1 }, (_, run) => first + run * lengthOf(days) * DAY);
+}
+
 /** For whoever did every day of a run, once that is over; the newest. */
 export function certificateOf(challenge: StoredChallenge, who: string) {
   const { id, certificate, startsAt, days, checkins } = challenge;

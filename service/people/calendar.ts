@@ -1,7 +1,7 @@
 import type { CalendarEntry } from '@/contract/calendar';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
-import { challengesOf } from '../communities/challenges';
+import { challengesOf, runStarts } from '../communities/challenges';
 import { listedEvents } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
@@ -13,7 +13,7 @@ import { testsOf } from '../learning/storedTests';
 import { payoutsOf } from '../money/payouts/payouts';
 import { socialQueueOf } from '../social/queue';
 import { liveSessionsOf } from '../video/storedLive';
-import { personBy } from '../world/access';
+import { may, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -22,7 +22,7 @@ import type { World } from '../world/World';
 const HOUR = 3_600_000;
 
 type Dated = Pick<CalendarEntry, 'id' | 'kind' | 'at' | 'title'> & Partial<CalendarEntry>;
-type Source = (community: StoredCommunity, world: World) => Dated[];
+type Source = (community: StoredCommunity, world: World, until: number) => Dated[];
 
 const opens = (kind: string, id: string) => ({ id, kind, target: kind, targetId: id });
 
@@ -80,19 +80,25 @@ const tests: Source = (community) =>
   );
 
 const tasks: Source = (community) =>
-  tasksOf(community).flatMap(({ id, title, dueAt }) => (dueAt ? { id, kind: 'task', title, at: dueAt } : []));
+  tasksOf(community).flatMap(({ id, title, dueAt }) =>
+    dueAt ? { ...opens('task', id), title, at: dueAt } : [],
+  );
 
-const challenges: Source = (community) =>
+/** One that repeats has an entry for each of its runs. */
+const challenges: Source = (community, _world, until) =>
   challengesOf(community)
     .filter(({ status }) => status === 'published')
-    .map(({ id, title, startsAt, days, groupId }) => ({
-      ...opens('challenge', id),
-      title,
-      at: startsAt,
-      endsAt: new Date(Date.parse(startsAt) + days * 24 * HOUR).toISOString(),
-      allDay: true,
-      groupId,
-    }));
+    .flatMap((challenge) =>
+      runStarts(challenge, until).map((start, run) => ({
+        ...opens('challenge', challenge.id),
+        id: run ? `${challenge.id} ${run}` : challenge.id,
+        title: challenge.title,
+        at: new Date(start).toISOString(),
+        endsAt: new Date(start + challenge.days * 24 * HOUR).toISOString(),
+        allDay: true,
+        groupId: challenge.groupId,
+      })),
+    );
 
 const giveaways: Source = (community) =>
   giveawaysOf(community)
@@ -130,9 +136,9 @@ const socialPosts: Source = (community, world) =>
       : [],
   );
 
+/** Calls are the creator's own affair; all else is seen by whoever plans the posts, too. */
 const SOURCES = [
   events,
-  calls,
   liveSessions,
   classes,
   tests,
@@ -151,14 +157,18 @@ function moneyDates(world: World, me: Person): Dated[] {
   const payouts = payoutsOf(world, me)
     .filter(({ status }) => status !== 'failed' && status !== 'reversed')
     .map(({ id, amountPaise, scheduledFor: at }) => ({
-      id,
-      kind: 'payout',
+      ...opens('payout', id),
       title: inRupees(amountPaise),
       at,
       allDay: true,
     }));
   if (plan !== 'pro' || !planRenewsAt) return payouts;
-  const renewal = { id: `plan ${me.id}`, kind: 'money', subtitle: 'zelmora Pro', at: planRenewsAt };
+  const renewal = {
+    ...opens('plan', me.id),
+    kind: 'money',
+    subtitle: 'zelmora Pro',
+    at: planRenewsAt,
+  };
   return [...payouts, { ...renewal, title: inRupees(pricePaise), allDay: true }];
 }
 
@@ -170,16 +180,19 @@ on('GET /v1/me/calendar', ({ world, me, query }) => {
     return Number.isNaN(time) ? refuseFields({ path: [field], code: 'invalid_format' }) : time;
   };
   const [from, to] = [timeOf('from'), timeOf('to')];
-  const running = world.communities.filter(({ creatorId }) => creatorId === me.id);
-  const mine = running.length > 0 ? moneyDates(world, me) : [];
-  const items = running
+  const isMine = ({ creatorId }: StoredCommunity) => creatorId === me.id;
+  const mine = world.communities.some(isMine) ? moneyDates(world, me) : [];
+  const items = world.communities
+    .filter((community) => may(community, me.id, 'posts.manage'))
     .flatMap((community) =>
-      SOURCES.flatMap((source) => source(community, world)).map((dated): CalendarEntry => ({
-        ...BLANK,
-        ...dated,
-        communityId: community.id,
-        communityName: community.name,
-      })),
+      [...SOURCES, ...(isMine(community) ? [calls] : [])]
+        .flatMap((source) => source(community, world, to))
+        .map((dated): CalendarEntry => ({
+          ...BLANK,
+          ...dated,
+          communityId: community.id,
+          communityName: community.name,
+        })),
     )
     .concat(mine.map((dated) => ({ ...BLANK, ...dated, communityId: '', communityName: '' })))
     .filter(({ at, endsAt }) => Date.parse(at) < to && Date.parse(endsAt ?? at) >= from);

@@ -26,10 +26,10 @@ const tools: Rows = [
   at('/growth/challenges/new', 'creator'),
   at('/growth/photos /growth/compose/photo /growth/giveaways/[x] /growth/challenges/[x] /intake/answer'),
   under(
-    `/earnings /reports /team /growth/calendar /growth/summary /growth/social/rule /growth/challenges/[x]/edit`,
+    `/earnings /reports /team /growth/summary /growth/social/rule /growth/challenges/[x]/edit`,
     'creator',
   ),
-  under('/growth/giveaways /growth/social /alerts/new', 'posts.manage'),
+  under('/growth/giveaways /growth/social /growth/calendar /alerts/new', 'posts.manage'),
   under('/growth/audit /growth/covers /growth/protection /growth/visibility', 'settings.manage'),
   under('/settings /integrations /plan-mapping /groups/new /automations/alerts', 'settings.manage'),
   under('/members /import /growth/trace', 'members.manage'),
@@ -78,7 +78,7 @@ const amongOthers: Rows = [
   at('/work/[x]/quote', 'orders.manage'),
   at('/courses/new /courses/[x]/lessons/[x]/edit /batches/[x]/sessions/new', 'courses.manage'),
   at(
-    `/share /share-to-groups /niche/answers /new-post /new-poll /quiz/new /word/new /streams/new /exam-goal
+    `/groups/[x]/poll /share /share-to-groups /niche/answers /new-post /new-poll /quiz/new /word/new /streams/new /exam-goal
       /reels/post /reels/record`,
     'team',
   ),

@@ -6,7 +6,7 @@ export const createCommunity = {
   handleTaken: 'This address is taken. Try another one.',
   topic: 'What is it about?',
   create: 'Create community',
-  needs: 'Give it a name, an address and a topic',
+  needs: 'Give it a name and an address',
   later: 'Not now',
   created: (name: string) => `${name} is open`,
   colour: 'Colour',

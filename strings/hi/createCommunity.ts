@@ -9,7 +9,7 @@ export const createCommunity: HindiOf<typeof en> = {
   handleTaken: 'यह पता किसी और का है। कोई दूसरा आज़माएँ।',
   topic: 'यह किस बारे में है?',
   create: 'कम्युनिटी बनाएँ',
-  needs: 'नाम, पता और विषय चुनें',
+  needs: 'नाम और पता लिखें',
   later: 'अभी नहीं',
   created: (name) => `${name} अब खुली है`,
   colour: 'रंग',

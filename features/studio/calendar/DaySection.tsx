@@ -19,6 +19,7 @@ import { HeadNote } from '../home/HeadNote';
 import { dayHead, isSpan, timeLabel, weekdayName } from './calendarDays';
 
 interface DaySectionProps {
+  communityId: string;
   day: number;
   today: number;
   entries: readonly CalendarEntry[];
@@ -30,7 +31,7 @@ interface DaySectionProps {
 }
 
 /** What a day brings, or a way to plan something for it. */
-export function DaySection({ day, today, entries, loading, named, onAdd }: DaySectionProps) {
+export function DaySection({ communityId, day, today, entries, loading, named, onAdd }: DaySectionProps) {
   const { c } = useTheme();
   const words = useStrings().manageTab.calendar;
   const note = useManageNL().calendar.today;
@@ -39,7 +40,9 @@ export function DaySection({ day, today, entries, loading, named, onAdd }: DaySe
       <SectionLabel tight text={dayHead(day)} trailing={day === today ? <HeadNote text={note} /> : null} />
       <Card kind="bare" divided>
         {entries.length ? (
-          entries.map((entry) => <EntryRow key={`${entry.kind}:${entry.id}`} entry={entry} named={named} />)
+          entries.map((entry) => (
+            <EntryRow key={`${entry.kind}:${entry.id}`} {...{ entry, named, communityId }} />
+          ))
         ) : (
           <View style={styles.empty}>
             <Text style={[typeStyle('meta'), styles.words, { color: c.meta }]}>
@@ -55,11 +58,15 @@ export function DaySection({ day, today, entries, loading, named, onAdd }: DaySe
   );
 }
 
-function EntryRow({ entry, named }: { entry: CalendarEntry; named: boolean }) {
+interface EntryRowProps extends Pick<DaySectionProps, 'communityId' | 'named'> {
+  entry: CalendarEntry;
+}
+
+function EntryRow({ entry, named, communityId }: EntryRowProps) {
   const { c } = useTheme();
   const words = useStrings().manageTab.calendar;
   const router = useRouter();
-  const href = calendarItemHref(entry);
+  const href = calendarItemHref(entry, communityId);
   const kinds = new Map<string, string>(Object.entries(words.kinds));
   const about = entry.subtitle || (kinds.get(entry.kind) ?? entry.kind);
   return (

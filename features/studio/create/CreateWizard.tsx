@@ -53,7 +53,7 @@ export function CreateWizard() {
     error instanceof ApiError &&
     error.code === 'community.handle_taken' &&
     creation.variables?.body.handle === handle;
-  const isReady = wizard.name.trim().length > 1 && isHandle(handle) && wizard.niche !== null;
+  const isReady = wizard.name.trim().length > 1 && isHandle(handle);
   const step = STEPS[at]!;
 
   const create = () =>

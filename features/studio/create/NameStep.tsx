@@ -63,7 +63,7 @@ export function NameStep({ wizard, set, isTaken, others }: NameStepProps) {
         <TopicTiles
           single
           picked={niche ? [niche] : []}
-          onToggle={(picked) => set({ niche: picked, shown: {} })}
+          onToggle={(picked) => set({ niche: picked === niche ? null : picked, shown: {} })}
         />
       </View>
     </>

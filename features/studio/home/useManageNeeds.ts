@@ -5,8 +5,8 @@ import { useMay } from '@/core/communities/useMay';
 import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrdersQuery } from '@/core/queries/market';
-import { verificationQuery } from '@/core/queries/me';
-import { moderationAppealsQuery } from '@/core/queries/studio';
+import { ticketsQuery, verificationQuery } from '@/core/queries/me';
+import { atRiskQuery, moderationAppealsQuery } from '@/core/queries/studio';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 import { toHref } from '@/shell/toHref';
@@ -39,7 +39,7 @@ export interface Need {
 
 /** What waits for me in a community, the most urgent first. Only what can be done: see `canDo`. */
 export function useManageNeeds(communityId: string, isCreator: boolean) {
-  const { need } = useStrings().creatorMenu;
+  const { need, verifyAgain } = useStrings().creatorMenu;
   const may = useMay(communityId);
   const insights = useToday(communityId);
   const today = insights.data;
@@ -51,27 +51,34 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     ...moderationAppealsQuery(communityId),
     enabled: may('moderation.review'),
   }).data;
+  const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') }).data;
+  const asked = useQuery(ticketsQuery()).data;
   const proof = useQuery({ ...verificationQuery(), enabled: isCreator }).data;
+  // Papers that came back wait for the creator once more.
+  const isReturned = proof?.status === 'rejected' || proof?.submission?.status === 'needs_resubmission';
   const counts: Record<Known, number | undefined> = {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
     held: (today?.heldForReview ?? 0) - photos,
     requests: (today?.pendingJoinRequests ?? 0) + (appeals?.length ?? 0),
     orders: orders.data?.counts.new,
     memberHelp: badges['member-help'],
-    atRisk: badges['at-risk'],
-    help: badges.help,
-    verify: isCreator && proof && !proof.status ? 1 : 0,
+    atRisk: quiet?.filter(({ nudgedAt }) => !nudgedAt).length,
+    // What waits for our answer is nothing that they can do.
+    help: asked?.filter(({ status }) => status === 'waiting_on_user' || status === 'quoted').length,
+    verify: isCreator && proof && (!proof.status || isReturned) ? 1 : 0,
     photos,
   };
-  const hrefOf = (kind: Known) =>
-    kind === 'requests' && !today?.pendingJoinRequests
-      ? toHref(`/(app)/community/${communityId}/moderation-queue?tab=appeals`)
-      : todoHref(kind, communityId, 'new');
+  function hrefOf(kind: Known) {
+    const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
+    if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
+    return kind === 'memberHelp' ? page('support?lane=order') : todoHref(kind, communityId, 'new');
+  }
   const needs = (Object.keys(ICONS) as Known[]).flatMap((kind): Need[] => {
     const count = counts[kind];
     if (!count || !canDo(kind)) return [];
     const { title, ...words } = need[kind];
-    return [{ ...words, kind, count, icon: ICONS[kind], title: title(count), href: hrefOf(kind) }];
+    const again = kind === 'verify' && isReturned ? verifyAgain : null;
+    return [{ ...words, kind, count, icon: ICONS[kind], title: title(count), ...again, href: hrefOf(kind) }];
   });
   return { needs, insights };
 }
