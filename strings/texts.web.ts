@@ -23,6 +23,8 @@ declare global {
   var loadedTexts: LoadedTexts | undefined;
   /** The bundler's own, through which all code is loaded. */
   var __loadBundleAsync: LoadFiles; // oxlint-disable-line no-underscore-dangle
+  /** The file that says which files the pages need that nobody opens first. It stands in their lists until it has run. */
+  var pageLists: string | undefined;
 }
 
 const { en, hi, opening }: LoadedTexts = globalThis.loadedTexts ?? { en: {}, hi: {} };
@@ -40,7 +42,12 @@ const twinsOf = (files: string | readonly string[]) =>
 
 const { __loadBundleAsync: load } = globalThis;
 
-function loadWithHindi(files: string | readonly string[]) {
+function loadWithHindi(files: string | readonly string[]): Promise<unknown> {
+  // The lists are filled in place.
+  return files[0] === globalThis.pageLists ? load(files).then(() => loadPage(files)) : loadPage(files);
+}
+
+function loadPage(files: string | readonly string[]) {
   const twins = twinsOf(files);
   for (const twin of twins) hindiFiles.add(twin);
   // A page in English is better than none.

@@ -12,7 +12,9 @@ exports.LATER = {
   modulePaths: [],
 };
 
-exports.listedIn = (source) => (source.match(FILE_LIST) ?? []).flatMap(namesIn);
+exports.listsIn = (source) => (source.match(FILE_LIST) ?? []).map(namesIn);
+
+exports.listedIn = (source) => exports.listsIn(source).flat();
 
 exports.listOf = (names) => JSON.stringify(names.map((name) => `/${name}`));
 

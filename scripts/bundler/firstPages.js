@@ -10,3 +10,6 @@ module.exports = function firstPages(filesOfPage) {
   ];
   return { home: filesOf(HOME), start: filesOf(START) };
 };
+
+/** A page that nobody opens first. What is no page at all is a part, which may be wanted at once. */
+module.exports.isLater = (page) => page.includes('/screens/') && !HOME.test(page) && !START.test(page);

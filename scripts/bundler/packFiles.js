@@ -2,7 +2,7 @@ const { createHash } = require('node:crypto');
 const { dirname } = require('node:path').posix;
 
 const fileGroups = require('./fileGroups');
-const { LATER, listedIn, listOf, rewriteLists } = require('./fileLists');
+const { LATER, listedIn, listOf, listsIn, rewriteLists } = require('./fileLists');
 const firstPages = require('./firstPages');
 
 /** Each file of code ends with a note that it has run, and with where its map is. */
@@ -53,10 +53,33 @@ function joinMaps(sources, maps) {
   return JSON.stringify({ version: 3, sections });
 }
 
-/** The smallest file runs while the first download is on its way: it asks for the code of the page that opens. */
-const earlyLoad = ({ home, start }) =>
-  `try{if(location.pathname==='/')for(const href of localStorage.getItem('zelmora.shot-account')?${listOf(home)}:${listOf(start)})` +
-  `document.head.append(Object.assign(document.createElement('link'),{rel:'preload',as:'script',href}))}catch{}`;
+/**
+ * The smallest file runs while the first download is on its way: it asks for the code of the page that opens. Which
+ * files the other pages need stands in a file of its own: only who opens one of them at once waits for it.
+ */
+const earlyLoad = ({ home, start }, pageLists) =>
+  `try{const ask=(rel,href)=>document.head.append(Object.assign(document.createElement('link'),{rel,as:'script',href}));` +
+  `if(location.pathname==='/'){for(const href of localStorage.getItem('zelmora.shot-account')?${listOf(home)}:${listOf(start)})ask('preload',href);` +
+  `ask('prefetch','/${pageLists}')}else ask('preload','/${pageLists}')}catch{}`;
+
+/** Names as a table and lists of places in it: each name once, and then by how far it stands behind the one before it. */
+function tableOf(lists, folder) {
+  const names = unique(lists.flat());
+  const steps = (files) => {
+    const places = files.map((name) => names.indexOf(name)).toSorted((a, b) => a - b);
+    return places.map((place, at) => place - (places[at - 1] ?? 0));
+  };
+  return { names: JSON.stringify(names.map((name) => name.slice(folder.length))), steps };
+}
+
+/** Fills the lists that the first download left open, in their order. */
+const fillingIn = (lists, folder) => {
+  const { names, steps } = tableOf(lists, folder);
+  return (
+    `(names=>{${JSON.stringify(lists.map(steps))}.forEach((steps,at)=>{let n=0;` +
+    `openLists[at].splice(0,1,...steps.map(step=>"/${folder}"+names[n+=step]))})})(${names})`
+  );
+};
 
 /**
  * The bundler cuts the app into as many files as there are sets of pages that share code: hundreds, of a
@@ -114,31 +137,42 @@ module.exports = function packFiles({ artifacts, assets }) {
   const { english = '', hindi = '' } = main.metadata;
   const folder = dirname(main.filename);
   const openingHindi = twinOf(`${folder}/${hashOf([hindi])}.en.js`, [hindi]);
-  const mainHash = hashOf([main.filename, english, hindi, ...newNames.values()]);
-  const mainName = main.filename.replace(/[^-]+$/, `${mainHash}.js`);
   const entryChunks = Object.fromEntries(
     Object.entries(filesOfPage).map(([page, files]) => [page, renamed(files)]),
   );
 
-  // The first download names the files of all pages: each once, and then by how far it stands behind the one before
-  // it, as small numbers repeat and compress best.
-  const named = renamed(listedIn(main.source));
-  const numbered = (files) => {
-    const places = renamed(files).map((name) => named.indexOf(name));
-    const steps = places.toSorted((a, b) => a - b).map((place, at, all) => place - (all[at - 1] ?? 0));
-    return `filesAt(${steps})`;
+  // The first download names the files of the pages that open first, and of all parts that it loads later itself.
+  const first = firstPages(entryChunks);
+  const keyOf = (files) => renamed(files).toSorted().join();
+  const atOnce = new Set(
+    Object.entries(filesOfPage).flatMap(([page, files]) => (firstPages.isLater(page) ? [] : [keyOf(files)])),
+  );
+  const isOpen = (files) => atOnce.has(keyOf(files));
+  const lists = listsIn(main.source);
+  const filling = fillingIn(lists.filter((files) => !isOpen(files)).map(renamed), folder);
+  const pageLists = {
+    filename: `${folder}/${hashOf([filling])}.js`,
+    originFilename: 'pages.js',
+    type: 'js',
+    source: `${filling};${ending}`,
+    metadata: LATER,
   };
-  const shortNames = JSON.stringify(named.map((name) => name.slice(folder.length)));
-  const source = rewriteLists(main.source, numbered).replace(
+  const named = tableOf(lists.filter(isOpen).map(renamed), folder);
+  const written = (files) => (isOpen(files) ? `filesAt(${named.steps(renamed(files))})` : 'filesLater()');
+
+  const mainHash = hashOf([main.filename, english, hindi, pageLists.filename, ...newNames.values()]);
+  const mainName = main.filename.replace(/[^-]+$/, `${mainHash}.js`);
+  const source = rewriteLists(main.source, written).replace(
     STARTS,
     // The page may have something to show first: see `afterShot` in index.html.
     (calls) =>
-      `\nfunction filesAt(...at){const all=filesAt.all??=${shortNames};let n=0;return at.map(step=>"/${folder}"+all[n+=step])}` +
-      `\nglobalThis.loadedTexts={en:{},hi:{},opening:"/${openingHindi.filename}"};\n${english}` +
+      `\nfunction filesAt(...at){const all=filesAt.all??=${named.names};let n=0;return at.map(step=>"/${folder}"+all[n+=step])}` +
+      `\nvar openLists;function filesLater(){const files=["/${pageLists.filename}"];(openLists??=[]).push(files);return files}` +
+      `\nglobalThis.loadedTexts={en:{},hi:{},opening:"/${openingHindi.filename}"};globalThis.pageLists="/${pageLists.filename}";\n${english}` +
       `\n(globalThis.afterShot??(run=>run()))(()=>{${calls.trim()}});\n`,
   );
 
-  const early = earlyLoad(firstPages(entryChunks));
+  const early = earlyLoad(first, pageLists.filename);
   const runtime = artifacts.find(({ filename }) => /\/__expo-metro-runtime-\w+\.js$/.test(filename));
   const runtimeName = runtime.filename.replace(/[^-]+$/, `${hashOf([runtime.filename, early])}.js`);
   const changed = new Map([
@@ -148,7 +182,7 @@ module.exports = function packFiles({ artifacts, assets }) {
     ],
     [runtime, { filename: runtimeName, source: early + runtime.source }],
   ]);
-  const first = [...changed].flatMap(([file, change]) => {
+  const opening = [...changed].flatMap(([file, change]) => {
     const map = byName.get(`${file.filename}.map`);
     const sources = [COMPILE_AHEAD, change.source.replaceAll(file.filename, change.filename)];
     return [
@@ -160,5 +194,5 @@ module.exports = function packFiles({ artifacts, assets }) {
   });
   const isPacked = (name) => newNames.has(name) || changed.has(byName.get(name));
   const others = artifacts.filter(({ filename }) => !isPacked(filename.replace(/\.map$/, '')));
-  return { artifacts: [...first, ...others, openingHindi, ...groups.flatMap(pack)], assets };
+  return { artifacts: [...opening, ...others, openingHindi, pageLists, ...groups.flatMap(pack)], assets };
 };

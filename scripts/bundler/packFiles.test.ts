@@ -51,9 +51,16 @@ test('each page is led to files that hold all of its code', () => {
   const main = files.find(({ filename }) => filename.includes('entry-'))!;
   const codeOf = (list: string[]) =>
     list.map((url) => files.find(({ filename }) => `/${filename}` === url)!.source).join();
-  const browser = { lists: [], __r: () => undefined };
+  const browser = { lists: [] as string[][], pageLists: '', __r: () => undefined };
   runInNewContext(main.source, browser);
-  const [id, other, later] = browser.lists.map(codeOf);
+  // No page is opened first here: their lists come with a file of their own, that of the part is there at once.
+  const { lists, pageLists } = browser;
+  expect(lists.map((list) => list[0] === pageLists)).toEqual([true, true, false]);
+  runInNewContext(
+    files.find(({ filename }) => `/${filename}` === pageLists)!.source.split(ENDING)[0]!,
+    browser,
+  );
+  const [id, other, later] = lists.map(codeOf);
   expect([id, id, other, other, later]).toEqual(
     ['__d(id', '__d(shared', '__d(other', '__d(shared', '__d(later'].map((code) =>
       expect.stringContaining(code),
