@@ -88,7 +88,8 @@ function DietRecipes({ communityId, name }: ListProps) {
           chipCounts={tests.map((test) => recipes.filter(test).length)}
         />
       )}
-      {state ? null : <BuyDiet06Card rows1={rows1} onOpen={open} onAction={open} />}
+      {!state && rows1.length > 0 ? <BuyDiet06Card rows1={rows1} onOpen={open} onAction={open} /> : null}
+      {!state && rows1.length === 0 ? <EmptyState kitIcon="search" title={words.notFound} /> : null}
     </ProgramActionScreen>
   );
 }

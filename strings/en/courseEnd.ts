@@ -16,6 +16,7 @@ export const courseEnd = {
   },
   mine: {
     title: 'My courses',
+    rowMeta: 'What you learn, and your certificates',
     none: 'No courses yet',
     noneBody: 'Courses that you join or buy show here, from all your communities.',
     find: 'Find a course',

@@ -391,11 +391,11 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                     <RowInput
                       aria-label={words.project(at + 1)}
                       value={text.projects[at] ?? ''}
-                      onChangeText={(title) =>
+                      onChangeText={(typed) =>
                         set({
                           projects: Array.from(
                             { length: Math.max(text.weeks!, text.projects.length) },
-                            (__, week) => (week === at ? title : (text.projects[week] ?? '')),
+                            (__, week) => (week === at ? typed : (text.projects[week] ?? '')),
                           ),
                         })
                       }

@@ -89,7 +89,9 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
       ) : null}
       {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
       {isIn ? <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={thisMonth} /> : null}
-      {tasks.length > (task ? 1 : 0) ? <BatchTasks communityId={communityId} batchId={batch.id} /> : null}
+      {tasks.length > (task ? 1 : 0) ? (
+        <BatchTasks communityId={communityId} batchId={batch.id} groupId={batch.groupId} />
+      ) : null}
       <Classes communityId={communityId} batchId={batch.id} past={past} coming={coming} />
       {isIn && isPhone && hasProjects ? (
         <WeekProjects batch={batch} tasks={tasks} now={now} held={held} planned={held + coming.length} />

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { dmSettingsQuery } from '@/core/queries/dmSettings';
 import { managePicksQuery, memberPicksQuery } from '@/core/queries/market';
 import { shoppingListQuery } from '@/core/queries/nichePosts';
 import { programListQuery } from '@/core/queries/programReads';
@@ -10,8 +11,11 @@ import { tasksQuery } from '@/core/queries/tasks';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { workMenuQuery } from '@/core/queries/work';
 import { useAlertKinds } from '@/features/alertPosts/alertKinds';
+import { useMastermindDoor } from '@/features/niche/useMastermindDoor';
+import { hubTileOf } from '@/shell/niche/HubPlaceKey';
 import { hubPlaceHref } from '@/shell/niche/hubPlaceHref';
 import { useNicheHas, useNicheHubLabels } from '@/shell/niche/nicheHub';
+import { usePreset } from '@/shell/niche/usePreset';
 import { toHref } from '@/shell/toHref';
 
 import type { MarkedPlace } from '../cards/placeLooks';
@@ -49,7 +53,13 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
   const tasks = useQuery(tasksQuery(communityId)).data?.length;
   const tournaments = useQuery(tournamentsQuery(communityId)).data?.length;
   const menu = useQuery(workMenuQuery(communityId)).data;
-  const memberPicks = useQuery({ ...memberPicksQuery(communityId), enabled: !creator }).data?.picks.length;
+  const shown = useQuery({ ...memberPicksQuery(communityId), enabled: !creator }).data;
+  const memberPicks = shown && shown.picks.length + shown.deals.length + shown.comparisons.length;
+  const writing = useQuery({ ...dmSettingsQuery(communityId), enabled: !creator });
+  const takesQuestions = !writing.data || writing.data.freeEnabled || writing.data.priorityEnabled;
+  const hubOrder = usePreset(niche)?.hubOrder ?? [];
+  const lists = (place: MarkedPlace) => hubOrder.some((key) => hubTileOf(key) === place);
+  const mastermind = useMastermindDoor(communityId, creator, lists('mastermind'));
   const toBuy = useQuery(shoppingListQuery(communityId)).data ?? [];
   const ownPicks = useQuery({ ...managePicksQuery(communityId), enabled: creator }).data?.picks.length;
 
@@ -98,6 +108,12 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
         show: creator || menu.offered,
       }),
     counted('picks', creator ? ownPicks : memberPicks),
+    mastermind.show &&
+      tile('mastermind', {
+        count: mastermind.group ? null : 0,
+        line: mastermind.line,
+        onPress: mastermind.open,
+      }),
     toBuy.length > 0 &&
       tile('shopping', {
         count: toBuy.length,
@@ -105,6 +121,15 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
         show: true,
         onPress: () => router.push(toHref(`/community/${communityId}/shopping-list`)),
       }),
-    tile('ask', { count: null, line: creator ? hub.askLineCreator : hub.askLine }),
+    lists('horoscope') &&
+      tile('horoscope', {
+        count: null,
+        line: hub.horoscopeLine,
+        show: true,
+        onPress: () => router.push(toHref(`/community/${communityId}/horoscope`)),
+      }),
+    takesQuestions &&
+      !writing.isLoading &&
+      tile('ask', { count: null, line: creator ? hub.askLineCreator : hub.askLine }),
   ].filter((each) => each !== false);
 }

@@ -45,7 +45,7 @@ function RunCommunities() {
 
 /** What a creator finds on their own page: `onCopied` hears that the address of their page was copied. */
 export function CreatorMe({ onCopied }: { onCopied: (share: () => void) => void }) {
-  const { myCommunities, shell } = useStrings();
+  const { courseEnd, myCommunities, shell } = useStrings();
   const { me } = shell;
   const staff = useStaffRow();
   const items: StuffItem[] = [
@@ -55,6 +55,13 @@ export function CreatorMe({ onCopied }: { onCopied: (share: () => void) => void 
       title: me.purchasesAndPlans,
       meta: me.purchasesAndPlansMeta,
       href: toHref('/(app)/purchases'),
+    },
+    {
+      key: 'courses',
+      icon: 'book',
+      title: courseEnd.mine.title,
+      meta: courseEnd.mine.rowMeta,
+      href: toHref('/(app)/my-courses'),
     },
     {
       key: 'communities',

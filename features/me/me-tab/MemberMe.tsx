@@ -18,7 +18,7 @@ import { useStaffRow } from './useStaffRow';
 /** What everybody finds on their own page who runs no community. */
 export function MemberMe() {
   const router = useWarmRouter();
-  const { final1121ChatsMe, final1121Home, myCommunities, shell } = useStrings();
+  const { courseEnd, final1121ChatsMe, final1121Home, myCommunities, shell } = useStrings();
   const { me } = shell;
   const { url } = useMyPage();
   const staff = useStaffRow();
@@ -30,6 +30,13 @@ export function MemberMe() {
       title: me.purchasesAndPlans,
       meta: me.purchasesAndPlansMeta,
       href: toHref('/(app)/purchases'),
+    },
+    {
+      key: 'courses',
+      icon: 'book',
+      title: courseEnd.mine.title,
+      meta: courseEnd.mine.rowMeta,
+      href: toHref('/(app)/my-courses'),
     },
     {
       key: 'communities',

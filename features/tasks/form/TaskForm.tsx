@@ -38,6 +38,7 @@ import { taskKindsFor } from '@/shell/niche/nicheDefaults';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
 
+import { audienceOf } from '../list/TaskTags';
 import { usePageWords } from '../send/pieces';
 import { TaskDemoCard } from './TaskDemoCard';
 import {
@@ -262,15 +263,21 @@ export function TaskForm(props: TaskFormProps) {
               />
             </FormRow>
           ) : null}
-          <PickRow
-            label={words.whom}
-            value={text.groupId ?? ''}
-            options={[
-              { key: '', label: tasks.forAll },
-              ...groups.map(({ id: key, name: label }) => ({ key, label })),
-            ]}
-            onPick={(key) => set({ groupId: key || null })}
-          />
+          {existing?.batchId ? (
+            <FormRow label={words.whom}>
+              <Text style={[typeStyle('body'), { color: c.ink }]}>{audienceOf(existing, tasks)}</Text>
+            </FormRow>
+          ) : (
+            <PickRow
+              label={words.whom}
+              value={text.groupId ?? ''}
+              options={[
+                { key: '', label: tasks.forAll },
+                ...groups.map(({ id: key, name: label }) => ({ key, label })),
+              ]}
+              onPick={(key) => set({ groupId: key || null })}
+            />
+          )}
         </FormCard>
         <FormCard>
           <FormRow label={words.scoring} hint={holdsScoring && words.scoringHeld}>

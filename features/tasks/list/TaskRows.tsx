@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { TaskFilter } from '@/contract/tasks';
+import type { Task, TaskFilter } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
 import { tasksQuery } from '@/core/queries/tasks';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 
+import { useBatchTasks } from '../../batches/batchReads';
 import { useCanReview } from '../useReviewAccess';
 import { TaskRow } from './TaskRow';
 
@@ -21,15 +22,24 @@ interface TaskRowsProps extends TaskFilter {
 /** The tasks of a group or a batch; nothing where there are none. */
 export function TaskRows({ communityId, groupId, batchId, staff = false, limit, title }: TaskRowsProps) {
   const filter = { ...(groupId && { groupId }), ...(batchId && { batchId }) };
-  const tasks = (useQuery(tasksQuery(communityId, filter)).data ?? [])
-    .filter(({ publishedAt }) => staff || publishedAt)
-    .slice(0, limit || undefined);
-  if (tasks.length === 0) return null;
+  const tasks = useQuery(tasksQuery(communityId, filter)).data ?? [];
+  return <Rows communityId={communityId} tasks={tasks} staff={staff} limit={limit} title={title} />;
+}
+
+function Rows({
+  communityId,
+  tasks,
+  staff = false,
+  limit,
+  title,
+}: TaskRowsProps & { tasks: readonly Task[] }) {
+  const shown = tasks.filter(({ publishedAt }) => staff || publishedAt).slice(0, limit || undefined);
+  if (shown.length === 0) return null;
   return (
     <Stack>
       {title ? <SectionLabel text={title} /> : null}
       <Card kind="list" divided>
-        {tasks.map((task) => (
+        {shown.map((task) => (
           <TaskRow key={task.id} communityId={communityId} task={task} staff={staff} />
         ))}
       </Card>
@@ -37,8 +47,16 @@ export function TaskRows({ communityId, groupId, batchId, staff = false, limit, 
   );
 }
 
-export function BatchTasks({ communityId, batchId }: { communityId: string; batchId: string }) {
+interface BatchTasksProps {
+  communityId: string;
+  batchId: string;
+  /** Its chat, in which tasks are set as well. */
+  groupId: string | null;
+}
+
+export function BatchTasks({ communityId, batchId, groupId }: BatchTasksProps) {
   const canReview = useCanReview(communityId);
   const { title } = useStrings().tasks;
-  return <TaskRows title={title} communityId={communityId} batchId={batchId} staff={canReview} />;
+  const tasks = useBatchTasks(communityId, batchId, true, groupId).data ?? [];
+  return <Rows title={title} communityId={communityId} tasks={tasks} staff={canReview} />;
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Task, WorkMedium } from '@/contract/tasks';
 import { clockFull } from '@/core/format/clockFull';
+import { timeOf } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { dayGap } from '@/features/batches/dateWords';
@@ -51,9 +52,10 @@ export function DueLine({ task: { dueAt } }: { task: Task }) {
           weekday: 'short',
           timeZone: 'Asia/Kolkata',
         });
+  const clock = locale === 'hi' ? timeOf(dueAt) : clockFull(dueAt).replace(':00', '');
   return (
     <View style={styles.due}>
-      <Tag tone="gold" label={words.dueTag(day, clockFull(dueAt).replace(':00', ''))} />
+      <Tag tone="gold" label={words.dueTag(day, clock)} />
       {gap > 0 ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.daysLeft(gap)}</Text> : null}
     </View>
   );
