@@ -148,6 +148,10 @@ export interface WorkRequest {
   revisionsUsed: number;
   lateDays: number;
   disputeTicketId: string | null;
+  /** When delivered work counts as accepted without an answer. */
+  acceptsAt: string | null;
+  /** The creator has answered the problem: without another word of the member it counts as settled then. */
+  settlesAt: string | null;
   /** "no_reply", or words that are shown as they are. */
   closeReason: string | null;
   rating: number | null;
@@ -250,6 +254,8 @@ export interface WorkRequestEndpoints {
     shippingAddress?: Address;
   }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/pay-balance': Step;
+  /** Until the parcel is posted. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/address': Step<{ shippingAddress: Address }>;
   /** Asks for another quote. */
   '/v1/communities/{communityId}/work-requests/{requestId}/changes': Step<{
     text: string;

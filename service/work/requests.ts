@@ -2,6 +2,7 @@ import type { WorkCan, WorkFile, WorkLane, WorkRequest, WorkRequestStatus } from
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { isDone, ticketsOf } from '../help/storedTickets';
 import { daysSince } from '../learning/indiaDays';
 import { personIn } from '../learning/personIn';
 import { communityBy, may, mayManage } from '../world/access';
@@ -11,7 +12,7 @@ import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
-import { standingQuote } from './workRecords';
+import { acceptsAt, standingQuote } from './workRecords';
 import { moneyOf, paysRest } from './workSales';
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -40,8 +41,8 @@ const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan 
   rate: request.status === 'accepted' && request.rating === null,
 });
 
-const creatorCan = ({ status, delivery }: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
-  quote: LANE_OF[status] === 'new' || status === 'quoted',
+const creatorCan = ({ status, delivery, payFirst }: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
+  quote: !payFirst && (LANE_OF[status] === 'new' || status === 'quoted'),
   start: status === 'paid',
   deliver: delivery === 'file' && status === 'in_progress',
   sendProof: delivery === 'parcel' && status === 'in_progress',
@@ -75,6 +76,7 @@ export function requestView(
   // Changes were asked for: the work is back with its creator.
   const deliveredAt = MAKING.includes(own.status) ? null : own.deliveredAt;
   const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, deliveredAt, own.acceptedAt];
+  const ticket = own.status === 'disputed' && ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
   const isShut = viewer === 'member' && !isOpenToMember(world, request);
   const filesOf = (files: WorkFile[]) =>
     files.map((file) => ({ ...file, locked: isShut && !previewFileIds.includes(file.id) }));
@@ -96,6 +98,8 @@ export function requestView(
     events: own.events.map((event) =>
       event.kind === 'delivered' ? { ...event, files: filesOf(event.files) } : event,
     ),
+    acceptsAt: acceptsAt(request),
+    settlesAt: ticket && isDone(ticket) ? ticket.reopenUntil : null,
     creatorNotes: viewer === 'creator' ? own.creatorNotes : null,
     updatedAt: own.events.at(-1)?.createdAt ?? own.createdAt,
   };

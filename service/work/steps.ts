@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { WorkAnswer, WorkEvent, WorkRequest } from '@/contract/workRequests';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
@@ -171,6 +172,28 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/approve', (aske
   return answer(payFor(world, me, community, request, 'quote'));
 });
 
+const BEFORE_POSTING: WorkRequest['status'][] = [
+  'requested',
+  'quoted',
+  'changes_requested',
+  'paid',
+  'in_progress',
+  'proof_sent',
+];
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/address', (asked) => {
+  const { community, request, say, answer } = open(asked, 'member');
+  mustBe(request.shippingAddress !== null && BEFORE_POSTING.includes(request.status));
+  const shippingAddress = checkAddress(asked.body.shippingAddress, false);
+  // Sent again, it is the same change.
+  if (isDeepStrictEqual(shippingAddress, request.shippingAddress)) return answer();
+  request.shippingAddress = shippingAddress;
+  say('address_changed');
+  // Of an order at a fixed price the creator hears once it is paid.
+  if (!request.payFirst || request.paidAt) tellWork(asked.world, community, request, 'address_changed');
+  return answer();
+});
+
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/pay-balance', (asked) => {
   const { community, request, can, answer } = open(asked, 'member');
   mustBe(can.payBalance);
@@ -180,6 +203,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/pay-balance', (
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/changes', (asked) => {
   const { world, body } = asked;
   const { community, request, can, say, answer } = open(asked, 'member');
+  if (request.payFirst) refuse(409, 'work.fixed_price', 'This price is fixed');
   mustBe(can.approve);
   const text = checkText(body, 'text', { max: 2000 });
   const amountPaise = body.pricePaise ? checkWhole(body, 'pricePaise', { min: 100, max: MOST_PAISE }) : null;

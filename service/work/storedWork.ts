@@ -23,6 +23,8 @@ export interface StoredRequest extends Omit<
   | 'requester'
   | 'quote'
   | 'lateDays'
+  | 'acceptsAt'
+  | 'settlesAt'
   | 'updatedAt'
 > {
   requesterId: string;

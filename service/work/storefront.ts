@@ -12,12 +12,17 @@ const monthOf = (time: number) => indiaDate(0, time).slice(0, 7);
 export function workMenuOf(community: StoredCommunity): WorkMenu {
   const { slotsPerMonth: all, fromPaise, awayUntil, awayNote } = workSettingsOf(community);
   const prices = offeredStyles(community).map(({ pricePaise }) => pricePaise);
-  const taken = requestsOf(community).filter(
-    ({ status, createdAt }) =>
+  const taken = requestsOf(community).filter((request) => {
+    const { status, payFirst, paidAt, createdAt } = request;
+    // An order at a fixed price takes its place when it is paid.
+    const takenAt = payFirst ? paidAt : createdAt;
+    return (
       status !== 'cancelled' &&
       status !== 'declined' &&
-      monthOf(Date.parse(createdAt)) === monthOf(Date.now()),
-  );
+      takenAt !== null &&
+      monthOf(Date.parse(takenAt)) === monthOf(Date.now())
+    );
+  });
   return {
     offered: prices.length > 0 || fromPaise !== null,
     styleCount: prices.length,

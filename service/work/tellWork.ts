@@ -17,6 +17,11 @@ const TOLD = {
   revision: { to: 'creator', en: 'Asks for changes', hi: 'बदलाव माँगे हैं' },
   accepted: { to: 'creator', en: 'Your work was accepted', hi: 'आपका काम मंज़ूर हो गया' },
   disputed: { to: 'creator', en: 'A problem was reported', hi: 'एक समस्या बताई गई है' },
+  address_changed: {
+    to: 'creator',
+    en: 'The parcel goes to another address',
+    hi: 'पार्सल अब दूसरे पते पर जाएगा',
+  },
   withdrawn: { to: 'creator', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
   rated: { to: 'creator', en: 'Your work was rated', hi: 'आपके काम को रेटिंग मिली' },
   quoted: { to: 'member', en: 'There is a price for you', hi: 'आपके लिए दाम आ गया है' },

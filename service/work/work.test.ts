@@ -183,6 +183,58 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
   expect((await step('member', id, 'accept')).request).toMatchObject({ status: 'accepted', heldPaise: 0 });
 });
 
+test('a fixed price is final, and takes its place and its days only once it is paid', async () => {
+  const settings = workSettingsOf(riverside());
+  const places = async () => (await call('member', 'GET /work-menu')).slots.left;
+  settings.slotsPerMonth = 50;
+  const before = await places();
+  const { request, payment } = await call('member', `POST /work-styles/${styleId('bottle')}/order`, {
+    brief: 'Arjun',
+    fileIds: [],
+    shippingAddress: { ...shippingAddress, line1: '41, Wrong Street' },
+  });
+  const { id } = request;
+  expect(await places()).toBe(before);
+  expect(await step('member', id, 'changes', { text: 'Less', pricePaise: 10_000 })).toMatchObject({
+    code: 'work.fixed_price',
+  });
+  expect(await step('member', id, 'address', { shippingAddress })).toMatchObject({
+    request: { shippingAddress, events: [{ kind: 'ordered' }, { kind: 'address_changed' }] },
+  });
+
+  // Ordered two days ago: what takes so many days begins today.
+  const [quote] = stored(id).quotes;
+  const days = (Date.parse(quote!.deliverBy) - Date.parse(indiaDate())) / 86_400_000;
+  Object.assign(quote!, {
+    createdAt: new Date(Date.now() - 2 * 86_400_000).toISOString(),
+    deliverBy: indiaDate(days - 2),
+  });
+  const pay = () => send(`/v1/orders/${payment.checkout.orderId}/pay`, 'POST', {}, tokens.get('member'));
+  settings.slotsPerMonth = 1;
+  expect(await pay()).toMatchObject({ code: 'work.full' });
+  settings.slotsPerMonth = 50;
+  settleOrder(world(), payment.checkout.orderId);
+  expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
+    status: 'paid',
+    quote: { deliverBy: indiaDate(days) },
+    lateDays: 0,
+  });
+  expect(await places()).toBe(before - 1);
+});
+
+test('a parcel counts as accepted a week after it was due to arrive', async () => {
+  const sent = requestsOf(riverside()).find(
+    ({ status, delivery }) => status === 'delivered' && delivery === 'parcel',
+  )!;
+  Object.assign(sent, { deliveredAt: new Date(Date.now() - 8 * 86_400_000).toISOString() });
+  sent.shipment!.arrivesOn = indiaDate(2);
+  runTasks(world());
+  expect(sent.status).toBe('delivered');
+  sent.shipment!.arrivesOn = indiaDate(-8);
+  runTasks(world());
+  expect(sent).toMatchObject({ status: 'accepted', acceptedBy: 'auto' });
+});
+
 test('calling it off gives all money back, once; a dispute ends with a refund and frees the rest', async () => {
   const off = await paidDeposit();
   expect((await step('member', off, 'cancel')).request).toMatchObject({

@@ -7,10 +7,9 @@ import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { tellWork } from './tellWork';
-import { eventRecord, standingQuote } from './workRecords';
+import { acceptsAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, resolveDispute } from './workSales';
 
-const ACCEPT_DAYS = 7;
 /** Days after a delivery, or after the photos of a piece that is not paid in full. */
 const REMIND_DAYS = [3, 6];
 
@@ -20,7 +19,8 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   const at = request.events.findLastIndex(({ kind }) => HANDED_OVER.includes(kind));
   const reminders = request.events.slice(at).filter(({ kind }) => kind === 'reminder').length;
   const days = REMIND_DAYS[reminders];
-  if (at < 0 || !days || !hasCome(later(request.events[at]!.createdAt, days * DAY_MS))) return;
+  const from = request.status === 'delivered' ? seenFrom(request) : request.events[at]?.createdAt;
+  if (!from || !days || !hasCome(later(from, days * DAY_MS))) return;
   const { balanceDuePaise } = moneyOf(world, request);
   if (request.status === 'proof_sent' && balanceDuePaise === 0) return;
   request.events.push(
@@ -36,7 +36,7 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
 
 function expire(world: World, community: StoredCommunity, request: StoredRequest) {
   const quote = standingQuote(request);
-  if (!quote || !hasCome(later(quote.createdAt, quote.expiresInDays * DAY_MS))) return;
+  if (!quote || !isQuoteOver(request, quote)) return;
   closeUnpaid(world, request);
   quote.state = 'expired';
   Object.assign(request, { status: 'cancelled', closeReason: 'no_reply' });
@@ -47,9 +47,9 @@ function expire(world: World, community: StoredCommunity, request: StoredRequest
 everySecond((world) => {
   for (const community of world.communities)
     for (const request of requestsOf(community)) {
-      const { status, deliveredAt, disputeTicketId } = request;
+      const { status, disputeTicketId } = request;
       if (status === 'quoted') expire(world, community, request);
-      if (status === 'delivered' && deliveredAt && hasCome(later(deliveredAt, ACCEPT_DAYS * DAY_MS))) {
+      if (hasCome(acceptsAt(request))) {
         acceptWork(world, community, request, null);
         tellWork(world, community, request, 'auto_accepted');
       } else if (status === 'delivered' || status === 'proof_sent') remind(world, community, request);

@@ -8,6 +8,7 @@ export const workInHindi = {
   'This can no longer be paid. Look at the request again': 'इसका पेमेंट अब नहीं हो सकता। रिक्वेस्ट फिर से देखें',
   'The request has moved on. Look at it again': 'रिक्वेस्ट आगे बढ़ चुकी है। उसे फिर से देखें',
   'The deposit is more than the price': 'एडवांस दाम से ज़्यादा है',
+  'This price is fixed': 'यह दाम पक्का है',
   'The free changes are used up': 'मुफ़्त बदलाव पूरे हो चुके हैं',
   'Upload this file again': 'यह फ़ाइल फिर से अपलोड करें',
   'Get verified first. Then people can order this': 'पहले वेरिफ़िकेशन कराएँ। फिर लोग इसे ऑर्डर कर पाएँगे',

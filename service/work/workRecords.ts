@@ -1,5 +1,6 @@
 import type { WorkEvent, WorkFile, WorkQuote } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
+import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import type { StoredRequest } from './storedWork';
 
 type Known = 'id' | 'requesterId' | 'brief' | 'createdAt';
@@ -48,6 +49,24 @@ export const eventRecord = (own: Pick<WorkEvent, 'kind' | 'authorKind'> & Partia
 });
 
 export const standingQuote = ({ quotes }: StoredRequest): WorkQuote | null => quotes.at(-1) ?? null;
+
+const ACCEPT_DAYS = 7;
+
+/** From when on the member can look at the work: a parcel is due on the day that was told, if one was. */
+export function seenFrom({ deliveredAt, shipment }: StoredRequest) {
+  const arrives = shipment?.arrivesOn && new Date(`${shipment.arrivesOn}T12:00:00+05:30`).toISOString();
+  return arrives && deliveredAt && arrives > deliveredAt ? arrives : deliveredAt;
+}
+
+export function acceptsAt(request: StoredRequest) {
+  const from = request.status === 'delivered' && seenFrom(request);
+  return from ? later(from, ACCEPT_DAYS * DAY_MS) : null;
+}
+
+/** A price whose work could no longer be ready in time is over. A fixed price counts its days from the payment. */
+export function isQuoteOver({ payFirst }: StoredRequest, { createdAt, expiresInDays, deliverBy }: WorkQuote) {
+  return hasCome(later(createdAt, expiresInDays * DAY_MS)) || (!payFirst && indiaDate() > deliverBy);
+}
 
 /** What is paid before the work begins. */
 export const firstPaise = ({ depositPaise, pricePaise }: WorkQuote) => depositPaise ?? pricePaise;

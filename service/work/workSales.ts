@@ -1,5 +1,6 @@
 import type { WorkEvent } from '@/contract/workRequests';
 import { refuse } from '../frame/Refusal';
+import { DAY_MS, indiaDate } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { freeHeld } from '../money/freeHeld';
 import { heldFor } from '../money/heldFor';
@@ -11,6 +12,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
+import { workMenuOf } from './storefront';
 import { workItem } from './workItem';
 import { eventRecord, firstPaise, standingQuote } from './workRecords';
 
@@ -100,9 +102,11 @@ export const isSettled = ({ status }: StoredRequest) =>
 
 sold.quote = {
   check(sale) {
-    const { world, item } = sale;
+    const { world, item, community } = sale;
     const request = requestOf(sale);
     const quote = request && standingQuote(request);
+    if (request?.payFirst && !request.paidAt && community && workMenuOf(community).slots?.left === 0)
+      refuse(409, 'work.full', 'All places of this month are taken');
     const duePaise =
       !request || !quote
         ? null
@@ -124,6 +128,11 @@ sold.quote = {
     }
     const quote = standingQuote(request);
     if (quote) quote.state = 'approved';
+    // The days that a fixed price promises begin with its payment.
+    if (quote && request.payFirst) {
+      const orderedOn = indiaDate(0, Date.parse(quote.createdAt));
+      quote.deliverBy = indiaDate((Date.parse(quote.deliverBy) - Date.parse(orderedOn)) / DAY_MS);
+    }
     request.status = 'paid';
     request.paidAt = order.paidAt;
     request.events.push(eventRecord({ ...said, kind: 'paid', authorKind: 'member' }));

@@ -7,6 +7,7 @@ import { typedPaise } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
+import { styleDetailQuery, workSettingsQuery } from '@/core/queries/work';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { Segmented } from '@/kit/choices/Segmented';
 import { Stepper } from '@/kit/choices/Stepper';
@@ -21,7 +22,15 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import type { RequestPageProps } from '../request/RequestPageProps';
 import { halfDeposit, quoteSplit } from '../workMoney';
 import { RequesterCard, SaidCard } from './cards';
-import { depositOf, quoteBody, quoteProblem, type QuoteText, quoteTextOf, takesTerms } from './quoteForm';
+import {
+  depositOf,
+  quoteBody,
+  quoteProblem,
+  type QuoteText,
+  quoteTextOf,
+  takesTerms,
+  usualChanges,
+} from './quoteForm';
 import { StepForm } from './StepForm';
 import type { StepRoute } from './requestHref';
 import { StepPage, useStepDone } from './StepPage';
@@ -39,6 +48,9 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const { handOver: words, quote: quoteWords } = useStrings().work;
   const [text, setText] = useState(() => quoteTextOf(r));
   const [today] = useState(() => new Date());
+  const style = useQuery({ ...styleDetailQuery(communityId, r.style?.id ?? ''), enabled: r.style !== null });
+  const settings = useQuery(workSettingsQuery(communityId));
+  const revisions = text.revisions ?? usualChanges(style.data, settings.data);
   const set = (change: Partial<QuoteText>) => setText({ ...text, ...change });
   const guard = useLeaveGuard(text);
   const done = useStepDone({ communityId, requestId: r.id });
@@ -50,7 +62,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const split = feeBps !== null && price > 0 && quoteSplit(price, depositOf(text, price), feeBps);
 
   async function send() {
-    if (!(await step.act('quote', quoteBody(text, r)))) return;
+    if (!(await step.act('quote', quoteBody({ ...text, revisions }, r)))) return;
     guard.release();
     done(words.quoteSent);
   }
@@ -146,9 +158,9 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
           trailing={
             <Stepper
               label={words.revisions}
-              value={text.revisions}
+              value={revisions}
               max={20}
-              onChange={(revisions) => set({ revisions })}
+              onChange={(changes) => set({ revisions: changes })}
             />
           }
         />

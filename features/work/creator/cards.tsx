@@ -16,7 +16,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { BillLine } from '../pieces/BillLine';
 import { StatusTag } from '../thread/StatusTag';
 import { Files } from '../thread/Files';
-import { requestTitleOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { budgetShort } from './workInbox';
 
@@ -28,8 +27,7 @@ const linesOf = (lines: Lines) =>
 
 /** Who asked, and for what. */
 export function RequesterCard({ r }: { r: WorkRequest }) {
-  const strings = useStrings();
-  const words = strings.work.creatorPage;
+  const words = useStrings().work.creatorPage;
   const { name, avatarKey } = r.requester;
   const asked = r.events.find(({ kind }) => kind === 'requested' || kind === 'ordered');
   return (
@@ -41,7 +39,7 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
             {name}
           </Text>
           <Text variant="m" numberOfLines={1}>
-            {`${requestTitleOf(strings, r)} · ${shortDate(r.createdAt)}`}
+            {shortDate(r.createdAt)}
           </Text>
         </View>
         <StatusTag status={r.status} balanceUnpaid={r.balanceUnpaid} parcel={r.delivery === 'parcel'} />

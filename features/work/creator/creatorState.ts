@@ -1,5 +1,6 @@
 import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/stringsFor';
 
 type Asked = Pick<WorkRequest, 'viewer' | 'type' | 'status' | 'can'>;
@@ -47,11 +48,11 @@ export function creatorStateKind(r: Known): CreatorStateKind | null {
 type StateKey = keyof Strings['work']['creatorPage']['states'];
 
 const stateOf = (r: WorkRequest): StateKey =>
-  creatorStateKind(r) ??
+  (r.settlesAt ? 'answered' : creatorStateKind(r)) ??
   (
     {
       requested: 'new',
-      quoted: 'quoted',
+      quoted: r.payFirst ? 'ordered' : 'quoted',
       changes_requested: 'changes',
       paid: 'paid',
       in_progress: r.revisionsUsed > 0 ? 'revision' : 'making',
@@ -72,14 +73,24 @@ const AMOUNT: Partial<Record<StateKey, 'paidPaise' | 'balanceDuePaise' | 'heldPa
   disputed: 'heldPaise',
 };
 
-const THEIRS: readonly StateKey[] = ['quoted', 'rest', 'delivered', 'shipped', 'unpaid'];
+const THEIRS: readonly StateKey[] = [
+  'quoted',
+  'ordered',
+  'answered',
+  'rest',
+  'delivered',
+  'shipped',
+  'unpaid',
+];
 const OVER: readonly StateKey[] = ['done', 'rated', 'resolved', 'cancelled', 'withdrawn', 'declined'];
 
 /** Where a request stands for its creator, and whose turn it is. */
 export function creatorCopy({ work: { creatorPage } }: Strings, r: WorkRequest, first: string) {
   const state = stateOf(r);
   const amount = AMOUNT[state];
-  const [title = '', meaning = ''] = creatorPage.states[state](first, amount ? rupees(r[amount]) : '');
+  const day = r.settlesAt ?? r.acceptsAt;
+  const told = amount ? rupees(r[amount]) : day ? shortDate(day) : '';
+  const [title = '', meaning = ''] = creatorPage.states[state](first, told);
   const turn = OVER.includes(state) ? 'over' : THEIRS.includes(state) ? 'theirs' : 'mine';
   const tone = ({ mine: 'gold', theirs: 'soft', over: 'mint' } as const)[turn];
   return { title, meaning, tag: creatorPage.turn[turn], tagTone: tone, isOver: turn === 'over' };

@@ -2,11 +2,17 @@ import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { istDay } from '../workDays';
-import { quoteBody, quoteProblem, quoteTextOf } from './quoteForm';
+import { quoteBody, quoteProblem, quoteTextOf, usualChanges } from './quoteForm';
 
 const asked = { type: 'custom', delivery: 'file', quote: null, neededBy: null } as WorkRequest;
 const words = stringsFor('en').work.handOver;
-const typed = { ...quoteTextOf(asked), price: '1500', deliverBy: istDay(7), revisions: 1, expiresInDays: 7 };
+const typed = {
+  ...quoteTextOf(asked),
+  price: '1500',
+  deliverBy: istDay(7),
+  revisions: 1,
+  expiresInDays: 7,
+};
 const always = { pricePaise: 150_000, revisions: 1, deliverBy: istDay(7), expiresInDays: 7 };
 
 test.each([
@@ -21,6 +27,13 @@ test.each([
   ['no terms for a brand', { delivery: 'parcel' }, { ...asked, type: 'brand_deal' }, {}],
 ] as const)('a quote: %s', (_, change, request, more) => {
   expect(quoteBody({ ...typed, ...change }, request)).toEqual({ ...always, ...more });
+});
+
+test('free changes begin with the last price, then the style, then the settings', () => {
+  expect(quoteTextOf({ ...asked, quote: { revisions: 0 } } as WorkRequest).revisions).toBe(0);
+  expect(usualChanges({ revisions: 3 }, { revisionsIncluded: 1 })).toBe(3);
+  expect(usualChanges(undefined, { revisionsIncluded: 1 })).toBe(1);
+  expect(usualChanges(undefined, { revisionsIncluded: null })).toBe(2);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import type { WorkDeliveryKind } from '@/contract/work';
+import type { WorkDeliveryKind, WorkSettings, WorkStyle } from '@/contract/work';
 import type { NewWorkQuote, WorkRequest } from '@/contract/workRequests';
 import { fromPaise, typedPaise } from '@/core/format/money';
 import type { Strings } from '@/strings/stringsFor';
@@ -14,7 +14,8 @@ export interface QuoteText {
   /** With "other". */
   deposit: string;
   deliverBy: string;
-  revisions: number;
+  /** Null until it is set: then what is usual counts. */
+  revisions: number | null;
   expiresInDays: number;
   delivery: WorkDeliveryKind;
   includes: string;
@@ -31,7 +32,7 @@ export function quoteTextOf({ quote, neededBy, delivery }: WorkRequest): QuoteTe
     first: isHalf ? 'half' : quote.depositPaise ? 'other' : 'all',
     deposit: fromPaise(quote?.depositPaise),
     deliverBy: days.find((day) => day && day >= istDay())!,
-    revisions: 2,
+    revisions: null,
     expiresInDays: quote?.expiresInDays ?? 7,
     delivery,
     includes: '',
@@ -60,7 +61,16 @@ export function quoteProblem(
 /** Brand deals are paid and delivered by rules of their own. */
 export const takesTerms = ({ type }: Pick<WorkRequest, 'type'>) => type === 'custom';
 
-export function quoteBody(text: QuoteText, r: Pick<WorkRequest, 'type' | 'delivery'>): NewWorkQuote {
+/** The free changes of work from a style, or else of all work. */
+export const usualChanges = (
+  style: Pick<WorkStyle, 'revisions'> | undefined,
+  settings: Pick<WorkSettings, 'revisionsIncluded'> | undefined,
+) => style?.revisions ?? settings?.revisionsIncluded ?? 2;
+
+export function quoteBody(
+  text: QuoteText & { revisions: number },
+  r: Pick<WorkRequest, 'type' | 'delivery'>,
+): NewWorkQuote {
   const pricePaise = typedPaise(text.price) ?? 0;
   const depositPaise = depositOf(text, pricePaise);
   const includes = text.includes.trim();

@@ -31,7 +31,7 @@ export function useMainAction({ communityId, request: r, step }: RequestPageProp
   if (can.deliver) return <Button icon="package" title={work.deliver} onPress={go(`${here}/deliver`)} />;
   if (can.sendProof) return <Button icon="image" title={work.mto.sendPhotos} onPress={go(`${here}/proof`)} />;
   if (can.ship) return <Button icon="truck" title={work.mto.shipIt} onPress={go(`${here}/ship`)} />;
-  if (r.disputeTicketId && status === 'disputed')
+  if (r.disputeTicketId && status === 'disputed' && !r.settlesAt)
     return (
       <Button
         icon="help-circle"

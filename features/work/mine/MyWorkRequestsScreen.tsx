@@ -25,10 +25,16 @@ export function MyWorkRequestsScreen({ communityId }: { communityId?: string }) 
   const [chip, setChip] = useState(0);
   const query = useQuery(myWorkQuery());
   const all = query.data?.requests.filter((row) => !communityId || row.communityId === communityId) ?? [];
-  const shown = byWord(all).filter((row) => isInChip(row, CHIPS[chip] ?? 'all'));
+  const picked = CHIPS[chip] ?? 'all';
+  const shown = byWord(all).filter((row) => isInChip(row, picked));
   const needs = all.filter((row) => wordOf(row) === 'needs').length;
   const name = communityId && all[0]?.communityName;
-  const empty = <EmptyState kitIcon="palette" title={work.mineNone} body={work.mineNoneBody} />;
+  const empty =
+    picked === 'all' || all.length === 0 ? (
+      <EmptyState kitIcon="palette" title={work.mineNone} body={work.mineNoneBody} />
+    ) : (
+      <EmptyState kitIcon="palette" title={work.mineNoneIn[picked]} />
+    );
   return (
     <ActionScreen
       top={

@@ -4,6 +4,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 
+import { acceptPaise } from './requestRules';
+
 interface AcceptDialogProps {
   r: WorkRequest;
   first: string;
@@ -16,7 +18,7 @@ interface AcceptDialogProps {
 export function AcceptDialog({ r, first, busy, onAccept, onClose }: AcceptDialogProps) {
   const { done, notYet } = useStrings().work;
   const files = r.latestDelivery?.files.length ?? 0;
-  const amount = rupees(r.paidPaise - r.refundedPaise + r.balanceDuePaise);
+  const amount = rupees(acceptPaise(r));
   return (
     <ModalDialog
       open

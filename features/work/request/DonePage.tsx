@@ -22,8 +22,6 @@ import { ymd } from '../thread/workTimes';
 import { FileRow } from './FileRow';
 import { type DoneKind, piecePhotos } from './requestRules';
 
-const ACCEPT_MS = 7 * 86_400_000;
-
 interface DonePageProps {
   kind: DoneKind;
   r: WorkRequest;
@@ -89,10 +87,7 @@ function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
     shipped: ['truck', done.shippedTitle, done.shippedBody] as const,
     done: ['check', done.doneTitle, r.acceptedBy === 'auto' ? done.doneAuto : done.doneBody(first)] as const,
   }[kind];
-  const byItself =
-    kind !== 'done' && r.deliveredAt
-      ? done.autoAccept(shortDate(new Date(r.deliveredAt).getTime() + ACCEPT_MS))
-      : null;
+  const byItself = r.acceptsAt && done.autoAccept(shortDate(r.acceptsAt));
   return (
     <View style={styles.head}>
       <KitTile icon={icon} tone={kind === 'done' ? 'mint' : 'orange'} size={64} round />
@@ -122,7 +117,7 @@ function Parcel({ r }: { r: WorkRequest }) {
   const { done, memberPage } = useStrings().work;
   const { shipment, shippingAddress } = r;
   return (
-    <>
+    <Stack>
       <MtoPhotoRow ids={piecePhotos(r)} />
       <Card kind="list" divided>
         {shipment ? <BillLine label={done.courier} value={shipment.courier} /> : null}
@@ -140,7 +135,7 @@ function Parcel({ r }: { r: WorkRequest }) {
           <Text>{shipment.note}</Text>
         </Card>
       ) : null}
-    </>
+    </Stack>
   );
 }
 

@@ -153,7 +153,7 @@ function Agreed({ communityId, request: r }: RequestPageProps) {
   const router = useRouter();
   const { memberPage, quote } = useStrings().work;
   if (!r.quote) return null;
-  if (r.can.approve) return <QuoteCard q={r.quote} />;
+  if (r.can.approve) return <QuoteCard q={r.quote} isFixed={r.payFirst} />;
   return (
     <Card kind="list">
       <Row
@@ -189,7 +189,7 @@ export function MainBar({ request: r, step, sheets }: MainBarProps) {
         loading={step.busy}
         onPress={press}
       />
-      {action.does === 'approve' ? (
+      {action.does === 'approve' && !r.payFirst ? (
         <Button
           variant="secondary"
           title={strings.work.memberPage.askOther}

@@ -15,22 +15,25 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 import { BillLine } from '../pieces/BillLine';
-import { firstPaise } from './requestRules';
+import { acceptPaise, firstPaise, memberMay } from './requestRules';
 import { SheetError } from './SheetError';
 
 interface PaySheetProps {
   open: boolean;
   onClose: () => void;
   r: WorkRequest;
+  first: string;
   busy: boolean;
   /** In place of the button's words while an earlier payment may still arrive. */
   payLabel: string | null;
   error: Error | null;
   onPay: (shippingAddress?: Address) => void;
+  onChangeAddress: () => void;
 }
 
 /** The price of a quote, or its rest: what is paid now, what later, and where a parcel goes. */
-export function PaySheet({ open, onClose, r, busy, payLabel, error, onPay }: PaySheetProps) {
+export function PaySheet(props: PaySheetProps) {
+  const { open, onClose, r, first, busy, payLabel, error, onPay, onChangeAddress } = props;
   const { memberPage: words, mto } = useStrings().work;
   const saved = useSavedAddress();
   const [typed, setTyped] = useState<Address | null>(null);
@@ -40,6 +43,13 @@ export function PaySheet({ open, onClose, r, busy, payLabel, error, onPay }: Pay
   const now = isRest ? r.balanceDuePaise : firstPaise(r.quote);
   const later = isRest ? 0 : price - now;
   const needsAddress = !isRest && r.delivery === 'parcel' && !r.shippingAddress;
+  // The last payment for work that is there accepts it, and nothing is held any more.
+  const meaning =
+    isRest && r.status === 'delivered'
+      ? words.payAccepts(first, rupees(acceptPaise(r)))
+      : isRest && r.status === 'accepted'
+        ? words.payReaches(first, rupees(now))
+        : words.paySafe;
   const pay = () => {
     if (!needsAddress) return onPay();
     const clean = cleanAddress(address);
@@ -51,7 +61,7 @@ export function PaySheet({ open, onClose, r, busy, payLabel, error, onPay }: Pay
       open={open}
       onClose={onClose}
       title={words.quoteTitle}
-      subtitle={words.paySafe}
+      subtitle={meaning}
       footer={
         <View style={styles.foot}>
           <SheetError error={error} />
@@ -75,7 +85,17 @@ export function PaySheet({ open, onClose, r, busy, payLabel, error, onPay }: Pay
       {needsAddress ? <AddressForm title={words.whereTo} value={address} onChange={setTyped} /> : null}
       {r.shippingAddress ? (
         <Card>
-          <Text variant="m">{words.goesTo}</Text>
+          <View style={styles.goesTo}>
+            <Text variant="m">{words.goesTo}</Text>
+            {memberMay(r).changeAddress ? (
+              <Button
+                variant="mini"
+                title={words.change}
+                aria-label={words.changeAddress}
+                onPress={onChangeAddress}
+              />
+            ) : null}
+          </View>
           <AddressLines a={r.shippingAddress} />
         </Card>
       ) : null}
@@ -83,4 +103,8 @@ export function PaySheet({ open, onClose, r, busy, payLabel, error, onPay }: Pay
   );
 }
 
-const styles = StyleSheet.create({ bill: { marginBottom: 14 }, foot: { gap: 8 } });
+const styles = StyleSheet.create({
+  bill: { marginBottom: 14 },
+  foot: { gap: 8 },
+  goesTo: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+});

@@ -37,6 +37,8 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
   const [text, setText] = useState('');
   const [confirming, setConfirming] = useState(false);
   const photos = useAttachments('message');
+  // What the creator has already cannot be held back.
+  const isHeld = r.heldPaise > 0;
   const amount = rupees(r.paidPaise - r.refundedPaise);
   const words = text.trim();
   useLeaveGuard([text, photos.done, photos.pending.length]);
@@ -53,7 +55,7 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
         open={open && !confirming}
         onClose={onClose}
         title={done.reportTitle}
-        subtitle={done.reportSub(amount)}
+        subtitle={isHeld ? done.reportSub(amount) : done.reportTogether}
         tall
         footer={
           <View style={styles.foot}>
@@ -89,7 +91,7 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
         open={open && confirming}
         onClose={() => setConfirming(false)}
         title={done.reportConfirm}
-        body={done.reportConfirmBody(amount)}
+        body={isHeld ? done.reportConfirmBody(amount) : done.reportTogether}
       >
         <Button variant="danger" title={done.sendReport} loading={busy} onPress={() => void send()} />
         <Button variant="quiet" title={done.goBack} onPress={() => setConfirming(false)} />

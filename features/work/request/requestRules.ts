@@ -69,18 +69,31 @@ export function memberAction({ work }: Strings, r: Payable): MemberAction | null
   return { title: isBrand ? deal : made, icon: 'check', does: 'accept' };
 }
 
+/** What the creator gets once the work is accepted and paid. */
+export const acceptPaise = ({
+  paidPaise,
+  refundedPaise,
+  balanceDuePaise,
+}: Pick<WorkRequest, 'paidPaise' | 'refundedPaise' | 'balanceDuePaise'>) =>
+  paidPaise - refundedPaise + balanceDuePaise;
+
 /** Accepting then releases money, and is asked about first. */
 export const hasMoney = ({ heldPaise, paidPaise }: Pick<WorkRequest, 'heldPaise' | 'paidPaise'>) =>
   heldPaise > 0 || paidPaise > 0;
 
 const BEFORE_WORK: readonly WorkRequestStatus[] = ['requested', 'quoted', 'changes_requested', 'paid'];
+const BEFORE_POSTING: readonly WorkRequestStatus[] = [...BEFORE_WORK, 'in_progress', 'proof_sent'];
 const MADE: readonly WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent', 'delivered', 'accepted'];
 
 /** What the platform takes from a member beside the main action. */
 export const memberMay = (
-  r: Pick<WorkRequest, 'status' | 'delivery' | 'disputeTicketId' | 'revisionsUsed' | 'quote'>,
+  r: Pick<
+    WorkRequest,
+    'status' | 'delivery' | 'disputeTicketId' | 'revisionsUsed' | 'quote' | 'shippingAddress'
+  >,
 ) => ({
   callOff: BEFORE_WORK.includes(r.status),
+  changeAddress: r.shippingAddress !== null && BEFORE_POSTING.includes(r.status),
   report: MADE.includes(r.status) && !r.disputeTicketId,
   askChange: r.status === 'proof_sent' || (r.status === 'delivered' && r.delivery === 'file'),
   hasChangesLeft: r.revisionsUsed < (r.quote?.revisions ?? 0),
@@ -92,7 +105,7 @@ const stateOf = (r: WorkRequest): StateKey =>
   (
     {
       requested: 'requested',
-      quoted: 'quoted',
+      quoted: r.payFirst ? 'order' : 'quoted',
       changes_requested: 'changes',
       paid: 'paid',
       in_progress: 'making',
@@ -108,9 +121,12 @@ const stateOf = (r: WorkRequest): StateKey =>
 
 /** Where a request stands for its member. */
 export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
-  const money = rupees(r.refundedPaise || r.balanceDuePaise);
-  const [title = '', meaning = ''] = strings.work.memberPage.states[stateOf(r)](first, money);
-  return { title, meaning: closeReasonText(strings, r) ?? meaning, tag: strings.work.status[r.status] };
+  const state = stateOf(r);
+  const isOrder = state === 'order';
+  const money = rupees(isOrder ? firstPaise(r.quote) : r.refundedPaise || r.balanceDuePaise);
+  const [title = '', meaning = ''] = strings.work.memberPage.states[state](first, money);
+  const tag = isOrder ? strings.work.word.needs : strings.work.status[r.status];
+  return { title, meaning: closeReasonText(strings, r) ?? meaning, tag };
 }
 
 /** What the creator's side has shown of a piece that goes by post. */

@@ -4,6 +4,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 
 import { AcceptDialog } from './AcceptDialog';
+import { AddressSheet } from './AddressSheet';
 import { ChangesSheet } from './ChangesSheet';
 import { usePageToast } from './PageToastHost';
 import { PaySheet } from './PaySheet';
@@ -11,7 +12,7 @@ import { RateSheet } from './RateSheet';
 import { ReportSheet } from './ReportSheet';
 import type { RequestPageProps } from './RequestPageProps';
 
-type SheetName = 'pay' | 'changes' | 'rate' | 'report' | 'accept';
+type SheetName = 'pay' | 'changes' | 'rate' | 'report' | 'accept' | 'address';
 
 /** The windows of a member's request, of which one is open at a time. They keep what was typed. */
 export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 'request' | 'step'>) {
@@ -19,6 +20,7 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
   const showToast = usePageToast();
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const [stars, setStars] = useState(0);
+  const [wasPaying, setWasPaying] = useState(false);
   const [failed, setFailed] = useState(false);
   const first = firstName(r.creator.displayName);
   const { act, busy } = step;
@@ -37,8 +39,18 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
     if (isDone) {
       setSheet(null);
       if (said) showToast(said);
-    } else setFailed(true);
+    } else {
+      setFailed(true);
+      // A dialog has no room for the reason: it stands on the page.
+      setSheet((now) => (now === 'accept' ? null : now));
+    }
     return isDone;
+  };
+
+  /** Back to the payment in which the wrong address was seen. */
+  const leaveAddress = () => {
+    open(wasPaying ? 'pay' : null);
+    setWasPaying(false);
   };
 
   const shared = { r, first, busy, error, onClose: () => open(null) };
@@ -49,6 +61,10 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
         {...shared}
         open={sheet === 'pay'}
         payLabel={step.payLabel}
+        onChangeAddress={() => {
+          setWasPaying(true);
+          open('address');
+        }}
         onPay={(shippingAddress) =>
           void run(
             r.can.approve
@@ -81,10 +97,21 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
         open={sheet === 'report'}
         onSend={(text, fileIds) => run(act('dispute', { text, fileIds }), words.sentToast)}
       />
+      {sheet === 'address' ? (
+        <AddressSheet
+          {...shared}
+          onClose={leaveAddress}
+          onSave={(shippingAddress) =>
+            void run(act('address', { shippingAddress }), words.addressSaved).then(
+              (isSaved) => isSaved && leaveAddress(),
+            )
+          }
+        />
+      ) : null}
       {sheet === 'accept' ? <AcceptDialog {...shared} onAccept={() => void run(act('accept'))} /> : null}
     </>
   );
-  /** Of what was pressed on the page itself, or in a dialog, which has no room for it. */
-  const pageError = sheet === null || sheet === 'accept' ? error : null;
+  /** Of what was pressed on the page itself, or in a dialog. */
+  const pageError = sheet === null ? error : null;
   return { first, open, run, sheets, pageError };
 }

@@ -36,6 +36,12 @@ export function useMoreActions(
         label: words.askChange,
         onPress: () => open('changes'),
       },
+    may.changeAddress && {
+      key: 'address',
+      icon: 'mappin',
+      label: words.changeAddress,
+      onPress: () => open('address'),
+    },
     may.report && {
       key: 'report',
       icon: 'alert',

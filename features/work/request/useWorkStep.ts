@@ -4,8 +4,10 @@ import type { WorkAnswer, WorkEvent, WorkRequest, WorkRequestEndpoints } from '@
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
+import { useStrings } from '@/core/locale/useStrings';
 import { refreshWork, workRequestQuery } from '@/core/queries/work';
 import { useMutation } from '@/core/writes/useMutation';
+import { announce } from '@/device/announce';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 
 const PATH = '/v1/communities/{communityId}/work-requests/{requestId}';
@@ -42,6 +44,7 @@ const LEAVES = {
   changes: ['changes'],
   revision: ['revision'],
   accept: ['accepted'],
+  address: ['address_changed'],
   dispute: ['disputed'],
   rate: ['rated'],
   cancel: ['cancelled', 'withdrawn'],
@@ -52,6 +55,7 @@ export function useWorkStep(communityId: string, requestId: string) {
   const client = useQueryClient();
   const query = workRequestQuery(communityId, requestId);
   const read = useQuery(query);
+  const { work } = useStrings();
   const readAgain = () => void refreshWork(client, communityId);
   const payment = usePayCheckout(readAgain, requestId);
 
@@ -83,7 +87,10 @@ export function useWorkStep(communityId: string, requestId: string) {
   ): Promise<boolean> {
     const take = () => step.mutateAsync({ name, body }).catch(() => null);
     if (!isPay(name)) return (await take()) !== null;
-    return (await payment.pay(async () => (await take())?.payment?.checkout)) === 'paid';
+    const isPaid = (await payment.pay(async () => (await take())?.payment?.checkout)) === 'paid';
+    // The pressed button is gone by then.
+    if (isPaid) announce(work.mto.isPaid);
+    return isPaid;
   }
 
   return {

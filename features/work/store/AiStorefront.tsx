@@ -14,6 +14,7 @@ import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/stringsFor';
 
 import { BuyAi09Card, BuyAi09Header, BuyAi09Purpose, BuyAi09Section1 } from '../designs/BuyAi09';
+import { MyRequestsRow } from '../mine/MyRequestsRow';
 import { stylePrice } from '../stylePrice';
 import { ClosedCard } from './ClosedState';
 import { OwnWish } from './Storefront';
@@ -63,7 +64,12 @@ export function AiStorefront({ communityId, communityName, onBack }: AiStorefron
       <Screen bar={header}>
         <ListState
           query={query}
-          empty={<EmptyState kitIcon="ai" title={words.none} body={words.noneBody} />}
+          empty={
+            <Stack style={{ paddingTop: 12 }}>
+              <EmptyState kitIcon="ai" title={words.none} body={words.noneBody} />
+              <MyRequestsRow communityId={communityId} />
+            </Stack>
+          }
         />
       </Screen>
     );
@@ -83,6 +89,7 @@ export function AiStorefront({ communityId, communityName, onBack }: AiStorefron
           />
         ) : null}
         {canOrder ? <OwnWish store={store} onAsk={() => go('work/new')} /> : null}
+        <MyRequestsRow communityId={communityId} />
         <BuyAi09Section1 steps={stepsOf(words, store)} />
       </Stack>
     </Screen>

@@ -1,6 +1,6 @@
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
 
@@ -11,7 +11,7 @@ const CreatorStyles = lazyPart(async () => (await import('../styles/CreatorStyle
 
 /** What is made to order here: its creator's own list, or the storefront for everybody else. */
 export function MadeToOrderScreen({ communityId }: { communityId: string }) {
-  const entry = useMyCommunities().all.find(({ id }) => id === communityId);
+  const entry = useMine(communityId);
   const isCreator = entry?.role === 'creator';
   useKeepTabBar(isCreator ? 'studio' : 'index');
   const community = useCommunity(communityId).data;

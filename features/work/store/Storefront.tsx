@@ -53,6 +53,7 @@ export function Storefront({ communityId, onBack }: StorefrontProps) {
           empty={
             <Stack style={{ paddingTop: 12 }}>
               <EmptyState kitIcon="box" title={words.none} body={words.noneBody} />
+              <MyRequestsRow communityId={communityId} />
               <ForBrandsRow communityId={communityId} name="" />
             </Stack>
           }

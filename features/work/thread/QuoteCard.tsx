@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WorkQuote } from '@/contract/workRequests';
+import { dayOfKey } from '@/core/format/dayKeys';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -13,11 +14,20 @@ import { quoteFacts } from './quoteFacts';
 
 const DAY_MS = 86_400_000;
 
+interface QuoteCardProps {
+  q: WorkQuote;
+  /** The price is the style's own: its days begin with the payment. */
+  isFixed?: boolean;
+}
+
 /** A price with all that it promises. */
-export function QuoteCard({ q }: { q: WorkQuote }) {
+export function QuoteCard({ q, isFixed = false }: QuoteCardProps) {
   const strings = useStrings();
   const { quote: words } = strings.work;
-  const until = shortDate(new Date(q.createdAt).getTime() + q.expiresInDays * DAY_MS);
+  const closes = new Date(q.createdAt).getTime() + q.expiresInDays * DAY_MS;
+  // Nobody pays for work that can no longer be ready on its day.
+  const until = shortDate(isFixed ? closes : Math.min(closes, dayOfKey(q.deliverBy).getTime()));
+  const waits = isFixed && q.state === 'open';
   return (
     <Card kind="list" divided>
       <View style={styles.head}>
@@ -31,9 +41,11 @@ export function QuoteCard({ q }: { q: WorkQuote }) {
           <Tag label={words.state[q.state]} tone={q.state === 'approved' ? 'mint' : 'soft'} />
         )}
       </View>
-      {quoteFacts(strings, q).map((fact) => (
-        <BillLine key={fact.label} {...fact} />
-      ))}
+      {quoteFacts(strings, q)
+        .filter(({ label }) => !waits || label !== words.readyBy)
+        .map((fact) => (
+          <BillLine key={fact.label} {...fact} />
+        ))}
       {q.includes ? <Words label={words.includes} text={q.includes} /> : null}
       {q.note ? <Words label={words.note} text={q.note} /> : null}
     </Card>

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { WorkEvent, WorkRequest } from '@/contract/workRequests';
 import { useStrings } from '@/core/locale/useStrings';
@@ -25,10 +25,10 @@ function Line({ event, r }: EventProps) {
   const line = eventText(useStrings(), event, r);
   if (line === null || event.kind === 'message') return null;
   return (
-    <View style={styles.line}>
+    <Text variant="m" style={styles.line}>
       <KitIcon name={EVENT_ICONS[event.kind][1]} size="xs" color={c.meta} />
-      <Text variant="m" style={styles.words}>{`${line} · ${clock(event.createdAt)}`}</Text>
-    </View>
+      {`  ${line} · ${clock(event.createdAt)}`}
+    </Text>
   );
 }
 
@@ -88,12 +88,5 @@ export function RequestThread({ r }: { r: WorkRequest }) {
 }
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    paddingHorizontal: 12,
-  },
-  words: { flexShrink: 1, textAlign: 'center' },
+  line: { paddingHorizontal: 12, textAlign: 'center' },
 });

@@ -51,7 +51,7 @@ export const alertPosts: CardPosts = {
       product: 'Reflective running vest',
       pricePaise: 49900,
       wasPaise: 89900,
-      endsAt: moment('+5d 23:00'),
+      endsAt: moment('+2d 23:00'),
       pickId: demoId('pick riverside Reflective running vest'),
     }),
     deal('roller', '142d 18:00', {

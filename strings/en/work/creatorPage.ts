@@ -1,8 +1,9 @@
 /** One request, as the creator who works on it sees it. */
 export const creatorPage = {
-  /** Where it stands: a title and what follows, of the member's first name and the amount that counts. */
+  /** Where it stands: a title and what follows, of the member's first name and the amount or the day that counts. */
   states: {
     new: (first: string) => ['A new request', `${first} waits for your price.`],
+    ordered: (first: string) => ['Ordered, not paid yet', `You can begin once ${first} has paid.`],
     quoted: (first: string) => ['Your price is sent', `${first} can pay it or ask for another one.`],
     changes: (first: string) => ['A new price, please', `Read why ${first} asks, then send another one.`],
     paid: (_: string, money: string) => [
@@ -19,11 +20,14 @@ export const creatorPage = {
       `When ${first} has paid the other ${money}, you can post the parcel.`,
     ],
     ship: () => ['Ready to post', 'All is paid. Send the parcel on its way.'],
-    delivered: (first: string) => [
+    delivered: (first: string, day: string) => [
       'The files are delivered',
-      `${first} has 7 days to accept them. Then they are accepted by themselves.`,
+      `${first} can accept them now. Without an answer, they count as accepted on ${day}.`,
     ],
-    shipped: (first: string) => ['The parcel is on its way', `${first} accepts it when it has arrived.`],
+    shipped: (first: string, day: string) => [
+      'The parcel is on its way',
+      `${first} accepts it when it has arrived. Without an answer, it counts as accepted on ${day}.`,
+    ],
     unpaid: (_: string, money: string) => [
       'The rest is not paid',
       `${money} is missing. Until then the files stay locked.`,
@@ -33,6 +37,10 @@ export const creatorPage = {
     disputed: (first: string, money: string) => [
       'There is a problem',
       `${money} stays on hold until it is settled. Answer ${first} soon.`,
+    ],
+    answered: (first: string, day: string) => [
+      'You have answered the problem',
+      `Unless ${first} writes again by ${day}, the money is yours.`,
     ],
     resolved: () => ['The problem is settled', 'There is nothing more to do.'],
     cancelled: (first: string) => ['Called off', `What was paid went back to ${first}.`],

@@ -14,6 +14,11 @@ export const mine = {
   neededMeta: (date: string) => `needed by ${date}`,
   mineNone: 'Nothing here yet',
   mineNoneBody: 'When you ask a creator to make something for you, you can follow it here.',
+  mineNoneIn: {
+    needs: 'Nothing needs you now',
+    going: 'Nothing is being made for you now',
+    done: 'Nothing is finished yet',
+  },
   mineRow: 'Made to order',
   mineNeeds: (count: number) => (count === 1 ? '1 needs you' : `${count} need you`),
   mineAll: (count: number) => (count === 1 ? '1 request' : `${count} requests`),

@@ -16,6 +16,11 @@ export const mine: HindiOf<typeof en> = {
   neededMeta: (date) => `${date} तक चाहिए`,
   mineNone: 'यहाँ अभी कुछ नहीं',
   mineNoneBody: 'किसी क्रिएटर से अपने लिए कुछ बनवाएँगे, तो उसे यहाँ देख पाएँगे।',
+  mineNoneIn: {
+    needs: 'अभी आपकी बारी कहीं नहीं है',
+    going: 'अभी आपके लिए कुछ नहीं बन रहा',
+    done: 'अभी कुछ पूरा नहीं हुआ',
+  },
   mineRow: 'ऑर्डर पर बना',
   mineNeeds: (count) => `${count} में आपकी बारी है`,
   mineAll: (count) => `${count} रिक्वेस्ट`,

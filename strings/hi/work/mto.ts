@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const mto: HindiOf<typeof en> = {
   askMeaning: (first) => `${first} से अपने लिए कुछ बनवाएँ`,
-  fromShort: (price) => (price ? `${price} से शुरू` : 'शुरू'),
+  fromShort: (price) => (price ? `${price} से शुरू` : 'शुरुआती दाम'),
   request: 'बनवाएँ',
   file: 'फ़ाइल',
   openPhoto: 'फ़ोटो खोलें',
