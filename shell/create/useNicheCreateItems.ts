@@ -12,6 +12,7 @@ import { groupNamed } from '../niche/groupNamed';
 import { useNicheHubLabels } from '../niche/nicheHub';
 import { useNicheLabel } from '../niche/nicheWords';
 import { usePreset } from '../niche/usePreset';
+import { useMayOpen } from '../paths/mayOpen';
 import { FLOW_ROUTES } from './createKinds';
 import {
   type CreateTarget,
@@ -53,6 +54,9 @@ const withParams = (target: CreateTarget, params: Record<string, string>) => ({
   params: { ...target.params, ...params },
 });
 
+const pathOf = ({ to, params }: CreateTarget, id: string) =>
+  to.replace('[id]', id).replace('[kind]', params?.kind ?? '');
+
 /** What the creators of a niche make most. `close` is called before a page opens. */
 export function useNicheCreateItems(
   communityId: string,
@@ -63,6 +67,7 @@ export function useNicheCreateItems(
   const strings = useStrings();
   const preset = usePreset(niche);
   const nicheLabel = useNicheLabel();
+  const opens = useMayOpen(communityId);
   const oneTitle = useNicheHubLabels(niche)('one');
   const streams = preset?.createKinds.includes('stream_alert') ?? false;
   const groups = useQuery({ ...groupsQuery(communityId), enabled: streams }).data ?? [];
@@ -71,7 +76,8 @@ export function useNicheCreateItems(
   const { plus } = strings.niche;
   const leads = COMPACT_NICHES.has(preset.niche) ? LEAD_COUNT : Infinity;
   const streamGroup = groupNamed(groups, 'stream');
-  const all = leadKinds(preset).map(({ kind, target }, at): NicheCreateItem => {
+  const mine = leadKinds(preset).filter(({ target }) => opens(pathOf(target, communityId)));
+  const all = mine.map(({ kind, target }, at): NicheCreateItem => {
     const isLead = at < leads;
     const plusKey = isLead ? NICHE_PLUS_LABELS[preset.niche]?.[kind] : undefined;
     const words = plusKey ? plus[plusKey] : preset.createLabels?.[kind];

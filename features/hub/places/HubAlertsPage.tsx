@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router';
 
 import type { AlertKind } from '@/contract/alertPosts';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useAlertKinds, useCanPostAlerts } from '@/features/alertPosts/alertKinds';
 import { AlertsBody } from '@/features/alertPosts/AlertsBody';
 import { MemberAlerts } from '@/features/alertPosts/list/MemberAlerts';
@@ -18,7 +18,7 @@ interface HubAlertsPageProps {
 }
 
 const useIsTeam = (communityId: string) => {
-  const role = useMyCommunities().all.find(({ id }) => id === communityId)?.role;
+  const role = useMine(communityId)?.role;
   return role === 'creator' || role === 'moderator';
 };
 

@@ -1,3 +1,5 @@
+import { hubMastermind } from '../hubMastermind';
+
 import { dueWords } from '../dueWords';
 
 export const buy = {
@@ -33,6 +35,7 @@ export const buy = {
     picks: 'Share what you use',
     challenges: 'A little every day',
     made_to_order: 'Take custom orders',
+    mastermind: hubMastermind.creatorEmpty,
   },
   addMoreTitle: (name: string) => `Add more to ${name}`,
   addMoreLine: 'Members see a place once it has something in it.',

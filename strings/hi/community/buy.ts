@@ -1,3 +1,4 @@
+import { hubMastermind } from '../hubMastermind';
 import type { buy as en } from '../../en/community/buy';
 import type { HindiOf } from '../../HindiOf';
 import { dueWords } from '../dueWords';
@@ -32,6 +33,7 @@ export const buy: HindiOf<typeof en> = {
     live: 'कैमरे पर आएँ',
     picks: 'अपनी पसंद बताएँ',
     challenges: 'हर दिन थोड़ा-थोड़ा',
+    mastermind: hubMastermind.creatorEmpty,
     made_to_order: 'ऑर्डर पर बनाएँ',
   },
   addMoreTitle: (name) => `${name} में और जोड़ें`,
