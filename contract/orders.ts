@@ -43,6 +43,8 @@ export interface OrderItem {
   /** The files of an item that has several; each is fetched by its `part`. */
   parts?: { part: string; name: string; file: OrderFile | null }[];
   downloadable: boolean;
+  /** The buyer has it without a file: a program, a course in a bundle, prompts. */
+  opensByItself?: boolean;
 }
 
 /** One purchase, as its buyer sees it. */

@@ -30,7 +30,11 @@ export interface SoldProduct {
 }
 
 const told: Record<string, Record<string, CastName[]>> = {
-  riverside: { 'course riverside five-weeks': ['arjun', 'neha', 'dev'] },
+  riverside: {
+    'course riverside five-weeks': ['arjun', 'neha', 'dev'],
+    'market product riverside race-pack': ['arjun'],
+    'market product riverside stretch': ['arjun'],
+  },
 };
 
 const productsOf = keptFor(({ handle }: StoredCommunity) => {

@@ -1,6 +1,7 @@
 import type { DmConversation } from '@/contract/directMessage';
 import { checkAttachments } from '../chat/checkMessage';
 import { findPhrases } from '../chat/phrases';
+import { checkOneOf } from '../frame/checkField';
 import { say } from '../frame/words';
 import {
   dmBy,
@@ -8,6 +9,7 @@ import {
   pageFor,
   patchDm,
   publishInboxRow,
+  tellAsked,
   threadsOf,
   threadWith,
   unreadFor,
@@ -19,7 +21,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
 import { moveCredits, spendCredits, walletOf } from '../people/wallet';
-import { groupMember, membershipOf, mySide, personBy } from '../world/access';
+import { groupMember, isStaff, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
@@ -99,7 +101,8 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   const community = mySide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
   const settings = dmSettingsOf(community);
-  const priority = body.kind === 'priority';
+  const kind = checkOneOf(body, 'kind', ['free', 'priority']);
+  const priority = kind === 'priority';
   checkAttachments(world, me, body.attachments);
   if (!body.body?.trim() && !body.attachments?.length)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
@@ -121,7 +124,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
     refuse(429, 'dm.free_used', 'No free messages are left today');
 
   const message = newDmMessage(thread, {
-    kind: body.kind,
+    kind,
     body: body.body || null,
     attachments: body.attachments ?? [],
     creditsSpent: priority ? settings.priorityCredits : 0,
@@ -132,16 +135,20 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   thread.messages.push(message);
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
   publishInboxRow(world, community, thread);
+  tellAsked(world, community, thread, message);
   autoReply(world, community, thread, message);
   autoSend(world, community, thread, message);
   return { ...message, creditsLeft: walletOf(me).credits };
 });
 
 on('DELETE /v1/communities/{communityId}/dm/messages/{messageId}', ({ world, me, path }) => {
-  const thread = threadWith(mySide(world, me, path.communityId), me.id);
+  const community = mySide(world, me, path.communityId);
+  const thread = threadWith(community, me.id);
   const message = dmBy(thread, path.messageId);
   if (message.senderAccountId !== me.id) refuse(403, 'message.not_yours', 'Only the author can delete this');
-  return patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
+  patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
+  publishInboxRow(world, community, thread);
+  return message;
 });
 
 on('POST /v1/communities/{communityId}/dm/messages/{messageId}/hide', ({ world, me, path }) => {
@@ -167,6 +174,7 @@ on('POST /v1/communities/{communityId}/dm/typing', ({ world, me, path }) => {
 
 on('GET /v1/me/dm-threads', ({ world, me }) => ({
   threads: world.communities
+    .filter((community) => membershipOf(community, me.id) || isStaff(community, me.id))
     .flatMap((community) =>
       threadsOf(community)
         .filter(({ memberId, messages }) => memberId === me.id && messages.length)

@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
 import { productsOf } from '../market/storedProducts';
 import { assetBy } from '../uploads/storedAssets';
@@ -75,6 +76,8 @@ function fieldsOf(
           : wrong('demoUploadId');
   return fields;
 }
+
+opensWith.push((community, productId) => tasksOf(community).some((task) => task.productId === productId));
 
 /** A review that is paid for has its product, with the price. */
 function sellReview({ world, community }: Where, task: StoredTask, sent: Partial<NewTask>) {

@@ -8,6 +8,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { storeMessage } from '../chat/sendMessage';
+import { opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
 import { groupBy, mustBeStaff, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -173,6 +174,8 @@ on(`POST ${TEST}/questions/import`, ({ world, me, path, body }) => {
   if (!body.dryRun) test.questions.push(...questions.map(questionOf));
   return { added: questions.length, errors };
 });
+
+opensWith.push((community, productId) => seriesIds(community).includes(productId));
 
 on('POST /v1/communities/{communityId}/test-series', ({ world, me, path, body }) => {
   const community = mustBeStaff(world, me, path.communityId);

@@ -22,11 +22,12 @@ const LANE_OF: Partial<Record<StoredOrder['status'], OrderLane>> = {
   cancelled: 'delivered',
 };
 
-/** A download needs no packing: it is delivered once it is paid. */
+/** What its buyer downloads or opens needs no packing: it is delivered once it is paid. */
 function laneOf({ status, items, parcel, abandoned }: StoredOrder) {
   if (parcel?.return) return 'returns';
   if (abandoned && status === 'cancelled') return undefined;
-  return status === 'paid' && items.every(({ file, parts }) => file ?? parts) ? 'delivered' : LANE_OF[status];
+  const isHad = items.every(({ file, parts, opensByItself }) => file || parts || opensByItself);
+  return status === 'paid' && isHad ? 'delivered' : LANE_OF[status];
 }
 
 /** Newest first. */

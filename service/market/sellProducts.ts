@@ -9,6 +9,7 @@ import { freeNow } from '../money/stillPayable';
 import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { opensByItself } from './opensByItself';
 import { maySee } from './shop';
 import { giveStockBack, takeStock } from './stock';
 import { productsOf } from './storedProducts';
@@ -85,7 +86,7 @@ sold.product = {
     const { community, item, order } = sale;
     const product = productIn(community, item.productId);
     if (!community || !product) return;
-    Object.assign(item, filesOf(community, product));
+    Object.assign(item, filesOf(community, product), { opensByItself: opensByItself(community, product) });
     if (order.parcel && product.kind === 'physical') {
       const due = indiaDate(product.shipping?.dispatchDays?.max ?? 3);
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;

@@ -175,7 +175,10 @@ export const tournamentsOf = keptFor((community: StoredCommunity) => {
   return community.handle === 'chalk' ? chessCups(community) : [];
 });
 
-const codeOf = ({ id }: TournamentSquad) => id.replaceAll('-', '').slice(0, 6).toUpperCase();
+/** Only the squad knows it. Letters and numbers that look alike are left out. */
+const codeOf = keptFor((_squad: TournamentSquad) =>
+  Array.from({ length: 6 }, () => 'ABCDEFGHJKMNPQRSTUVWXYZ23456789'[randomInt(31)]).join(''),
+);
 
 const tournamentBy = (community: StoredCommunity, tournamentId: string) =>
   tournamentsOf(community).find(({ id }) => id === tournamentId) ??

@@ -7,7 +7,9 @@ const STEPS = ['paid', 'packed', 'shipped', 'delivered'] as const;
 /** The seller's next move. What is neither posted nor downloaded is handed over in one step. */
 export function nextMove({ status, physical, items }: MarketOrder): Fulfilled | null {
   if (!physical)
-    return status === 'paid' && items.some(({ file, parts }) => !file && !parts) ? 'delivered' : null;
+    return status === 'paid' && items.some((item) => !item.file && !item.parts && !item.opensByItself)
+      ? 'delivered'
+      : null;
   if (status === 'paid') return 'packed';
   if (status === 'packed') return 'shipped';
   return status === 'shipped' ? 'delivered' : null;

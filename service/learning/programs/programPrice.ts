@@ -2,12 +2,17 @@ import type { ProgramChange } from '@/contract/programs';
 import { soldProduct } from '../../creators/sales';
 import { checkWhole } from '../../frame/checkField';
 import { refuseFields } from '../../frame/Refusal';
+import { opensWith } from '../../market/opensByItself';
 import { sellAsProduct } from '../../market/sellAsProduct';
 import { productsOf } from '../../market/storedProducts';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { priceOf } from './programView';
-import type { StoredProgram } from './storedPrograms';
+import { programsOf, type StoredProgram } from './storedPrograms';
+
+opensWith.push((community, productId) =>
+  programsOf(community).some((program) => program.productId === productId),
+);
 
 /** What sells it alone shows the same words, and is on sale for as long as it is out. */
 const tellsProduct = ({ title, description, sellPricePaise }: ProgramChange) =>

@@ -1,0 +1,20 @@
+import type { ManagedProduct } from '@/contract/market';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { productsOf } from './storedProducts';
+
+/** Whether a product opens something of an area: a program, a series of tests, a paid review. */
+export const opensWith: ((community: StoredCommunity, productId: string) => boolean)[] = [];
+
+/** What its buyer has at once, with nothing for the seller to hand over. */
+export const opensByItself = (
+  community: StoredCommunity,
+  { id, pack, bundle }: Pick<ManagedProduct, 'id' | 'pack' | 'bundle'>,
+): boolean =>
+  !!pack ||
+  opensWith.some((opens) => opens(community, id)) ||
+  (!!bundle &&
+    bundle.items.every(({ productId, kind }) => {
+      if (kind === 'course' || kind === 'membership') return true;
+      const inner = productsOf(community).find((each) => each.id === productId);
+      return !!inner && (inner.file !== null || opensByItself(community, inner));
+    }));
