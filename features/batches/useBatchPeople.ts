@@ -1,5 +1,5 @@
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -7,7 +7,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 export function useBatchPeople(communityId: string) {
   const { data: community } = useCommunity(communityId);
   useCommunityTheme(community);
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const creatorName = mine?.creatorName ?? community?.name ?? '';
   return {
     community,

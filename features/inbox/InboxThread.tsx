@@ -1,4 +1,4 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { DmColumn } from '@/features/dm/talk/DmColumn';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
@@ -8,7 +8,7 @@ import { InboxThreadView } from './InboxThreadView';
 /** A thread as a page of its own. */
 export function InboxThread() {
   const { id, threadId = '' } = useCommunityParams();
-  const theme = useMyCommunities().all.find((community) => community.id === id)?.theme;
+  const theme = useMine(id)?.theme;
   return (
     <InCommunityColour theme={theme}>
       <DmColumn>

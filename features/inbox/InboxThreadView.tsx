@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
 import { fetchInboxThread } from '@/core/queries/directChats';
@@ -57,7 +57,7 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
   );
   const thread = query.data;
   const reply = useReply({ communityId, threadId }, first, calls.reply);
-  const communityName = useMyCommunities().all.find(({ id }) => id === communityId)?.name;
+  const communityName = useMine(communityId)?.name;
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
   const theirNewest = thread?.messages.find(({ fromMe }) => !fromMe)?.id;
   const suggestions = useQuery({

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import type { LiveSession } from '@/contract/live';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { liveSessionQuery } from '@/core/queries/live';
 import { creditsQuery } from '@/core/queries/me';
@@ -36,8 +36,7 @@ export function TipSheet({ session, open, onClose }: TipSheetProps) {
   const { reels, common } = useStrings();
   const words = reels.session;
   const errorText = useErrorText();
-  const creator =
-    useMyCommunities().all.find(({ id }) => id === session.communityId)?.creatorName ?? undefined;
+  const creator = useMine(session.communityId)?.creatorName ?? undefined;
   const [send] = useState(() => tipSender(session));
   const [credits, setCredits] = useState(20);
   const [message, setMessage] = useState('');

@@ -2,7 +2,7 @@ import { Stack, useLocalSearchParams, usePathname, useRouter } from 'expo-router
 import { type ReactNode, useState } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormScrollView } from '@/device/FormScrollView';
 import { goToPageBefore } from '@/device/pageBefore';
@@ -55,7 +55,7 @@ export function ManagePage(props: ManagePageProps) {
   const { purpose, right, leading, children, footer, scrollRef, scroll = true, roomy, onBack } = props;
   const router = useRouter();
   const title = useLocalSearchParams<{ asTitle?: string }>().asTitle || props.title;
-  const community = useMyCommunities().all.find(({ id }) => id === props.communityId);
+  const community = useMine(props.communityId);
   useCommunityTheme(community);
   const crumb = useManageCrumb(props, community?.name);
   const oneColumn = useOneColumn();

@@ -1,4 +1,4 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 
@@ -6,7 +6,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 export function useAskCreator(communityId: string, creatorName?: string | null) {
   const router = useWarmRouter();
   const { hub } = useStrings();
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const name = creatorName ?? community?.creatorName ?? community?.name ?? '';
   return {
     name,

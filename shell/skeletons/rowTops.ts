@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Course } from '@/contract/courses';
 import type { Event } from '@/contract/event';
 import { eventSeed, type RowSeed, seedRow } from '@/core/cache/rowSeeds';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { communityKey } from '@/core/queries/keys';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -25,7 +25,7 @@ export const eventTop = (
 /** Keeps what a row knows, with the community's creator as host, for the page that the row is about to open. */
 export function useSeedRow(communityId: string | null | undefined) {
   const client = useQueryClient();
-  const name = useMyCommunities().all.find(({ id }) => id === communityId)?.creatorName;
+  const name = useMine(communityId)?.creatorName;
   return (kind: string, id: string, top: RowTop) => {
     const community = communityId ? client.getQueryData(communityKey(communityId)) : undefined;
     seedRow(kind, id, {

@@ -3,7 +3,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import type { MemberImport } from '@/contract/administration';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { importsQuery } from '@/core/queries/administration';
@@ -74,7 +74,7 @@ function useMoveWrites(communityId: string, onStarted: () => void) {
 /** Brings members over from another place: the link, the list of who paid, and how it goes. */
 export function ImportMembers({ communityId }: { communityId: string }) {
   const { common, importer: words } = useStrings();
-  const communityName = useMyCommunities().all.find(({ id }) => id === communityId)?.name ?? '';
+  const communityName = useMine(communityId)?.name ?? '';
   const query = useQuery({ ...importsQuery(communityId), refetchOnMount: 'always' });
   const [step, setStep] = useState<'link' | 'paid' | 'progress'>('progress');
   const { start, upload, end, result } = useMoveWrites(communityId, () => setStep('link'));

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertPost } from '@/contract/alertPosts';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
@@ -30,7 +30,7 @@ interface AlertCardProps {
 export function AlertCard({ alert, communityId, staff = false }: AlertCardProps) {
   const { c } = useTheme();
   const act = useAlertActions(communityId, alert);
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const { groupName = '', author, deal, state } = alert;
   return (
     <Card style={state === 'closed' && styles.closed}>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import type { AlertKind } from '@/contract/alertPosts';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { hideToast, showToast, useToasts } from '@/kit/dialogs/showToast';
 import { SubTop } from '@/kit/top/SubTop';
@@ -21,7 +21,7 @@ interface MemberAlertsProps {
 /** A member's page of the alerts of a community that posts one kind. */
 export function MemberAlerts({ communityId, kind, name, title }: MemberAlertsProps) {
   const back = usePaneBack();
-  const creator = useMyCommunities().all.find(({ id }) => id === communityId)?.creatorName;
+  const creator = useMine(communityId)?.creatorName;
   const mine = useRef<string | null>(null);
   function show(toast: ListToast | null) {
     // Notices of others stay where they are.

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { AlertPost } from '@/contract/alertPosts';
 import { ApiError } from '@/core/api/api';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { alertQuery, alertsKey } from '@/core/queries/alertPosts';
@@ -50,7 +50,7 @@ function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: stri
   const back = usePaneBack();
   const words = useStrings().alertPosts;
   const staff = useCanPostAlerts(communityId);
-  const communityName = useMyCommunities().all.find(({ id }) => id === communityId)?.name ?? '';
+  const communityName = useMine(communityId)?.name ?? '';
   const act = useAlertActions(communityId, alert);
   const [isMenuOpen, setMenuOpen] = useState(false);
   // Its price, its end and its result reach those who have it open.

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -42,7 +42,7 @@ const JOINED_AT_ONCE = ['open', 'link'];
 /** A challenge: to sign up for, to do day by day, or to look back at. Its creator runs it here. */
 export function ChallengeDayView({ communityId, challengeId, openCheckin = false }: ChallengeDayViewProps) {
   const back = usePaneBack();
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
   useAtMoment(challenge && dayEnd(challenge), () => void refetch());
   const share = useShareItem(communityId);

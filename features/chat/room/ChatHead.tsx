@@ -8,6 +8,7 @@ import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { AccessEndsLine } from '@/features/payments/included/AccessEndsLine';
 import { useToastsAt } from '@/kit/dialogs/useToastsAt';
 import { usePane } from '@/kit/layout/panes';
+import { useMayOpen } from '@/shell/paths/mayOpen';
 import { toHref } from '@/shell/toHref';
 
 import { ChatBarButton } from '../look/ChatBarButton';
@@ -40,17 +41,18 @@ interface ChatHeadProps {
 /** What stands above a chat: whose it is, its pinned posts and its topics. */
 export function ChatHead(props: ChatHeadProps) {
   const { communityId, groupId, place, pinned, topics, onJump, onOpenSettings } = props;
-  const { me, group, community, creatorFirst } = place;
+  const { group, community, creatorFirst } = place;
   const { groupChat, feed, chat } = useStrings();
   const router = useRouter();
   const inPane = usePane() !== null;
   const icon = community?.niche ? TOPIC_CHIP_ICON[community.niche] : undefined;
   const [pinAt, setPinAt] = useState(0);
-  const open = (page: string) =>
-    router.push(toHref(`/(app)/community/${communityId}/groups/${groupId}/${page}`));
+  const hrefOf = (page: string) => `/(app)/community/${communityId}/groups/${groupId}/${page}`;
+  const open = (page: string) => router.push(toHref(hrefOf(page)));
+  const runsIt = useMayOpen(communityId)(hrefOf('settings'));
   const openInfo = () => {
-    if (me.isStaff && onOpenSettings) onOpenSettings();
-    else open(me.isStaff ? 'settings' : 'about');
+    if (runsIt && onOpenSettings) onOpenSettings();
+    else open(runsIt ? 'settings' : 'about');
   };
   const shownPin = Math.min(pinAt, pinned.length - 1);
   // Below are the newest message and the field; what has just scrolled away is missed least.

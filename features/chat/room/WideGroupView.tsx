@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { lazyPart } from '@/core/boot/lazyPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { PaneContext } from '@/kit/layout/panes';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -29,7 +29,7 @@ export function WideGroupView({ communityId, groupId, community, children }: Wid
   const { c } = useTheme();
   const { width } = useWindowDimensions();
   const wide = useTwoColumns();
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const screen = (
     <Stack.Screen options={{ title: mine?.name ?? community?.name ?? '', headerShown: false }} />
   );

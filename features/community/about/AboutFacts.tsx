@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { languageNames } from '@/core/locale/languages';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -26,7 +26,7 @@ export function AboutFacts({ page }: { page: PublicCommunityPage }) {
   const words = useStrings().communityAbout;
   const locale = useLocale();
   const nicheLabel = useNicheLabel();
-  const mine = useMyCommunities().all.find(({ id }) => id === page.id);
+  const mine = useMine(page.id);
   const facts = [
     { label: words.rules, value: numbered(page.rules), long: true },
     { label: words.topic, value: page.niche && page.niche !== 'other' ? nicheLabel(page.niche) : '' },

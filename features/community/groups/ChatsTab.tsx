@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { Group } from '@/contract/group';
 import type { NicheKey } from '@/contract/niche';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { awaitedPart } from '@/core/paint/awaitedPart';
@@ -38,7 +38,7 @@ interface ChatsTabProps {
 }
 
 function Cards({ communityId, niche }: Pick<ChatsTabProps, 'communityId' | 'niche'>) {
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   if (!mine) return null;
   return <CardsAboveGroups communityId={communityId} niche={niche} role={mine.role} logoUri={logoOf(mine)} />;
 }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useFallbackPoll } from '@/core/realtime/polling';
@@ -16,7 +16,7 @@ import { groupHref } from './groupHref';
 export function CommunityGroups({ communityId }: { communityId: string }) {
   const { wide } = useStrings().community;
   const router = useRouter();
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const groups = useQuery({ ...groupsQuery(communityId), refetchInterval: useFallbackPoll() });
   return (
     <SubPage

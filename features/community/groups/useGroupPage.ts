@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -11,7 +11,7 @@ import { useFallbackPoll } from '@/core/realtime/polling';
 export function useGroupPage(communityId: string, groupId: string | undefined) {
   const { tabs } = useStrings();
   const community = useCommunity(communityId).data;
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const groups = useQuery({ ...groupsQuery(communityId), refetchInterval: useFallbackPoll() });
   const group = groups.data?.find(({ id }) => id === groupId);
   const creatorName = mine?.creatorName || tabs.profile;

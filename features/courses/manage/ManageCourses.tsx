@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import { useMay } from '@/core/communities/useMay';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { teamCoursesQuery } from '@/core/queries/courses';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -29,7 +29,7 @@ export function ManageCourses({ embedded = false }: { embedded?: boolean }) {
   const { courseEditor, courseForm } = useStrings();
   const words = courseEditor.list;
   const { id: communityId } = useCommunityParams();
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   useCommunityTheme(community);
   const mayWrite = useMay(communityId)('courses.manage');
   const openNew = useNicheNew(communityId, community?.niche, 'courses');

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { prefetchFor } from '@/core/prefetch/prefetchFor';
@@ -37,7 +37,7 @@ export function CourseShelf({ communityId, communityName, list }: CourseShelfPro
   const back = usePaneBack();
   const { courses, nicheB } = useStrings();
   const words = nicheB.courses;
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const teacher = firstName(community?.creatorName || communityName) || communityName;
 
   function body() {

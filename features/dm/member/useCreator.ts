@@ -1,5 +1,5 @@
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -8,7 +8,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 export function useCreator(communityId: string) {
   const { dm } = useStrings();
   const { data: community } = useCommunity(communityId);
-  const known = useMyCommunities().all.find(({ id }) => id === communityId) ?? community;
+  const known = useMine(communityId) ?? community;
   const name = known?.creatorName || known?.name || dm.title;
   return {
     name,

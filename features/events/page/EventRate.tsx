@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -23,7 +23,7 @@ interface EventRateProps {
 export function EventRate({ communityId, eventId, onBack }: EventRateProps) {
   const client = useQueryClient();
   const { nicheB, ratePage } = useStrings();
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const read = useQuery(eventQuery(communityId, eventId));
   const event = read.data;
   const title = nicheB.workshopRate.row;

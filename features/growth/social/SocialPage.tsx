@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { SocialRuleInfo } from '@/contract/social';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { socialAccountsQuery } from '@/core/queries/me';
@@ -28,7 +28,7 @@ import { useSaveRule } from './useSaveRule';
 
 /** The creator's accounts and rules. The team has the queue alone. */
 export function SocialPage({ communityId }: { communityId: string }) {
-  const role = useMyCommunities().all.find(({ id }) => id === communityId)?.role;
+  const role = useMine(communityId)?.role;
   return role === 'creator' ? <Page communityId={communityId} /> : <SocialQueue communityId={communityId} />;
 }
 

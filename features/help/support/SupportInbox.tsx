@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SupportTicket } from '@/contract/help';
 import { useMay } from '@/core/communities/useMay';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery, supportQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -77,7 +76,7 @@ function Requests({ communityId, first }: { communityId: string; first?: Request
   const now = useNow();
   const paddingBottom = useSafeBottom() + 28;
   const may = useMay(communityId);
-  const isCreator = useMyCommunities().all.some(({ id, role }) => id === communityId && role === 'creator');
+  const isCreator = useMay(communityId)('creator');
   const answers = may('orders.manage');
   const letsIn = may('members.manage');
   const query = useQuery({ ...supportQuery(communityId), enabled: answers });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { InboxThreadItem } from '@/contract/directMessage';
 import { useErrorText } from '@/core/api/useErrorText';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
 import { AiFailCard } from '@/features/posts/ai/AiFailCard';
@@ -49,7 +49,7 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
   const draft = useQuery({ ...queueDraftQuery(entry), enabled: enabled && !edit });
   const asked = unanswered(useQuery(inboxThreadQuery(communityId, id)).data?.messages ?? []);
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
-  const community = useMyCommunities().all.find((one) => one.id === communityId);
+  const community = useMine(communityId);
 
   const { text, model } = edit ?? draft.data ?? { text: '', model: undefined };
   const isDrafting = !edit && draft.isPending && (enabled || !loaded);

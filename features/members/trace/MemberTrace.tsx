@@ -6,7 +6,7 @@ import type { CommunityMember, MemberAction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -85,7 +85,7 @@ function Found({ communityId, member }: { communityId: string; member: Community
   const client = useQueryClient();
   const { held, members, common } = useStrings();
   const words = members.trace;
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const [reason, setReason] = useState('');
   const [isMissing, setMissing] = useState(false);
   const [done, setDone] = useState<TraceAction | null>(null);

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersKey } from '@/core/queries/members';
 import { useMutation } from '@/core/writes/useMutation';
@@ -30,7 +30,7 @@ const DONE = { mute: 'muted', warn: 'warned', remove: 'removed', ban: 'banned' }
 export function useMemberActs(communityId: string) {
   const client = useQueryClient();
   const words = useStrings().held;
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const [asked, setAsked] = useState<Asked | null>(null);
   const close = () => setAsked(null);
 

@@ -5,6 +5,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { EarningsSummary } from '@/contract/earnings';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useMine } from '@/core/communities/useMine';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { wholeRupees } from '@/core/format/money';
 import { payoutAccount } from '@/core/format/payoutAccount';
@@ -128,7 +129,7 @@ function Main({ e, communityId, columns }: MainProps) {
   const strings = useStrings();
   const { earnings, manageTab, today } = strings;
   const [isOpen, setOpen] = useState(false);
-  const niche = useMyCommunities().all.find(({ id }) => id === communityId)?.niche;
+  const niche = useMine(communityId)?.niche;
   const rows = lastDaysRows(e, niche, strings);
   const account = payoutAccount(e.payoutAccount, today.upi, today.bank, true);
   const isUnverified = heldBackBy(e) === 'verification';

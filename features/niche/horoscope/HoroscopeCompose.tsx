@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Sign } from '@/contract/nichePosts';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 import { addDays } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -39,7 +39,7 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
   const client = useQueryClient();
   const { horoscopeForm: words, lightKinds, aiWriters } = useStrings();
   const { signs } = lightKinds.horoscope;
-  const isCreator = useMyCommunities().all.some(({ id, role }) => id === communityId && role === 'creator');
+  const isCreator = useMay(communityId)('creator');
   const writersOn = useWritersOn() && isCreator;
   const choice = usePostGroup(communityId, groupId);
   const { form, setForm, restored, clear } = useHoroscopeDraft(communityId);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { HoroscopeDetails, HoroscopePeriod, Sign } from '@/contract/nichePosts';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { oneOf } from '@/core/posts/payloadFields';
 import { horoscopeQuery } from '@/core/queries/nichePosts';
@@ -33,7 +33,7 @@ const PERIODS: readonly HoroscopePeriod[] = ['day', 'week', 'month'];
 export function HoroscopePage({ communityId, firstPeriod }: { communityId: string; firstPeriod?: string }) {
   const { lightKinds, horoscopePage: words } = useStrings();
   const { title, signs, pickPrompt, guidance } = lightKinds.horoscope;
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const [period, setPeriod] = useState(oneOf(PERIODS, firstPeriod) ?? 'day');
   const [other, setOther] = useState<Sign | null>(null);
   const { sign, setSign, ready } = useRememberedSign(communityId);

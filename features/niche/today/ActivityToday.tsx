@@ -1,6 +1,6 @@
 import type { NicheKey } from '@/contract/niche';
 import { useAskAgain, useMyAnswers } from '@/auth/question/useMyAnswers';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { showToast } from '@/kit/dialogs/showToast';
 import { optionLabel } from '@/shell/niche/memberQuestion';
@@ -19,7 +19,7 @@ export function ActivityToday({ communityId, niche }: { communityId: string; nic
   const age = useMyAnswers(communityId).data?.answers.find(({ key }) => key === AGE_QUESTION)?.value;
   const askAgain = useAskAgain(communityId);
   const { item } = useWidgetItem(communityId, 'age_activity', age);
-  const isCreator = useMyCommunities().all.find(({ id }) => id === communityId)?.role === 'creator';
+  const isCreator = useMay(communityId)('creator');
   const postId = isCreator ? undefined : item?.postId;
   const { log, toggle } = useActivityLog(communityId, postId);
   if (!item) return null;

@@ -1,4 +1,3 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 
-export const useIsOwner = (communityId: string | null | undefined) =>
-  useMyCommunities().all.some(({ id, role }) => id === communityId && role === 'creator');
+export const useIsOwner = (communityId: string | null | undefined) => useMay(communityId)('creator');

@@ -1,6 +1,6 @@
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useAiHold } from '../useAiHold';
 import { EventPill } from '@/kit/marks/EventPill';
 
@@ -14,7 +14,7 @@ interface HeldPillProps {
 export function HeldPill({ communityId, mine, messageId }: HeldPillProps) {
   const strings = useStrings();
   const byModel = useAiHold(communityId, messageId, mine);
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const creator = mine ? firstName(community?.creatorName) : '';
   const text = byModel
     ? strings.chatLines.held.member.pill

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useWideKind } from '@/kit/layout/windowKind';
@@ -27,7 +27,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const { communityId, groupId, message, onEdit } = input;
   const { postActs } = useStrings();
   const kind = useWideKind();
-  const me = useMyCommunities().all.find(({ id }) => id === communityId);
+  const me = useMine(communityId);
   const { data: community } = useCommunity(communityId);
   const { data: groups } = useQuery(groupsQuery(communityId));
   const group = groups?.find(({ id }) => id === groupId);

@@ -1,10 +1,10 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useAuth } from '@/core/session/useAuth';
 
 /** Who I am in a community's chats. */
 export function useChatMe(communityId: string) {
   const displayName = useAuth(({ session }) => session?.account.displayName ?? null);
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   return {
     membershipId: mine?.membershipId ?? null,
     alias: mine?.alias ?? '',

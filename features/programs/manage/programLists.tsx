@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { Program } from '@/contract/programs';
 import { rupees } from '@/core/format/rupees';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -46,7 +46,7 @@ const TONES = ['blue', 'orange', 'green', 'violet'] as const;
 
 /** A community's programs, as its coach, its members, or those of a niche with plans see them. */
 export function ProgramList({ creator, ...props }: ListProps & { creator: boolean }) {
-  const niche = useMyCommunities().all.find(({ id }) => id === props.communityId)?.niche;
+  const niche = useMine(props.communityId)?.niche;
   if (creator) return <CreatorProgramList {...props} />;
   return niche && PLAN_NICHES.includes(niche) ? (
     <NichePlans {...props} isRoutine={niche === 'beauty'} />
@@ -58,7 +58,7 @@ export function ProgramList({ creator, ...props }: ListProps & { creator: boolea
 function useTop({ communityId, communityName }: ListProps) {
   const back = usePaneBack();
   const { programs, nicheA } = useStrings();
-  const niche = useMyCommunities().all.find(({ id }) => id === communityId)?.niche;
+  const niche = useMine(communityId)?.niche;
   const title = useNicheHubLabels(niche)('programs') ?? programs.title;
   return <SubTop title={title} subtitle={nicheA.programs.programsIn(communityName)} onBack={back} />;
 }
@@ -111,7 +111,7 @@ function CreatorProgramList(props: ListProps) {
   const { inboxTitle, list: words } = useStrings().programs;
   const query = useProgramList(communityId);
   const waiting = useCheckinInbox(communityId, 'awaiting').data?.counts.awaiting ?? 0;
-  const niche = useMyCommunities().all.find(({ id }) => id === communityId)?.niche;
+  const niche = useMine(communityId)?.niche;
   const create = useNicheNew(communityId, niche, 'programs');
   const list = query.data ?? [];
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Reel } from '@/contract/reels';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useLiveSessions } from '@/features/live/liveReads';
@@ -38,7 +38,7 @@ export function ReelsTab({ communityId }: { communityId: string }) {
   const { reels: words, aiVideo, common } = useStrings();
   const query = useCreatorReels(communityId);
   const providers = useReelProviders(communityId).data;
-  const name = useMyCommunities().all.find(({ id }) => id === communityId)?.name ?? '';
+  const name = useMine(communityId)?.name ?? '';
   const next = upcomingLive(useLiveSessions(communityId).data, useNow())[0];
   const [text, setText] = useState<string | null>(null);
   const [picked, setPicked] = useState<string | null>(null);

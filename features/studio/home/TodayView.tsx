@@ -1,4 +1,4 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 
 import { ManagePage } from '../ManagePage';
@@ -7,7 +7,7 @@ import { Today } from './Today';
 /** How today goes in one community: what a link to its day opens. */
 export function TodayView({ communityId }: { communityId: string }) {
   const { names, hints } = useStrings().creatorMenu;
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   return (
     <ManagePage communityId={communityId} title={names.today} purpose={hints.today}>
       {community ? <Today community={community} columns={1} head={null} /> : null}

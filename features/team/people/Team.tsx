@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { StaffRole } from '@/contract/staff';
 import type { TeamGrant } from '@/contract/team';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { teamQuery } from '@/core/queries/team';
@@ -41,7 +41,7 @@ import { useTeam } from './useTeam';
 export function Team() {
   const { id: communityId } = useCommunityParams();
   const words = useStrings().team;
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const isCreator = community?.role === 'creator';
   const query = useQuery({ ...teamQuery(communityId), enabled: isCreator, refetchOnMount: 'always' });
   const groups = useQuery({ ...groupsQuery(communityId), enabled: isCreator }).data ?? [];

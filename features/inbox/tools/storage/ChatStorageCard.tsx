@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { ALMOST_FULL, chatStorageQuery } from '@/core/queries/chatStorage';
 import { Button } from '@/kit/buttons/Button';
@@ -21,7 +21,7 @@ export function ChatStorageCard({ communityId }: { communityId: string }) {
   const words = inboxSettings.storage;
   const { c } = useTheme();
   const router = useRouter();
-  const runsIt = useMyCommunities().all.some(({ id, role }) => id === communityId && role === 'creator');
+  const runsIt = useMay(communityId)('creator');
   const query = useQuery(chatStorageQuery(communityId));
   if (!query.data) return <ListState tight query={query} skeleton={<SkeletonList count={1} />} />;
   const { usedBytes, limitBytes } = query.data;

@@ -10,7 +10,7 @@ import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { useAskToVerify, useHoldsPrice } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -34,7 +34,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const photos = usePhotos(communityId, product?.imageKeys ?? []);
   const file = useAttachments('product_file', communityId);
   const holdsPrice = useHoldsPrice(communityId, product?.status);
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const licence = useQuery({ ...myCredentialsQuery(), enabled: fields.foodOn }).data?.credentials.find(
     ({ type, status }) => type === 'fssai' && (status === 'verified' || status === 'pending'),
   )?.number;

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -39,7 +39,7 @@ export function StreamsPage({ communityId }: { communityId: string }) {
   const { hubLinks, lightKinds } = useStrings();
   const words = lightKinds.streamPost;
   const community = useCommunity(communityId).data;
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   const groups = useQuery(groupsQuery(communityId));
   const group = useStreamGroup(communityId);
   const query = useQuery({ ...streamsQuery(communityId, group?.id ?? ''), enabled: group !== null });

@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router';
 
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { DressedCalls } from '@/features/calls/offer/DressedCalls';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { useCommunityParams } from '@/shell/communities/communityParams';
@@ -9,7 +9,7 @@ import { useCommunityParams } from '@/shell/communities/communityParams';
 export default function NicheCalls() {
   const { id } = useCommunityParams();
   const community = useCommunity(id).data;
-  const mine = useMyCommunities().all.find((each) => each.id === id);
+  const mine = useMine(id);
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />

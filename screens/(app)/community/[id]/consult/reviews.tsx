@@ -1,4 +1,4 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { ConsultSide } from '@/features/consults/ConsultSide';
 import { PortfolioReviews } from '@/features/consults/manage/PortfolioReviews';
 import { StaffOrders } from '@/features/consults/reports/StaffToWrite';
@@ -6,7 +6,7 @@ import { useCommunityParams } from '@/shell/communities/communityParams';
 
 export default function ConsultReviews() {
   const { id } = useCommunityParams();
-  const niche = useMyCommunities().all.find((mine) => mine.id === id)?.niche;
+  const niche = useMine(id)?.niche;
   const portfolio = <PortfolioReviews communityId={id} />;
   return (
     <ConsultSide
