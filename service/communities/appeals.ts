@@ -9,7 +9,6 @@ import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { approveHeld } from '../team/review';
 import { communityBy, may, mayManage } from '../world/access';
-import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from './audit';

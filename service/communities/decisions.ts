@@ -31,8 +31,9 @@ export const PHOTOS_WAIT = 'Photos wait for the team';
  */
 function whyHeld(
   community: StoredCommunity,
-  { groupId, body, kind, moderationNote: note }: StoredMessage,
+  message: StoredMessage,
 ): Pick<StoredDecision, 'reason' | 'decidedBy' | 'ai' | 'evidence'> {
+  const { groupId, body, moderationNote: note } = message;
   const ruled = findPhrases(community, groupId, body).filter(({ action }) => action !== 'warn');
   const found = ruled.length ? ruled : findKinds(body, note);
   const evidence = {
@@ -41,7 +42,7 @@ function whyHeld(
   const kinds = [...new Set(found.map(({ kind }) => kind))];
   const rules = kinds.filter((kind) => kind !== 'ai_intent');
   if (rules.length) return { reason: `contains ${rules.join(', ')}`, decidedBy: 'rule', ai: null, evidence };
-  if (kind === 'photo' && !found.length)
+  if (message.kind === 'photo' && !found.length)
     return { reason: PHOTOS_WAIT, decidedBy: 'rule', ai: null, evidence: null };
   const down = note?.startsWith('Automatic check unavailable') ?? false;
   const reason = down ? note : 'Looks like an attempt to get money or numbers';

@@ -5,7 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { planOf } from './plans';
-import { mayRead, mustCreate, mySide, personBy } from '../world/access';
+import { mayRead, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { inOtherWords } from '../world/phrasebook';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -46,7 +46,7 @@ export function spendAi<T>(community: StoredCommunity, write: () => T): T {
 }
 
 function writeFor<T>(world: World, me: Person, communityId: string, write: () => T): T {
-  const community = mustCreate(world, me, communityId);
+  const community = mustBeStaff(world, me, communityId);
   mustHaveAi(world, me, community);
   return spendAi(community, write);
 }

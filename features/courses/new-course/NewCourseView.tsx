@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -75,6 +76,7 @@ export function NewCourseView({ communityId }: { communityId: string }) {
           <TextRows communityId={communityId} form={form} set={set} />
           <CoverRow uri={form.uri} busy={uploading} onBusy={setUploading} onUploaded={set} />
         </FormCard>
+        <WriteWithAiNote />
         <AccessCard communityId={communityId} form={form} set={set} holdsPrice={holdsPrice} />
         <FormCard>
           <SwitchRow

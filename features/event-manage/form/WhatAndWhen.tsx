@@ -1,5 +1,6 @@
 import { useStrings } from '@/core/locale/useStrings';
 import { DetailsField } from '@/features/studio/details/DetailsField';
+import { WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -58,6 +59,7 @@ export function WhatAndWhen({ form }: FormPart) {
           onChange={set('details')}
         />
       </FormCard>
+      <WriteWithAiNote />
     </>
   );
 }

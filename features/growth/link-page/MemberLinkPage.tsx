@@ -6,7 +6,6 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { shownUrl } from '@/shell/menu/linkPage';
@@ -17,7 +16,7 @@ import { AddKinds } from './LinksEditor';
 import { LinkSheet, type LinkSheetTarget } from './LinkSheet';
 import { PageAddress } from './PageAddress';
 import { ReorderRows } from './ReorderRows';
-import { useSavePage } from './useSavePage';
+import { useArrangePage, useSavePage } from './useSavePage';
 
 /** The page of somebody who runs no community: an address and links, each saved by itself. */
 export function MemberLinkPage({ profile }: { profile: MyProfile }) {
@@ -25,6 +24,7 @@ export function MemberLinkPage({ profile }: { profile: MyProfile }) {
   const { linkPage } = useStrings();
   const [target, setTarget] = useState<LinkSheetTarget | null>(null);
   const save = useSavePage(() => setTarget(null));
+  const arrange = useArrangePage();
   const { links, handle } = profile;
   const put = (next: ProfileLink[]) => save.mutate({ links: next });
   const open = (next: LinkSheetTarget) => {
@@ -47,12 +47,7 @@ export function MemberLinkPage({ profile }: { profile: MyProfile }) {
               keyOf={({ url }, at) =>
                 `${url} ${links.findIndex((link) => link.url === url) === at ? '' : at}`
               }
-              onReorder={(next) =>
-                save.mutate(
-                  { links: next },
-                  { onError: (error) => showToast(explain(error), { icon: 'alert', tone: 'failed' }) },
-                )
-              }
+              onReorder={(next) => arrange.mutate({ links: next })}
               renderRow={(link, at) => (
                 <Row
                   leading={<LinkMark kind={linkKindOf(link)} />}

@@ -9,11 +9,12 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { profileQuery } from '@/core/queries/me';
 import { pageStatsQuery } from '@/core/queries/myPage';
+import { useOpened } from '@/core/writes/useOpened';
 import { Button } from '@/kit/buttons/Button';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { ReadFailed } from '@/kit/states/ReadFailed';
+import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { PREVIEW } from '@/shell/menu/linkPage';
 import { SubPage } from '@/shell/SubPage';
@@ -26,7 +27,7 @@ import { MemberLinkPage } from './MemberLinkPage';
 import { PageAddress } from './PageAddress';
 import { PageBlocks } from './PageBlocks';
 import { PageBlockSheet } from './PageBlockSheet';
-import { useSavePage } from './useSavePage';
+import { useArrangePage, useSavePage } from './useSavePage';
 
 /** Where people build their public page. */
 export function MyPage() {
@@ -34,12 +35,10 @@ export function MyPage() {
   const { linkPage, manageTab } = useStrings();
   const { all } = useMyCommunities();
   // Another phone may have changed the links: the editor starts from those of now.
-  const query = useQuery({ ...profileQuery(), refetchOnMount: 'always', networkMode: 'always' });
-  const [opened, setOpened] = useState(false);
-  if (!opened && query.isSuccess && query.isFetchedAfterMount) setOpened(true);
-  const profile = opened ? query.data : undefined;
+  const query = useOpened(profileQuery());
+  const profile = query.data;
   const run = all.find(({ role }) => role === 'creator');
-  const isCreator = query.data ? query.data.kind === 'creator' : run !== undefined;
+  const isCreator = profile ? profile.kind === 'creator' : run !== undefined;
   return (
     <SubPage
       title={linkPage.bioLink}
@@ -55,10 +54,8 @@ export function MyPage() {
             onPress={() => router.push(PREVIEW)}
           />
         </View>
-      ) : query.isError ? (
-        <ReadFailed error={query.error} onRetry={query.refetch} />
       ) : (
-        <SkeletonList count={4} />
+        <ListState query={query} skeleton={<SkeletonList count={4} />} />
       )}
     </SubPage>
   );
@@ -66,11 +63,11 @@ export function MyPage() {
 
 function CreatorMyPage({ p }: { p: MyProfile }) {
   const explain = useErrorText();
-  const { manageTab } = useStrings();
+  const { linkPage, manageTab } = useStrings();
   const [block, setBlock] = useState<PageBlockKey | null>(null);
   const [adding, setAdding] = useState(false);
   const editor = useRef<LinksEditorCalls>(null);
-  const save = useSavePage();
+  const arrange = useArrangePage();
   const add = useSavePage(({ links }) => {
     editor.current?.add(links.at(-1)!);
     setAdding(false);
@@ -83,27 +80,13 @@ function CreatorMyPage({ p }: { p: MyProfile }) {
       <PageBlocks
         p={p}
         title={manageTab.linkPage.blocks}
-        saving={save.isPending}
-        onSave={(change) =>
-          save.mutate(change, {
-            onError: (error) => showToast(explain(error), { icon: 'alert', tone: 'failed' }),
-          })
-        }
-        onAddLink={() => setAdding(true)}
+        onSave={arrange.mutate}
+        onAddLink={() => (p.handle ? setAdding(true) : showToast(linkPage.needHandle, { icon: 'info' }))}
         onOpen={setBlock}
       />
       <MyShareCard />
       {block ? (
-        <PageBlockSheet
-          p={p}
-          open={block}
-          onClose={() => setBlock(null)}
-          onSave={(change) =>
-            save.mutate(change, {
-              onError: (error) => showToast(explain(error), { icon: 'alert', tone: 'failed' }),
-            })
-          }
-        />
+        <PageBlockSheet p={p} open={block} onClose={() => setBlock(null)} onSave={arrange.mutate} />
       ) : null}
       <LinkSheet
         target={adding ? { mode: 'other' } : null}

@@ -48,7 +48,9 @@ function HandleForm({ saved = '', onClose }: { saved?: string; onClose: () => vo
   const { c } = useTheme();
   const explain = useErrorText();
   const { linkPage } = useStrings();
-  const [handle, setHandle] = useState(saved);
+  // The field keeps what was typed: some keyboards repeat letters when it is changed under them.
+  const [typed, setTyped] = useState(saved);
+  const handle = typed.toLowerCase().replace(/[\s@]/g, '');
   const fits = HANDLE_RE.test(handle);
   const isNew = fits && handle !== saved;
   const check = useHandleAvailability(handle, isNew);
@@ -62,8 +64,8 @@ function HandleForm({ saved = '', onClose }: { saved?: string; onClose: () => vo
         autoFocus
         label={linkPage.address}
         leading={<Text style={{ color: c.ink3 }}>{`${shownUrl(WEB_URL)}/`}</Text>}
-        value={handle}
-        onChangeText={(typed) => setHandle(typed.toLowerCase().replace(/[\s@]/g, ''))}
+        value={typed}
+        onChangeText={setTyped}
         maxLength={30}
         autoCapitalize="none"
         autoCorrect={false}

@@ -21,7 +21,6 @@ interface PageBlocksProps {
   onSave: (change: ProfileChange) => void;
   onAddLink: () => void;
   onOpen: (key: PageBlockKey) => void;
-  saving: boolean;
   title?: string;
   purpose?: string;
   /** With a row about the person. */
@@ -30,7 +29,7 @@ interface PageBlocksProps {
 
 /** What stands on the page, in its order, each with its switch. */
 export function PageBlocks(props: PageBlocksProps) {
-  const { p, onSave, onAddLink, onOpen, saving, title, purpose, about = true } = props;
+  const { p, onSave, onAddLink, onOpen, title, purpose, about = true } = props;
   const { c } = useTheme();
   const router = useRouter();
   const strings = useStrings();
@@ -83,12 +82,7 @@ export function PageBlocks(props: PageBlocksProps) {
                       onPress={onAddLink}
                     />
                   ) : null}
-                  <Toggle
-                    value={isOn}
-                    disabled={saving}
-                    accessibilityLabel={name}
-                    onValueChange={(on) => turn(key, on)}
-                  />
+                  <Toggle value={isOn} accessibilityLabel={name} onValueChange={(on) => turn(key, on)} />
                 </View>
               }
             />

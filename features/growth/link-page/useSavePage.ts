@@ -1,10 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 
 import type { MyProfile, ProfileChange } from '@/contract/profile';
+import { useErrorText } from '@/core/api/useErrorText';
+import { editAnswer } from '@/core/cache/listEdits';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { creatorProfileKey } from '@/core/queries/creators';
 import { profileQuery } from '@/core/queries/me';
 import { patchProfile } from '@/core/queries/myPage';
 import { useMutation } from '@/core/writes/useMutation';
+import { showToast } from '@/kit/dialogs/showToast';
 
 /** Saves a part of one's page. The answer is the whole page, which everything that shows it takes over. */
 export function useSavePage(onSaved?: (profile: MyProfile) => void) {
@@ -17,5 +21,34 @@ export function useSavePage(onSaved?: (profile: MyProfile) => void) {
       if (profile.handle) void client.invalidateQueries({ queryKey: creatorProfileKey(profile.handle) });
       onSaved?.(profile);
     },
+  });
+}
+
+type Arrangement = Pick<ProfileChange, 'links' | 'order' | 'show' | 'featured'>;
+
+/**
+ * Moves, shows or hides parts of one's page. Each change shows at once and begins from the one before, also while that
+ * is on its way; they are sent one after the other.
+ */
+export function useArrangePage() {
+  const explain = useErrorText();
+  const { queryKey } = profileQuery();
+  return useOptimisticMutation({
+    mutationFn: (change: Arrangement) => patchProfile(change),
+    scope: { id: 'my-page' },
+    networkMode: 'always',
+    keys: [queryKey],
+    apply: (client, { featured: _featured, ...change }) =>
+      editAnswer(client, queryKey, (page) => ({
+        ...page,
+        ...change,
+        show: { ...page.show, ...change.show },
+      })),
+    reconcile(client, answer) {
+      // Later moves wait to be sent: the answer does not know of them yet.
+      editAnswer(client, queryKey, ({ links, order, show }) => ({ ...answer, links, order, show }));
+      if (answer.handle) void client.invalidateQueries({ queryKey: creatorProfileKey(answer.handle) });
+    },
+    onError: (error) => showToast(explain(error), { icon: 'alert', tone: 'failed' }),
   });
 }

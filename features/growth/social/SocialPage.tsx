@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { SocialRuleInfo } from '@/contract/social';
-import { useMine } from '@/core/communities/useMine';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { socialAccountsQuery } from '@/core/queries/me';
@@ -28,8 +28,7 @@ import { useSaveRule } from './useSaveRule';
 
 /** The creator's accounts and rules. The team has the queue alone. */
 export function SocialPage({ communityId }: { communityId: string }) {
-  const role = useMine(communityId)?.role;
-  return role === 'creator' ? <Page communityId={communityId} /> : <SocialQueue communityId={communityId} />;
+  return useMay(communityId)('creator') ? <Page communityId={communityId} /> : <SocialQueue communityId={communityId} />;
 }
 
 function Page({ communityId }: { communityId: string }) {

@@ -43,7 +43,7 @@ export function CreatorFields({ page, onChange }: CreatorFieldsProps) {
       <TextField
         label={profile.handle}
         value={page.handle}
-        onChangeText={(handle) => onChange({ handle: handle.toLowerCase() })}
+        onChangeText={(handle) => onChange({ handle })}
         autoCapitalize="none"
         autoCorrect={false}
         maxLength={31}

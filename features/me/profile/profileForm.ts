@@ -69,7 +69,7 @@ export function problemOf(own: AccountFields, page: PageFields | null): ProfileP
   return page?.links.some(rowProblem) ? 'links' : null;
 }
 
-const handleOf = (text: string) => text.trim().replace(/^@/, '');
+const handleOf = (text: string) => text.trim().replace(/^@/, '').toLowerCase();
 
 const pageValues = (page: PageFields, names: ChannelNames) => ({
   bio: page.bio.trim(),

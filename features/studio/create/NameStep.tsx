@@ -8,7 +8,6 @@ import { TextField } from '@/kit/fields/TextField';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
 
-import { handleFrom } from './handleFrom';
 import { handleOf, type Wizard } from './wizard';
 
 const host = new URL(WEB_URL).host;
@@ -37,13 +36,13 @@ export function NameStep({ wizard, set, isTaken, others }: NameStepProps) {
         <TextField
           label={texts.handle}
           leading={<Text tone="meta">{`${host}/`}</Text>}
-          value={handleOf(wizard)}
+          value={wizard.typedHandle ?? handleOf(wizard)}
           maxLength={30}
           autoCapitalize="none"
           autoCorrect={false}
           error={isTaken ? texts.handleTaken : null}
           hint={texts.handleHint}
-          onChangeText={(typed) => set({ typedHandle: handleFrom(typed) })}
+          onChangeText={(typed) => set({ typedHandle: typed })}
         />
         {isTaken && others.length > 0 ? (
           <View style={styles.others}>

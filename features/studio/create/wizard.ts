@@ -40,7 +40,7 @@ export const EMPTY: Wizard = {
   plan: 'free',
 };
 
-export const handleOf = ({ typedHandle, name }: Wizard) => typedHandle ?? handleFrom(name);
+export const handleOf = ({ typedHandle, name }: Wizard) => handleFrom(typedHandle ?? name);
 
 export const hueOf = ({ theme, niche }: Wizard): HueKey => theme ?? nicheInfo(niche).hue;
 

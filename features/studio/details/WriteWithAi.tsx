@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -18,6 +17,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { AiDraftCard } from './AiDraftCard';
+import { AiNeedsPro } from './AiNeedsPro';
 import { useAiWriting } from './useAiWriting';
 
 interface WriteWithAiProps {
@@ -31,7 +31,6 @@ interface WriteWithAiProps {
 /** Beside a description's label: lets AI write it from a few facts. */
 export function WriteWithAi({ communityId, kind, name, onUse }: WriteWithAiProps) {
   const { c } = useTheme();
-  const router = useRouter();
   const words = useStrings().aiWriters;
   const [open, setOpen] = useState(false);
   const ai = useAiWriting(communityId, kind, name);
@@ -62,10 +61,7 @@ export function WriteWithAi({ communityId, kind, name, onUse }: WriteWithAiProps
         footer={ai.needsPro ? undefined : buttons}
       >
         {ai.needsPro ? (
-          <View style={styles.body}>
-            <Note icon="info" text={words.proGate} />
-            <Button title={words.seePro} onPress={closeAnd(() => router.push('/(app)/growth/plan'))} />
-          </View>
+          <AiNeedsPro communityId={communityId} onLeave={() => setOpen(false)} />
         ) : (
           <View style={styles.body}>
             <FormCard>

@@ -80,5 +80,9 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const again = kind === 'verify' && isReturned ? verifyAgain : null;
     return [{ ...words, kind, count, icon: ICONS[kind], title: title(count), ...again, href: hrefOf(kind) }];
   });
-  return { needs, insights };
+  // Parcels are read by themselves: until they are known nobody can say that all is done.
+  const isKnown = today !== undefined && (orders.data !== undefined || !may('orders.manage'));
+  const readAgain = () => void Promise.all([insights.refetch(), may('orders.manage') && orders.refetch()]);
+  const hasFailed = insights.isError || insights.isPaused || orders.isError || orders.isPaused;
+  return { needs, insights, isKnown, hasFailed, readAgain };
 }

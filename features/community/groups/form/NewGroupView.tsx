@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { WriteWithAi, WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -18,6 +19,8 @@ import { MoreGroupOptions } from './MoreGroupOptions';
 import { firstMissing } from './newGroupValues';
 import { PriceRows } from './PriceRows';
 import { type NewGroupOptions, useNewGroup } from './useNewGroup';
+
+const ABOUT_MAX = 500;
 
 const TYPES = ['public', 'broadcast', 'private', 'premium'] as const;
 
@@ -61,12 +64,25 @@ export function NewGroupView(props: NewGroupOptions) {
               onChangeText={(name) => change({ name })}
             />
           </FormRow>
-          <FormRow optional label={words.about}>
+          <FormRow
+            optional
+            label={words.about}
+            labelAction={
+              values.type === 'premium' ? (
+                <WriteWithAi
+                  communityId={communityId}
+                  kind="plan"
+                  name={values.name}
+                  onUse={(text) => change({ description: text.slice(0, ABOUT_MAX) })}
+                />
+              ) : undefined
+            }
+          >
             <RowInput
               multiline
               label={words.about}
               placeholder={words.aboutPlaceholder}
-              maxLength={500}
+              maxLength={ABOUT_MAX}
               value={values.description}
               onChangeText={(description) => change({ description })}
             />
@@ -92,6 +108,7 @@ export function NewGroupView(props: NewGroupOptions) {
         {values.type === 'private' && values.planIds.length === 0 ? (
           <ApplicationRows value={values} onChange={change} />
         ) : null}
+        {values.type === 'premium' ? <WriteWithAiNote /> : null}
         {values.type === 'premium' ? (
           <PriceRows communityId={communityId} values={values} error={errorOf('price')} onChange={change} />
         ) : null}

@@ -11,7 +11,7 @@ import { planQuery } from '@/core/queries/me';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { DetailsField } from '@/features/studio/details/DetailsField';
-import { WriteWithAi } from '@/features/studio/details/WriteWithAi';
+import { WriteWithAi, WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { UnlistedNote } from '@/features/studio/UnlistedNote';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -80,6 +80,7 @@ export function ProductForm({ communityId, product, held = null }: ProductFormPr
         <UnlistedNote unlisted={product?.platformUnlisted} />
         {form.holdsPrice ? <Note kitIcon="shield" tone="gold" text={canSell.blocked} /> : null}
         <About form={form} />
+        <WriteWithAiNote />
         <Price form={form} />
         {fields.kind === 'physical' ? <ParcelFields form={form} /> : <DownloadFields form={form} />}
         <Audience form={form} />
