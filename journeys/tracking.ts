@@ -48,8 +48,8 @@ export const journeys: Journeys = {
     await page.waitForTimeout(READ_MS);
     await leave(await openPayment(page, 'Pay ₹947 now'), 'Close');
     await page.getByText('Paying…').waitFor({ state: 'hidden', timeout: 60_000 });
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.waitForTimeout(READ_MS);
-    assert.equal(await page.getByRole('dialog').count(), 0);
     await leave(await openPayment(page, 'Pay now'), 'Pay');
     await see(page, 'Packed by Meera');
   },

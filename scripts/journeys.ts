@@ -9,7 +9,7 @@ import { takePlace } from './lib/withLock';
 async function main() {
   await installBrowser();
   const { folder } = await buildWeb({ allowMissing: true });
-  await takePlace('browsers', 5);
+  await takePlace('browsers', 3);
   const results = await runJourneys(folder, process.argv.slice(2), ({ name, ms, fault }) =>
     console.log(`${fault ? '✗' : '✓'} ${name} (${(ms / 1000).toFixed(1)} s)${fault ? `\n${fault}\n` : ''}`),
   );

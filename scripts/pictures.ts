@@ -51,7 +51,7 @@ async function main() {
 
   const build = await buildWeb({ allowMissing: true });
   build.missing.forEach((line) => console.log(line));
-  await takePlace('browsers', 5);
+  await takePlace('browsers', 3);
   const web = await serveBuild(build.folder);
   const built = Date.now();
 

@@ -40,9 +40,11 @@ export class Stage {
   async openApp({ as, path = '/', language, ...options }: Opening = {}): Promise<Page> {
     const context = await openProfile(this.browser, { viewport: { width: 390, height: 844 }, ...options });
     context.setDefaultTimeout(STEP_MS);
-    if (as)
-      await signInBrowser(context, { api: this.platform.url, web: this.web, person: as, locale: language });
     const page = await context.newPage();
+    if (as) {
+      const place = { api: this.platform.url, web: this.web, on: page };
+      await signInBrowser(context, { ...place, person: as, locale: language });
+    }
     page.on('pageerror', (error) =>
       this.troubles.push(`${as ?? 'visitor'}: ${error.stack ?? error.message}`),
     );

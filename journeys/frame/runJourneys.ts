@@ -1,4 +1,5 @@
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { inParallel } from '@/scripts/lib/inParallel';
@@ -7,7 +8,9 @@ import { serveBuild } from '@/scripts/lib/serveBuild';
 import { LIMIT_MS } from './patience';
 import { type Journeys, Stage } from './Stage';
 
-const AT_ONCE = 4;
+/** Two cores are left to the platforms and to this process. Who plays some journeys while others work takes less. */
+const atOnce = (all: boolean) => (all ? Math.max(2, availableParallelism() - 2) : 3);
+const SLOWEST = 10;
 /** More than so many are no accident. */
 const MOST_AGAIN = 12;
 const PICTURES = '.cache/journeys';
@@ -72,7 +75,7 @@ export async function runJourneys(
     ([name]) => !words.length || words.some((word) => name.includes(word)),
   );
   const web = await serveBuild(folder);
-  const results = await inParallel(chosen, AT_ONCE, async ([name, play]) => {
+  const results = await inParallel(chosen, atOnce(!words.length), async ([name, play]) => {
     const result = await playJourney(name, play, web.url);
     tell(result);
     return result;
@@ -86,5 +89,11 @@ export async function runJourneys(
     results[results.indexOf(first)] = again;
   }
   web.stop();
+  if (results.length > SLOWEST) {
+    const slowest = results.toSorted((a, b) => b.ms - a.ms).slice(0, SLOWEST);
+    console.log(
+      `The slowest journeys:\n${slowest.map(({ ms, name }) => `${Math.round(ms / 1000)} s  ${name}`).join('\n')}`,
+    );
+  }
   return results;
 }

@@ -1,5 +1,5 @@
 import { build } from 'esbuild';
-import type { BrowserContext } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 
 import type { LocaleCode, SignInResult } from '@/contract/account';
 
@@ -18,17 +18,26 @@ const bundle = () =>
     define: { 'process.env': '{}' },
   }).then(({ outputFiles }) => outputFiles[0]!.text));
 
+interface SignIn {
+  api: string;
+  web: string;
+  person: PersonName;
+  locale?: LocaleCode;
+  /** A page that is open already, and stays so. */
+  on?: Page;
+}
+
 /** Signs a browser profile in without the sign-in screen; the next page it opens finds the session. */
 export async function signInBrowser(
   context: BrowserContext,
-  { api, web, person, locale }: { api: string; web: string; person: PersonName; locale?: LocaleCode },
+  { api, web, person, locale, on }: SignIn,
 ): Promise<SignInResult> {
   const result = await callApi(api, 'post', '/v1/auth/login', {
     body: { ...signInOf(person), device: { platform: 'web', fingerprint: `browser-${person}` } },
   });
   if (locale)
     result.account = await callApi(api, 'patch', '/v1/me', { token: result.accessToken, body: { locale } });
-  const page = await context.newPage();
+  const page = on ?? (await context.newPage());
   await openBlankPage(page, web);
   await page.addScriptTag({ content: await bundle() });
   await page.evaluate(
@@ -36,6 +45,6 @@ export async function signInBrowser(
       (globalThis as unknown as { keepSession: (s: SignInResult) => Promise<void> }).keepSession(session),
     result,
   );
-  await page.close();
+  if (!on) await page.close();
   return result;
 }
