@@ -32,8 +32,10 @@ function joinedElsewhere({ running = [], joined = [], staffing = [] }: MyCommuni
 export function tabExtras(client: QueryClient, tab: Tab, view: ScreenView = 'member'): string[] {
   const mine = client.getQueryData(myCommunitiesKey);
   if (!mine) return [];
-  const { running = [] } = mine;
-  if (tab === 'chats') return running.flatMap(({ id }) => pathsOf(id, ['/inbox?limit=50', '/inbox/storage']));
+  const { running = [], staffing = [] } = mine;
+  const answered = staffing.filter(({ staffPermissions }) => staffPermissions.includes('inbox.manage'));
+  if (tab === 'chats')
+    return [...running, ...answered].flatMap(({ id }) => pathsOf(id, ['/inbox?limit=50', '/inbox/storage']));
   if (tab !== 'home') return [];
   if (view === 'member') {
     return joinedElsewhere(mine)

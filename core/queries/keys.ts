@@ -23,6 +23,8 @@ export const myGroupsKey = typedKey('me', 'groups');
 
 export const communityKey = (communityId: string) => typedKey<Community>('communities', communityId);
 
+export const topicCountsKey = (groupId: string) =>
+  typedKey<{ topicId: string }[]>('groups', groupId, 'topic-counts');
 export const groupsKey = (communityId: string) => typedKey<Group[]>('communities', communityId, 'groups');
 
 export const feedKey = (groupId: string) =>

@@ -4,7 +4,7 @@ import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
 import { bumpReaction, sendingTwin, setPinned } from './postEdits';
-import { feedKey } from '@/core/queries/keys';
+import { feedKey, topicCountsKey } from '@/core/queries/keys';
 
 type Mine = string | null | undefined;
 
@@ -76,6 +76,14 @@ function applyToFeed(client: QueryClient, groupId: string, event: RealtimeEvent,
   }
 }
 
+/** A topic is a post of its own kind: its chat filters by it, and files posts under it. */
+function changesTopics(client: QueryClient, groupId: string, event: RealtimeEvent) {
+  if (event.type === 'message.created' || event.type === 'message.updated')
+    return event.message.kind === 'topic';
+  const topics = client.getQueryData(topicCountsKey(groupId));
+  return event.type === 'message.deleted' && topics?.some(({ topicId }) => topicId === event.messageId);
+}
+
 /** Several open screens may hand on the same event; what is added up counts it once. */
 const counted = new WeakSet<RealtimeEvent>();
 
@@ -99,6 +107,8 @@ export function applyGroupEvent(client: QueryClient, groupId: string, event: Rea
   } else if (event.type === 'message.deleted' && event.parentId) {
     if (!isCounted(event)) countComment(client, groupId, event.parentId, -1);
   } else {
+    if (changesTopics(client, groupId, event))
+      void client.invalidateQueries({ queryKey: topicCountsKey(groupId) });
     const apply = () => applyToFeed(client, groupId, event, mine);
     apply();
     repeatAfterReads(client.getQueryCache(), feedKey(groupId), apply);

@@ -10,12 +10,13 @@ import {
   todayInsightsKey,
 } from '@/core/queries/keys';
 import { bumpCommunityUnread } from './communityUnread';
+import { attachmentPreview } from './lastMessagePreview';
 import { editMessages, readAgain, withAnswer, withChange, withMessage } from './dmRecords';
 
 /** What an inbox row says of a thread's newest message. */
-export const lastOf = ({ body, kind, createdAt }: DmMessage, fromCreator: boolean) => ({
+export const lastOf = ({ body, attachments, kind, createdAt }: DmMessage, fromCreator: boolean) => ({
   lastMessageAt: createdAt,
-  lastMessage: { body, kind, fromCreator, createdAt },
+  lastMessage: { body: body || attachmentPreview(attachments), kind, fromCreator, createdAt },
 });
 
 /** Home stays mounted, and would go on offering a reply to a question that has one. */

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { useMyInboxes } from '@/core/communities/useMyInboxes';
 import { useMyDmThreads } from '@/core/communities/useMyDmThreads';
 import { byText } from '@/core/format/byText';
 import { archivedChatsQuery } from '@/core/queries/archivedChats';
@@ -15,7 +16,7 @@ export function useChats() {
   const client = useQueryClient();
   const mine = useMyChats();
   const { communities, byId } = mine;
-  const running = communities.filter(({ role }) => role === 'creator');
+  const running = useMyInboxes();
   const inboxes = useInboxes(running);
   const direct = useMyDmThreads();
   const archive = useQuery(archivedChatsQuery());
@@ -26,6 +27,9 @@ export function useChats() {
     ...mine.chats.map(({ community, group }) => groupItem(community, group)),
   ].toSorted((a, b) => byText(b.at, a.at));
   const archived = archive.data;
+  const isLacking = archived?.some(
+    ({ kind, subjectId }) => kind === 'member' && !inboxes.threads.some(({ id }) => id === subjectId),
+  );
   const isArchived = ({ arch }: ChatItem) => archived?.some((key) => isSameChat(key, arch)) ?? false;
 
   /** A link may also lead to a group that is not in my list: a closed one, or one that I read as the team. */
@@ -49,6 +53,8 @@ export function useChats() {
     running,
     live: items.filter((item) => !isArchived(item)),
     archived: items.filter(isArchived),
+    /** Some of the archive lies further down in an inbox. */
+    lacksArchived: Boolean(isLacking) && inboxes.older.hasMore,
     totals: inboxes.totals,
     older: inboxes.older,
     loading: mine.isPending || direct.isPending || archive.isPending || inboxes.loading,

@@ -65,7 +65,7 @@ function Chat({
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
   const { lane, choose, note, submit, topUp } = useDmSend(chat, calls, initialLane);
   const { cost, hours } = termsOf(chat?.settings);
-  const state = dmStateOf(chat, query.isError, lane, useNow());
+  const state = dmStateOf(chat, query.error, lane, useNow());
   const isShort = lane === 'priority' && chat !== undefined && chat.credits < cost;
   const sheet = useLoadedPart(isShort || topUp.open, loadTopUp);
   const [asked, setAsked] = useState<DmMessage | null>(null);

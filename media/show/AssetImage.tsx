@@ -8,6 +8,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { useReadyAsset } from '../assets/useReadyAsset';
 import { useDoubleTap } from '../doubleTap/useDoubleTap';
+import { useLike } from '../doubleTap/useLike';
 import { openImage } from '../viewer/openImage';
 import { AssetState } from './AssetState';
 import { useSteadyRatio } from './useSteadyRatio';
@@ -19,7 +20,8 @@ interface AssetImageProps {
   height?: number | null;
   recyclingKey?: string;
   onOpen?: () => void;
-  onDoubleTap?: () => void;
+  /** Answers true when it gave a heart, which then shows over the picture. */
+  onDoubleTap?: () => unknown;
   onLongPress?: () => void;
   shape?: { aspect: number; radius: number };
 }
@@ -41,7 +43,8 @@ export function AssetImage({
   const ratio = within(useSteadyRatio(assetId, { width, height }, asset, 4 / 3), 0.5, 2);
   const w = Math.min(useWindowDimensions().width, 560);
   const open = onOpen ?? (() => openImage([url]));
-  const tap = useDoubleTap(open, onDoubleTap);
+  const { like, heart } = useLike(onDoubleTap);
+  const tap = useDoubleTap(open, like);
   const look = shape
     ? { aspectRatio: shape.aspect, borderRadius: shape.radius, backgroundColor: c.hairline }
     : [styles.framed, { aspectRatio: ratio, backgroundColor: c.surfaceMuted, borderColor: c.line }];
@@ -64,6 +67,7 @@ export function AssetImage({
         />
       ) : null}
       {asset && !url ? <AssetState asset={asset} color={c.inkMuted} /> : null}
+      {heart}
     </Press>
   );
 }

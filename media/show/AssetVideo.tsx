@@ -9,6 +9,7 @@ import { Press } from '@/kit/press/Press';
 
 import { useReadyAsset } from '../assets/useReadyAsset';
 import { useDoubleTap } from '../doubleTap/useDoubleTap';
+import { useLike } from '../doubleTap/useLike';
 import { lengthText } from './lengthText';
 import { Player } from './Player';
 import { PlayDisc } from './PlayDisc';
@@ -24,7 +25,8 @@ interface AssetVideoProps {
   fit?: { maxWidth: number; maxHeight: number };
   /** Takes the place of playing in place. */
   onOpen?: () => void;
-  onDoubleTap?: () => void;
+  /** Answers true when it gave a heart, which then shows over the picture. */
+  onDoubleTap?: () => unknown;
   onLongPress?: () => void;
   /** Reaches from edge to edge of a card. */
   bleed?: boolean;
@@ -44,7 +46,8 @@ export function AssetVideo(props: AssetVideoProps) {
   const ratio = bleed ? WIDE : within(steady, 1 / WIDE, WIDE);
   const seconds = props.durationSeconds ?? asset?.durationSeconds ?? 0;
   const open = onOpen ?? (() => setStarted(assetId));
-  const tap = useDoubleTap(open, onDoubleTap);
+  const { like, heart } = useLike(onDoubleTap);
+  const tap = useDoubleTap(open, like);
   const room = fit && { width: Math.min(fit.maxWidth, fit.maxHeight * ratio) };
   return (
     <View style={[styles.frame, !bleed && styles.round, room, { aspectRatio: ratio }]}>
@@ -66,6 +69,7 @@ export function AssetVideo(props: AssetVideoProps) {
           {seconds > 0 ? <VideoTag side="right" marked={!bleed} text={lengthText(seconds)} /> : null}
         </Press>
       )}
+      {heart}
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { findPhrases } from './phrases';
 import { takeDown } from './takenDown';
 import { timeIn } from './timeIn';
 import { announce, HELD_NOTE, mustBeAllowedToShow } from './sendMessage';
-import { covers, may, membershipOf, myGroup } from '../world/access';
+import { may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -17,7 +17,10 @@ const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messag
 on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
   const message = seenMessage(place, path.messageId, me);
-  const [isMine, manages] = [message.authorId === me.id, may(place.community, me.id, 'posts.manage')];
+  const [isMine, manages] = [
+    message.authorId === me.id,
+    may(place.community, me.id, 'posts.manage', path.groupId),
+  ];
   // Nobody puts words into another's mouth; what has not gone out is the whole team's.
   const isTheirWord = body.body !== undefined && message.publishedAt !== null;
   if (!isMine && (!manages || isTheirWord))
@@ -69,10 +72,9 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
   const message = messageBy(group, path.messageId);
   if (message.authorId !== me.id) {
     const manages = (['posts.manage', 'moderation.review'] as const).some((right) =>
-      may(community, me.id, right),
+      may(community, me.id, right, group.id),
     );
-    if (!manages || !covers(community, me.id, group.id))
-      refuse(403, 'message.not_yours', 'Only the author can delete this');
+    if (!manages) refuse(403, 'message.not_yours', 'Only the author can delete this');
     const decision = decide(world, community, {
       action: 'remove',
       subjectKind: 'message',
@@ -146,7 +148,7 @@ on(`POST ${MESSAGE}/poll/vote`, ({ world, me, path, body }) => {
 
 on(`POST ${MESSAGE}/pin`, ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
-  if (!may(place.community, me.id, 'posts.manage'))
+  if (!may(place.community, me.id, 'posts.manage', path.groupId))
     refuse(403, 'staff.not_allowed', 'Only the team can pin posts');
   const message = messageBy(place.group, path.messageId);
   message.pinnedAt = body.pinned ? new Date().toISOString() : null;

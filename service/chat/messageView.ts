@@ -39,7 +39,7 @@ export function messageView(place: Place, message: StoredMessage, reader: Person
     reactionCount: reactions.reduce((sum, { personIds }) => sum + personIds.length, 0),
     commentCount: commentsOn(group, message.id).filter((comment) => isSeenBy(place, comment, reader)).length,
     seenCount:
-      message.publishedAt && reader && may(community, reader.id, 'members.manage')
+      message.publishedAt && reader && may(community, reader.id, 'members.manage', group.id)
         ? readersOf(group, message).length
         : null,
     ...(message.replyToId && { replyTo: quoteOf(place, message.replyToId, reader) }),

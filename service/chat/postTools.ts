@@ -17,7 +17,8 @@ on(`POST ${MESSAGE}/hide`, ({ world, me, path }) => {
 
 /** The post leaves with its comments. */
 on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'posts.manage');
+  const community = mayManage(world, me, path.communityId, 'posts.manage', path.groupId);
+  mayManage(world, me, path.communityId, 'posts.manage', body.toGroupId);
   const [from, to] = [groupBy(community, path.groupId), groupBy(community, body.toGroupId)];
   const message = messageBy(from, path.messageId);
   if (message.parentId) refuse(409, 'message.not_a_post', 'Comments stay with their post');
@@ -33,7 +34,7 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
 });
 
 on(`GET ${MESSAGE}/seen`, ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const community = mayManage(world, me, path.communityId, 'members.manage', path.groupId);
   const group = groupBy(community, path.groupId);
   const readers = readersOf(group, messageBy(group, path.messageId));
   return {
@@ -47,7 +48,7 @@ on(`GET ${MESSAGE}/seen`, ({ world, me, path }) => {
 });
 
 on(`GET ${MESSAGE}/poll/voters`, ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'members.manage');
+  const community = mayManage(world, me, path.communityId, 'members.manage', path.groupId);
   const { poll } = messageBy(groupBy(community, path.groupId), path.messageId);
   if (!poll) return refuse(404, 'poll.not_found', 'This poll is no longer there');
   if (poll.anonymous) refuse(403, 'poll.anonymous', 'This poll is anonymous');

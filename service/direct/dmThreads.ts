@@ -2,10 +2,13 @@ import type { DmMessage, DmPage, DmSettings, InboxThreadItem } from '@/contract/
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
 import { may, personBy } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newThread, type StoredThread } from '../world/StoredThread';
+import { fileWords } from '../world/previewOf';
 import type { World } from '../world/World';
 
 export const dmSettingsOf = keptFor(({ handle }: StoredCommunity): DmSettings => ({
@@ -52,10 +55,13 @@ export function pageFor(
   return { messages: shown.toReversed().slice(0, count), hasOlder: shown.length > count };
 }
 
-/** Of several paid questions, the one that lapses first. */
+/** Of several paid questions, the one that lapses first. What its member has taken back asks for nothing. */
 export const openQuestion = ({ messages }: StoredThread) =>
   messages
-    .filter(({ kind, repliedAt, refundedAt }) => kind === 'priority' && !repliedAt && !refundedAt)
+    .filter(
+      ({ kind, repliedAt, refundedAt, deleted }) =>
+        kind === 'priority' && !repliedAt && !refundedAt && !deleted,
+    )
     .toSorted((a, b) => a.replyWindowEndsAt!.localeCompare(b.replyWindowEndsAt!))[0];
 
 export const unreadFor = (thread: StoredThread, readerId: string) => {
@@ -71,7 +77,7 @@ export const unreadFor = (thread: StoredThread, readerId: string) => {
 export function inboxRow(world: World, community: StoredCommunity, thread: StoredThread): InboxThreadItem {
   const membership = community.members.find(({ personId }) => personId === thread.memberId);
   const { displayName, avatarKey } = personBy(world, thread.memberId);
-  const last = thread.messages.at(-1);
+  const last = thread.messages.findLast(({ deleted }) => !deleted);
   const question = openQuestion(thread);
   return {
     id: thread.id,
@@ -83,10 +89,10 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
       avatarKey,
     },
     unread: unreadFor(thread, community.creatorId) > 0,
-    lastMessageAt: last?.createdAt ?? '',
+    lastMessageAt: thread.messages.at(-1)?.createdAt ?? '',
     lastMessage: last
       ? {
-          body: last.body,
+          body: last.body || fileWords(last.attachments),
           kind: last.kind,
           fromCreator: last.senderAccountId !== thread.memberId,
           createdAt: last.createdAt,
@@ -103,12 +109,46 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
   };
 }
 
-/** Tells the creator, and those of the team who answer for the creator, how a thread stands now. */
+/** The creator, and those of the team who answer for the creator. */
+const answerers = (community: StoredCommunity) =>
+  [community.creatorId, ...community.team.map(({ personId }) => personId)].filter((personId) =>
+    may(community, personId, 'inbox.manage'),
+  );
+
+/** Tells all who may answer how a thread stands now. */
 export function publishInboxRow(world: World, community: StoredCommunity, thread: StoredThread) {
   const row = inboxRow(world, community, thread);
-  for (const personId of [community.creatorId, ...community.team.map((grant) => grant.personId)])
-    if (may(community, personId, 'inbox.manage'))
-      world.publish(`user:${personId}`, { type: 'inbox.thread', communityId: community.id, thread: row });
+  for (const personId of answerers(community))
+    world.publish(`user:${personId}`, { type: 'inbox.thread', communityId: community.id, thread: row });
+}
+
+/** A paid question runs out: nobody should have to look whether one has come. */
+export function tellAsked(world: World, community: StoredCommunity, thread: StoredThread, asked: DmMessage) {
+  const who = personBy(world, thread.memberId).displayName;
+  const { creditsSpent, kind, body, attachments } = asked;
+  const { replyWindowHours: hours } = dmSettingsOf(community);
+  const isPaid = kind === 'priority';
+  for (const personId of answerers(community))
+    if (personId !== thread.memberId)
+      notify(world, personId, {
+        type: 'dm.priority',
+        title: isPaid
+          ? {
+              en: `${community.name} · ${who} asked a paid question`,
+              hi: `${community.name} · ${who} का पेड सवाल आया`,
+            }
+          : { en: `${community.name} · ${who} wrote to you`, hi: `${community.name} · ${who} का मैसेज आया` },
+        body: isPaid
+          ? {
+              en: `${creditsSpent} credits · answer within ${hours} hours`,
+              hi: `${creditsSpent} क्रेडिट · ${hours} घंटे में जवाब दें`,
+            }
+          : body || !attachments.length
+            ? asWritten(body ?? '')
+            : 'Sent you something',
+        communityId: community.id,
+        link: `/community/${community.id}/inbox/${thread.id}`,
+      });
 }
 
 /** Changes a message for both sides. */

@@ -111,7 +111,7 @@ tells('member', [
 
 tells('creator', [
   [
-    'dm.asked',
+    'dm.priority',
     said('Questions from members', 'सदस्यों के सवाल'),
     said('Paid questions and new messages', 'पेड सवाल और नए मैसेज'),
   ],

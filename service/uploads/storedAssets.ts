@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
+import { planOf } from '../creators/plans';
 import { threadsOf } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
-import { mayRead, membershipOf } from '../world/access';
+import { may, mayRead, membershipOf, personBy } from '../world/access';
 import { demoFile } from '../world/demoFiles';
 import { pictureFacts, pictureFile } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -82,7 +83,7 @@ export function mayOpen(world: World, personId: string, asset: StoredAsset): boo
         ) ||
         threadsOf(community).some(
           (thread) =>
-            (thread.memberId === personId || community.creatorId === personId) &&
+            (thread.memberId === personId || may(community, personId, 'inbox.manage')) &&
             holds(thread.messages, asset.id),
         ),
     );
@@ -91,16 +92,20 @@ export function mayOpen(world: World, personId: string, asset: StoredAsset): boo
   return !!community && !asset.purpose.startsWith('private') && !!membershipOf(community, personId);
 }
 
-const GB = 1024 ** 3;
+const sizeOf = (world: World, id: string) =>
+  uploadsOf(world).get(id)?.sizeBytes ?? pictureFacts(id)?.sizeBytes ?? 0;
 
-/** What a community's chats take up, and what they may. One of the demo communities is full. */
+/**
+ * What the messages that stand in a community's chats take up, and what its creator's plan has room for. One of the
+ * demo communities is full.
+ */
 export function chatStorageOf(world: World, community: StoredCommunity) {
-  const sent = [...uploadsOf(world).values()].filter(({ communityId }) => communityId === community.id);
-  const pictures = community.groups.flatMap(({ messages }) =>
-    messages.flatMap(({ attachments }) => attachments),
-  );
-  const usedBytes =
-    sent.reduce((sum, { sizeBytes }) => sum + sizeBytes, 0) +
-    pictures.reduce((sum, { assetId }) => sum + (pictureFacts(assetId)?.sizeBytes ?? 0), 0);
-  return { usedBytes, limitBytes: community.handle === 'respawn' ? usedBytes : 2 * GB };
+  const messages = [...community.groups, ...threadsOf(community)].flatMap<{
+    attachments: { assetId: string }[];
+  }>((chat) => chat.messages);
+  const files = new Set(messages.flatMap(({ attachments }) => attachments.map(({ assetId }) => assetId)));
+  const usedBytes = [...files].reduce((sum, id) => sum + sizeOf(world, id), 0);
+  const { plan, chatMediaBytes } = planOf(personBy(world, community.creatorId));
+  const limitBytes = chatMediaBytes[plan === 'free' ? 'free' : 'pro'];
+  return { usedBytes, limitBytes: community.handle === 'respawn' ? usedBytes : limitBytes };
 }

@@ -1,12 +1,14 @@
+import type { MessageAttachment } from '@/contract/groupMessage';
 import type { StoredMessage } from './StoredMessage';
 
 /** The app knows these texts and shows them in the reader's language. */
 const FILE_WORDS = { image: '📷 Photo', video: '🎥 Video', audio: '🎤 Voice note', file: '📎 File' };
 
+/** What stands for a message that is nothing but a file. */
+export const fileWords = ([first]: MessageAttachment[]) => (first ? FILE_WORDS[first.kind] : '');
+
 /** The words that stand for a post in a list: its text, else what it brings. */
 export function previewOf({ body, poll, payload, attachments }: StoredMessage): string {
   const text = body ?? poll?.question ?? (typeof payload?.title === 'string' ? payload.title : null);
-  if (text) return text.replace(/\s+/g, ' ').slice(0, 120);
-  const first = attachments[0];
-  return first ? FILE_WORDS[first.kind] : '';
+  return text ? text.replace(/\s+/g, ' ').slice(0, 120) : fileWords(attachments);
 }

@@ -106,10 +106,6 @@ export const me = {
     lockFailed: 'The lock wasn’t turned on. Try again.',
     ai: {
       purpose: 'Pick what AI offers you. It never posts by itself.',
-      translate: 'Translate posts',
-      translateMeta: 'Offers posts in your language.',
-      catchUp: 'Catch up',
-      catchUpMeta: 'Sums up what a group said while you were away.',
       disabled: 'AI is not switched on for your account yet.',
     },
   },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage, MessagePoll, PollVoter } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -31,10 +31,8 @@ const FACES = 8;
 /** How a poll stands, and for the team who voted for what. */
 export function VotersSheet({ communityId, post, poll, onClose }: VotersSheetProps) {
   const { chat, community, feed } = useStrings();
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
-  const managesMembers =
-    mine?.role === 'creator' || Boolean(mine?.staffPermissions.includes('members.manage'));
-  const seesVoters = managesMembers && !poll.anonymous;
+  const may = useMay(communityId, post.groupId);
+  const seesVoters = may('members.manage') && !poll.anonymous;
   const { options, votes, showsResults } = pollView(poll, post.author.isMe || seesVoters);
   const path = { communityId, groupId: post.groupId, messageId: post.id };
   const { data, error, refetch } = useQuery({

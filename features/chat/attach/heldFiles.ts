@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { dropSteps } from '@/core/cache/dropAccount';
 import type { UploadFile } from '@/device/UploadFile';
+import { holdFile } from '@/media/storage/holdFile';
 import type { UploadHandle } from '@/media/uploads/startUpload';
 import type { StorageFullReply } from '@/media/uploads/UploadLimitReply';
 
@@ -39,11 +40,33 @@ export const NO_FILES: HeldFiles = { done: [], pending: [], locals: {}, preparin
 /** The files of what people write, by who holds them. A composer's stay while its chat is left. */
 export const useHeldFiles = create<Readonly<Record<string, HeldFiles>>>(() => ({}));
 
+interface RunningUpload {
+  file: UploadFile;
+  handle?: UploadHandle;
+  release: () => void;
+}
+
 /** The uploads that run or have failed, by their key. */
-export const runningUploads = new Map<string, { file: UploadFile; handle?: UploadHandle }>();
+const uploads = new Map<string, RunningUpload>();
+
+export const isHeldUpload = (key: string) => uploads.has(key);
+
+/** One that failed is sent again from the same file: until it is dropped or through, nothing sweeps that away. */
+export function holdUpload(key: string, file: UploadFile) {
+  const upload: RunningUpload = { file, release: holdFile(file.uri) };
+  uploads.set(key, upload);
+  return upload;
+}
+
+export function endUpload(key: string) {
+  const upload = uploads.get(key);
+  uploads.delete(key);
+  upload?.release();
+  return upload;
+}
 
 dropSteps.heldFiles = () => {
-  runningUploads.clear();
+  for (const key of uploads.keys()) endUpload(key);
   useHeldFiles.setState({}, true);
 };
 
@@ -59,6 +82,7 @@ export const changeFiles = (holder: string, change: (files: HeldFiles) => Partia
   });
 
 export function letGoOfFiles(holder: string) {
+  for (const { key, error } of filesOf(holder).pending) if (error !== null) endUpload(key);
   const { [holder]: _gone, ...others } = useHeldFiles.getState();
   useHeldFiles.setState(others, true);
 }

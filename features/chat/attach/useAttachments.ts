@@ -14,18 +14,20 @@ import { sharedPhotoFile } from '@/media/permissions/sharedPhotos';
 import { formatBytes } from '@/media/uploads/formatBytes';
 import { kindOf } from '@/media/uploads/kindOf';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
-import { startUpload, type UploadHandle } from '@/media/uploads/startUpload';
+import { startUpload } from '@/media/uploads/startUpload';
 import { ChatStorageFullError, UploadLimitError } from '@/media/uploads/uploadErrors';
 import type { UploadPurpose } from '@/media/uploads/UploadPurpose';
 
 import {
   changeFiles,
+  endUpload,
   filesOf,
+  holdUpload,
+  isHeldUpload,
   isUploading,
   letGoOfFiles,
   NO_FILES,
   type PendingUpload,
-  runningUploads as running,
   useHeldFiles,
 } from './heldFiles';
 import { dailyUploadQuery, useUploadLimits } from './uploadLimits';
@@ -65,9 +67,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
 
   /** Takes out a file that failed, or stops one on its way. */
   function dismiss(key: string) {
-    const stopped = running.get(key);
-    running.delete(key);
-    stopped?.handle?.abort();
+    endUpload(key)?.handle?.abort();
     setPending((all) => all.filter((each) => each.key !== key));
   }
 
@@ -113,8 +113,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
   async function send(file: UploadFile): Promise<MessageAttachment | null> {
     const { uri, name, size } = file;
     const key = `${uri}:${Date.now()}`;
-    const entry: { file: UploadFile; handle?: UploadHandle } = { file };
-    running.set(key, entry);
+    const entry = holdUpload(key, file);
     setPending((all) => [...all, { key, name, pct: 0, error: null, uri, media: isMedia(file) }]);
     try {
       entry.handle = startUpload(
@@ -124,8 +123,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
         { communityId },
       );
       const assetId = await entry.handle.done;
-      if (!running.has(key)) return null;
-      running.delete(key);
+      if (!endUpload(key)) return null;
       const attachment = attachmentOf(assetId, file);
       changeFiles(holder, (held) => ({
         locals: { ...held.locals, [assetId]: { uri, size } },
@@ -134,7 +132,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
       }));
       return attachment;
     } catch (failure) {
-      if (!running.has(key)) return null;
+      if (!isHeldUpload(key)) return null;
       if (failure instanceof UploadLimitError && size) {
         dismiss(key);
         dayUsed(file, failure);
@@ -145,6 +143,8 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
         limit: failure instanceof UploadLimitError,
         ...(failure instanceof ChatStorageFullError && { full: failure.body }),
       });
+      // Its page was left: nobody can send it again.
+      if (!filesOf(holder).pending.some((each) => each.key === key)) endUpload(key);
       return null;
     }
   }
@@ -175,7 +175,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     });
 
   async function retry(key: string) {
-    const failed = running.get(key);
+    const failed = endUpload(key);
     dismiss(key);
     if (failed) await upload(failed.file);
   }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useMay } from '@/core/communities/useMay';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -51,6 +52,7 @@ export function GroupComposer({
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
   const { isStaff } = useChatMe(communityId);
+  const maySell = useMay(communityId)('products.manage');
   const { data: community } = useCommunity(communityId);
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
   const { commentsEnabled = true, topicsEnabled = true } = group?.settings ?? {};
@@ -87,6 +89,7 @@ export function GroupComposer({
             communityId,
             groupId,
             isStaff,
+            maySell,
             niche: community?.niche,
             router,
             en: strings,

@@ -42,6 +42,8 @@ interface ExtrasOf {
   communityId: string;
   groupId: string;
   isStaff: boolean;
+  /** A live session is sold like an event. */
+  maySell: boolean;
   niche?: NicheKey | null;
   router: { push: (href: Href) => void };
   en: Strings;
@@ -50,7 +52,7 @@ interface ExtrasOf {
 }
 
 export function composerExtras(options: ExtrasOf): ComposerExtra[] {
-  const { communityId, groupId, isStaff, niche, router, en, onFromHub } = options;
+  const { communityId, groupId, isStaff, maySell, niche, router, en, onFromHub } = options;
   const { types } = en.growth.post;
   const { attach } = en.community;
   const { p25 } = en.nicheB;
@@ -80,18 +82,19 @@ export function composerExtras(options: ExtrasOf): ComposerExtra[] {
       early: true,
       onPress: onFromHub,
     });
-  extras.push({
-    key: 'live',
-    icon: 'video',
-    kit: 'video',
-    label: en.feed.goLive,
-    meta: attach.liveMeta,
-    onPress: () =>
-      router.push({
-        pathname: '/(app)/community/[id]/events/manage/new',
-        params: { id: communityId, kind: 'online' },
-      } as unknown as Href),
-  });
+  if (maySell)
+    extras.push({
+      key: 'live',
+      icon: 'video',
+      kit: 'video',
+      label: en.feed.goLive,
+      meta: attach.liveMeta,
+      onPress: () =>
+        router.push({
+          pathname: '/(app)/community/[id]/events/manage/new',
+          params: { id: communityId, kind: 'online' },
+        } as unknown as Href),
+    });
   if (first && !others.length)
     extras.push({ key: 'structured', icon: 'coffee', ...looks[first], onPress: compose(first) });
   else if (first) {

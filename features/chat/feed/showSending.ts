@@ -5,7 +5,8 @@ import { holdEdit } from '@/core/cache/holdEdit';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
 import { fetchFeedPage } from '@/core/queries/groupFeed';
-import { feedKey } from '@/core/queries/keys';
+import { feedKey, topicCountsKey } from '@/core/queries/keys';
+import { myRecordQuery } from '@/core/queries/studio';
 import { feedRowKey, setPinned } from '@/core/realtime/postEdits';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
@@ -73,6 +74,10 @@ export function showSending(client: QueryClient, communityId: string, row: Group
       place(message);
       repeatAfterReads(client.getQueryCache(), key, () => place(message));
       if (message.pinnedAt) setPinned(client, groupId, message.id, true);
+      if (message.kind === 'topic') void client.invalidateQueries({ queryKey: topicCountsKey(groupId) });
+      // Only my record says who holds it.
+      if (message.moderationStatus !== 'approved')
+        void client.invalidateQueries({ queryKey: myRecordQuery(communityId).queryKey });
     },
     drop() {
       release(false);

@@ -136,18 +136,20 @@ export function Comm25Section1(props: Comm25Record) {
             </View>
           </View>
           <Text style={[typeStyle('body'), { color: c.meta }]}>{body2}</Text>
-          <View style={styles.buttons}>
-            <Button
-              {...mini}
-              title={edit}
-              miniTone="soft"
-              kitIcon="edit"
-              onPress={onEdit}
-              {...buttons?.onEdit}
-            />
-            <Button {...mini} title={postNow} miniTone="soft" onPress={onPostNow} {...buttons?.onPostNow} />
-            <Button {...mini} title={cancel} miniTone="w" onPress={onCancel} {...buttons?.onCancel} />
-          </View>
+          {onEdit || onPostNow || onCancel ? (
+            <View style={styles.buttons}>
+              <Button
+                {...mini}
+                title={edit}
+                miniTone="soft"
+                kitIcon="edit"
+                onPress={onEdit}
+                {...buttons?.onEdit}
+              />
+              <Button {...mini} title={postNow} miniTone="soft" onPress={onPostNow} {...buttons?.onPostNow} />
+              <Button {...mini} title={cancel} miniTone="w" onPress={onCancel} {...buttons?.onCancel} />
+            </View>
+          ) : null}
         </InCardContext>
       </View>
     </View>

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useMay } from '@/core/communities/useMay';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
@@ -33,7 +34,8 @@ export function PinnedMessages() {
   const { id, groupId } = useLocalSearchParams<{ id: string; groupId: string }>();
   const words = useStrings().groupChat;
   const router = useRouter();
-  const { membershipId, isStaff } = useChatMe(id);
+  const { membershipId } = useChatMe(id);
+  const may = useMay(id, groupId);
   const { query, pinned } = useGroupFeed(id, groupId, membershipId);
   const unpin = useUnpin(id, groupId);
   const chat = toHref(`/(app)/community/${id}/groups/${groupId}`);
@@ -59,7 +61,7 @@ export function PinnedMessages() {
               key={post.id}
               post={post}
               onShow={() => show(post)}
-              onUnpin={isStaff ? () => unpin(post.id) : undefined}
+              onUnpin={may('posts.manage') ? () => unpin(post.id) : undefined}
             />
           ))}
         </View>

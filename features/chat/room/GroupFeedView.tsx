@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { hasKeyboard } from '@/device/hasKeyboard';
@@ -25,6 +26,7 @@ import { ChatBackdrop } from '../look/ChatBackdrop';
 import { PostPlace } from '@/features/posts/card/PostPlace';
 import { TopicNames } from '@/features/posts/card/TopicNames';
 import { quoteWordsOf } from '@/features/posts/content/quoteWordsOf';
+import { useSilence } from '@/features/posts/writing/useSilence';
 import { useSayNewest } from '../look/useSayNewest';
 import { FeedPlaceContext } from '../rows/FeedPlace';
 import type { FeedRow } from '../rows/FeedRow';
@@ -107,7 +109,12 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     hasKeyboard() && !scheduleOnOpen && !offerOnOpen ? 1 : 0,
   );
 
-  const onReply = (post: GroupMessage) => {
+  const [openedAt] = useState(Date.now);
+  const silence = useSilence(communityId, group, { isStaff: me.isStaff, now: openedAt });
+  const { suspended } = useSuspended(communityId);
+  // In a channel an answer would be a post of its own, for everybody.
+  const mayAnswer = chat && canPostIn(group, me.isStaff) && !silence && !suspended;
+  const answer = (post: GroupMessage) => {
     const { id, author } = post;
     sender.setReplyTo({ id, name: author.displayName ?? author.alias, words: quoteWordsOf(post, strings) });
     setFocusNonce(Date.now());
@@ -119,7 +126,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     groupId,
     scheduled,
     actions,
-    onReply,
+    onReply: mayAnswer ? answer : undefined,
     onShow,
     onMenu: opens('menu'),
     onEdit: opens('edit'),
@@ -235,7 +242,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             open={openPost}
             onOpen={setOpenPost}
             onClose={() => setOpenPost(null)}
-            onReply={canPostIn(group, me.isStaff) ? onReply : ctx.on.onReplies}
+            onReply={ctx.onReply ?? ctx.on.onReplies}
             onReact={ctx.on.onReact}
             onChange={actions.change}
           />

@@ -13,6 +13,7 @@ import { goesOutSoon } from './goesOutSoon';
 interface ScheduledBlockProps {
   communityId: string;
   posts: readonly GroupMessage[];
+  mayChange: (post: GroupMessage) => boolean;
   onEdit: (post: GroupMessage) => void;
   onPostNow: (post: GroupMessage) => void;
   onCancel: (post: GroupMessage) => void;
@@ -21,7 +22,8 @@ interface ScheduledBlockProps {
 const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '', b.scheduledAt ?? '');
 
 /** The posts that wait for their time, as only the team sees them. */
-export function ScheduledBlock({ communityId, posts, onEdit, onPostNow, onCancel }: ScheduledBlockProps) {
+export function ScheduledBlock(props: ScheduledBlockProps) {
+  const { communityId, posts, mayChange, onEdit, onPostNow, onCancel } = props;
   const { community: texts, manageTab } = useStrings();
   const words = texts.scheduled;
   const { data: community } = useCommunity(communityId);
@@ -40,9 +42,11 @@ export function ScheduledBlock({ communityId, posts, onEdit, onPostNow, onCancel
           edit={words.edit}
           postNow={words.postNow}
           cancel={words.cancelCta}
-          onEdit={() => onEdit(post)}
-          onPostNow={() => onPostNow(post)}
-          onCancel={() => onCancel(post)}
+          {...(mayChange(post) && {
+            onEdit: () => onEdit(post),
+            onPostNow: () => onPostNow(post),
+            onCancel: () => onCancel(post),
+          })}
         />
       ))}
     </View>

@@ -18,6 +18,8 @@ interface TopicPickerProps {
   topics: readonly Topic[];
   value: string | null;
   onPick: (topicId: string | null) => void;
+  /** To the page where the list is kept. */
+  onList: () => void;
   /** Who sets the list; null for that person. */
   setBy: string | null;
 }
@@ -36,8 +38,14 @@ export function TopicPicker({ open, onClose, setBy, ...choice }: TopicPickerProp
 const chooseLabel = (words: Strings['chat']['topics'], topic?: Topic) =>
   topic ? words.useTopic(topic.title) : words.useNone;
 
-function Choice({ topics, value, onPick }: Pick<TopicPickerProps, 'topics' | 'value' | 'onPick'>) {
-  const words = useStrings().chat.topics;
+function Choice({
+  topics,
+  value,
+  onPick,
+  onList,
+}: Pick<TopicPickerProps, 'topics' | 'value' | 'onPick' | 'onList'>) {
+  const { chat, feed } = useStrings();
+  const words = chat.topics;
   const [chosen, setChosen] = useState(value);
   const topic = topics.find(({ topicId }) => topicId === chosen);
   return (
@@ -55,6 +63,7 @@ function Choice({ topics, value, onPick }: Pick<TopicPickerProps, 'topics' | 'va
         ))}
       </ChooseOne>
       <Button title={chooseLabel(words, topic)} onPress={() => onPick(topic?.topicId ?? null)} />
+      <Button variant="quiet" title={feed.topic.all} onPress={onList} />
     </View>
   );
 }

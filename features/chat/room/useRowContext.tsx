@@ -11,7 +11,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import type { feedActions } from '@/features/posts/actions/feedActions';
-import { doubleTapReaction } from '@/media/doubleTap/doubleTapReaction';
+import { heartOn } from '@/features/posts/reactions/heartOn';
 import type { RowContext } from '../rows/RowContext';
 import { sharesPhotos, talkGroupOf } from './foot/footOf';
 import { isClinic } from './isClinic';
@@ -28,7 +28,8 @@ interface Options {
   groupId: string;
   scheduled: readonly GroupMessage[];
   actions: ReturnType<typeof feedActions>;
-  onReply: OnPost;
+  /** Missing where the person cannot write. */
+  onReply: OnPost | undefined;
   onShow: OnPost;
   onMenu: OnPost;
   onEdit: OnPost;
@@ -42,13 +43,14 @@ export function useRowContext(options: Options): RowContext {
   const { c } = useTheme();
   const { groupChat } = useStrings();
   const router = useRouter();
-  const may = useMay(communityId);
+  const may = useMay(communityId, groupId);
   const inPane = usePane() !== null;
   const { group, groups, chat, me, community } = place;
   const { react, vote, remove, change } = actions;
   const photoGroup =
     inPane && !me.isStaff && !chat && sharesPhotos(community?.niche) ? talkGroupOf(groups, groupId) : null;
 
+  const here = `/(app)/community/${communityId}/groups/${groupId}`;
   const onCancel = ({ id }: GroupMessage) =>
     confirmAction({
       title: groupChat.dropTitle,
@@ -65,9 +67,11 @@ export function useRowContext(options: Options): RowContext {
     clinic: me.isStaff && isClinic(place) && !group?.archivedAt,
     // The team knows its members by name.
     hiddenIdentities: !me.isStaff && Boolean(group?.settings.hiddenIdentities),
-    onReply: chat ? onReply : undefined,
+    onReply,
     onShow,
     on: {
+      // In a chat nothing else leads to the comments of a post that has none yet.
+      onOpen: chat ? (post) => router.push(toHref(`${here}/post/${post.id}`)) : undefined,
       onLongPress: onMenu,
       onAuthor: may('members.manage')
         ? ({ author: { membershipId } }) =>
@@ -78,16 +82,14 @@ export function useRowContext(options: Options): RowContext {
       onReplies: (post) => openComments({ communityId, groupId, groupName: group?.name, post }),
       onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onShare : undefined,
       onReact: (post, emoji) => void react(post.id, emoji),
-      onDoubleTap: (post) => {
-        const emoji = doubleTapReaction(post.myReactions);
-        if (emoji) void react(post.id, emoji);
-      },
+      onDoubleTap: (post) => heartOn(post, ({ id }, emoji) => void react(id, emoji)),
       onVote: (post, option) => void vote(post.id, option),
     },
     scheduledBlock: scheduled.length ? (
       <ScheduledBlock
         communityId={communityId}
         posts={scheduled}
+        mayChange={({ author }) => author.isMe || may('posts.manage')}
         onEdit={onEdit}
         onPostNow={({ id }) => void change(id, { scheduledAt: new Date().toISOString() })}
         onCancel={onCancel}

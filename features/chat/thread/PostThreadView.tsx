@@ -24,6 +24,10 @@ import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 import { useSettled } from '@/shell/warm/useSettled';
 
+import { SilenceLine } from '@/features/posts/comments/SilenceLine';
+import { heartOn } from '@/features/posts/reactions/heartOn';
+import { useSilence } from '@/features/posts/writing/useSilence';
+import { useNow } from '@/kit/useNow';
 import { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
 import { useCommentThread } from '@/features/posts/comments/useCommentThread';
 import { toastFailed } from '@/features/posts/menu/actToasts';
@@ -70,7 +74,9 @@ export function PostThreadView(props: PostThreadViewProps) {
   const isSettled = useSettled(post !== undefined);
   const windows = useLoadedPart(isSettled || open !== null, loadWindows);
 
-  const canComment = post?.commentsEnabled !== false;
+  const silence = useSilence(communityId, group, { isStaff: me.isStaff, now: useNow() });
+  const isOpen = post?.commentsEnabled !== false;
+  const canComment = isOpen && !silence;
   const thread = useCommentThread({
     communityId,
     groupId,
@@ -114,6 +120,7 @@ export function PostThreadView(props: PostThreadViewProps) {
                 onEditHeld={opens('edit')}
                 onShare={mayShare ? opens('share') : undefined}
                 onReact={react}
+                onDoubleTap={(of) => heartOn(of, react)}
                 onVote={({ id }, option) => void actions.vote(id, option)}
                 onReplies={talk.write}
               />
@@ -136,6 +143,8 @@ export function PostThreadView(props: PostThreadViewProps) {
           <View style={column}>
             {canComment ? (
               talk.bar
+            ) : isOpen && silence ? (
+              <SilenceLine {...{ communityId, silence }} />
             ) : (
               <Text style={[typeStyle('meta'), styles.off, { color: c.meta }]}>{feed.comments.off}</Text>
             )}

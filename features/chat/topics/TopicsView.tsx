@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { useMay } from '@/core/communities/useMay';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -44,6 +45,7 @@ export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
   const words = feed.topic;
   const router = useRouter();
   const { isStaff } = useChatMe(communityId);
+  const manages = useMay(communityId, groupId)('posts.manage');
   const { data: community } = useCommunity(communityId);
   const query = useQuery(topicCountsQuery(communityId, groupId));
   const actions = useTopicActions(communityId, groupId);
@@ -96,8 +98,8 @@ export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
               key={topic.topicId}
               {...topic}
               onOpen={open}
-              onRename={isStaff ? ask('rename') : undefined}
-              onRemove={isStaff ? ask('remove') : undefined}
+              onRename={manages ? ask('rename') : undefined}
+              onRemove={manages ? ask('remove') : undefined}
             />
           ))}
         </Card>

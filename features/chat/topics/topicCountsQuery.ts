@@ -2,8 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-
-export const topicCountsKey = (groupId: string) => ['groups', groupId, 'topic-counts'] as const;
+import { topicCountsKey } from '@/core/queries/keys';
 
 /** The topics of a group's chat, each with the number of its posts. */
 export const topicCountsQuery = (communityId: string, groupId: string) =>

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import type { NewMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
+import { topicCountsKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -9,7 +10,6 @@ import { feedActions } from '@/features/posts/actions/feedActions';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { sendPost } from '../feed/sendPost';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
-import { topicCountsKey } from './topicCountsQuery';
 
 const topicMessage = (title: string): NewMessage => ({
   kind: 'topic',

@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -11,6 +12,7 @@ import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
@@ -18,6 +20,7 @@ import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
 import { ChatsMissing } from '../list/ChatsMissing';
+import { MoreLine } from '../list/MoreLine';
 import { ChatRow, type ChatRowsProps } from '../rows/ChatRow';
 import type { Chats } from '../useChats';
 
@@ -32,7 +35,13 @@ export function ArchivedChats({ chats, opened, paned, onUnarchive, ...row }: Arc
   const { bottom } = useSafeAreaInsets();
   const { archived: rows, loading, error } = chats;
   const drawn = useProgressiveCount(rows.length);
-  const isKnown = rows.length > 0 || !(loading || error);
+  const { older, lacksArchived } = chats;
+  const isSeeking = lacksArchived && !older.failed;
+  const seek = useEffectEvent(() => older.more());
+  useEffect(() => {
+    if (isSeeking && !older.loading) seek();
+  }, [isSeeking, older.loading]);
+  const isKnown = rows.length > 0 || !(loading || error || lacksArchived);
   return (
     <View style={styles.page}>
       <SubTop
@@ -73,6 +82,11 @@ export function ArchivedChats({ chats, opened, paned, onUnarchive, ...row }: Arc
             actionVariant="secondary"
             onAction={() => goToTab(PLACE_HREF.messages)}
           />
+        ) : null}
+        {lacksArchived && older.failed ? (
+          <ReadFailed bare tight onRetry={older.more} />
+        ) : lacksArchived ? (
+          <MoreLine loading />
         ) : null}
         <ChatsMissing chats={chats} hasRows={rows.length > 0} />
       </ScrollView>

@@ -76,8 +76,9 @@ const entriesOf = (sections: readonly Section[]) =>
 
 function endRows({ live, archivedCount: count }: ChatsFacts): ChatListEntry[] {
   const waiting = live.filter(isWaiting);
+  // The queue of the one who wrote last leads on to those of my other communities.
   const communityId = waiting[0]?.communityId;
-  const n = waiting.filter((item) => item.communityId === communityId).length;
+  const n = waiting.length;
   const rows: ChatListEntry[] = [];
   if (count > 0) rows.push({ t: 'archived', key: 'archived', count, first: true, last: !communityId });
   if (communityId) rows.push({ t: 'drafts', key: 'drafts', communityId, n, first: count === 0, last: true });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMyInboxes } from '@/core/communities/useMyInboxes';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { memberNameOf } from '@/core/queries/inbox';
@@ -35,8 +36,8 @@ function PaidQuestions() {
   const now = useNow();
   const column = useOneColumn();
   const { bottom } = useSafeAreaInsets();
-  const { all, query } = useMyCommunities();
-  const running = all.filter(({ role }) => role === 'creator');
+  const { query } = useMyCommunities();
+  const running = useMyInboxes();
   const sources = running.map(({ id }) => ({ communityId: id, from: '0' }));
   const paged = usePagedInbox(sources, 'priority', 'deadline', { auto: true });
   // Only the first pages hear of answers and of new questions.

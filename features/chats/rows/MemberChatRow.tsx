@@ -2,6 +2,7 @@ import type { InboxThreadItem } from '@/contract/directMessage';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { paidPaiseOf } from '@/core/queries/inbox';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { PersonLead } from '@/kit/rows/chatLeads';
 import { ChatLine, type ChatLinePlace } from '@/kit/rows/ChatLine';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -20,14 +21,14 @@ interface MemberChatRowProps extends ChatLinePlace {
 
 /** A member's thread in my inbox. */
 export function MemberChatRow({ thread, name, now, paid = false, community, ...place }: MemberChatRowProps) {
-  const { final1121ChatsMe, shell } = useStrings();
+  const { chatMedia, final1121ChatsMe, shell } = useStrings();
   const { lastMessage, member, openPriority, unread } = thread;
   if (!lastMessage) return null;
   const line = {
     ...place,
     lead: <PersonLead name={name} uri={publicAssetUrl(member.avatarKey)} />,
     title: name,
-    meta: lastMessage.body ?? '',
+    meta: localPreview(lastMessage.body, chatMedia) ?? '',
   };
   if (paid && openPriority) {
     const end = (

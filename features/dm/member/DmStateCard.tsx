@@ -41,6 +41,15 @@ export function DmStateCard({
 
   function card(): ThreadStateCardProps {
     switch (state.is) {
+      case 'left':
+        return {
+          title: words.leftTitle(communityName),
+          body: words.leftBody(name),
+          right: {
+            title: words.seeCommunity,
+            onPress: () => router.push(toHref(`/(app)/discover/${communityId}`)),
+          },
+        };
       case 'failed':
         return {
           title: words.failedTitle(name),

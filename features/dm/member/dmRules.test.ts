@@ -1,3 +1,4 @@
+import { ApiError } from '@/core/api/ApiError';
 import { indiaClock } from '@/core/format/indiaClock';
 import { dmState } from '@/strings/en/community/dmState';
 
@@ -52,9 +53,11 @@ test.each([
 ] as const)('%j with the lane %s gives the card %s', (facts, chosen, card) => {
   const chat = { ...open, ...facts };
   // A failed refresh of a saved chat shows no card.
-  expect(dmStateOf(chat, true, laneOf(chosen, chat.settings), now)?.is).toBe(card);
+  expect(dmStateOf(chat, new Error(), laneOf(chosen, chat.settings), now)?.is).toBe(card);
 });
 
-test('a failed first read gives its card', () => {
-  expect(dmStateOf(undefined, true, 'free', now)).toEqual({ is: 'failed' });
+test('a failed first read gives its card, and whoever has left hears that', () => {
+  expect(dmStateOf(undefined, new Error(), 'free', now)).toEqual({ is: 'failed' });
+  const left = new ApiError('membership.required', 'No', 403);
+  expect(dmStateOf(open, left, 'free', now)).toEqual({ is: 'left' });
 });

@@ -1,9 +1,10 @@
 import type { DmConversation, DmLane, DmSettings } from '@/contract/directMessage';
+import { ApiError } from '@/core/api/ApiError';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
 
 /** What keeps a member from writing. */
 export type DmState =
-  | { is: 'failed' | 'blocked' | 'paidOnly' | 'off' }
+  | { is: 'left' | 'failed' | 'blocked' | 'paidOnly' | 'off' }
   | { is: 'muted'; until: string }
   | { is: 'groupsFirst'; why: string }
   | { is: 'used'; resetsAt: number | null };
@@ -30,11 +31,13 @@ type Facts = Pick<DmConversation, 'blocked' | 'mutedUntil' | 'whyNot' | 'freeLef
 
 export function dmStateOf(
   chat: Facts | undefined,
-  hasFailed: boolean,
+  error: Error | null,
   lane: DmLane,
   now: number,
 ): DmState | null {
-  if (!chat) return hasFailed ? { is: 'failed' } : null;
+  // A saved chat is still there to read.
+  if (error instanceof ApiError && error.code === 'membership.required') return { is: 'left' };
+  if (!chat) return error ? { is: 'failed' } : null;
   if (chat.blocked) return { is: 'blocked' };
   const until = stillMuted(chat.mutedUntil, now);
   if (until) return { is: 'muted', until };

@@ -1,6 +1,7 @@
 import type { InboxThreadItem } from '@/contract/directMessage';
 import { rupees } from '@/core/format/rupees';
 import { paidPaiseOf } from '@/core/queries/inbox';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
@@ -28,7 +29,7 @@ export function paidQuestionItem(
     pill: left?.urgent
       ? { label: left.label, tone: left.tone }
       : { label: words.paidQuestion, tone: 'amber' },
-    title: title(lastMessage?.body?.trim() || words.paidQuestions(1)),
+    title: title(localPreview(lastMessage?.body?.trim(), strings.chatMedia) || words.paidQuestions(1)),
     meta: words.ago(minutesSince(lastMessage?.createdAt ?? now, now)),
     ...(openPriority && { amount: rupees(paidPaiseOf(openPriority)) }),
     // An urgent pill counts down already, and rounds the other way.

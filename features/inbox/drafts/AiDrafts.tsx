@@ -21,6 +21,7 @@ import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
 import { AutoSendSwitch } from './AutoSendSwitch';
+import { OtherQueues } from './OtherQueues';
 import { PersonLine, useAgo } from './PersonLine';
 import { queueDraftQuery, useQueueSend, waitingQuery } from './queue';
 import { QueueReply } from './QueueReply';
@@ -107,6 +108,7 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
           </Card>
         </>
       ) : null}
+      <OtherQueues communityId={communityId} />
       <AutoSendSwitch communityId={communityId} />
     </View>
   );

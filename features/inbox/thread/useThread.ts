@@ -36,7 +36,8 @@ export function useThread(communityId: string, threadId: string) {
     applyDmEvent(client, communityId, threadId, event, myId);
     // Only the server says which paid question is the open one now.
     const isAsked = event.type === 'dm.message' && event.message.kind === 'priority';
-    const isClosed = event.type === 'dm.updated' && (event.patch.repliedAt || event.patch.refundedAt);
+    const isClosed =
+      event.type === 'dm.updated' && (event.patch.repliedAt || event.patch.refundedAt || event.patch.deleted);
     if (isAsked || isClosed) readAgain(client, key);
   });
   useReadInSight(query, calls.markRead);

@@ -18,7 +18,8 @@ import { SubPage } from '@/shell/SubPage';
 /** What AI may offer this person. */
 export function AiSettings() {
   useAccountTheme();
-  const { settings } = useStrings().me;
+  const { aiWriters, me } = useStrings();
+  const { settings } = me;
   const { ai: words } = settings;
   const query = useQuery(myAiQuery());
   const set = useSetMyAi();
@@ -45,8 +46,8 @@ export function AiSettings() {
         <ListState query={query} skeleton={<SkeletonList variant="row" count={2} />} empty={null} />
       ) : aiFlagsOf(ai).enabled ? (
         <Card kind="list" divided>
-          {offer('translate', words.translate, words.translateMeta)}
-          {offer('catchUp', words.catchUp, words.catchUpMeta)}
+          {offer('translate', aiWriters.translatePosts, aiWriters.translatePostsSub)}
+          {offer('catchUp', aiWriters.catchUpRow, aiWriters.catchUpRowSub)}
         </Card>
       ) : (
         <Note kitIcon="info" text={words.disabled} />

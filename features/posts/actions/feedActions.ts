@@ -13,7 +13,8 @@ import {
   removeItem,
   type RowPatch,
 } from '@/core/cache/listEdits';
-import { feedKey, postThreadKey } from '@/core/queries/keys';
+import { feedKey, postThreadKey, topicCountsKey } from '@/core/queries/keys';
+import { myRecordQuery } from '@/core/queries/studio';
 import { applyVote, setPinned, toggleReaction } from '@/core/realtime/postEdits';
 
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
@@ -75,15 +76,20 @@ export function feedActions(
     );
   }
 
+  const readTopicsAgain = (message: Pick<GroupMessage, 'kind'> | undefined) =>
+    message?.kind === 'topic' && void client.invalidateQueries({ queryKey: topicCountsKey(groupId) });
+
   /** Also cancels a post that waits for its time. */
-  function remove(messageId: string) {
+  async function remove(messageId: string) {
     const row = find(messageId);
     const field = row?.publishedAt ? 'messages' : 'scheduled';
-    return attempt(
+    const isTaken = await attempt(
       () => answerOf(api.DELETE(MESSAGE, at(messageId))),
       () => removeItem(client, key, messageId),
       () => row && appendItem(client, key, row, { field }),
     );
+    if (isTaken) readTopicsAgain(row);
+    return isTaken;
   }
 
   async function pin({ id, pinnedAt, pinKind }: GroupMessage, pinned: boolean) {
@@ -146,6 +152,9 @@ export function feedActions(
       const field = message.publishedAt ? 'messages' : 'scheduled';
       if (find(messageId)) patch(messageId, message);
       else appendItem(client, key, message, { field });
+      readTopicsAgain(message);
+      if (message.author.isMe && message.moderationStatus !== 'approved')
+        void client.invalidateQueries({ queryKey: myRecordQuery(communityId).queryKey });
       return true;
     } catch (error) {
       onFailed?.(error as Error);

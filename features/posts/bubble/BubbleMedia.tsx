@@ -13,7 +13,7 @@ interface BubbleMediaProps {
   post: Pick<GroupMessage, 'id' | 'kind' | 'attachments'>;
   /** On a bubble in a strong colour. */
   solid: boolean;
-  onDoubleTap?: () => void;
+  onDoubleTap?: () => boolean;
   onLongPress?: () => void;
 }
 

@@ -53,7 +53,8 @@ export function ChatPost(props: PostCardProps) {
 
   const isHeld = post.moderationStatus !== 'approved';
   const isDim = isHeld || post.sending;
-  const { onOpen, onLongPress, onPressIn, onAuthor, onReact, onReplies, onEditHeld } = on;
+  const { onLongPress, onPressIn, onAuthor, onReact, onReplies, onEditHeld } = on;
+  const onOpen = post.commentsEnabled && !post.sending ? on.onOpen : undefined;
   const hold = onLongPress && (() => onLongPress(post));
   const press = {
     feel: onOpen ? ('wide' as const) : ('none' as const),

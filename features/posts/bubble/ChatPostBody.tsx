@@ -68,6 +68,7 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
     <PostWords
       post={post}
       text={tr?.shown ? wordsBeside(tr.text, link) : text}
+      isTranslated={tr?.shown}
       solid={solid}
       room={place === 'behind' ? footRoom(post, kind, strings) : ''}
     />

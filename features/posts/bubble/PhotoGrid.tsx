@@ -11,7 +11,7 @@ import { useOpenPhotos } from '../card/useOpenPhotos';
 interface PhotoGridProps {
   photos: readonly MessageAttachment[];
   recyclingKey: string;
-  onDoubleTap?: () => void;
+  onDoubleTap?: () => boolean;
   onLongPress?: () => void;
 }
 

@@ -7,8 +7,8 @@ export interface PostHandlers {
   onOpen?: OnPost;
   onPressIn?: OnPost;
   onLongPress?: OnPost;
-  /** A double tap on a photo or a video. */
-  onDoubleTap?: OnPost;
+  /** A double tap on a photo or a video. Tells whether it gave a heart. */
+  onDoubleTap?: (post: GroupMessage) => boolean;
   /** Opens the comments. */
   onReplies?: OnPost;
   onShare?: OnPost;

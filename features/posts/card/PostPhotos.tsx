@@ -24,7 +24,7 @@ interface PostPhotosProps {
   photos: readonly MessageAttachment[];
   radius: number;
   recyclingKey: string;
-  onDoubleTap?: () => void;
+  onDoubleTap?: () => boolean;
   onLongPress?: () => void;
   ratio?: number;
   /** Shows which of several photos is in sight. */

@@ -15,6 +15,7 @@ interface PostWordsProps {
   post: GroupMessage;
   /** The words to draw: the post's own, or their translation. */
   text: string;
+  isTranslated?: boolean;
   /** White on a bubble in a strong colour. */
   solid?: boolean;
   /** In a channel's larger type. */
@@ -24,15 +25,21 @@ interface PostWordsProps {
 }
 
 /** A post's text, its label and question set apart. */
-export function PostWords({ post, text, solid = false, large = false, room = '' }: PostWordsProps) {
+export function PostWords({
+  post,
+  text,
+  isTranslated = false,
+  solid = false,
+  large = false,
+  room = '',
+}: PostWordsProps) {
   const { c } = useTheme();
   const { tintInk } = useChatColours();
   const ink = solid ? '#FFFFFF' : c.ink;
   const accent = solid ? '#FFFFFF' : tintInk;
   const style = [large ? styles.large : styles.words, { color: ink }];
-  const own = text === post.body?.trim();
-  const leadIn = own && post.kind === 'text' && post.author.isStaff ? leadInOf(text) : null;
-  const asked = own ? askedLine(text) : null;
+  const leadIn = !isTranslated && post.kind === 'text' && post.author.isStaff ? leadInOf(text) : null;
+  const asked = isTranslated ? null : askedLine(text);
   if (!leadIn && !asked) return <TaggedText text={text + room} style={style} tagColor={accent} />;
   return (
     <View style={styles.parts}>

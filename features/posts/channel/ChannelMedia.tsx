@@ -15,7 +15,7 @@ import { PostPhotos } from '../card/PostPhotos';
 interface ChannelMediaProps {
   post: GroupMessage;
   head: boolean;
-  onDoubleTap?: () => void;
+  onDoubleTap?: () => boolean;
   onLongPress?: () => void;
 }
 

@@ -55,7 +55,7 @@ export function ChannelPost(props: PostCardProps) {
       post={post}
       head={head}
       onLongPress={menu}
-      onDoubleTap={on.onDoubleTap && (() => on.onDoubleTap?.(post))}
+      onDoubleTap={on.onDoubleTap && (() => on.onDoubleTap!(post))}
     />
   ) : null;
   const isPhotoLed =

@@ -16,7 +16,12 @@ export function ChannelWords({ post, tr }: { post: GroupMessage; tr: PostTransla
   if (!tr) return <PostWords post={post} text={text} large />;
   return (
     <>
-      <PostWords post={post} text={tr.shown ? wordsBeside(tr.text, link) : text} large />
+      <PostWords
+        post={post}
+        text={tr.shown ? wordsBeside(tr.text, link) : text}
+        isTranslated={tr.shown}
+        large
+      />
       <TranslatedLine tr={tr} />
       <TranslateMini tr={tr} style={styles.mini} textStyle={typeStyle('pill')} />
     </>

@@ -15,8 +15,9 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { isArchivedPost } from '../postingRules';
 import { postedWords } from '../postedWords';
-import { countOf } from '../reactions/ReactionRow';
+import { countOf, ReactionRow } from '../reactions/ReactionRow';
 import { HEART_RED, REACTIONS } from '../reactions/REACTIONS';
 import { TaggedText } from '../TaggedText';
 import { NotSentLine } from './NotSentLine';
@@ -32,6 +33,7 @@ export interface CommentLineProps {
   answered?: boolean;
   canReply: boolean;
   onLike: () => void;
+  onReact: (emoji: string) => void;
   /** It was not sent: what now? */
   onUnsent: () => void;
   onReply: () => void;
@@ -48,7 +50,8 @@ export function CommentLine(props: CommentLineProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const { feed, common } = strings;
-  const { body, publishedAt, createdAt, editedAt, pinnedAt, moderationStatus, sendState } = comment;
+  const { body, publishedAt, createdAt, editedAt, pinnedAt, moderationStatus, archiveAt, sendState } =
+    comment;
   const author = chatAuthorOf(comment.author, strings);
   const facts = [
     author.role,
@@ -56,8 +59,11 @@ export function CommentLine(props: CommentLineProps) {
     editedAt && feed.edited,
     pinnedAt && feed.pins.one,
     moderationStatus !== 'approved' && feed.held,
+    isArchivedPost(archiveAt) && feed.archivedMark,
   ].filter(Boolean);
   const isSent = !sendState;
+  // Hearts stand at the end of the line.
+  const hands = comment.reactions.filter(({ emoji }) => emoji !== HEART);
   const hold = isSent && !editor ? props.onLongPress : undefined;
   return (
     <Press
@@ -87,6 +93,17 @@ export function CommentLine(props: CommentLineProps) {
             tagColor={c.primaryStrong}
           />
         )}
+        {hands.some(({ count }) => count > 0) ? (
+          <View style={styles.hands}>
+            <ReactionRow
+              variant="chat"
+              reactions={hands}
+              mine={comment.myReactions}
+              onReact={props.onReact}
+              onLongPress={hold}
+            />
+          </View>
+        ) : null}
         {sendState === 'failed' ? (
           <NotSentLine onPress={onUnsent} />
         ) : canReply && isSent && !editor ? (
@@ -137,6 +154,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   name: { fontFamily: font.rn.bold, fontSize: 14, lineHeight: 19, flexShrink: 1 },
   facts: { flexShrink: 0, maxWidth: '60%', marginLeft: 2 },
+  hands: { flexDirection: 'row', paddingTop: 3 },
   under: { alignSelf: 'flex-start', paddingTop: 3 },
   link: { fontFamily: font.rn.semibold, fontSize: 13, lineHeight: 18 },
   heart: { width: 32, alignItems: 'center', gap: 1, paddingTop: 6 },

@@ -1,19 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
 import { useCreatorPhoto } from '../author/useCreatorPhoto';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
+import { useNow } from '@/kit/useNow';
 
 import { CommentLine } from './CommentLine';
 import { CommentsEmpty } from './CommentsEmpty';
 import { COMMENTS_MAX } from './commentsQuery';
 import { CommentsSheetFrame } from './CommentsSheetFrame';
 import type { CommentedPost } from './openComments';
+import { useSilence } from '../writing/useSilence';
+import { SilenceLine } from './SilenceLine';
 import { useCommentTalk } from './useCommentTalk';
 import { useCommentThread } from './useCommentThread';
 
@@ -38,7 +43,10 @@ export function CommentsSheet(props: CommentsSheetProps) {
   const { feed, postActs } = useStrings();
   const creatorPhoto = useCreatorPhoto(communityId);
   const list = useRef<ScrollViewInstance>(null);
-  const canComment = post.commentsEnabled !== false;
+  const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
+  const silence = useSilence(communityId, group, { isStaff, now: useNow() });
+  const isOpen = post.commentsEnabled !== false;
+  const canComment = isOpen && !silence;
   const thread = useCommentThread({
     communityId,
     groupId,
@@ -69,6 +77,8 @@ export function CommentsSheet(props: CommentsSheetProps) {
       foot={
         canComment ? (
           bar
+        ) : isOpen && silence ? (
+          <SilenceLine {...{ communityId, silence }} />
         ) : (
           <Text style={[typeStyle('meta'), styles.off, { color: c.meta }]}>{feed.comments.off}</Text>
         )

@@ -2,12 +2,15 @@ import { useState } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useStrings } from '@/core/locale/useStrings';
+import { showToast } from '@/kit/dialogs/showToast';
 import { useSettled } from '@/shell/warm/useSettled';
 
+import { pickReaction } from '../reactions/pickReaction';
 import { CommentBar, type CommentPrefill } from './CommentBar';
 import { CommentEditor } from './CommentEditor';
 import { NotSentSheet } from './NotSentSheet';
-import type { CommentThread } from './useCommentThread';
+import { type CommentThread, HEART } from './useCommentThread';
 
 interface Options {
   communityId: string;
@@ -33,6 +36,7 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
   const isSettled = useSettled(true);
   const menu = useLoadedPart(isSettled || menuOf !== null, loadMenu);
 
+  const { comments: closed } = useStrings().feed;
   const reply = (comment: GroupMessage, text = '') => {
     setReplyTo(comment);
     setPrefill({ text, at: Date.now() });
@@ -55,7 +59,9 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
       lastReply: nested && !isReplyAt(at + 1),
       answered: !nested && isReplyAt(at + 1),
       canReply: canComment && !nested,
-      onLike: () => thread.like({ id: comment.id }),
+      onLike: () =>
+        pickReaction(comment.myReactions, HEART, (emoji) => thread.like({ id: comment.id, emoji })),
+      onReact: (emoji: string) => thread.like({ id: comment.id, emoji }),
       onUnsent: () => setUnsentId(comment.id),
       onReply: () => reply(comment),
       onLongPress: () => setMenuOf(comment),
@@ -112,7 +118,7 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
             onClose={() => setMenuOf(null)}
             canQuote={canComment}
             onReact={({ id }, emoji) => thread.like({ id, emoji })}
-            onReply={(comment) => reply(comment)}
+            onReply={(comment) => (canComment ? reply(comment) : showToast(closed.off, { icon: 'info' }))}
             onQuote={(comment) => reply(comment, `“${comment.body!.trim()}”\n`)}
             onEdit={({ id, body }) => setEdited({ id, body: body ?? '' })}
           />

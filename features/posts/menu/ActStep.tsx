@@ -7,6 +7,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { commentsKey, feedKey } from '@/core/queries/keys';
+import { membersKey } from '@/core/queries/members';
 import type { feedActions } from '../actions/feedActions';
 import { ReportSheet } from '@/features/moderation/ReportSheet';
 import { useTellReported } from '@/features/moderation/useTellReported';
@@ -89,7 +90,10 @@ export function ActStep(props: ActStepProps) {
             onClose();
             void changeMember(communityId, membershipId!, hours ? 'mute' : 'unmute', {
               hours: hours ?? undefined,
-            }).then(() => toastDone(postActs.restricted(name)), toastFailed);
+            }).then(() => {
+              toastDone(postActs.restricted(name));
+              void client.invalidateQueries({ queryKey: membersKey(communityId) });
+            }, toastFailed);
           }}
         />
       );

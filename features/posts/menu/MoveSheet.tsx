@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { Group } from '@/contract/group';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { Button } from '@/kit/buttons/Button';
@@ -27,7 +29,10 @@ export function MoveSheet({ communityId, groupId, onClose, onMove }: MoveSheetPr
   const { data: groups = [] } = useQuery(groupsQuery(communityId));
   const [picked, setPicked] = useState<Group | null>(null);
   const { isPending, error, run } = useAct();
-  const others = unarchivedGroups(groups).filter(({ id }) => id !== groupId);
+  const mine = useMine(communityId);
+  const others = unarchivedGroups(groups).filter(
+    ({ id }) => id !== groupId && mayIn(mine, 'posts.manage', id),
+  );
   return (
     <Sheet
       open

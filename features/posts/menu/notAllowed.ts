@@ -1,29 +1,32 @@
 import type { Group } from '@/contract/group';
 import type { StaffPermission } from '@/contract/staff';
-import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { mayIn } from '@/core/communities/mayIn';
 
 import type { MenuAction } from './postMenuRows';
 
-const NEEDS: Partial<Record<MenuAction, StaffPermission>> = {
-  pin: 'posts.manage',
-  move: 'posts.manage',
-  archive: 'posts.manage',
-  phrase: 'moderation.rules',
-  restrict: 'members.manage',
-  ban: 'members.manage',
-  delete: 'posts.manage',
+const NEEDS: Partial<Record<MenuAction, StaffPermission[]>> = {
+  pin: ['posts.manage'],
+  move: ['posts.manage'],
+  archive: ['posts.manage'],
+  phrase: ['moderation.rules'],
+  restrict: ['members.manage'],
+  ban: ['members.manage'],
+  delete: ['posts.manage', 'moderation.review'],
 };
+
+/** What belongs to the whole community is not asked for in one group. */
+const EVERYWHERE: MenuAction[] = ['phrase', 'restrict', 'ban'];
 
 /** What a person may not do with the posts of a group: the platform would refuse it. */
 export function notAllowed(
-  me: Pick<MyCommunity, 'role' | 'staffPermissions'> | undefined,
-  group: Pick<Group, 'settings'> | undefined,
+  me: Parameters<typeof mayIn>[0],
+  group: Pick<Group, 'id' | 'settings'> | undefined,
   isMine: boolean,
 ): MenuAction[] {
-  if (!me || me.role === 'member')
-    return group?.settings.copyForwardEnabled === false ? ['copy', 'share'] : [];
-  if (me.role === 'creator') return [];
+  if (!mayIn(me, 'team')) return group?.settings.copyForwardEnabled === false ? ['copy', 'share'] : [];
+  const may = (action: MenuAction) =>
+    NEEDS[action]!.some((right) => mayIn(me, right, EVERYWHERE.includes(action) ? undefined : group?.id));
   return (Object.keys(NEEDS) as MenuAction[]).filter(
-    (action) => !me.staffPermissions.includes(NEEDS[action]!) && !(isMine && action === 'delete'),
+    (action) => !may(action) && !(isMine && action === 'delete'),
   );
 }

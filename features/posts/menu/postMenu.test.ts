@@ -53,7 +53,7 @@ test.each<[string, object, boolean, string]>([
   expect(rows.map(({ action }) => action).join(' ')).toBe(actions);
 });
 
-const closed = { settings: { copyForwardEnabled: false } } as Parameters<typeof notAllowed>[1];
+const closed = { id: 'g', settings: { copyForwardEnabled: false } } as Parameters<typeof notAllowed>[1];
 test.each<[string, Partial<MyCommunity>, boolean, string]>([
   ['members of a group that keeps its posts inside', { role: 'member' }, false, 'copy share'],
   ['its creator', { role: 'creator', staffPermissions: [] }, false, ''],
@@ -62,6 +62,12 @@ test.each<[string, Partial<MyCommunity>, boolean, string]>([
     { role: 'moderator', staffPermissions: ['posts.manage'] },
     false,
     'phrase restrict ban',
+  ],
+  [
+    'a moderator of another group',
+    { role: 'moderator', staffPermissions: ['posts.manage', 'members.manage'], staffGroupIds: ['other'] },
+    false,
+    'pin move archive phrase delete',
   ],
   [
     'a team member on a post of their own',

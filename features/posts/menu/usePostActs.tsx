@@ -8,6 +8,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { postKind } from '@/core/posts/postKinds';
 import { postLine } from '@/core/posts/postLine';
 import { commentsKey, feedKey } from '@/core/queries/keys';
+import { membersKey } from '@/core/queries/members';
 import { savePost } from '@/core/queries/posts';
 import { savesKey } from '@/core/queries/saves';
 import { changeMember } from '@/features/moderation/acts/changeMember';
@@ -107,10 +108,10 @@ export function usePostActs(input: PostActsInput) {
         confirmLabel: feed.removeBan,
         cancelLabel: common.cancel,
         onConfirm: () =>
-          void changeMember(communityId, membershipId, 'ban').then(
-            () => toastDone(postActs.banned(displayName || alias)),
-            toastFailed,
-          ),
+          void changeMember(communityId, membershipId, 'ban').then(() => {
+            toastDone(postActs.banned(displayName || alias));
+            void client.invalidateQueries({ queryKey: membersKey(communityId) });
+          }, toastFailed),
       }),
     restrict: askAbout('restrict'),
     block: askAbout('block'),

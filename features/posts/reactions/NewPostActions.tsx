@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { latestPostKey } from '@/core/queries/latestPost';
 
 import { openComments } from '../comments/openComments';
@@ -19,7 +20,7 @@ export function NewPostActions({ community, groupId, groupName, post }: NewPostA
   const quick = useQuickReact(
     { communityId, groupId, messageId: post.id },
     { reactions: post.reactions, mine: post.myReactions },
-    [latestPostKey(groupId)],
+    [latestPostKey(groupId), feedPostsQueryKey],
   );
   const share = usePostShare(communityId, groupId, post);
   return (

@@ -1,8 +1,10 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect } from 'react';
+import { create } from 'zustand';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { dropSteps } from '@/core/cache/dropAccount';
 
 import { type GivenReactions, reactionChange } from './reactionChange';
 
@@ -20,6 +22,13 @@ const toggle = (path: PostPath, emoji: string) =>
     }),
   );
 
+type Ahead = GivenReactions & { sig: string };
+
+/** By post, as rows are filled with other posts. `sig` is what the post said when they were given. */
+const useAhead = create<Readonly<Record<string, Ahead | undefined>>>(() => ({}));
+
+dropSteps.quickReactions = () => useAhead.setState({}, true);
+
 /** Reactions on a post outside its chat: shown at once, taken back when the platform refuses them. */
 export function useQuickReact(
   path: PostPath,
@@ -27,9 +36,16 @@ export function useQuickReact(
   invalidateKeys: readonly QueryKey[] = [],
 ) {
   const client = useQueryClient();
-  const [ahead, setAhead] = useState<(GivenReactions & { sig: string }) | null>(null);
+  const { messageId } = path;
+  const ahead = useAhead((all) => all[messageId]);
+  const setAhead = (given: Ahead | undefined) => useAhead.setState({ [messageId]: given });
   const sig = JSON.stringify([post.reactions, post.mine]);
   const { reactions, mine } = ahead?.sig === sig ? ahead : post;
+  // Newer values hold from now on, also when they become what they were before.
+  const isOver = ahead !== undefined && ahead.sig !== sig;
+  useEffect(() => {
+    if (isOver) useAhead.setState({ [messageId]: undefined });
+  }, [isOver, messageId]);
 
   const onReact = async (emoji: string) => {
     const change = reactionChange({ reactions, mine }, emoji);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { UploadFile } from '@/device/UploadFile';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
 import { useNewest } from '@/media/uploads/useNewest';
 
@@ -16,6 +17,7 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
   const [percent, setPercent] = useState<number | null>(null);
   const [problem, setProblem] = useState<FilmProblem | null>(null);
   const [unsent, setUnsent] = useState<UploadFile | null>(null);
+  useHeldFile(unsent?.uri);
   // A film of the camera is nowhere else.
   const guard = useLeaveGuard(null, { unsaved: percent !== null || unsent !== null });
 

@@ -8,6 +8,7 @@ import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
 import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useVoice } from '@/media/show/useVoice';
+import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
 
 import { useSubmit } from './useSendWork';
@@ -20,6 +21,7 @@ export function useSpeakingTake(communityId: string, task: Task, onSent: (submis
   const [take, setTake] = useState<VoiceTake | null>(null);
   const [pct, setPct] = useState<number | null>(null);
   const [error, setError] = useState<string | null>(null);
+  useHeldFile(take?.uri);
   const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'speaking', onLimit: setTake });
   const voice = useVoice(take?.uri ?? 'take', take?.uri ?? null);
   const submit = useSubmit(communityId, task);

@@ -1,4 +1,8 @@
 export const dmState = {
+  leftTitle: (community: string) =>
+    community ? `You’re no longer in ${community}` : 'You’re no longer in this community',
+  leftBody: (name: string) => `Join again to write to ${name}.`,
+  seeCommunity: 'See the community',
   failedTitle: (name: string) => `Couldn’t load your chat with ${name}`,
   failedBody: 'Your messages are safe. Check your internet and try again.',
   tryAgain: 'Try again',

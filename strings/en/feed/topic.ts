@@ -5,6 +5,7 @@ export const topic = {
   placeholder: 'Weekend rides',
   use: 'Use this name',
   add: 'Add a topic',
+  all: 'See all topics',
   rename: 'Rename',
   renameTitle: 'Rename topic',
   save: 'Save',

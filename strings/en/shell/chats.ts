@@ -6,7 +6,8 @@ export const chats = {
   noMatch: 'Nothing here matches.',
   channelPrefix: 'Channel',
   aiDrafts: 'Replies for you to check',
-  aiDraftsReady: (count: number) => (count === 1 ? '1 reply is ready' : `${count} replies are ready`),
+  aiDraftsReady: (count: number) =>
+    count === 1 ? '1 member waits for you' : `${count} members wait for you`,
   aiDraftsMeta: 'AI wrote them. Nothing goes out until you say so.',
   tip: {
     gotIt: 'Got it',

@@ -7,6 +7,7 @@ export const topic: HindiOf<typeof en> = {
   name: 'विषय का नाम',
   placeholder: 'वीकेंड राइड',
   use: 'यह नाम रखें',
+  all: 'सभी विषय देखें',
   add: 'विषय जोड़ें',
   rename: 'नाम बदलें',
   renameTitle: 'विषय का नाम बदलें',

@@ -9,7 +9,7 @@ export const chats: HindiOf<typeof enChats> = {
   noMatch: 'यहाँ ऐसा कुछ नहीं मिला।',
   channelPrefix: 'चैनल',
   aiDrafts: 'जवाब, आपके देखने के लिए',
-  aiDraftsReady: (count) => (count === 1 ? '1 जवाब तैयार है' : `${count} जवाब तैयार हैं`),
+  aiDraftsReady: (count) => `${count} मेंबर को आपके जवाब का इंतज़ार है`,
   aiDraftsMeta: 'AI ने लिखे हैं। आपके कहे बिना कुछ नहीं जाएगा।',
   tip: {
     gotIt: 'समझ गए',

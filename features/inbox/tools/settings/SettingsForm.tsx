@@ -21,6 +21,7 @@ import { Row } from '@/kit/rows/Row';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
+import { AutoSendSwitch } from '../../drafts/AutoSendSwitch';
 import { ChatStorageCard } from '../storage/ChatStorageCard';
 import {
   Chats09Block3,
@@ -145,6 +146,7 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
             onPress={() => router.push(toHref(`/community/${communityId}/automations/replies`))}
           />
         </Card>
+        <AutoSendSwitch communityId={communityId} />
       </Stack>
       <Chats09Block6 />
       <Chats09Form2

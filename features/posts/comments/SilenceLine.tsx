@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { MutedNote } from '@/features/moderation/MutedNote';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
+
+import type { useSilence } from '../writing/useSilence';
+
+interface SilenceLineProps {
+  communityId: string;
+  silence: NonNullable<ReturnType<typeof useSilence>>;
+}
+
+/** Stands in the place of a field that would refuse what is written. */
+export function SilenceLine({ communityId, silence }: SilenceLineProps) {
+  const { c } = useTheme();
+  const { archivedNote } = useStrings().groupSettings;
+  if (silence.why === 'muted')
+    return <MutedNote communityId={communityId} until={silence.until} record={silence.record} />;
+  return <Text style={[typeStyle('meta'), styles.line, { color: c.meta }]}>{archivedNote}</Text>;
+}
+
+const styles = StyleSheet.create({ line: { textAlign: 'center', paddingVertical: 14 } });
