@@ -171,6 +171,8 @@ everySecond((world) => {
       for (const message of group.messages)
         if (!message.publishedAt && message.scheduledAt! <= now) {
           message.publishedAt = timeIn(group);
+          // What was planned to be pinned is pinned from now on, above what is pinned already.
+          if (message.pinnedAt) message.pinnedAt = message.publishedAt;
           announce({ world, community, group }, message);
         }
 });

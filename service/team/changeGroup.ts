@@ -78,7 +78,7 @@ function checkEnd(group: StoredGroup, sent: GroupChange) {
 
 function checkCap(group: StoredGroup, sent: GroupChange) {
   if (sent.memberCap === undefined) return group.memberCap;
-  return sent.memberCap === null ? null : checkWhole(sent, 'memberCap', { min: 1 });
+  return sent.memberCap === null ? null : checkWhole(sent, 'memberCap', { min: 2 });
 }
 
 /** The plans end at once, and their members stay. */

@@ -1,3 +1,5 @@
+import type { Group } from '@/contract/group';
+import { accents, isAccentKey } from '@/kit/theme/accents';
 import { hues, isHueKey } from '@/kit/theme/hues';
 import type { TileTone } from '@/kit/theme/tileTones';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -7,6 +9,10 @@ export const coverOf = ({ coverKey }: { coverKey?: string | null }) => publicAss
 
 /** The colour that stands for a community among others. */
 export const accentOf = (hue?: string | null) => hues[isHueKey(hue) ? hue : 'blue'].primary;
+
+/** The colour that a group was given, over that of its community. */
+export const ownColourOf = ({ settings }: Pick<Group, 'settings'>) =>
+  isAccentKey(settings.theme) ? accents[settings.theme].color : undefined;
 
 export const TILE_TONE_KEYS = [
   'blue',

@@ -48,6 +48,7 @@ export const groupSettings = {
   moderationMeta: 'Held posts, muted members, rules',
   heldCount: (count: number) => (count === 1 ? '1 post is held' : `${count} posts are held`),
   unarchive: 'Unarchive',
+  unarchiveTitle: (group: string) => `Bring ${group} back?`,
   unarchived: 'The group is open again',
   notMyRoleSettings: 'Changing this group’s settings is not part of your role.',
 };

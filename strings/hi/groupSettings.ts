@@ -51,6 +51,7 @@ export const groupSettings: HindiOf<typeof en> = {
   moderationMeta: 'रुकी पोस्ट, म्यूट मेंबर, नियम',
   heldCount: (count) => (count === 1 ? '1 पोस्ट रुकी है' : `${count} पोस्ट रुकी हैं`),
   unarchive: 'वापस लाएँ',
+  unarchiveTitle: (group) => `${group} को वापस लाएँ?`,
   unarchived: 'ग्रुप फिर खुल गया',
   notMyRoleSettings: 'इस ग्रुप की सेटिंग बदलना आपके काम में शामिल नहीं है।',
 };

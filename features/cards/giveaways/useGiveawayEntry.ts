@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
-import { useMine } from '@/core/communities/useMine';
+import { useIsTeam } from '@/core/communities/useIsTeam';
 import { useStrings } from '@/core/locale/useStrings';
 import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -20,7 +20,7 @@ export function useGiveawayEntry(communityId: string, giveawayId: string, shareT
   const query = giveawayQuery(communityId, giveawayId);
   const g = useQuery(query);
   const d = g.data;
-  const role = useMine(communityId)?.role;
+  const staff = useIsTeam(communityId);
   const shareItem = useShareItem(communityId);
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
@@ -55,5 +55,5 @@ export function useGiveawayEntry(communityId: string, giveawayId: string, shareT
       params: { id: communityId, giveawayId },
     });
 
-  return { g, d, staff: role === 'creator' || role === 'moderator', busy, error, toPage, share, enter };
+  return { g, d, staff, busy, error, toPage, share, enter };
 }

@@ -4,7 +4,8 @@ import { router } from 'expo-router';
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import { itemHref } from '@/auth/links/itemHref';
 import type { Group } from '@/contract/group';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 
@@ -25,7 +26,7 @@ export function useGroupCard(link: { handle: string; id: string } | null): Adapt
   const { hubLinks } = useStrings();
   const read = useLinkedItem(link && { ...link, slug: 'group' });
   const community = read.data?.community;
-  const mine = useMyCommunities().all.find(({ id }) => id === community?.id);
+  const mine = useMine(community?.id);
   const own = useQuery({ ...groupsQuery(community?.id ?? ''), enabled: Boolean(mine) });
   const page = useQuery({
     ...publicCommunityQuery(community?.handle ?? ''),
@@ -37,7 +38,7 @@ export function useGroupCard(link: { handle: string; id: string } | null): Adapt
       const group = groups.find(({ id }) => id === item.id);
       if (!group) return null;
       const { type, memberCount } = group;
-      const action = actionOf(group, mine !== undefined && mine.role !== 'member');
+      const action = actionOf(group, mayIn(mine, 'team'));
       const lockWord = type === 'private' || type === 'premium' ? hubLinks.lock[type] : null;
       const about = mine && action !== 'open' ? itemHref('group', item.id, mine.id) : undefined;
       const isCounted = memberCount !== undefined && !item.community.memberCountHidden;

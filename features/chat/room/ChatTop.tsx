@@ -17,7 +17,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { CHAT } from '@/kit/theme/chatLook';
 import { useTheme } from '@/kit/theme/useTheme';
 import { usePageName } from '@/kit/top/usePageName';
-import { accentOf } from '@/shell/communities/communityLook';
+import { accentOf, ownColourOf } from '@/shell/communities/communityLook';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { isGroupMuted } from '../groups/isGroupMuted';
@@ -60,7 +60,7 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
           <GroupMark
             name={group.name}
             icon={KIND_HUES[groupKindOf(group)].icon}
-            accent={accentOf(theme)}
+            accent={ownColourOf(group) ?? accentOf(theme)}
             size={CHAT.size.barAvatar}
           />
         ) : (

@@ -8,6 +8,7 @@ import { GROUP_LEAD, GroupRowLead } from '@/kit/rows/chatLeads';
 import { ChatLine, type ChatLinePlace } from '@/kit/rows/ChatLine';
 import { typeStyle } from '@/kit/text/typeScale';
 import { usePaletteFor } from '@/kit/theme/useTheme';
+import { ownColourOf } from '@/shell/communities/communityLook';
 
 import { groupLine } from './groupLine';
 
@@ -25,7 +26,7 @@ export function GroupChatRow({ community, group, now, ...place }: GroupChatRowPr
   return (
     <ChatLine
       {...place}
-      lead={<GroupRowLead channel={group.type === 'broadcast'} color={primaryStrong} />}
+      lead={<GroupRowLead channel={group.type === 'broadcast'} color={ownColourOf(group) ?? primaryStrong} />}
       leadWidth={GROUP_LEAD}
       title={splitGroupName(group.name).title}
       titleStyle={TITLE}

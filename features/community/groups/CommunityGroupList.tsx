@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
+import { mayIn } from '@/core/communities/mayIn';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { useGroupListLive } from '@/features/chat/groups/useGroupListLive';
 import { ReadFailed } from '@/kit/states/ReadFailed';
@@ -18,9 +19,9 @@ interface CommunityGroupListProps {
 
 /** Reads a community's groups for its list. A failed refresh leaves them standing. */
 export function CommunityGroupList(props: CommunityGroupListProps) {
-  const { community, mine, role, roleKnown } = usePageCommunity(props.communityId);
+  const { community, mine, roleKnown } = usePageCommunity(props.communityId);
   const groups = useQuery({ ...recentGroupsQuery(props.communityId), refetchInterval: useFallbackPoll() });
-  const staff = role === 'creator' || role === 'moderator';
+  const staff = mayIn(mine, 'team');
   useGroupListLive(props.communityId, groups.data, { isStaff: staff, membershipId: mine?.membershipId });
   if (groups.error && !groups.data)
     return <ReadFailed error={groups.error} onRetry={() => void groups.refetch()} />;

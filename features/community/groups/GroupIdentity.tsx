@@ -7,17 +7,20 @@ import { KIND_HUES } from '@/kit/icons/KindCircle';
 import { groupKindOf } from '@/kit/people/groupKindOf';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { Text } from '@/kit/text/Text';
+import { ownColourOf } from '@/shell/communities/communityLook';
 
 /** What a group is, centred at the top of a page. */
 export function GroupIdentity({ group, children }: { group: Group; children?: ReactNode }) {
   const { about, community } = useStrings();
   const kind = groupKindOf(group);
+  const accent = ownColourOf(group);
   return (
     <View style={styles.block}>
       <GroupMark
         name={group.name}
         icon={KIND_HUES[kind].icon}
-        tone={kind === 'paid' ? 'gold' : undefined}
+        tone={kind === 'paid' && !accent ? 'gold' : undefined}
+        accent={accent}
         size={72}
       />
       <Text role="heading" variant="heading" style={[styles.centred, styles.name]}>

@@ -11,6 +11,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { groupKindOf } from '@/kit/people/groupKindOf';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { Row } from '@/kit/rows/Row';
+import { ownColourOf } from '@/shell/communities/communityLook';
 import { useLastWords } from '@/shell/rows/useLastWords';
 
 interface GroupRowProps {
@@ -21,9 +22,9 @@ interface GroupRowProps {
 
 function Mark({ group }: { group: Group }) {
   const kind = groupKindOf(group);
-  return (
-    <GroupMark name={group.name} icon={KIND_HUES[kind].icon} tone={kind === 'paid' ? 'gold' : undefined} />
-  );
+  const accent = ownColourOf(group);
+  const tone = kind === 'paid' && !accent ? 'gold' : undefined;
+  return <GroupMark name={group.name} icon={KIND_HUES[kind].icon} {...{ tone, accent }} />;
 }
 
 /** A group that I may read, with its newest message. */

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
@@ -23,7 +24,7 @@ export function useGroupPage(communityId: string, groupId: string | undefined) {
     communityName: community?.name ?? '',
     creatorName,
     creatorFirst: firstName(creatorName) || creatorName,
-    staff: mine?.role === 'creator' || mine?.role === 'moderator',
+    staff: mayIn(mine, 'team'),
   };
 }
 

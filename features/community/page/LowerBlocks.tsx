@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CommunitySummary } from '@/contract/community';
 import { useScreenRead } from '@/core/api/useScreenRead';
 import type { CommunityRole } from '@/core/communities/MyCommunity';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -71,6 +72,10 @@ export function LowerBlocks({ spy, community, role, creatorPhoto }: LowerBlocksP
   const reels = useCommunityReelList(id, creator);
   const known = buy?.known ?? false;
   const { madeToOrder, lists, doors, addable } = arrangePlaces(buy?.known ? buy.sections : []);
+  // What the creator meant to offer when the community was made comes first.
+  const { placeShown = {} } = useCommunity(creator ? id : null).data ?? {};
+  const chosenFirst = (a: BuySection, b: BuySection) =>
+    Number(placeShown[b.key] ?? false) - Number(placeShown[a.key] ?? false);
   const host = { creatorName, creatorPhoto };
 
   const wanted: (DrawnBlock | false | undefined)[] = [
@@ -105,7 +110,7 @@ export function LowerBlocks({ spy, community, role, creatorPhoto }: LowerBlocksP
       addable.length > 0 && {
         key: 'add',
         chip: { label: words.verbs.add, icon: 'plus', tone: 'green' },
-        content: <AddMoreCard sections={addable} communityName={name} />,
+        content: <AddMoreCard sections={addable.toSorted(chosenFirst)} communityName={name} />,
       },
     known && {
       key: 'notes',

@@ -73,14 +73,7 @@ export function CreatorHome({ all, byId, notice }: HomeBodyProps) {
   const day = useHomeDay();
   const split = useIsSplit();
 
-  const alsoIn = (
-    <CommunityRowsCard
-      title={today.alsoIn}
-      list={joined}
-      byId={byId}
-      extra={suspendedRow}
-    />
-  );
+  const alsoIn = <CommunityRowsCard title={today.alsoIn} list={joined} byId={byId} extra={suspendedRow} />;
   const main = (
     <>
       <JustCreatedCard />

@@ -1,10 +1,9 @@
 import { View } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
-import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
-import { todoHref } from '@/features/studio/todoHref';
+import { useManageNeeds } from '@/features/studio/home/useManageNeeds';
 import { Button } from '@/kit/buttons/Button';
 import { Line } from '@/kit/states/Skeleton';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
@@ -18,41 +17,36 @@ import { RunNextPhone } from './RunNextPhone';
 export function RunCardToday({ community }: { community: MyCommunity }) {
   const { today } = useStrings();
   const router = useWarmRouter();
-  const { data, isError, isPaused, refetch } = useToday(community.id);
-  const waiting = (
-    [
-      ['priority', data?.inbox.priorityOpen],
-      ['held', data?.heldForReview],
-      ['requests', data?.pendingJoinRequests],
-    ] as const
-  ).flatMap(([kind, count]) => {
-    const { title, ...words } = today.next[kind];
-    return count ? { ...words, kind, count, title: title(count), urgent: kind === 'priority' } : [];
-  });
+  const { needs, insights, isKnown, hasFailed, readAgain } = useManageNeeds(
+    community.id,
+    community.role === 'creator',
+  );
+  const [next] = needs.map((need) => ({
+    ...need,
+    act: `${need.verb}: ${need.title}`,
+    short: need.verb,
+    urgent: need.kind === 'priority',
+  }));
   // Without the figures nobody knows that all is done.
-  const unknown =
-    isError || isPaused ? (
-      <>
-        <View style={{ flex: 1 }}>
-          <MetaWrap text={today.failed} />
-        </View>
-        <Button variant="mini" on="card" title={today.tryAgain} onPress={() => void refetch()} />
-      </>
-    ) : (
-      <Line width={180} height={12} />
-    );
+  const unknown = hasFailed ? (
+    <>
+      <View style={{ flex: 1 }}>
+        <MetaWrap text={today.failed} />
+      </View>
+      <Button variant="mini" on="card" title={today.tryAgain} onPress={readAgain} />
+    </>
+  ) : (
+    <Line width={180} height={12} />
+  );
   return (
     <InCommunityColour theme={community.theme}>
       <RunCardBigBody community={community} onOpen={() => router.push(`/(app)/community/${community.id}`)}>
         <RunNextPhone
-          d={data}
-          todo={waiting.reduce((sum, { count }) => sum + count, 0)}
-          next={waiting[0]}
-          instead={data ? undefined : unknown}
-          onStep={({ kind }) => {
-            const href = todoHref(kind, community.id);
-            if (href) router.navigate(href);
-          }}
+          d={insights.data}
+          todo={needs.reduce((sum, { count }) => sum + count, 0)}
+          next={next}
+          instead={next || isKnown ? undefined : unknown}
+          onStep={({ href }) => href && router.navigate(href)}
           onEarned={() => router.push(toHref(`/(app)/community/${community.id}/earnings`))}
         />
       </RunCardBigBody>

@@ -71,7 +71,7 @@ export function comingUpItem(
   href: string,
   hindi = false,
 ): DayItem | null {
-  const { startsAt, live, seats, price } = card;
+  const { startsAt, live, seats, price, access } = card;
   if (!startsAt) return null;
   const at = Date.parse(startsAt);
   const days = daysAway(at, now);
@@ -80,6 +80,8 @@ export function comingUpItem(
     seats?.unit === 'seats' && seats.left >= 1 && seats.left <= SCARCE_SEATS
       ? { label: words.seatsLeft(seats.left), tone: 'orange' }
       : { label: dayPill(at, now, words, hindi), tone: 'blue' };
+  // What only a paid group opens is not free, and its own price alone would not open it.
+  const needsPaidGroup = access.group?.joinMode === 'payment';
   const cost = price.free ? words.free : price.pricePaise ? money(price.pricePaise) : null;
   return {
     key: card.key,
@@ -87,7 +89,9 @@ export function comingUpItem(
     who: card.creator.name,
     pill: live ? livePill(words) : ahead,
     title: card.title,
-    meta: live ? words.startedAgo(minutesSince(at, now)) : metaLine(dayTime(at, now, words, hindi), cost),
+    meta: live
+      ? words.startedAgo(minutesSince(at, now))
+      : metaLine(dayTime(at, now, words, hindi), needsPaidGroup ? null : cost),
     urgent: live,
     href,
     at,

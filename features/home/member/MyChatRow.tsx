@@ -5,7 +5,7 @@ import { GroupMark } from '@/kit/people/GroupMark';
 import { groupKindOf } from '@/kit/people/groupKindOf';
 import { KIND_HUES } from '@/kit/icons/KindCircle';
 import { Row } from '@/kit/rows/Row';
-import { accentOf, logoOf } from '@/shell/communities/communityLook';
+import { accentOf, logoOf, ownColourOf } from '@/shell/communities/communityLook';
 
 import type { MyChat } from '@/features/chats/myChats';
 import { useLastWords } from '@/shell/rows/useLastWords';
@@ -34,7 +34,7 @@ export function MyChatRow({ chat, mixed = false, sel, onPress }: MyChatRowProps)
         <GroupMark
           name={group.name}
           icon={KIND_HUES[groupKindOf(group)].icon}
-          accent={accentOf(community.theme)}
+          accent={ownColourOf(group) ?? accentOf(community.theme)}
           badgeUri={mixed ? logoOf(community) : null}
         />
       }

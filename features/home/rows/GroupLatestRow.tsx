@@ -5,7 +5,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { Row } from '@/kit/rows/Row';
 import { RowEnd } from '@/kit/rows/RowEnd';
-import { toneOf } from '@/shell/communities/communityLook';
+import { ownColourOf, toneOf } from '@/shell/communities/communityLook';
 import { MetaRuns } from '@/shell/rows/MetaRuns';
 
 interface GroupLatestRowProps {
@@ -19,6 +19,7 @@ export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowP
   const { chats } = useStrings().shell;
   const router = useWarmRouter();
   const { id, name, unreadCount, lastMessageAt, lastMessageAuthor, lastMessagePreview } = group;
+  const accent = ownColourOf(group);
   const isChannel = group.type === 'broadcast';
   const lead = group.lastMessageFromMe ? chats.you : lastMessageAuthor && chats.said(lastMessageAuthor);
   const time = lastMessageAt && chatTime(lastMessageAt);
@@ -28,7 +29,9 @@ export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowP
         <GroupMark
           name={name}
           badgeUri={badgeUri}
-          {...(isChannel ? { icon: 'mega' } : { tone: toneOf(id) })}
+          accent={accent}
+          icon={isChannel ? 'mega' : undefined}
+          tone={isChannel || accent ? undefined : toneOf(id)}
         />
       }
       title={name}

@@ -19,7 +19,8 @@ export function ActivityToday({ communityId, niche }: { communityId: string; nic
   const age = useMyAnswers(communityId).data?.answers.find(({ key }) => key === AGE_QUESTION)?.value;
   const askAgain = useAskAgain(communityId);
   const { item } = useWidgetItem(communityId, 'age_activity', age);
-  const isCreator = useMay(communityId)('creator');
+  const may = useMay(communityId);
+  const isCreator = may('creator');
   const postId = isCreator ? undefined : item?.postId;
   const { log, toggle } = useActivityLog(communityId, postId);
   if (!item) return null;
@@ -41,7 +42,8 @@ export function ActivityToday({ communityId, niche }: { communityId: string; nic
       actions={[
         item.go && { title: texts.seeHow, onPress: item.go },
         !!postId && { title: log?.done ? p25.didIt : p25.weDidIt, icon: 'check', onPress: mark },
-        !!age && { title: texts.changeAge, onPress: () => askAgain(AGE_QUESTION) },
+        // Only members are asked their question again.
+        !!age && !may('team') && { title: texts.changeAge, onPress: () => askAgain(AGE_QUESTION) },
       ]}
     />
   );

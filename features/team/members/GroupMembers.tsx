@@ -24,6 +24,7 @@ import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
 import { NoGroup } from '../NoGroup';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
+import { useGroupInvite } from './useGroupInvite';
 import { useRemoveMember } from './useRemoveMember';
 
 export function GroupMembers(place: GroupToolProps) {
@@ -49,8 +50,12 @@ export function GroupMembers(place: GroupToolProps) {
     if (!isPending) openChat(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) });
   };
 
-  const invite = () => setInviting(true);
-  const right = community && <TopButton kitIcon="plus" label={groupSettings.invite} onPress={invite} />;
+  const link = useGroupInvite({ communityId, id: groupId, name: group?.name ?? '' });
+  // The community's own link leads only into groups that are open to all.
+  const isOpen = group?.joinMode === 'open';
+  const invite = () => (isOpen ? setInviting(true) : link.isPending || link.mutate());
+  const mayInvite = isOpen ? community : group?.access.manualInvitesAllowed && !group.archivedAt;
+  const right = mayInvite && <TopButton kitIcon="plus" label={groupSettings.invite} onPress={invite} />;
   const top = <SubTop title={words.title} {...bar} right={right} />;
   if (!group)
     return (
@@ -63,7 +68,7 @@ export function GroupMembers(place: GroupToolProps) {
       kitIcon="users"
       title={words.none}
       body={words.noneBody}
-      action={groupSettings.invite}
+      action={mayInvite ? groupSettings.invite : undefined}
       onAction={invite}
     />
   );

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { StaffRole } from '@/contract/staff';
 import type { TeamGrant } from '@/contract/team';
+import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -42,7 +43,7 @@ export function Team() {
   const { id: communityId } = useCommunityParams();
   const words = useStrings().team;
   const community = useMine(communityId);
-  const isCreator = community?.role === 'creator';
+  const isCreator = mayIn(community, 'creator');
   const query = useQuery({ ...teamQuery(communityId), enabled: isCreator, refetchOnMount: 'always' });
   const groups = useQuery({ ...groupsQuery(communityId), enabled: isCreator }).data ?? [];
   const { add, save, remove, error, clearError, savedId } = useTeam(communityId);

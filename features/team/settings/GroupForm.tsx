@@ -6,6 +6,8 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
+import { showDialog } from '@/core/overlays/dialogs';
+import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -18,7 +20,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { NavRow } from '../NavRow';
 import { AboutFields } from './AboutFields';
 import { AccessFields } from './AccessFields';
-import { type GroupValues, offersOf, valuesOf } from './groupValues';
+import { type GroupValues, isBadCap, offersOf, valuesOf } from './groupValues';
 import { JoinRequests } from './JoinRequests';
 import { MoreFields } from './MoreFields';
 import { PeopleRows } from './PeopleRows';
@@ -37,7 +39,7 @@ interface GroupFormProps {
 }
 
 export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore }: GroupFormProps) {
-  const { groupSettings: words, simpleB } = useStrings();
+  const { groupSettings: words, simpleB, chat } = useStrings();
   const community = useCommunity(communityId).data;
   const may = useMay(communityId, group.id);
   const edits = may('settings.manage');
@@ -66,15 +68,13 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
       onBack={more ? () => setMore(false) : bar.onBack}
     />
   );
-  const unnamed = !values.name.trim();
+  const whyNot = values.name.trim()
+    ? offers.memberCap && isBadCap(values.memberCap)
+      ? chat.about.limitBad
+      : undefined
+    : words.nameMissing;
   const saveButton = (dirty || save.isPending) && (
-    <Button
-      title={words.save}
-      loading={save.isPending}
-      disabled={unnamed}
-      whyNot={unnamed ? words.nameMissing : undefined}
-      onPress={submit}
-    />
+    <Button title={words.save} loading={save.isPending} whyNot={whyNot} onPress={submit} />
   );
   // Each view has its own place of scrolling.
   if (more)
@@ -94,6 +94,13 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
         {edits ? <AboutFields {...fields} group={group} /> : null}
         {edits ? <AccessFields {...fields} group={group} communityName={community?.name ?? ''} /> : null}
         <PeopleRows group={group} />
+        {group.mastermind && may('members.manage') ? (
+          <IntakeEntry
+            communityId={communityId}
+            ownerType="group"
+            owners={[{ id: group.id, name: group.name, free: true }]}
+          />
+        ) : null}
         {edits ? <SafetyFields {...fields} communityId={communityId} /> : null}
         {edits ? (
           <Card kind="list">
@@ -110,16 +117,18 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
 }
 
 function ArchivedNote({ group, edits }: { group: Group; edits: boolean }) {
-  const words = useStrings().groupSettings;
+  const { groupSettings: words, community, common } = useStrings();
   const { mutate, isPending } = useChangeGroup(group, words.unarchived);
-  const action = edits && (
-    <Button
-      variant="mini"
-      title={words.unarchive}
-      loading={isPending}
-      onPress={() => mutate({ unarchive: true })}
-    />
-  );
+  const ask = () =>
+    showDialog({
+      title: words.unarchiveTitle(group.name),
+      message: community.archivedGroup.unarchiveBody(group.memberCount),
+      buttons: [
+        { label: words.unarchive, onPress: () => mutate({ unarchive: true }) },
+        { label: common.cancel, kind: 'quiet' },
+      ],
+    });
+  const action = edits && <Button variant="mini" title={words.unarchive} loading={isPending} onPress={ask} />;
   return <Note kitIcon="archive" text={words.archivedNote} action={action} />;
 }
 

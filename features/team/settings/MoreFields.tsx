@@ -12,7 +12,7 @@ import { Stack } from '@/kit/page/Stack';
 
 import { groupToolHref } from '../groupToolHref';
 import { Field } from './Field';
-import type { GroupFields } from './groupValues';
+import { type GroupFields, isBadCap } from './groupValues';
 import { SettingSwitch } from './SettingSwitch';
 
 interface MoreFieldsProps extends GroupFields {
@@ -22,7 +22,7 @@ interface MoreFieldsProps extends GroupFields {
 
 export function MoreFields({ group, onOpenTopics, ...fields }: MoreFieldsProps) {
   const { values, offers, set } = fields;
-  const { groupSettings: words, p17Groups } = useStrings();
+  const { groupSettings: words, p17Groups, chat } = useStrings();
   const { endsOn, endsHelp, noEnd } = p17Groups.settings;
   const router = useRouter();
   const [today] = useState(() => new Date());
@@ -49,6 +49,7 @@ export function MoreFields({ group, onOpenTopics, ...fields }: MoreFieldsProps) 
           <Field
             label={words.memberCap}
             placeholder={words.noLimit}
+            error={isBadCap(values.memberCap) && chat.about.limitBad}
             keyboardType="number-pad"
             maxLength={6}
             value={values.memberCap}

@@ -2,22 +2,15 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { Group } from '@/contract/group';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { WEB_URL } from '@/core/api/webUrl';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersQuery } from '@/core/queries/members';
-import { useMutation } from '@/core/writes/useMutation';
-import { shareText } from '@/device/shareText';
 import { Card } from '@/kit/cards/Card';
-import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
 import { groupToolHref } from '../groupToolHref';
+import { useGroupInvite } from '../members/useGroupInvite';
 import { NavRow } from '../NavRow';
-
-const WEEK_MS = 604_800_000;
 
 /** The ways from the settings to the group's people. */
 export function PeopleRows({ group }: { group: Group }) {
@@ -30,24 +23,7 @@ export function PeopleRows({ group }: { group: Group }) {
   const firstPage = useInfiniteQuery({ ...membersQuery(communityId, groupId), enabled: manages }).data
     ?.pages[0];
   const admins = firstPage?.members.filter(({ role }) => role !== 'member').length;
-  const invite = useMutation({
-    mutationFn: () =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/links', {
-          params: { path: { communityId } },
-          body: {
-            groupId,
-            maxUses: 1,
-            channel: 'invite',
-            label: words.invite,
-            expiresAt: new Date(Date.now() + WEEK_MS).toISOString(),
-          },
-        }),
-      ),
-    onSuccess: ({ url, code }) =>
-      void shareText({ message: words.inviteText(group.name, url ?? `${WEB_URL}/j/${code}`) }),
-    onError: (error) => showToast(error, { tone: 'failed' }),
-  });
+  const invite = useGroupInvite(group);
   if (!manages && !may('moderation.review') && !may('moderation.rules')) return null;
   return (
     <Card kind="list" divided>
@@ -82,6 +58,13 @@ export function PeopleRows({ group }: { group: Group }) {
         meta={group.flaggedCount > 0 ? words.heldCount(group.flaggedCount) : words.moderationMeta}
         onPress={() => router.push(groupToolHref(communityId, groupId, 'moderation'))}
       />
+      {may('creator') ? (
+        <NavRow
+          title={simpleB.s13.people}
+          meta={admins === undefined ? undefined : simpleB.s13.peopleMeta(admins)}
+          onPress={() => router.push(toHref(`/community/${communityId}/team`))}
+        />
+      ) : null}
     </Card>
   );
 }

@@ -63,6 +63,9 @@ export const asType = (
   joinMode: type === 'private' && (joinMode === 'open' || joinMode === 'link') ? 'approval' : joinMode,
 });
 
+/** A limit is 2 or more, or none. */
+export const isBadCap = (text: string) => text.trim() !== '' && Number(text) < 2;
+
 const oneOrMore = (text: string) => (Number(text) >= 1 ? Math.floor(Number(text)) : null);
 
 const endOfDay = (date: string) => (date ? new Date(`${date}T23:59:59+05:30`).toISOString() : null);

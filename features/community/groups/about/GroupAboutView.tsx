@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Together } from '@/core/paint/Together';
 import { groupFeedQuery } from '@/core/queries/groupFeed';
 import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
+import { photoGroups } from '@/features/growth/community/photos/photoGroups';
 import { ChatDisclaimerAbout } from '@/features/posts/notices/ChatDisclaimerAbout';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -117,7 +118,7 @@ asStackLabel(Pinned);
 
 /** What a group is and who is in it. */
 export function GroupAboutView({ communityId, groupId }: { communityId: string; groupId: string }) {
-  const { about, p17Groups, groupSettings } = useStrings();
+  const { about, growth, p17Groups, groupSettings } = useStrings();
   const router = useRouter();
   const page = useGroupPage(communityId, groupId);
   const { group } = page;
@@ -146,6 +147,18 @@ export function GroupAboutView({ communityId, groupId }: { communityId: string; 
           {group.archivedAt ? <Note kitIcon="archive" tone="meta" text={groupSettings.archivedNote} /> : null}
           <SectionLabel text={about.people} />
           <GroupPeople group={group} />
+          {photoGroups([group], page.staff).length > 0 ? (
+            <Card kind="list">
+              <Row
+                chevron
+                leading={<RoundIc icon="image" tone="violet" />}
+                title={growth.photoWall.title}
+                onPress={() =>
+                  router.push(toHref(`/(app)/community/${communityId}/growth/photos?groupId=${groupId}`))
+                }
+              />
+            </Card>
+          ) : null}
           {reads ? <Pinned communityId={communityId} groupId={groupId} /> : null}
           <SectionLabel text={about.goodToKnow} />
           <Facts group={group} creatorFirst={page.creatorFirst} />

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMine } from '@/core/communities/useMine';
 import { timeAgo } from '@/core/format/timeAgo';
@@ -59,7 +60,7 @@ export function StreamsPage({ communityId }: { communityId: string }) {
   return (
     <Screen
       bar={<SubTop title={words.listTitle} subtitle={community?.name} onBack={usePaneBack()} />}
-      create={mine && mine.role !== 'member' ? create : null}
+      create={mayIn(mine, 'team') ? create : null}
     >
       <Stack style={styles.page}>
         {fresh.map(({ id, title, url, at }) => (

@@ -33,7 +33,9 @@ function fits(post: GroupMessage, kind: HomeWidgetKind, now: number, answer?: st
   if (pinKinds && !kindsOf(post).some((each) => each && pinKinds.includes(each))) return false;
   switch (kind) {
     case 'word_of_day':
-      return post.kind === 'text' && !post.payload?.type && wordOf(post.body) !== null;
+      return (
+        (post.kind === 'text' || post.kind === 'media') && !post.payload?.type && wordOf(post.body) !== null
+      );
     case 'age_activity': {
       const activity = activityFields(post.payload);
       return activity !== null && fitsAge(activity.ageBand, answer);

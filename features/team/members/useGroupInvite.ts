@@ -1,0 +1,37 @@
+import type { Group } from '@/contract/group';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { WEB_URL } from '@/core/api/webUrl';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { shareText } from '@/device/shareText';
+import { showToast } from '@/kit/dialogs/showToast';
+
+const WEEK_MS = 604_800_000;
+
+/** Hands out a link that lets one person into the group, past its door. */
+export function useGroupInvite({
+  communityId,
+  id: groupId,
+  name,
+}: Pick<Group, 'communityId' | 'id' | 'name'>) {
+  const words = useStrings().groupSettings;
+  return useMutation({
+    mutationFn: () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/links', {
+          params: { path: { communityId } },
+          body: {
+            groupId,
+            maxUses: 1,
+            channel: 'invite',
+            label: words.invite,
+            expiresAt: new Date(Date.now() + WEEK_MS).toISOString(),
+          },
+        }),
+      ),
+    onSuccess: ({ url, code }) =>
+      void shareText({ message: words.inviteText(name, url ?? `${WEB_URL}/j/${code}`) }),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+}
