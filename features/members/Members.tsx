@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { CommunityMember, MemberFilter } from '@/contract/members';
+import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
@@ -56,7 +57,7 @@ export function Members({ communityId, membershipId }: MembersProps) {
   const { members: words, p17Members } = useStrings();
   const { roll, select } = p17Members;
   const community = useMine(communityId);
-  const isCreator = community?.role === 'creator';
+  const isCreator = mayIn(community, 'creator');
   const paddingBottom = useSafeBottom() + 28;
 
   const [filter, setFilter] = useState<MemberFilter>('all');

@@ -1,7 +1,5 @@
-import { useCurrentRole } from '@/core/communities/useCurrent';
+import { mayIn } from '@/core/communities/mayIn';
+import { useCurrent } from '@/core/communities/useCurrent';
 
 /** The person belongs to the team of the community in sight. */
-export function useIsStaff() {
-  const role = useCurrentRole();
-  return role === 'creator' || role === 'moderator';
-}
+export const useIsStaff = () => mayIn(useCurrent().current, 'team');

@@ -1,5 +1,6 @@
 import { usePathname } from 'expo-router';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 
@@ -21,6 +22,6 @@ export function useCrumb(name?: string | null, hubCrumb?: (community: string) =>
   const toolCrumb = useToolCrumb(name);
   const community = name || current?.name;
   if (!community) return null;
-  const isStaff = current?.role === 'creator' || current?.role === 'moderator';
+  const isStaff = mayIn(current, 'team');
   return isStaff ? (toolCrumb ?? studio.crumb(community)) : (hubCrumb ?? commerce.hubCrumb)(community);
 }

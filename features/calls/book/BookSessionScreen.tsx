@@ -1,4 +1,5 @@
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { usePreviewScope } from '@/kit/contexts';
 import { useCommunityParams } from '@/shell/communities/communityParams';
@@ -12,11 +13,11 @@ const BookingsManage = lazyPart(async () => (await import('../manage/BookingsMan
 /** Members book here; the creator finds the bookings instead, unless looking at the members' side. */
 export function BookSessionScreen() {
   const { id, title } = useCommunityParams();
-  const { all, query } = useMyCommunities();
+  const { query } = useMyCommunities();
+  const isCreator = useMay(id)('creator');
   const isPreview = !!usePreviewScope();
   const back = usePaneBack();
   if (query.isLoading) return <SubPageSkeleton />;
-  if (all.find((community) => community.id === id)?.role === 'creator' && !isPreview)
-    return <BookingsManage communityId={id} title={title} />;
+  if (isCreator && !isPreview) return <BookingsManage communityId={id} title={title} />;
   return <BookSessionView communityId={id} onBack={back} />;
 }

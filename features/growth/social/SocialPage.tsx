@@ -28,7 +28,11 @@ import { useSaveRule } from './useSaveRule';
 
 /** The creator's accounts and rules. The team has the queue alone. */
 export function SocialPage({ communityId }: { communityId: string }) {
-  return useMay(communityId)('creator') ? <Page communityId={communityId} /> : <SocialQueue communityId={communityId} />;
+  return useMay(communityId)('creator') ? (
+    <Page communityId={communityId} />
+  ) : (
+    <SocialQueue communityId={communityId} />
+  );
 }
 
 function Page({ communityId }: { communityId: string }) {

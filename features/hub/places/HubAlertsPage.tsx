@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router';
 
 import type { AlertKind } from '@/contract/alertPosts';
-import { useMine } from '@/core/communities/useMine';
+import { useIsTeam } from '@/core/communities/useIsTeam';
 import { useAlertKinds, useCanPostAlerts } from '@/features/alertPosts/alertKinds';
 import { AlertsBody } from '@/features/alertPosts/AlertsBody';
 import { MemberAlerts } from '@/features/alertPosts/list/MemberAlerts';
@@ -16,11 +16,6 @@ interface HubAlertsPageProps {
   communityName: string;
   onBack: () => void;
 }
-
-const useIsTeam = (communityId: string) => {
-  const role = useMine(communityId)?.role;
-  return role === 'creator' || role === 'moderator';
-};
 
 function AlertsPlace({
   communityId,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { MembersOnly } from '@/kit/states/MembersOnly';
@@ -25,9 +26,9 @@ export function Market({ communityId, forTeam, asMember = false, isFirstPlace }:
   const back = usePaneBack();
   const { market } = useStrings();
   const { all, query } = useMyCommunities();
-  const role = all.find(({ id }) => id === communityId)?.role;
-  if (!asMember && (role === 'creator' || role === 'moderator')) return forTeam;
-  const state = memberGate(query, role !== undefined);
+  const mine = all.find(({ id }) => id === communityId);
+  if (!asMember && mayIn(mine, 'team')) return forTeam;
+  const state = memberGate(query, mine !== undefined);
   if (state === 'ready') return <PhoneShop {...{ communityId, isFirstPlace }} />;
   return (
     <ShopFrame title={market.shopTitle} onBack={back}>

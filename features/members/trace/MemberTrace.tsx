@@ -6,6 +6,7 @@ import type { CommunityMember, MemberAction } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -113,7 +114,7 @@ function Found({ communityId, member }: { communityId: string; member: Community
     });
   }
 
-  const isTeam = member.role !== 'member' && mine?.role !== 'creator';
+  const isTeam = member.role !== 'member' && !mayIn(mine, 'creator');
   const mayAct = member.role !== 'owner' && !isTeam && member.membershipId !== mine?.membershipId;
   const isHere = member.status === 'active' || member.status === 'muted';
   const result = { warn: held.warned, remove: held.removed, ban: held.banned };

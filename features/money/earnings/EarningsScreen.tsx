@@ -5,6 +5,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { EarningsSummary } from '@/contract/earnings';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { wholeRupees } from '@/core/format/money';
@@ -43,9 +44,9 @@ const MoneyTablet = lazyPart(async () => (await import('./MoneyTablet')).MoneyTa
 export function Earnings() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
-  const { all, query } = useMyCommunities();
-  const role = all.find((community) => community.id === id)?.role;
-  return query.isSuccess && role !== 'creator' ? <OwnerOnly communityId={id} /> : <OwnerEarnings />;
+  const { query } = useMyCommunities();
+  const isCreator = useMay(id)('creator');
+  return query.isSuccess && !isCreator ? <OwnerOnly communityId={id} /> : <OwnerEarnings />;
 }
 
 export function OwnerOnly({ communityId }: { communityId: string }) {

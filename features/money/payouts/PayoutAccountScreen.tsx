@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { useProof } from '@/auth/proof/useProof';
 import type { EarningsSummary } from '@/contract/earnings';
 import { ApiError } from '@/core/api/ApiError';
+import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { fmt } from '@/core/format/fmt';
 import { goesOutPaise } from '@/core/format/ledgerLines';
@@ -40,8 +41,8 @@ export function PayoutAccountScreen() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
   const { convMoney, manageTab } = useStrings();
-  const { all, query } = useMyCommunities();
-  const isCreator = all.find((community) => community.id === id)?.role === 'creator';
+  const { query } = useMyCommunities();
+  const isCreator = useMay(id)('creator');
   const summary = useQuery({ ...earningsQuery(), enabled: isCreator || !query.isSuccess });
   if (query.isSuccess && !isCreator) return <OwnerOnly communityId={id} />;
   if (summary.data) return <AccountForm communityId={id} e={summary.data} />;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -18,7 +19,7 @@ import { ManageMoney11Card, ManageMoney11Note, ManageMoney11Section1 } from './M
 export function Reports() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
-  const { all, query } = useMyCommunities();
+  const { query } = useMyCommunities();
   const words = useStrings().convModeration.manageMoney11;
   const [loading, setLoading] = useState<readonly ReportKind[]>([]);
   const [missing, setMissing] = useState<readonly string[]>([]);
@@ -32,8 +33,8 @@ export function Reports() {
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
-  const role = all.find((community) => community.id === id)?.role;
-  if (query.isSuccess && role !== 'creator') return <OwnerOnly communityId={id} />;
+  const isCreator = useMay(id)('creator');
+  if (query.isSuccess && !isCreator) return <OwnerOnly communityId={id} />;
   return (
     <ManagePage title={words.titleReportsAndExport} communityId={id} purpose={words.purposeDownloadYourData}>
       <Stack>

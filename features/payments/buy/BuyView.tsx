@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ProductForSale } from '@/contract/checkout';
 import type { IntakeOwner } from '@/contract/intake';
+import { useMine } from '@/core/communities/useMine';
+import { mayIn } from '@/core/communities/mayIn';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -56,8 +57,8 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const held = useHeldPlan(kind === 'subscription' ? product.id : null);
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
   // Included groups are told only to those who are in the community.
-  const mine = useMyCommunities().all.find(({ id }) => id === product.community?.id);
-  const isOwner = mine?.role === 'creator';
+  const mine = useMine(product.community?.id);
+  const isOwner = mine && mayIn(mine, 'creator');
   const gate = useIntakeGate(isOwner ? null : product.community?.id, ownersOf(product));
 
   const { state, outcome } = purchase;

@@ -1,4 +1,5 @@
 import { lazyPart } from '@/core/boot/lazyPart';
+import { mayIn } from '@/core/communities/mayIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 
@@ -13,7 +14,7 @@ export function CommentsHost() {
   if (!target) return null;
   const { communityId, groupId, groupName = '', post } = target;
   const mine = all.find(({ id }) => id === communityId);
-  const isStaff = mine !== undefined && mine.role !== 'member';
+  const isStaff = mayIn(mine, 'team');
   return (
     <InCommunityColour theme={mine?.theme}>
       <CommentsSheet

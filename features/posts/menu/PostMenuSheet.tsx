@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
@@ -54,7 +55,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
         {message ? (
           <PostMenu
             message={message}
-            isStaff={me !== undefined && me.role !== 'member'}
+            isStaff={mayIn(me, 'team')}
             canEdit={Boolean(onEdit) && !message.poll}
             canQuote={canQuote}
             creatorName={community?.creatorName}

@@ -1,3 +1,4 @@
+import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useAuth } from '@/core/session/useAuth';
 
@@ -9,7 +10,7 @@ export function useChatMe(communityId: string) {
     membershipId: mine?.membershipId ?? null,
     alias: mine?.alias ?? '',
     displayName,
-    isStaff: mine !== undefined && mine.role !== 'member',
+    isStaff: mayIn(mine, 'team'),
     staffRole: mine?.teamRole ?? null,
     communityName: mine?.name ?? '',
   };

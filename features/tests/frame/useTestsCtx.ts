@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 
 /** In which community a test page stands, and whether its reader is of the team. */
@@ -12,7 +13,7 @@ export function useTestsCtx() {
     communityName: mine?.name ?? '',
     creatorName: mine?.creatorName ?? '',
     niche: mine?.niche ?? null,
-    staff: mine?.role === 'creator' || mine?.role === 'moderator',
+    staff: mayIn(mine, 'team'),
     ready: Boolean(mine) || !query.isPending,
   };
 }

@@ -1,14 +1,15 @@
 import { Redirect } from 'expo-router';
 
+import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 import { toHref } from '@/shell/toHref';
 
 /** Leads a creator to what they are asked to make, and everybody else to what is made here. */
 export function WorkScreen({ communityId }: { communityId: string }) {
-  const { all, query } = useMyCommunities();
-  const role = all.find(({ id }) => id === communityId)?.role;
+  const { query } = useMyCommunities();
+  const isCreator = useMay(communityId)('creator');
   if (query.isPending && query.fetchStatus === 'fetching') return <SubPageSkeleton />;
-  const page = role === 'creator' ? 'work/inbox' : 'made-to-order';
+  const page = isCreator ? 'work/inbox' : 'made-to-order';
   return <Redirect href={toHref(`/(app)/community/${communityId}/${page}`)} />;
 }

@@ -1,4 +1,5 @@
 import { lazyPart } from '@/core/boot/lazyPart';
+import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMine } from '@/core/communities/useMine';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
@@ -12,7 +13,7 @@ const CreatorStyles = lazyPart(async () => (await import('../styles/CreatorStyle
 /** What is made to order here: its creator's own list, or the storefront for everybody else. */
 export function MadeToOrderScreen({ communityId }: { communityId: string }) {
   const entry = useMine(communityId);
-  const isCreator = entry?.role === 'creator';
+  const isCreator = mayIn(entry, 'creator');
   useKeepTabBar(isCreator ? 'studio' : 'index');
   const community = useCommunity(communityId).data;
   const onBack = usePaneBack();

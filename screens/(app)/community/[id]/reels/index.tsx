@@ -1,13 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
 
-import { useMine } from '@/core/communities/useMine';
+import { useIsTeam } from '@/core/communities/useIsTeam';
 import { CommunityReelsScreen } from '@/features/reels/CommunityReelsScreen';
 import { ReelsTab } from '@/features/reels/make/ReelsTab';
 
 /** The team looks after its reels here; everybody else, and whoever follows a link to one, watches. */
 export default function CommunityReelsRoute() {
   const { id, reelId } = useLocalSearchParams<{ id: string; reelId?: string }>();
-  const role = useMine(id)?.role;
-  if (!reelId && (role === 'creator' || role === 'moderator')) return <ReelsTab communityId={id} />;
+  const isTeam = useIsTeam(id);
+  if (!reelId && isTeam) return <ReelsTab communityId={id} />;
   return <CommunityReelsScreen communityId={id} reelId={reelId} />;
 }
