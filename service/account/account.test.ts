@@ -49,7 +49,17 @@ test('an account goes once nothing stands in its way, and signing in takes that 
   const { world } = platform.service;
   const member = await callerAs(platform.url, 'member');
   const copy = await member('GET /v1/me/export');
-  expect(copy.messages.length * copy.madeToOrder.length * copy.help.length).toBeGreaterThan(0);
+  const areas = [
+    'messages',
+    'madeToOrder',
+    'help',
+    'directChats',
+    'calls',
+    'tickets',
+    'courses',
+    'reelComments',
+  ];
+  expect(areas.filter((area) => !copy[area].length)).toEqual([]);
   const { blockers } = await member('GET /v1/me/deletion-blockers');
   expect(blockers[0]).toMatchObject({ kind: 'plan' });
   expect(await member('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });

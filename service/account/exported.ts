@@ -2,21 +2,26 @@ import { ticketsOf } from '../help/storedTickets';
 import { ordersOf } from '../money/storedOrders';
 import { orderView } from '../money/StoredOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
+import { chosenBy } from '../people/preferences';
+import { savesOf } from '../people/saves';
 import { walletOf } from '../people/wallet';
 import { requestsOf } from '../work/storedRequests';
 import { accountOf, type Person } from '../world/Person';
 import type { World } from '../world/World';
+import { exportedOfCommunity } from './exportedOfCommunity';
 
 type Kept = (world: World, me: Person) => unknown;
 
-const messagesOf = (world: World, me: Person) =>
-  world.communities.flatMap(({ name, groups }) =>
-    groups.flatMap((group) =>
-      group.messages
-        .filter(({ authorId }) => authorId === me.id)
-        .map(({ body, createdAt }) => ({ community: name, group: group.name, body, createdAt })),
-    ),
-  );
+/** What all communities keep of the person in one area, each row with the community's name. */
+const inCommunities = Object.fromEntries(
+  Object.entries(exportedOfCommunity).map(([area, of]): [string, Kept] => [
+    area,
+    ({ communities }, me) =>
+      communities.flatMap((community) =>
+        of(community, me.id).map((row) => ({ community: community.name, ...row })),
+      ),
+  ]),
+);
 
 /** What I asked creators to make, with my own words about it. */
 const madeToOrderOf = (world: World, me: Person) =>
@@ -59,7 +64,9 @@ export const exported: Record<string, Kept> = {
         .filter(({ personId }) => personId === me.id)
         .map(({ alias, status, joinedAt }) => ({ name, alias, status, joinedAt })),
     ),
-  messages: messagesOf,
+  ...inCommunities,
+  saved: (_world, me) => savesOf(me).items,
+  alerts: (_world, me) => Object.fromEntries(chosenBy(me)),
   orders: (world, me) =>
     ordersOf(world)
       .filter(({ buyerId }) => buyerId === me.id)

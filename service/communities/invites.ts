@@ -160,6 +160,14 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
   if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
 }
 
+/** A group that costs something is joined by paying: whoever opened the team's link to it before came through that. */
+export function countBuyer(world: World, groupId: string, me: Person) {
+  const opened = invitesOf(world).filter((invite) => invite.groupId === groupId && invite.cameAt?.has(me.id));
+  const last = opened.toSorted((a, b) => a.cameAt!.get(me.id)!.localeCompare(b.cameAt!.get(me.id)!)).at(-1);
+  if (last?.made && !opened.some(({ made }) => made?.usedBy.includes(me.id)))
+    last.made.link.uses = last.made.usedBy.push(me.id);
+}
+
 /** A link that leads into a group may only be made while it opens that group. */
 export function mustTakeInvites({ archivedAt, access }: StoredGroup) {
   if (archivedAt) refuse(409, 'group.archived', 'This group is archived');

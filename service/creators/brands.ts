@@ -52,6 +52,11 @@ on('POST /v1/me/brand-enquiries/{enquiryId}/reply', ({ world, me, path }) => {
   return { communityId: chat.community.id, threadId: chat.thread.id };
 });
 
+const DECLINED = {
+  en: 'Thank you for writing. This is not the right fit for now.',
+  hi: 'लिखने के लिए शुक्रिया। अभी यह हमारे लिए सही नहीं बैठता।',
+};
+
 /** Brands without a chat get an e-mail, which the local platform does not send. */
 function tellOfDecline(world: World, me: Person, { id, declineReason }: BrandEnquiry) {
   const chat = chatOf(world, me, id);
@@ -61,7 +66,7 @@ function tellOfDecline(world: World, me: Person, { id, declineReason }: BrandEnq
   const message = newDmMessage(thread, {
     kind: 'brand',
     senderAccountId: me.id,
-    body: declineReason ?? 'Thank you for writing. This is not the right fit for now.',
+    body: declineReason ?? DECLINED[me.locale],
   });
   thread.messages.push(message);
   thread.creatorReadUpTo = message.createdAt;

@@ -1,7 +1,9 @@
+import type { LocaleCode } from '@/contract/account';
 import type { AudienceShare, KitFormat, MediaKit, MediaKitChange } from '@/contract/brands';
 import { activeWeeklyPercent } from '../communities/activeWeekly';
 import { checkText, checkWhole } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
+import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { communityBy, personBy } from '../world/access';
@@ -54,13 +56,25 @@ const kitOf = keptFor(({ id, profileCity }: Person): StoredKit => ({
   ...(id === personId('meera') && structuredClone(meerasKit)),
 }));
 
+const LANGUAGES = {
+  en: { en: 'English', hi: 'Hindi' },
+  hi: { en: 'अंग्रेज़ी', hi: 'हिंदी' },
+} satisfies Record<LocaleCode, Record<LocaleCode, string>>;
+
 /** The language that most members use the app in. */
-function topLanguageOf(world: World, { members }: StoredCommunity) {
+function topLanguageOf(world: World, { members }: StoredCommunity): LocaleCode {
   const hindi = members.filter((member) => personBy(world, member.personId).locale === 'hi').length;
-  return hindi * 2 > members.length ? 'Hindi' : 'English';
+  return hindi * 2 > members.length ? 'hi' : 'en';
 }
 
-function kitView(world: World, person: Person, origin: string, community?: StoredCommunity): MediaKit {
+interface Read {
+  origin: string;
+  /** The reader's. */
+  locale: LocaleCode;
+  community?: StoredCommunity;
+}
+
+function kitView(world: World, person: Person, { origin, locale, community }: Read): MediaKit {
   const kit = kitOf(person);
   const shown =
     community ??
@@ -68,9 +82,12 @@ function kitView(world: World, person: Person, origin: string, community?: Store
   return {
     ...kit,
     activeWeeklyPercent: shown ? activeWeeklyPercent(shown) : null,
-    topLanguage: shown ? topLanguageOf(world, shown) : null,
+    topLanguage: shown ? LANGUAGES[locale][topLanguageOf(world, shown)] : null,
     enquiryUrl: shown && person.handle ? `${origin}/${person.handle}/work-with-me` : null,
-    shareText: `Work with ${person.displayName}: rates and past work on zelmora`,
+    shareText:
+      locale === 'hi'
+        ? `${person.displayName} के साथ काम करें: रेट और पिछला काम zelmora पर`
+        : `Work with ${person.displayName}: rates and past work on zelmora`,
   };
 }
 
@@ -118,21 +135,21 @@ const checks: { [Field in keyof MediaKitChange]-?: (body: MediaKitChange) => Sto
   }),
 };
 
-on('GET /v1/me/media-kit', ({ world, me, origin }) => kitView(world, me, origin));
+on('GET /v1/me/media-kit', ({ world, me, origin }) => kitView(world, me, { origin, locale: me.locale }));
 
 on('PATCH /v1/me/media-kit', ({ world, me, body, origin }) => {
   const change = Object.entries(checks).flatMap(([field, check]) =>
     body[field as keyof MediaKitChange] === undefined ? [] : [[field, check(body)] as const],
   );
   Object.assign(kitOf(me), Object.fromEntries(change));
-  return kitView(world, me, origin);
+  return kitView(world, me, { origin, locale: me.locale });
 });
 
-onOpen('GET /v1/communities/{communityId}/work-with-me', ({ world, path, origin }) => {
+onOpen('GET /v1/communities/{communityId}/work-with-me', ({ world, me, path, origin, headers }) => {
   const community = communityBy(world, path.communityId);
   const creator = personBy(world, community.creatorId);
   const { displayName, avatarKey } = creator;
-  const kit = kitView(world, creator, origin, community);
+  const kit = kitView(world, creator, { origin, locale: me?.locale ?? languageOf(headers), community });
   return {
     ...kit,
     activeWeeklyPercent: kit.showEngagement ? kit.activeWeeklyPercent : null,

@@ -5,6 +5,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { entryProductOf } from '../communities/entryProduct';
+import { countBuyer } from '../communities/invites';
 import { admit } from '../communities/join';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { hasCome } from '../learning/indiaDays';
@@ -135,7 +136,9 @@ sold.plan = {
         issuedAt: order.paidAt,
       });
     if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
-    for (const opened of openedBy(community, groupOfPlan(community, plan))) addToGroup(opened, buyer.id);
+    const group = groupOfPlan(community, plan);
+    for (const opened of openedBy(community, group)) addToGroup(opened, buyer.id);
+    if (group) countBuyer(sale.world, group.id, buyer);
   },
 
   undone(sale) {

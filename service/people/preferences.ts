@@ -9,7 +9,8 @@ import { type NotificationType, notificationTypes } from './alertTypes';
 
 const CHANNELS = ['push', 'email', 'whatsapp', 'sms'];
 
-const chosenBy = keptFor((_person: Person) => new Map<string, string[]>());
+/** The channels that somebody chose, by the type of alert. */
+export const chosenBy = keptFor((_person: Person) => new Map<string, string[]>());
 
 const viewOf = (
   { label, description, ...type }: NotificationType,

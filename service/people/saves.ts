@@ -48,7 +48,7 @@ const demoSaves: Record<string, Saved[]> = {
 };
 
 /** Newest first. */
-const savesOf = keptFor(({ id }: Person): { items: Saved[] } => ({
+export const savesOf = keptFor(({ id }: Person): { items: Saved[] } => ({
   items: structuredClone(demoSaves[id] ?? []),
 }));
 

@@ -101,7 +101,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
           />
         ) : null}
         <ButtonRow>
-          {share && isShareable('event', status) ? (
+          {share && !event.hostGroupId && isShareable('event', status) ? (
             <Button
               variant="secondary"
               kitIcon="send"

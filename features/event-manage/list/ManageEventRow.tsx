@@ -65,7 +65,7 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
         right={
           <View style={styles.end}>
             <View style={styles.tag}>{tag()}</View>
-            {onShare && !over && isShareable('event', status) ? (
+            {onShare && !over && !event.hostGroupId && isShareable('event', status) ? (
               <RowShare label={title} onPress={() => onShare(event)} />
             ) : null}
           </View>

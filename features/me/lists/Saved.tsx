@@ -1,4 +1,4 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -12,6 +12,8 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { alertsKey } from '@/core/queries/alertPosts';
+import { patchReel } from '@/core/queries/reels';
 import { savesCountQuery, savesKey, savesQuery } from '@/core/queries/saves';
 import { savedShareInput } from '@/features/share/itemShareRequest';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -116,12 +118,21 @@ interface ItemMenuProps {
 function ItemMenu({ item, onOpen, onClose }: ItemMenuProps) {
   const { saved: words, shell } = useStrings();
   const share = useShareItem(item?.communityId);
+  const client = useQueryClient();
   const remove = useOptimisticMutation({
     keys: [savesKey],
-    apply: (client, { id }: SavedItem) => removeItem(client, savesKey, id, { field: 'items' }),
+    apply: (_client, { id }: SavedItem) => removeItem(client, savesKey, id, { field: 'items' }),
     mutationFn: ({ kind, id }) =>
       answerOf(api.DELETE('/v1/me/saves/{kind}/{id}', { params: { path: { kind, id } } })),
-    invalidate: [savesCountQuery().queryKey],
+    invalidate: ({ kind, communityId }) => [
+      savesCountQuery().queryKey,
+      // An alert post says on its own page whether it is saved.
+      ...(kind === 'message' && communityId ? [alertsKey(communityId)] : []),
+    ],
+    onSuccess(_, { kind, id }) {
+      if (kind === 'reel')
+        patchReel(client, id, (reel) => ({ ...reel, viewer: { ...reel.viewer, saved: false } }));
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const input = item && savedShareInput(item, shell.saved.chatWith);

@@ -35,7 +35,6 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
   const { growth, manageTab } = useStrings();
   const words = growth.photoWall;
   const name = useCommunity(communityId).data?.name;
-  const may = useMay(communityId);
   const isWide = useWideShell();
   const read = useQuery(groupsQuery(communityId));
   const groups = photoGroups(read.data ?? [], true);
@@ -43,6 +42,7 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
   const [filter, setFilter] = useState<Filter | null>(null);
   const { waiting, group, wall, waits } = useWalls(communityId, groups, picked);
   const act = useActOnPhoto(communityId, group?.id ?? '');
+  const may = useMay(communityId, group?.id);
   const shown = filter ?? (waits ? 'waiting' : 'approved');
   const photos = (wall?.data?.photos ?? []).filter(FILTERS[shown]);
   return (

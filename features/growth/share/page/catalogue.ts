@@ -87,8 +87,9 @@ export function catalogueReads(communityId: string, words: CatalogueWords) {
     },
     async event() {
       const { events } = await answerOf(api.GET('/v1/communities/{communityId}/events/manage', at));
+      // Only its group may open an event of one group: a link to it would lead nowhere.
       return events
-        .filter(({ status }) => status === 'published')
+        .filter(({ status, hostGroupId }) => status === 'published' && !hostGroupId)
         .map((each) => ({
           id: each.id,
           title: each.title,

@@ -1,0 +1,146 @@
+import { bookingsOf, callSetupOf } from '../calls/storedCalls';
+import { challengesOf } from '../communities/challenges';
+import { threadsOf } from '../direct/dmThreads';
+import { eventsOf } from '../events/storedEvents';
+import { batchesOf, placesOf } from '../learning/batches/storedBatches';
+import { consultSessionsOf, reportOrdersOf } from '../learning/consults/storedConsults';
+import { formsOf } from '../learning/intake/storedForms';
+import { programsOf } from '../learning/programs/storedPrograms';
+import { coursesOf } from '../learning/storedCourses';
+import { tasksOf } from '../learning/storedTasks';
+import { testsOf } from '../learning/storedTests';
+import { reelsOf } from '../video/storedReels';
+import type { StoredCommunity } from '../world/StoredCommunity';
+
+type Of = (community: StoredCommunity, me: string) => object[];
+
+/** A record without whose it is: everything in the copy is the reader's. */
+function own<Row extends { personId: string }>({ personId: _personId, ...row }: Row) {
+  return row;
+}
+
+const isBy =
+  (me: string) =>
+  ({ personId }: { personId: string }) =>
+    personId === me;
+
+/** What one community keeps of a person, by area. */
+export const exportedOfCommunity = {
+  messages: ({ groups }, me) =>
+    groups.flatMap((group) =>
+      group.messages
+        .filter(({ authorId }) => authorId === me)
+        .map(({ body, attachments, createdAt }) => ({ group: group.name, body, attachments, createdAt })),
+    ),
+  directChats: (community, me) =>
+    threadsOf(community)
+      .filter(({ memberId }) => memberId === me)
+      .flatMap(({ messages }) =>
+        messages
+          .filter(({ deleted }) => !deleted)
+          .map(({ senderAccountId, body, attachments, creditsSpent, createdAt }) => ({
+            from: senderAccountId === me ? 'you' : 'the creator',
+            body,
+            attachments,
+            creditsSpent,
+            createdAt,
+          })),
+      ),
+  calls: (community, me) =>
+    bookingsOf(community)
+      .filter(isBy(me))
+      .map(({ typeId, startsAt, endsAt, status, pricePaise, paidAt, createdAt }) => ({
+        title: callSetupOf(community).types.find(({ id }) => id === typeId)?.title,
+        startsAt,
+        endsAt,
+        status,
+        pricePaise,
+        paidAt,
+        createdAt,
+      })),
+  tickets: (community, me) =>
+    eventsOf(community).flatMap(({ title, startsAt, tickets }) =>
+      tickets.filter(isBy(me)).map((ticket) => ({ event: title, startsAt, ...own(ticket) })),
+    ),
+  courses: (community, me) =>
+    coursesOf(community).flatMap(({ title, students }) => {
+      const student = students.get(me);
+      return student ? [{ title, ...student, progress: Object.fromEntries(student.progress) }] : [];
+    }),
+  batches: (community, me) =>
+    batchesOf(community).flatMap((batch) =>
+      placesOf(batch, me).map((place) => ({ batch: batch.name, ...own(place) })),
+    ),
+  programs: (community, me) =>
+    programsOf(community).flatMap(({ title, runs, checkins }) => {
+      const run = runs.get(me);
+      const sent = checkins.filter(isBy(me)).map(own);
+      return run || sent.length
+        ? [
+            {
+              title,
+              startedOn: run?.startedOn,
+              rating: run?.rating,
+              done: [...(run?.ticks ?? [])],
+              checkins: sent,
+            },
+          ]
+        : [];
+    }),
+  tasks: (community, me) =>
+    tasksOf(community).flatMap(({ title, submissions }) =>
+      submissions.filter(isBy(me)).map((sent) => ({ task: title, ...own(sent) })),
+    ),
+  tests: (community, me) =>
+    testsOf(community).flatMap(({ title, attempts }) =>
+      attempts
+        .filter(isBy(me))
+        .map(({ startedAt, submittedAt, score, answers }) => ({
+          test: title,
+          startedAt,
+          submittedAt,
+          score,
+          answers,
+        })),
+    ),
+  challenges: (community, me) =>
+    challengesOf(community).flatMap(({ title, checkins }) =>
+      checkins.filter(isBy(me)).map(({ day, note, amount, photoAssetId, createdAt }) => ({
+        challenge: title,
+        day,
+        note,
+        amount,
+        photoAssetId,
+        createdAt,
+      })),
+    ),
+  answers: (community, me) =>
+    formsOf(community).flatMap(({ answers }) =>
+      answers
+        .filter(isBy(me))
+        .map(({ fields, values, updatedAt }) => ({ questions: fields, values, updatedAt })),
+    ),
+  paidChats: (community, me) =>
+    consultSessionsOf(community)
+      .filter(isBy(me))
+      .map(({ status, startedAt, endedAt, billedCredits, rating, messages }) => ({
+        status,
+        startedAt,
+        endedAt,
+        billedCredits,
+        rating,
+        messages: messages.map(({ byId, body, photoIds, createdAt }) => ({
+          from: byId === me ? 'you' : 'the creator',
+          body,
+          photoIds,
+          createdAt,
+        })),
+      })),
+  reports: (community, me) => reportOrdersOf(community).filter(isBy(me)).map(own),
+  reelComments: (community, me) =>
+    reelsOf(community).flatMap(({ caption, comments }) =>
+      comments
+        .filter(({ authorId }) => authorId === me)
+        .map(({ body, tip, createdAt }) => ({ reel: caption, body, tip, createdAt })),
+    ),
+} satisfies Record<string, Of>;
