@@ -145,6 +145,7 @@ export interface Event {
   /** The chat of those who come. */
   groupId: string | null;
   hostGroupId: string | null;
+  /** The live session in which it is held, for the team and those who may watch. */
   callSessionId: string | null;
 
   canRate: boolean;
@@ -237,6 +238,10 @@ export interface EventEndpoints {
   /** Refunds inside the window; after it, asks the hosts. */
   '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cancel': {
     post: { answer: EventTicket };
+  };
+  /** Where the kit of one ticket goes, for those who send it. */
+  '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/kit-address': {
+    get: { answer: { address: Address | null } };
   };
   '/v1/me/passes': { get: { answer: { passes: Pass[]; googleWallet?: boolean } } };
   '/v1/me/event-tickets/{ticketId}': { get: { answer: EventTicket } };

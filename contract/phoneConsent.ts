@@ -5,8 +5,8 @@ export interface PhoneConsent {
 }
 
 export interface ConsentSubject {
-  /** "booking" for a one-to-one call. */
-  subjectType: string;
+  /** A one-to-one call, or a place at an event that is held by phone. */
+  subjectType: 'booking' | 'ticket';
   subjectId: string;
 }
 

@@ -1,10 +1,7 @@
-import type { StaffPermission } from '@/contract/staff';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 
 /** All of the team may read an event and check its guests in; the rest takes a right. */
 export function useEventRights(communityId: string) {
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
-  const isCreator = community?.role === 'creator';
-  const may = (right: StaffPermission) => isCreator || !!community?.staffPermissions.includes(right);
-  return { isCreator, mayChange: may('products.manage'), mayRefund: may('orders.manage') };
+  const may = useMay(communityId);
+  return { isCreator: may('creator'), mayChange: may('products.manage'), mayRefund: may('orders.manage') };
 }

@@ -1,4 +1,6 @@
 import type { ConsentSubject } from '@/contract/phoneConsent';
+import { hasEnded, isLiveTicket } from '../events/StoredEvent';
+import { eventsOf } from '../events/storedEvents';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -7,22 +9,52 @@ import { hasCome } from '../learning/indiaDays';
 import { mustCreate, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { bookingBy, type StoredBooking } from './storedCalls';
+import { bookingsOf } from './storedCalls';
 
-/** The id of each consent, by the booking that it is for. */
+/** The id of each consent, by the booking or ticket that it is for. */
 const consentsOf = keptFor((_community: StoredCommunity) => new Map<string, string>());
+
+interface Subject {
+  id: string;
+  personId: string;
+  isBooked: boolean;
+  isOver: boolean;
+}
 
 const notFound = () => refuse(404, 'booking.not_found', 'This booking does not exist');
 
+const bookedCall = (community: StoredCommunity, wanted: string): Subject[] =>
+  bookingsOf(community)
+    .filter(({ id }) => id === wanted)
+    .map(({ id, personId, status, endsAt }) => ({
+      id,
+      personId,
+      isBooked: status === 'confirmed',
+      isOver: status === 'cancelled' || hasCome(endsAt),
+    }));
+
+/** Only an event that is held by phone asks its guests for their numbers. */
+const phoneTicket = (community: StoredCommunity, wanted: string): Subject[] =>
+  eventsOf(community)
+    .filter(({ kind, delivery }) => kind === 'online' && delivery === 'phone')
+    .flatMap((event) =>
+      event.tickets
+        .filter(({ id }) => id === wanted)
+        .map((ticket) => ({
+          id: ticket.id,
+          personId: ticket.personId,
+          isBooked: ticket.status === 'confirmed',
+          isOver: !isLiveTicket(ticket) || event.status === 'cancelled' || hasEnded(event),
+        })),
+    );
+
 const subjectOf = (community: StoredCommunity, { subjectType, subjectId }: ConsentSubject) =>
-  subjectType === 'booking' ? bookingBy(community, subjectId) : notFound();
+  (subjectType === 'ticket' ? phoneTicket : bookedCall)(community, subjectId)[0] ?? notFound();
 
-function mySubject(community: StoredCommunity, me: Person, subject: ConsentSubject) {
-  const booking = subjectOf(community, subject);
-  return booking.personId === me.id ? booking : notFound();
+function mySubject(community: StoredCommunity, me: Person, wanted: ConsentSubject) {
+  const subject = subjectOf(community, wanted);
+  return subject.personId === me.id ? subject : notFound();
 }
-
-const isOver = ({ status, endsAt }: StoredBooking) => status === 'cancelled' || hasCome(endsAt);
 
 const consentView = (id: string, { phone }: Person) => ({
   id,
@@ -31,34 +63,34 @@ const consentView = (id: string, { phone }: Person) => ({
 
 on('POST /v1/communities/{communityId}/consult/phone-consent', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
-  const booking = mySubject(community, me, body);
+  const subject = mySubject(community, me, body);
   if (!me.phone) refuse(409, 'consent.no_phone', 'Add your phone number first');
-  if (isOver(booking)) refuse(409, 'consent.over', 'This call is over');
-  const id = consentsOf(community).get(booking.id) ?? nextId();
-  consentsOf(community).set(booking.id, id);
+  if (subject.isOver) refuse(409, 'consent.over', 'This call is over');
+  const id = consentsOf(community).get(subject.id) ?? nextId();
+  consentsOf(community).set(subject.id, id);
   return { consent: consentView(id, me) };
 });
 
 on('GET /v1/communities/{communityId}/consult/phone-consent/mine', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
-  const booking = mySubject(community, me, query);
-  const id = consentsOf(community).get(booking.id);
-  return { consent: id && !isOver(booking) ? consentView(id, me) : null };
+  const subject = mySubject(community, me, query);
+  const id = consentsOf(community).get(subject.id);
+  return { consent: id && !subject.isOver ? consentView(id, me) : null };
 });
 
 on('GET /v1/communities/{communityId}/consult/phone-consent/lookup', ({ world, me, path, query }) => {
   // The member was promised that the creator alone sees it.
   const community = mustCreate(world, me, path.communityId);
-  const booking = subjectOf(community, query);
-  const isShared =
-    consentsOf(community).has(booking.id) && booking.status === 'confirmed' && !isOver(booking);
-  return { phone: isShared ? (personBy(world, booking.personId).phone ?? null) : null };
+  const { id, personId, isBooked, isOver } = subjectOf(community, query);
+  const isShared = consentsOf(community).has(id) && isBooked && !isOver;
+  return { phone: isShared ? (personBy(world, personId).phone ?? null) : null };
 });
 
 on('DELETE /v1/communities/{communityId}/consult/phone-consent/{consentId}', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  const [subjectId] = [...consentsOf(community)].find(([, id]) => id === path.consentId) ?? [];
-  if (subjectId)
-    consentsOf(community).delete(mySubject(community, me, { subjectType: 'booking', subjectId }).id);
+  const given = [...consentsOf(community)].find(([, id]) => id === path.consentId);
+  for (const find of given ? [bookedCall, phoneTicket] : [])
+    for (const { id, personId } of find(community, given![0]))
+      if (personId === me.id) consentsOf(community).delete(id);
   return { consent: null };
 });

@@ -33,6 +33,7 @@ type Derived =
   | 'kitIncluded'
   | 'kitClosed'
   | 'hasMeetingLink'
+  | 'callSessionId'
   | 'meetingApp'
   | 'hasRecording'
   | 'recordingUntil'

@@ -35,7 +35,6 @@ export const blankEvent = (needed: Needed): StoredEvent => ({
   remindMembers: true,
   groupId: null,
   hostGroupId: null,
-  callSessionId: null,
   tiers: [],
   tickets: [],
 });

@@ -3,6 +3,7 @@ import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { liveOfEvent } from './storedEvents';
 
 const LINK_EARLY_MS = 900_000;
 
@@ -99,6 +100,7 @@ export function eventView(community: StoredCommunity, event: StoredEvent, reader
     meetingUrl: isTeam || (isIn && hasCome(later(event.startsAt, -LINK_EARLY_MS))) ? event.meetingUrl : null,
     hasMeetingLink: event.meetingUrl !== null,
     meetingApp: meetingAppOf(event.meetingUrl),
+    callSessionId: liveOfEvent(community, event, readerId)?.id ?? null,
     recordingUrl: isTeam || (isIn && !recordingExpired) ? recordingUrl : null,
     hasRecording: recordingUrl !== null,
     recordingUntil,

@@ -1,8 +1,8 @@
 import { keptFor } from '../frame/keptFor';
-import { isStaff, mayRead } from '../world/access';
+import { isStaff, mayRead, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';
-import { heldLive } from '../video/storedLive';
+import { heldLive, liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isLiveTicket, type StoredEvent } from './StoredEvent';
 import { toldEvents } from './toldEvents';
 
@@ -20,21 +20,36 @@ export const listedEvents = (community: StoredCommunity) =>
     .filter(({ status, archived }) => !archived && (status === 'published' || status === 'completed'))
     .toSorted(byStart);
 
+const liveRef = (eventId: string) => `event ${eventId}`;
+
+/** Free, and with room for everybody: nobody needs a ticket to watch. */
+const needsNoTicket = ({ seats, tiers }: StoredEvent) =>
+  !seats && tiers.every(({ pricePaise, seats: limit }) => pricePaise === 0 && !limit);
+
 heldLive.push((community) =>
   eventsOf(community)
     .filter(
       ({ kind, delivery, status }) => kind === 'online' && delivery === 'live' && status === 'published',
     )
-    .map(({ id, title, startsAt, endsAt, hostGroupId, tickets }) => ({
-      ref: `event ${id}`,
-      title,
-      startsAt,
-      endsAt,
-      groupId: hostGroupId,
+    .map((event) => ({
+      ref: liveRef(event.id),
+      title: event.title,
+      startsAt: event.startsAt,
+      endsAt: event.endsAt,
+      groupId: event.hostGroupId,
       opensTo: (personId) =>
-        tickets.some((ticket) => ticket.personId === personId && ticket.status === 'confirmed'),
+        needsNoTicket(event)
+          ? !!membershipOf(community, personId) && isOpenTo(community, event, personId)
+          : event.tickets.some((ticket) => ticket.personId === personId && ticket.status === 'confirmed'),
     })),
 );
+
+/** The live session in which an event is held, for those who may watch it. */
+export function liveOfEvent(community: StoredCommunity, { id, delivery }: StoredEvent, personId: string) {
+  const session =
+    delivery === 'live' ? liveSessionsOf(community).find(({ ref }) => ref === liveRef(id)) : undefined;
+  return session && mayWatch(community, session, personId) ? session : null;
+}
 
 /** An event of one group is for those who are in that group, or hold a ticket. */
 export function isOpenTo(community: StoredCommunity, event: StoredEvent, personId: string) {

@@ -136,5 +136,6 @@ export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
 
 /** A group's session is for those who may read that group; an event's or a class's for those who are in. */
 export const mayWatch = (community: StoredCommunity, { groupId, opensTo }: StoredLive, personId: string) =>
-  (groupId === null || mayRead(community, groupBy(community, groupId), personId)) &&
-  (!opensTo || isStaff(community, personId) || opensTo(personId));
+  opensTo
+    ? isStaff(community, personId) || opensTo(personId)
+    : groupId === null || mayRead(community, groupBy(community, groupId), personId);

@@ -1,3 +1,4 @@
 import './feed';
 import './itemPages';
 import './plan';
+import './remindPeople';

@@ -2,6 +2,7 @@ import { challengesOf, challengeView } from '../communities/challenges';
 import { eventView } from '../events/eventView';
 import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, listedEvents } from '../events/storedEvents';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
 import { tournamentsOf, tournamentView } from '../niche/tournaments';
@@ -101,7 +102,7 @@ export const liveSessions = (reader: Reader) =>
         !session.ref &&
         (!session.groupId || mayWatch(reader.community, session, reader.me.id)),
     )
-    .map(({ id, title, status, startedAt, scheduledAt }): Listing => ({
+    .map(({ id, title, status, startedAt, scheduledAt, groupId }): Listing => ({
       kind: 'live',
       id,
       title,
@@ -111,6 +112,7 @@ export const liveSessions = (reader: Reader) =>
       live: status === 'live',
       cta: 'join',
       path: pathIn(reader, `live/${id}`),
+      shareSlug: groupId ? undefined : 'live',
     }));
 
 export const tournaments = (reader: Reader) =>
@@ -147,6 +149,7 @@ export const tournaments = (reader: Reader) =>
         prize: prizes.map(({ prize }) => prize).join(' · ') || null,
         cta: 'register',
         path: pathIn(reader, `tournaments/${id}`),
+        shareSlug: 'tournament',
         access: mySquad ? { ticketId: mySquad.id } : {},
         detail: { description: details },
       };
@@ -159,7 +162,7 @@ export const challenges = (reader: Reader) =>
       ({ status, endsAt, groupJoinMode, me }) =>
         status === 'published' && !hasCome(endsAt) && (groupJoinMode === 'open' || me.inGroup),
     )
-    .map(({ id, title, startsAt, endsAt, days, participants, checkin }): Listing => ({
+    .map(({ id, title, startsAt, endsAt, days, participants, checkin, me }): Listing => ({
       kind: 'challenge',
       id,
       title,
@@ -172,6 +175,31 @@ export const challenges = (reader: Reader) =>
       facts: { checkin },
       cta: 'join',
       path: pathIn(reader, `growth/challenges/${id}`),
+      shareSlug: 'challenge',
+      access: me.joined ? { ticketId: id } : {},
+    }));
+
+export const giveaways = (reader: Reader) =>
+  giveawaysOf(reader.community)
+    .filter(({ status, endsAt }) => status === 'open' && !hasCome(endsAt))
+    .filter(({ groupId }) =>
+      reader.community.groups.some((group) => group.id === groupId && isOpenGroup(reader, group)),
+    )
+    .map(({ id, title, prize, details, endsAt, imageKey, entries }): Listing => ({
+      kind: 'giveaway',
+      id,
+      title,
+      prize,
+      imageKey,
+      closesAt: endsAt,
+      type: 'contests',
+      subKind: 'giveaway',
+      count: crowdOf(entries.size, 'entered'),
+      cta: 'join',
+      path: pathIn(reader, `growth/giveaways/${id}`),
+      shareSlug: 'giveaway',
+      access: entries.has(reader.me.id) ? { ticketId: id } : {},
+      detail: { description: details },
     }));
 
 export const tests = (reader: Reader) =>

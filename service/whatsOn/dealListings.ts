@@ -8,6 +8,7 @@ import { publishedPosts } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
+import { offeredStyles } from '../work/storedWork';
 import { isOpenGroup, type Listing, ONLINE, pathIn, type Reader, utc } from './Listing';
 
 function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): Listing[] {
@@ -67,6 +68,25 @@ export const alerts = (reader: Reader) =>
     )
     .filter(({ closesAt }) => !hasCome(closesAt));
 
+/** What the creator makes when somebody asks for it. */
+export const styles = (reader: Reader) =>
+  offeredStyles(reader.community).map(
+    ({ id, name, description, pricePaise, readyDays, sampleAssetIds }): Listing => ({
+      kind: 'style',
+      id,
+      title: name,
+      pricePaise,
+      type: 'deals',
+      subKind: 'made_to_order',
+      imageKey: sampleAssetIds[0] ?? null,
+      days: readyDays,
+      cta: 'order',
+      path: pathIn(reader, `made-to-order/style/${id}`),
+      shareSlug: 'style',
+      detail: { description },
+    }),
+  );
+
 /** Of the shop, only what is cheaper than it was. */
 export const products = (reader: Reader) =>
   productsOf(reader.community)
@@ -75,7 +95,7 @@ export const products = (reader: Reader) =>
         product.status === 'active' && !isSoldOut(product) && (product.mrpPaise ?? 0) > product.pricePaise,
     )
     .filter((product) => maySee(reader.community, product, reader.me))
-    .map(({ id, name, description, imageKeys, pricePaise, mrpPaise, stock, stockStart }): Listing => ({
+    .map(({ id, name, description, imageKeys, pricePaise, mrpPaise, stock, stockStart, visibility }): Listing => ({
       kind: 'product',
       id,
       title: name,
@@ -87,5 +107,6 @@ export const products = (reader: Reader) =>
       seats: stock && stockStart ? { unit: 'stock', left: stock, capacity: stockStart } : null,
       cta: 'buy',
       path: pathIn(reader, `market/products/${id}`),
+      shareSlug: visibility === 'everyone' ? 'product' : undefined,
       detail: { description },
     }));

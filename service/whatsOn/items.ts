@@ -8,9 +8,9 @@ import { isBanned, isStaff, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { challenges, events, liveSessions, tests, tournaments } from './datedListings';
-import { alerts, products } from './dealListings';
-import { batches, calls, consults, courses } from './learningListings';
+import { challenges, events, giveaways, liveSessions, tests, tournaments } from './datedListings';
+import { alerts, products, styles } from './dealListings';
+import { batches, calls, consults, courses, programs } from './learningListings';
 import { type Listing, ONLINE, type Reader } from './Listing';
 
 const SOURCES = [
@@ -18,13 +18,16 @@ const SOURCES = [
   liveSessions,
   tournaments,
   challenges,
+  giveaways,
   tests,
   courses,
+  programs,
   batches,
   calls,
   consults,
   alerts,
   products,
+  styles,
 ];
 
 /** The keys of the items that a creator keeps out of what's on. */

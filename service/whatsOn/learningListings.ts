@@ -5,6 +5,8 @@ import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
 import { courseRow, entryPaise, shownLessons } from '../learning/courses/courseView';
 import { hasCome, indiaDate } from '../learning/indiaDays';
+import { programRow } from '../learning/programs/programView';
+import { programsOf } from '../learning/programs/storedPrograms';
 import { publishedCourses } from '../learning/storedCourses';
 import { crowdOf, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
@@ -70,7 +72,33 @@ export const batches = (reader: Reader) =>
         },
         cta: 'register',
         path: pathIn(reader, `batches/${id}`),
+        shareSlug: 'batch',
         access: mine.some(({ status }) => status === 'active') ? { covered: true, totalPaise: 0 } : {},
+        detail: { description },
+      };
+    });
+
+export const programs = (reader: Reader) =>
+  programsOf(reader.community)
+    .filter(({ publishedAt }) => publishedAt)
+    .map((stored): Listing => {
+      const { id, title, description, days, pricePaise, locked, coverKey, enrolledCount, previewDay } =
+        programRow(reader.community, stored, reader.me.id);
+      return {
+        kind: 'program',
+        id,
+        title,
+        days,
+        type: 'classes',
+        subKind: 'program',
+        imageKey: coverKey,
+        pricePaise: pricePaise ?? 0,
+        price: { freeToTry: !!pricePaise && previewDay !== null },
+        count: crowdOf(enrolledCount, 'taking'),
+        cta: 'buy',
+        path: pathIn(reader, `programs/${id}`),
+        shareSlug: 'program',
+        access: locked || !pricePaise ? {} : { covered: true, totalPaise: 0 },
         detail: { description },
       };
     });
@@ -118,6 +146,7 @@ export function consults(reader: Reader): Listing[] {
       price: { unit: 'per_minute', freeToTry: freeSeconds > 0 },
       cta: 'chat',
       path: pathIn(reader, 'consult'),
+      shareSlug: 'consult',
     },
   ];
 }

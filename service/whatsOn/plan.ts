@@ -5,7 +5,10 @@ import { ticketView } from '../events/eventView';
 import { isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
+import { batchRow } from '../learning/batches/batchView';
+import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { hasCome } from '../learning/indiaDays';
+import { tournamentsOf, tournamentView } from '../niche/tournaments';
 import { byDay, daysAhead, inOrder, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
 import { ONLINE, pathIn, placeOf, type Reader } from './Listing';
@@ -53,9 +56,59 @@ const bookedCalls = (reader: Reader) =>
         durationMinutes: type?.durationMinutes ?? null,
         where: ONLINE,
         note: null,
-        link: { app: pathIn(reader, `events/book?type=${typeId}`) },
+        link: { app: pathIn(reader, `events/bookings/${id}`) },
       };
     });
+
+/** The next class of each batch in which I have a place. */
+const classes = (reader: Reader) =>
+  batchesOf(reader.community).flatMap((batch): Entry[] => {
+    const { community, me } = reader;
+    const mine = placesOf(batch, me.id).filter(({ status }) => status === 'active');
+    if (!mine.length) return [];
+    const { id, name, location, nextSession } = batchRow({
+      community,
+      batch,
+      mine,
+      canManage: false,
+      isIn: true,
+    });
+    if (!nextSession) return [];
+    const { startsAt, endsAt } = nextSession;
+    return [
+      {
+        kind: 'batch',
+        id,
+        title: name,
+        startsAt,
+        endsAt,
+        status: statusAt(endsAt),
+        durationMinutes: Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000),
+        where: location ? placeOf(reader, location) : ONLINE,
+        note: null,
+        link: { app: pathIn(reader, `batches/${id}`) },
+      },
+    ];
+  });
+
+/** The tournaments that my squad is in. */
+const tournaments = (reader: Reader) =>
+  tournamentsOf(reader.community)
+    .filter(({ status }) => status === 'open' || status === 'live')
+    .map((stored) => tournamentView(reader.community, stored, reader.me))
+    .filter(({ mySquad }) => mySquad)
+    .map(({ id, title, startsAt }): Entry => ({
+      kind: 'tournament',
+      id,
+      title,
+      startsAt,
+      endsAt: null,
+      status: 'booked',
+      durationMinutes: null,
+      where: ONLINE,
+      note: null,
+      link: { app: pathIn(reader, `tournaments/${id}`) },
+    }));
 
 /** Who is outside the community, or outside the item's group, is led to its page in what's on. */
 const reminders = (reader: Reader) =>
@@ -89,7 +142,10 @@ on('GET /v1/me/whats-on-plan', ({ world, me }) => {
       creator,
       community: { id, name, theme, avatarKey },
     } = hostsOf(reader);
-    return [...tickets(reader), ...bookedCalls(reader), ...(isListedFor(each, me) ? reminders(reader) : [])]
+    const mine = [tickets, bookedCalls, classes, tournaments].flatMap((entriesOf) => entriesOf(reader));
+    const isMine = ({ kind, id: of }: Entry) => mine.some((entry) => entry.kind === kind && entry.id === of);
+    const wished = isListedFor(each, me) ? reminders(reader).filter((entry) => !isMine(entry)) : [];
+    return [...mine, ...wished]
       .filter(({ status, endsAt }) => status !== 'done' || daysAhead(endsAt ?? '') >= 0)
       .map((entry): WhatsOnPlanItem => ({
         ...entry,

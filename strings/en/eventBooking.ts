@@ -31,6 +31,8 @@ export const eventBooking = {
   holdsSeat: 'holds your seat',
   draft: 'This is a draft. Members cannot see it yet.',
   over: 'This event is over.',
+  manage: 'Manage this event',
+  manageLine: 'Guests, and the door',
   begun: 'This event has begun.',
   noBookings: 'This event takes no more bookings.',
   cancelled: 'This event was cancelled.',

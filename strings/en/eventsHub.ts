@@ -1,6 +1,8 @@
 export const eventsHub = {
   title: 'Events',
   camps: 'Camps',
+  all: 'All events',
+  allLine: 'Meetups, workshops and more',
   myCalls: 'My calls',
   upcoming: 'Coming up',
   workshops: 'Workshops',

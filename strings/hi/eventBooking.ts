@@ -33,6 +33,8 @@ export const eventBooking: HindiOf<typeof en> = {
   holdsSeat: 'सीट पक्की',
   draft: 'यह ड्राफ़्ट है। सदस्यों को अभी नहीं दिखता।',
   over: 'यह इवेंट हो चुका है।',
+  manage: 'यह इवेंट मैनेज करें',
+  manageLine: 'मेहमान और चेक-इन',
   begun: 'यह इवेंट शुरू हो चुका है।',
   noBookings: 'इस इवेंट की बुकिंग बंद हो चुकी है।',
   cancelled: 'यह इवेंट रद्द हो गया है।',

@@ -4,6 +4,8 @@ import type { HindiOf } from '../HindiOf';
 export const eventsHub: HindiOf<typeof en> = {
   title: 'इवेंट',
   camps: 'कैंप',
+  all: 'सभी इवेंट',
+  allLine: 'मुलाकातें, वर्कशॉप और बाकी सब',
   myCalls: 'मेरी कॉल',
   upcoming: 'आगे क्या है',
   workshops: 'वर्कशॉप',

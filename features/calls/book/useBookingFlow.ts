@@ -48,7 +48,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
 
   const call = useBookCall(communityId, type.id, {
     onMade({ id }) {
-      const subject = { subjectType: 'booking', subjectId: id };
+      const subject = { subjectType: 'booking', subjectId: id } as const;
       const readAgain = () => readConsentAgain(client, communityId, subject);
       if (sharesNumber.current) void giveConsent(communityId, subject).then(readAgain, readAgain);
       // A held booking that is taken up again may carry an earlier yes.

@@ -10,6 +10,7 @@ import { toHref } from '@/shell/toHref';
 
 import { type EventTool, eventToolHref, manageEventsHref } from '../manageHrefs';
 import { eventRefundsQuery } from '../money/moneyCalls';
+import { useEventRights } from '../useEventRights';
 
 export interface ToolRow extends RowItem {
   open: () => void;
@@ -21,6 +22,7 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   const { eventTools, convEventsManage } = useStrings();
   const { page, list, people, scan, tiers, money, refunds, meeting } = eventTools;
   const { communityId, id, kind, status } = event;
+  const { mayChange } = useEventRights(communityId);
   const isOut = status === 'published' || status === 'completed';
   const isPaid = isOut && event.pricePaise > 0;
   const isAhead = status === 'draft' || status === 'published';
@@ -47,6 +49,15 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   });
   const guests = [list.noLimit(attendees.length), counts.waitlisted > 0 && page.waiting(counts.waitlisted)];
   const rows = [
+    status === 'published' &&
+      event.callSessionId !== null &&
+      row(
+        page.goLive,
+        'video',
+        'red',
+        go(`/community/${communityId}/live/${event.callSessionId}`),
+        page.goLiveLine,
+      ),
     isOut && row(people.title, 'users', 'blue', tool('people'), guests.filter(Boolean).join(' · ')),
     isOut &&
       kind !== 'online' &&
@@ -63,7 +74,8 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
         event.meetingUrl || page.noLink,
         !event.meetingUrl,
       ),
-    row(tiers.title, 'ticket', 'violet', tool('tiers'), event.tiers.map(({ name }) => name).join(' · ')),
+    mayChange &&
+      row(tiers.title, 'ticket', 'violet', tool('tiers'), event.tiers.map(({ name }) => name).join(' · ')),
     isPaid &&
       row(money.title, 'rupee', 'green', tool('money'), late ? page.late(late) : page.nobodyLate, late > 0),
     isPaid &&

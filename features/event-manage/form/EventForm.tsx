@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import type { Event } from '@/contract/event';
 import { useErrorText } from '@/core/api/useErrorText';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
 import { heldJson } from '@/features/selling/heldPrices';
@@ -29,10 +29,19 @@ const KINDS: FormKind[] = ['meetup', 'workshop', 'online', 'trip', 'camp', 'show
 
 export function EventForm({ communityId, eventId, kind, title = '', at = '' }: EventFormProps) {
   const { freeName } = useStrings().events.tiers;
-  const niche = useMyCommunities().all.find(({ id }) => id === communityId)?.niche;
+  const niche = useMine(communityId)?.niche;
   if (eventId) return <ExistingEvent key={eventId} communityId={communityId} eventId={eventId} />;
   const first = KINDS.find((each) => each === kind) ?? defaultEventKind(niche);
-  const initial = () => newValues({ kind: first, title: title.slice(0, 120), at, freeName });
+  // Whoever plans a live session comes with this kind in the address.
+  const isLive = kind === 'online';
+  const initial = () =>
+    newValues({
+      kind: first,
+      delivery: isLive ? 'live' : 'link',
+      title: title.slice(0, 120),
+      at,
+      freeName,
+    });
   return <EventFields key="new" communityId={communityId} event={null} initial={initial} />;
 }
 

@@ -15,6 +15,7 @@ import { eventKindsFor, isRetreat } from '@/shell/niche/nicheDefaults';
 import { CoverField } from '../fields/CoverField';
 import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
+import { staysUnlimited } from './eventBody';
 import { type FormKind, movedTo, storedKind } from './eventValues';
 import { Section } from './Sections';
 import type { FormPart } from './useEventForm';
@@ -88,7 +89,11 @@ export function SeatsRow({ form }: FormPart) {
     <FormRow label={words.kitClass.seats} error={form.errorOf('seats')}>
       <FieldInput
         aria-label={words.kitClass.totalSeats}
-        placeholder={form.event && !form.event.seats ? events.tiers.noCap : events.manage.seatsExample}
+        placeholder={
+          staysUnlimited({ ...form.values, seats: '' }, form.event)
+            ? events.tiers.noCap
+            : events.manage.seatsExample
+        }
         keyboardType="number-pad"
         maxLength={5}
         value={form.values.seats}

@@ -15,9 +15,9 @@ import { type EventValues, storedKind } from './eventValues';
 const timeOf = (field: string, before: string | null | undefined) =>
   before && localField(before) === field ? before : (parseLocalDateTime(field) ?? '');
 
-/** An event that was made without a limit keeps that until a number is typed. */
-export const staysUnlimited = ({ seats }: EventValues, opened: Event | null) =>
-  opened !== null && !opened.seats && seats === '';
+/** A live session has room for everybody, and an event that was made without a limit keeps that. */
+export const staysUnlimited = ({ kind, delivery, seats }: EventValues, opened: Event | null) =>
+  seats === '' && ((kind === 'online' && delivery === 'live') || (opened !== null && !opened.seats));
 
 /** What a save sends. Fields that belong to another kind stay behind; `opened` is the event that is edited. */
 export function eventBody(values: EventValues, opened: Event | null) {

@@ -108,6 +108,7 @@ export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'en
 
 export const newValues = (start: {
   kind: FormKind;
+  delivery?: Event['delivery'];
   title: string;
   at: string;
   freeName: string;
@@ -115,6 +116,7 @@ export const newValues = (start: {
   ...EMPTY,
   ...movedTo(start.at, EMPTY),
   kind: start.kind,
+  delivery: start.delivery ?? 'link',
   title: start.title,
   tiers: [blankTier(start.freeName, '0')],
 });

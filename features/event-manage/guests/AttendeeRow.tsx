@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { EventAttendee } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { CardCell } from '@/kit/cards/CardCell';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Tag } from '@/kit/marks/Tag';
@@ -21,11 +22,21 @@ interface AttendeeRowProps {
   first: boolean;
   last: boolean;
   onCheckIn: (attendee: EventAttendee) => void;
+  /** What else the host asks about this guest: an address, a number. */
+  need?: { title: string; onPress: (attendee: EventAttendee) => void } | null;
   /** Left out for those who may not refund. */
   onRefund?: (attendee: EventAttendee) => void;
 }
 
-export function AttendeeRow({ attendee, subtitle, first, last, onCheckIn, onRefund }: AttendeeRowProps) {
+export function AttendeeRow({
+  attendee,
+  subtitle,
+  first,
+  last,
+  need,
+  onCheckIn,
+  onRefund,
+}: AttendeeRowProps) {
   const { c } = useTheme();
   const { events, eventTools } = useStrings();
   const { status, checkedInAt, avatarKey } = attendee;
@@ -69,12 +80,23 @@ export function AttendeeRow({ attendee, subtitle, first, last, onCheckIn, onRefu
           </>
         }
       />
+      {need ? (
+        <View style={styles.need}>
+          <Button
+            variant="mini"
+            title={need.title}
+            aria-label={`${need.title}: ${name}`}
+            onPress={() => need.onPress(attendee)}
+          />
+        </View>
+      ) : null}
     </CardCell>
   );
 }
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 10 },
+  need: { flexDirection: 'row', paddingLeft: 60, paddingBottom: 10 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 4, marginHorizontal: -4, pointerEvents: 'none' },
   more: { width: 32, height: 36, marginHorizontal: -4, alignItems: 'center', justifyContent: 'center' },
 });

@@ -12,6 +12,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { useEventRights } from '../useEventRights';
 import { attendeeLine, guestName } from './attendeeLine';
 import { AttendeeRow } from './AttendeeRow';
+import { type GuestNeed, GuestSheet } from './GuestSheet';
 import { useCheckIn } from './useCheckIn';
 import { useRefundTicket } from './useRefundTicket';
 
@@ -20,10 +21,19 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   const { events, eventsMore, eventTools } = useStrings();
   const words = eventTools.people;
   const { communityId, id: eventId, waitlistEnabled } = dashboard.event;
-  const { mayRefund } = useEventRights(communityId);
+  const { mayRefund, isCreator } = useEventRights(communityId);
   const checkIn = useCheckIn({ communityId, eventId });
   const refund = useRefundTicket({ communityId, eventId });
   const bottom = useSafeBottom();
+  const [asked, setAsked] = useState<{ guest: EventAttendee; need: GuestNeed }>();
+  // Guests share their number with the creator alone.
+  const isByPhone = dashboard.event.kind === 'online' && dashboard.event.delivery === 'phone' && isCreator;
+
+  function needOf({ status, kitAddress }: EventAttendee) {
+    const need = kitAddress && mayRefund ? 'address' : isByPhone && status === 'confirmed' ? 'number' : null;
+    return need && { title: words[need], onPress: (guest: EventAttendee) => setAsked({ guest, need }) };
+  }
+
   const [shown, setShown] = useState<(typeof LISTS)[number]>('attendees');
   const rows = dashboard[shown].map((attendee, at, all) => ({
     attendee,
@@ -40,13 +50,14 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
     else showToast(eventTools.scan.alreadyIn, { icon: 'info', sub: guestName(attendee) });
   }
 
-  return (
+  const list = (
     <List
       rows={rows}
       keyOf={({ attendee }) => attendee.ticketId}
       draw={(row) => (
         <AttendeeRow
           {...row}
+          need={needOf(row.attendee)}
           onCheckIn={(attendee) => void letIn(attendee)}
           onRefund={mayRefund ? refund : undefined}
         />
@@ -71,6 +82,12 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
         </View>
       }
     />
+  );
+  return (
+    <>
+      {list}
+      {asked ? <GuestSheet {...asked} event={dashboard.event} onClose={() => setAsked(undefined)} /> : null}
+    </>
   );
 }
 

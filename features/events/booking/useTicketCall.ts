@@ -12,11 +12,13 @@ import { useStrings } from '@/core/locale/useStrings';
 import { eventKey } from '@/core/queries/events';
 import { offerKey } from '@/core/queries/keys';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { showToast } from '@/kit/dialogs/showToast';
 import { addressReady, cleanAddress } from '@/kit/forms/address';
 
+import { passesQuery } from '../passes/usePasses';
 import { kitExpected } from './bookingRules';
 
 interface Wish {
@@ -54,10 +56,17 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
   const [failure, setFailure] = useState<Error | null>(null);
   const booked = useRef<OwnTicket | null>(null);
 
+  /** The pass is kept on the phone, so that the ticket opens at a door without network. */
+  function done(ticket: OwnTicket) {
+    void client.fetchQuery({ ...passesQuery(), staleTime: 0 }).catch(() => undefined);
+    onDone?.(ticket);
+  }
+
   function readAgain() {
     screenReads.drop();
     for (const queryKey of [...keysWithNews('event', communityId), offerKey(communityId)])
       void client.invalidateQueries({ queryKey });
+    readWhatsOnAgain(client);
   }
 
   const checkout = usePayCheckout(() => {
@@ -65,7 +74,7 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     if (!ticket) return;
     // Should the next read fail, the page must not offer the same payment again.
     patchMemberTicket(client, communityId, eventId, ticket.id, afterPayment(ticket));
-    onDone?.(ticket);
+    done(ticket);
   }, eventId);
 
   async function makeOrder(wish: Wish) {
@@ -74,7 +83,7 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     client.setQueryData(eventKey(communityId, eventId), (old) => old && { ...old, myTicket: ticket });
     if (wish.address && kitExpected(event, wish.tierId) && ticket.kitNotIncluded)
       showToast(strings.eventBooking.kitGone, { icon: 'info' });
-    if (!order) onDone?.(ticket);
+    if (!order) done(ticket);
     return order;
   }
 

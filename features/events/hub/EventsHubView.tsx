@@ -5,6 +5,7 @@ import { View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMay } from '@/core/communities/useMay';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { myBookingsQuery } from '@/core/queries/bookings';
@@ -12,8 +13,11 @@ import { catalogueQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsQuery } from '@/core/queries/events';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { ShopFrame } from '@/features/market/shop/ShopFrame';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -54,10 +58,18 @@ function Section({ label, children }: { label: string; children: ReactNode[] }) 
   );
 }
 
-function NoWorkshop({ communityId }: { communityId: string }) {
-  const words = useStrings().eventsHub;
+function NoWorkshop({ communityId, onAdd }: { communityId: string; onAdd: (() => void) | null }) {
+  const { eventsHub: words, eventTools } = useStrings();
   const ask = useAskCreator(communityId);
-  return (
+  return onAdd ? (
+    <EmptyState
+      kitIcon="cal"
+      title={eventTools.list.none}
+      body={eventTools.list.noneBody}
+      action={eventTools.list.add}
+      onAction={onAdd}
+    />
+  ) : (
     <EmptyState
       kitIcon="cal"
       title={words.none}
@@ -68,9 +80,12 @@ function NoWorkshop({ communityId }: { communityId: string }) {
   );
 }
 
-/** A community's events as a member sees them; with `kind`, only those of one kind. */
+/**
+ * A community's events as a member sees them; with `kind`, only those of one kind. Those who plan them get from here
+ * to the form and to the manage pages.
+ */
 export function EventsHubView({ communityId, kind }: { communityId: string; kind?: string }) {
-  const { eventsHub: words, events: texts } = useStrings();
+  const { eventsHub: words, events: texts, eventTools } = useStrings();
   const router = useRouter();
   const { c } = useTheme();
   const inkOf = useStatusInk();
@@ -100,12 +115,15 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   useQuery({ ...passesQuery(), enabled: tickets.length > 0 });
   const offers = kind ? [] : courseOffers(catalogue ?? []);
   const open = (path: string) => router.push(toHref(`/community/${communityId}/${path}`));
+  const plans = useMay(communityId)('products.manage');
+  const add = plans ? () => open(`events/manage/new${kind ? `?kind=${kind}` : ''}`) : null;
 
   function openEvent(eventId: string) {
+    if (plans) return open(`events/manage/${eventId}`);
     const event = events.data?.find(({ id }) => id === eventId);
     const top = event && eventTop(event);
     if (top) seed('event', eventId, top);
-    open(`events/${eventId}`);
+    return open(`events/${eventId}`);
   }
   const rowOf = (event: Event, index: number) => (
     <EventRow
@@ -122,6 +140,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
       title={kind === 'camp' ? words.camps : words.title}
       subtitle={community?.name}
       onBack={usePaneBack()}
+      right={add && <TopButton solid kitIcon="plus" label={eventTools.list.add} onPress={add} />}
     >
       <FlowPage bar={null}>
         {hero ? <EventHero event={hero} onPress={() => openEvent(hero.id)} /> : null}
@@ -154,7 +173,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
           ))}
         </Section>
         {hero || upcoming.length > 0 ? null : (
-          <ListState query={events} empty={<NoWorkshop communityId={communityId} />} />
+          <ListState query={events} empty={<NoWorkshop communityId={communityId} onAdd={add} />} />
         )}
         <Section label={words.upcoming}>{upcoming.map(rowOf)}</Section>
         <Section label={words.workshops}>
@@ -163,6 +182,17 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
           ))}
         </Section>
         <Section label={words.past}>{past.slice(0, MOST_PAST).map(rowOf)}</Section>
+        {kind ? (
+          <Card kind="list">
+            <Row
+              chevron
+              leading={<KitTile icon="cal" tone="blue" />}
+              title={words.all}
+              meta={words.allLine}
+              onPress={() => open('events')}
+            />
+          </Card>
+        ) : null}
         <Section label={words.courses}>
           {offers.map(({ id, title, lessonCount, pricePaise }) => (
             <PurchaseRow

@@ -16,6 +16,7 @@ import { NotOnSalePage } from '../states/NotOnSalePage';
 import { SoldOutPage } from '../states/SoldOutPage';
 import { About, ContentBlocks } from './EventBlocks';
 import { EventNotes } from './EventNotes';
+import { ManageRow } from './ManageRow';
 import { OwnPage } from './OwnPage';
 import { RetreatPage } from './RetreatPage';
 import { useMainButton } from './useMainButton';
@@ -46,6 +47,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
     if (soldOut && waitlistEnabled && !(isStep && event.kitIncluded))
       return (
         <SoldOutPage {...page} joining={booking.busy} onJoin={() => booking.book()} errorText={booking.error}>
+          <ManageRow event={event} />
           <ContentBlocks {...shown} />
           <About event={event} />
         </SoldOutPage>
@@ -53,6 +55,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
     if (!soldOut && booking.hasTiers && event.tiers.every(({ state }) => state === 'not_started'))
       return (
         <NotOnSalePage {...page}>
+          <ManageRow event={event} />
           <ContentBlocks {...shown} />
         </NotOnSalePage>
       );

@@ -21,12 +21,14 @@ import { Page } from '../finish/Page';
 import { usePartSteps } from '../finish/usePartSteps';
 import { EventRecording } from '../recordings/EventRecording';
 import { ClosedCard } from '../states/ClosedCard';
+import { WayIn } from '../ticket/WayIn';
 import { TripHero } from '../trip-look/TripHero';
 import { TripPrice } from '../trip-look/TripPrice';
 import { AskAhead } from './AskAhead';
 import { About, ContentBlocks, RatingRow } from './EventBlocks';
 import { EventHead } from './EventHead';
 import { EventNotes } from './EventNotes';
+import { ManageRow } from './ManageRow';
 import type { ShownEvent } from './ShownEvent';
 import { useMainButton } from './useMainButton';
 
@@ -91,9 +93,11 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
         </View>
       ) : null}
       <EventHead {...shown} />
+      <ManageRow event={event} />
       <SuspendedNotice communityId={communityId} />
       {!myTicket && booking.isAhead && !booking.open ? <ClosedCard event={event} /> : null}
       <EventNotes {...shown} />
+      <WayIn event={event} ticketId={myTicket?.status === 'confirmed' ? myTicket.id : undefined} />
       <EventRecording event={event} host={look.host} />
       <RatingRow event={event} />
       {myTicket ? <Payments ticket={myTicket} now={now} /> : null}

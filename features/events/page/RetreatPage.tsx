@@ -12,6 +12,7 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import type { StepItem } from '@/kit/rows/StepLine';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { toHref } from '@/shell/toHref';
 
 import { depositFor, tierSoldOut } from '../booking/bookingRules';
@@ -20,12 +21,14 @@ import { EventFactsMore } from '../facts/EventFactsMore';
 import { Header } from '../finish/Header';
 import { Page } from '../finish/Page';
 import { stayDays } from '../hub/stayDays';
+import { ClosedCard } from '../states/ClosedCard';
 import { buyable, tierPrice } from '../tiers/tierRules';
 import { tierMeta } from '../tiers/tierWords';
 import { tripToday } from '../trip';
 import { titleAndMeta } from '../trip-look/itinerary';
 import { About, RatingRow, TripBlock } from './EventBlocks';
 import { EventNotes } from './EventNotes';
+import { ManageRow } from './ManageRow';
 import type { ShownEvent } from './ShownEvent';
 import { useMainButton } from './useMainButton';
 
@@ -86,6 +89,9 @@ export function RetreatPage(shown: ShownEvent) {
         amount={isReady && tier ? rupees(toPayPaise) : undefined}
       >
         <PurposeLine text={[words.when(from, to), event.location, seats].filter(Boolean).join(' · ')} />
+        <ManageRow event={event} />
+        <SuspendedNotice communityId={event.communityId} />
+        {!myTicket && booking.isAhead && !booking.open ? <ClosedCard event={event} /> : null}
         {rooms.length > 0 ? (
           <>
             <SectionLabel text={words.room} />

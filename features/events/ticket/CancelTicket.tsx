@@ -9,6 +9,7 @@ import { screenReads } from '@/core/api/screenReads';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, eventTicketsKey, ticketKey } from '@/core/queries/events';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
@@ -58,6 +59,7 @@ export function CancelTicket({ ticket }: { ticket: EventTicket }) {
       screenReads.drop();
       for (const queryKey of [eventTicketsKey, passesKey, eventsKey(communityId)])
         void client.invalidateQueries({ queryKey });
+      readWhatsOnAgain(client);
     },
   });
   if (!kind) return null;

@@ -99,10 +99,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       </PassCard>
       {note ? <Note tone="meta" kitIcon="info" text={note} /> : null}
       {status === 'confirmed' && event.status === 'published' ? (
-        <IntakePrompt
-          communityId={event.communityId}
-          owners={[{ ownerType: 'event', ownerId: event.id }]}
-        />
+        <IntakePrompt communityId={event.communityId} owners={[{ ownerType: 'event', ownerId: event.id }]} />
       ) : null}
       {admits && detail ? (
         <Button

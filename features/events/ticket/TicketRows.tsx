@@ -30,12 +30,20 @@ export function TicketRows({ ticket: { event, status } }: { ticket: EventTicket 
     }).catch(() => showToast(words.noCalendar, { tone: 'failed' }));
   return (
     <Card kind="list" divided>
-      {isAhead && event.kind === 'online' ? (
+      {isAhead && event.kind === 'online' && event.delivery !== 'live' ? (
         <Row
           wrap
           leading={<KitTile icon="video" tone="violet" />}
           title={kinds.online}
-          meta={meetingUrl ? null : event.hasMeetingLink ? words.linkLater : words.noLink}
+          meta={
+            event.delivery === 'phone'
+              ? words.byPhone
+              : meetingUrl
+                ? null
+                : event.hasMeetingLink
+                  ? words.linkLater
+                  : words.noLink
+          }
           right={
             meetingUrl ? (
               <Button variant="mini" accent title={words.join} onPress={() => void openOutside(meetingUrl)} />

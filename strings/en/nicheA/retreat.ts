@@ -12,7 +12,7 @@ export const retreat = {
     room: 'Room',
     cancellation: 'Cancellation',
     allBack: (days: number) => `All back until ${days} ${days === 1 ? 'day' : 'days'} before`,
-    noneUnder: (days: number) => `Nothing back in the last ${days === 1 ? 'day' : `${days} days`}.`,
+    noneUnder: (days: number) => `In the last ${days === 1 ? 'day' : `${days} days`} the host decides.`,
   },
   tripTerms: {
     ifYouCancel: 'If you cancel',

@@ -15,7 +15,7 @@ export const retreat: HindiOf<typeof en> = {
     room: 'कमरा',
     cancellation: 'रद्द करना',
     allBack: (days) => `${days} दिन पहले तक पूरा पैसा वापस`,
-    noneUnder: (days) => `आख़िरी ${days} दिन में पैसा वापस नहीं होता।`,
+    noneUnder: (days) => (days === 1 ? 'आख़िरी दिन होस्ट तय करेंगे।' : `आख़िरी ${days} दिनों में होस्ट तय करेंगे।`),
   },
   tripTerms: {
     ifYouCancel: 'अगर आप रद्द करें',

@@ -1,0 +1,12 @@
+import { on } from '../frame/on';
+import { mayManage } from '../world/access';
+import { eventBy, ticketBy } from './events';
+
+// Lists carry the town alone. Whoever packs the kit asks for one address at a time.
+on(
+  'GET /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/kit-address',
+  ({ world, me, path }) => {
+    const community = mayManage(world, me, path.communityId, 'orders.manage');
+    return { address: ticketBy(eventBy(community, path.eventId, me), path.ticketId).kitAddress };
+  },
+);

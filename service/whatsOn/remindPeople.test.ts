@@ -1,0 +1,66 @@
+/** @jest-environment node */
+import { eventsOf } from '../events/storedEvents';
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { later } from '../learning/indiaDays';
+import { notificationsOf } from '../people/notifications';
+import { forgetReminder, remind } from '../people/reminders';
+import '../areas';
+import { keptSessions } from '../video/storedLive';
+import { communityBy, personBy } from '../world/access';
+import { demoWorld } from '../world/demoWorld';
+import { personId } from '../world/people';
+
+const MINUTE_MS = 60_000;
+
+test('whoever asked hears of a thing once, an hour before it or when its tickets open', () => {
+  const world = demoWorld(() => undefined);
+  const riverside = communityBy(world, demoId('community riverside'));
+  const arjun = personBy(world, personId('arjun'));
+  const inMinutes = (count: number) => later(new Date().toISOString(), count * MINUTE_MS);
+  const alerts = () => {
+    runTasks(world);
+    runTasks(world);
+    return (notificationsOf(world).get(arjun.id) ?? []).filter(({ type }) => type.endsWith('.reminder'));
+  };
+
+  const session = keptSessions(riverside).find(({ status }) => status === 'scheduled')!;
+  remind(world, arjun, 'live', session.id);
+  const event = eventsOf(riverside).find(
+    ({ status, tickets }) =>
+      status === 'published' && !tickets.some((ticket) => ticket.personId === arjun.id),
+  )!;
+  event.startsAt = inMinutes(50);
+  event.endsAt = inMinutes(90);
+  for (const tier of event.tiers) tier.salesStartAt = inMinutes(10);
+  remind(world, arjun, 'event', event.id);
+  expect(alerts()).toEqual([]);
+
+  session.scheduledAt = inMinutes(4);
+  for (const tier of event.tiers) tier.salesStartAt = null;
+  expect(alerts().map(({ title }) => title)).toEqual([event.title, session.title]);
+
+  // Off and on again, and the hour before the start: both were told already.
+  forgetReminder(arjun, 'live', session.id);
+  remind(world, arjun, 'live', session.id);
+  expect(alerts()).toHaveLength(2);
+});
+
+test('guests hear of an event once it is near, unless its creator wants none of that', () => {
+  const world = demoWorld(() => undefined);
+  const guestsTold = (remindMembers: boolean) => {
+    const event = communityEvents().find(({ tickets }) =>
+      tickets.some(({ status }) => status === 'confirmed'),
+    )!;
+    Object.assign(event, { remindMembers, startsAt: later(new Date().toISOString(), 30 * MINUTE_MS) });
+    event.endsAt = later(event.startsAt, 60 * MINUTE_MS);
+    runTasks(world);
+    return [...notificationsOf(world).values()].flat().filter(({ type }) => type === 'event.reminder').length;
+  };
+  const communityEvents = () =>
+    world.communities
+      .flatMap(eventsOf)
+      .filter(({ status, endsAt }) => status === 'published' && endsAt > new Date().toISOString());
+  expect(guestsTold(false)).toBe(0);
+  expect(guestsTold(true)).toBeGreaterThan(0);
+});

@@ -1,0 +1,147 @@
+import type { Reminder } from '@/contract/reminders';
+
+import { tiersOf } from '../events/eventView';
+import { eventsOf } from '../events/storedEvents';
+import { everySecond } from '../frame/everySecond';
+import { keptFor } from '../frame/keptFor';
+import { asWritten, type Both } from '../frame/words';
+import { notify } from '../people/notifications';
+import { remindersOf } from '../people/reminders';
+import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { isListedFor, itemsIn } from './items';
+import { pathIn, type Reader } from './Listing';
+
+const HOUR_MS = 3_600_000;
+const LATE_MS = 300_000;
+
+/** What a person was told of, as "event:id time": they hear of it again only once it has moved. */
+const toldOf = keptFor((_person: Person) => new Set<string>());
+
+/** Set when no ticket was on sale yet: these wait for the tickets, not for the start. */
+const forTickets = new WeakSet<Reminder>();
+
+/** An hour before; whoever asks later than that hears five minutes before. */
+function isDue(time: string, askedAt: string) {
+  const start = Date.parse(time);
+  const lead = Date.parse(askedAt) > start - HOUR_MS ? LATE_MS : HOUR_MS;
+  return Date.now() >= start - lead && Date.now() < start;
+}
+
+const clock = (time: string, locale: 'en' | 'hi') =>
+  new Date(time).toLocaleTimeString(`${locale}-IN`, {
+    hour: 'numeric',
+    minute: '2-digit',
+    dayPeriod: locale === 'hi' ? 'short' : undefined,
+    timeZone: 'Asia/Kolkata',
+  });
+
+const begins = (time: string): Both => ({
+  en: `Starts at ${clock(time, 'en')}`,
+  hi: `${clock(time, 'hi')} बजे शुरू`,
+});
+
+const closes = (time: string): Both => ({
+  en: `Closes at ${clock(time, 'en')}`,
+  hi: `${clock(time, 'hi')} बजे बंद`,
+});
+
+const TICKETS: Both = { en: 'Tickets are on sale now', hi: 'टिकट मिलने लगे हैं' };
+
+interface Alert {
+  /** "event:id". */
+  thing: string;
+  title: string;
+  /** What they are told of: a time, or the tickets. */
+  about: string;
+  body: Both;
+  link: string;
+}
+
+function tell(world: World, { id: communityId }: StoredCommunity, person: Person, alert: Alert) {
+  const { thing, title, about, body, link } = alert;
+  const told = toldOf(person);
+  if (told.has(`${thing} ${about}`)) return;
+  told.add(`${thing} ${about}`);
+  notify(world, person.id, { type: 'event.reminder', title: asWritten(title), body, link, communityId });
+}
+
+/** The thing as its person sees it now. */
+function comingOf(reader: Reader, { kind, targetId }: Reminder) {
+  const { community, me } = reader;
+  if (kind === 'live') {
+    const live = liveSessionsOf(community).find(({ id }) => id === targetId);
+    if (live?.status !== 'scheduled' || !mayWatch(community, live, me.id)) return null;
+    return {
+      // A guest of the event that is held here hears of it once.
+      thing: live.ref?.replace(' ', ':') ?? `live:${live.id}`,
+      title: live.title,
+      startsAt: live.scheduledAt,
+      closesAt: null,
+      link: pathIn(reader, `live/${live.id}`),
+    };
+  }
+  const card = itemsIn(reader).find(({ card: each }) => each.kind === kind && each.id === targetId)?.card;
+  if (!card) return null;
+  const { key, title, startsAt, closesAt, link, access } = card;
+  const opens = card.community.joined && !access.group;
+  return {
+    thing: key,
+    title,
+    startsAt,
+    closesAt,
+    link: opens ? link.app : `/whats-on/${encodeURIComponent(key)}`,
+  };
+}
+
+const isOnSale = (community: StoredCommunity, eventId: string) =>
+  eventsOf(community)
+    .filter(({ id }) => id === eventId)
+    .every((event) => tiersOf(event).some(({ state }) => state !== 'not_started'));
+
+function remindOf(world: World, me: Person, reminder: Reminder) {
+  const { kind, targetId, communityId, createdAt } = reminder;
+  // Who waits for made-to-order work is told as soon as it can be ordered again.
+  if (kind === 'style') return;
+  const community = world.communities.find(({ id }) => id === communityId);
+  if (!community || !isListedFor(community, me)) return;
+  if (kind === 'event' && !isOnSale(community, targetId)) {
+    forTickets.add(reminder);
+    return;
+  }
+  const coming = comingOf({ world, community, me }, reminder);
+  if (!coming) return;
+  const { startsAt, closesAt, ...alert } = coming;
+  const isTold = [...toldOf(me)].some((each) => each.startsWith(`${alert.thing} `));
+  if (forTickets.has(reminder)) tell(world, community, me, { ...alert, about: 'tickets', body: TICKETS });
+  else if (startsAt && isDue(startsAt, createdAt))
+    tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt) });
+  else if (!startsAt && closesAt && isDue(closesAt, createdAt) && !isTold)
+    tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt) });
+}
+
+function remindGuests(world: World, community: StoredCommunity) {
+  for (const { id, title, startsAt, status, remindMembers, tickets } of eventsOf(community)) {
+    if (status !== 'published' || !remindMembers) continue;
+    for (const ticket of tickets) {
+      const guest = world.people.find((person) => person.id === ticket.personId);
+      if (guest && ticket.status === 'confirmed' && isDue(startsAt, ticket.createdAt))
+        tell(world, community, guest, {
+          thing: `event:${id}`,
+          title,
+          about: startsAt,
+          body: begins(startsAt),
+          link: `/community/${community.id}/events/${id}`,
+        });
+    }
+  }
+}
+
+// A reminder stays after its alert: the plan lists it until the thing is over.
+everySecond((world) => {
+  for (const community of world.communities) remindGuests(world, community);
+  for (const person of world.people)
+    for (const reminder of remindersOf(person)) remindOf(world, person, reminder);
+});
