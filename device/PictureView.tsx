@@ -41,10 +41,11 @@ export function PictureView({ accessibilityLabel, inShot, ...props }: PictureVie
 }
 
 /** The pictures above lie in the graphics memory of the phone, from which no view can be drawn into a file. */
-const ShotPicture = ({ source, onDisplay, onError, style }: PictureViewProps) => (
+const ShotPicture = ({ source, blurRadius, onDisplay, onError, style }: PictureViewProps) => (
   <PlainImage
     source={source ?? undefined}
     resizeMode="cover"
+    blurRadius={blurRadius}
     fadeDuration={0}
     onLoad={onDisplay}
     onError={onError}

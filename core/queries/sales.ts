@@ -62,14 +62,3 @@ export const integrationQuery = (communityId: string) =>
       }
     },
   });
-
-/** Members whose plan runs. */
-export const payingQuery = (communityId: string) =>
-  queryOptions({
-    queryKey: typedKey('communities', communityId, 'subscriptions', 'active'),
-    async queryFn() {
-      const params = { path: { communityId }, query: { status: 'active' } };
-      const path = '/v1/communities/{communityId}/subscriptions';
-      return (await answerOf(api.GET(path, { params }))).subscriptions;
-    },
-  });

@@ -20,6 +20,6 @@ export const reportSaveFailure = (error: unknown, forms: Forms, retry?: () => vo
 export const showDraftSaved = (forms: Forms, openList?: () => void, held = false) =>
   showToast(forms.draftSaved, {
     icon: 'check',
-    sub: held ? forms.verifySheet.priceKept : undefined,
+    sub: held ? forms.verifySheet.keptForDraft : undefined,
     action: openList && { label: forms.viewDrafts, run: openList },
   });

@@ -14,10 +14,13 @@ import type { World } from '../world/World';
 const photosOf = ({ groups }: StoredCommunity) =>
   groups.flatMap(({ messages }) => messages.filter(({ kind }) => kind === 'photo'));
 
-/** What the creator earned by sales between two moments, without what went back. */
+/** The same kinds as on the page of earnings. */
+const EARNED = ['sale', 'refund', 'credit_spend', 'tip'];
+
+/** What the creator earned between two moments, without what went back. */
 const earnedBetween = (world: World, communityId: string, from: string, until: string) =>
   ledgerOf(world)
-    .filter((line) => line.communityId === communityId && ['sale', 'refund'].includes(line.kind))
+    .filter((line) => line.communityId === communityId && EARNED.includes(line.kind))
     .filter(({ occurredAt }) => occurredAt >= from && occurredAt < until)
     .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
 

@@ -5,7 +5,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersQuery } from '@/core/queries/members';
-import { payingQuery } from '@/core/queries/sales';
+import { renewalsQuery } from '@/core/queries/sales';
 import { moderationQueueQuery } from '@/core/queries/studio';
 import { Faces } from '@/kit/people/Faces';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -15,6 +15,9 @@ import type { ManageTool } from './manageTools';
 import type { ToolKey } from './toolTable';
 
 const FACES = 3;
+
+/** Who is late still counts, as on the page of the plans. */
+const PAYING = new Set<string>(['active', 'past_due', 'grace']);
 
 interface ToolLine {
   /** Takes the place of the tool's usual line. */
@@ -34,7 +37,8 @@ export function useToolLines({ id, memberCount }: MyCommunity, tools: readonly M
   const members = useInfiniteQuery({ ...membersQuery(id), enabled: lists('members') }).data?.pages[0]
     ?.members;
   const held = useQuery({ ...moderationQueueQuery(id), enabled: lists('requests') }).data?.length;
-  const paying = useQuery({ ...payingQuery(id), enabled: lists('membership-plans') }).data;
+  const plans = useQuery({ ...renewalsQuery(id), enabled: lists('membership-plans') }).data;
+  const paying = plans?.filter(({ status }) => PAYING.has(status));
   const plan = paying?.[0]?.product.name;
 
   const lines: Partial<Record<ToolKey, ToolLine>> = {};

@@ -31,11 +31,18 @@ function usePictureComing(uri: string | null | undefined) {
   return { inShot: coming !== null, onDisplay: came, onError: came };
 }
 
-function Cover({ uri }: { uri: string }) {
+/** Out of focus: a sign on the cover would lie across the name. It reaches over the edges, where a blur fades. */
+function Cover({ uri, k }: { uri: string; k: number }) {
   const coming = usePictureComing(uri);
+  const out = -24 * k;
   return (
     <>
-      <Img {...coming} uri={uri} style={StyleSheet.absoluteFill} />
+      <Img
+        {...coming}
+        uri={uri}
+        blurRadius={12 * k}
+        style={{ position: 'absolute', top: out, right: out, bottom: out, left: out }}
+      />
       <Grad colors={OVER_PHOTO} angle={180} />
     </>
   );
@@ -102,7 +109,7 @@ export function CardFace({ face, k }: { face: ShareCardFace; k: number }) {
   return (
     <View style={styles.face}>
       <Grad colors={bg} angle={150} />
-      {cover ? <Cover uri={cover} /> : <Rings ink={ink} k={k} />}
+      {cover ? <Cover uri={cover} k={k} /> : <Rings ink={ink} k={k} />}
       {inRow ? (
         <View style={[styles.row, { padding: 24 * k, gap: 20 * k }]}>
           <View style={[styles.words, { gap: 4 * k }]}>
