@@ -1,5 +1,6 @@
 import { screenReads } from '@/core/api/screenReads';
 import { queryClient } from '@/core/cache/queryClient';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 
 const ROOTS = ['me', 'communities', 'groups', 'courses', 'offers', 'checkout'] as const;
 
@@ -11,4 +12,5 @@ export function readAgainWhenPaid() {
   // What was read ahead while the payment was open knows nothing of it.
   screenReads.drop();
   for (const root of ROOTS) void queryClient.invalidateQueries({ queryKey: [root] });
+  readWhatsOnAgain(queryClient);
 }

@@ -3,7 +3,7 @@ import { storage } from '@/device/storage';
 
 // Until a creator is verified the platform takes no prices. They wait here, also over a sign-out: no copy exists.
 
-type HeldKind = 'course' | 'product' | 'event';
+export type HeldKind = 'course' | 'product' | 'event';
 
 const keyOf = (kind: HeldKind, id: string) =>
   `zelmora.held-price.${useAuth.getState().session?.account.id}.${kind}.${id}`;

@@ -98,6 +98,10 @@ sold.product = {
       if (part.item.sold === 'course') sold.course?.paid(part);
     }
   },
+  pages: ({ order }) => ({
+    buyer: `/community/${order.communityId}/market/orders/${order.id}`,
+    seller: `/community/${order.communityId}/market/manage/orders/${order.id}`,
+  }),
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
   undone(sale) {

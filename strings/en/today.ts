@@ -6,26 +6,6 @@ export const today = {
   tryAgain: 'Try again',
   latestGroups: 'In your groups',
   alsoIn: 'You’re also in',
-  next: {
-    priority: {
-      title: (count: number) => (count === 1 ? '1 paid question waits' : `${count} paid questions wait`),
-      meta: 'Answer in time to keep the money',
-      act: 'Answer paid questions',
-      short: 'Answer',
-    },
-    held: {
-      title: (count: number) => (count === 1 ? '1 post is held' : `${count} posts are held`),
-      meta: 'Hidden until you decide',
-      act: 'Review held posts',
-      short: 'Review',
-    },
-    requests: {
-      title: (count: number) => (count === 1 ? '1 person wants to join' : `${count} people want to join`),
-      meta: 'They wait for your yes',
-      act: 'See join requests',
-      short: 'See',
-    },
-  },
   justCreated: {
     title: (name: string) => `${name} is open`,
     body: 'Send the link to your people, and greet them with a first post.',

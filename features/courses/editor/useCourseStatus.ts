@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { dropHeldPrice, publishBody } from '@/features/selling/heldPrices';
+import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 import { askToVerify } from '@/features/selling/verifyAsk';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -28,13 +29,15 @@ export function useCourseStatus(communityId: string, course: Course) {
       ),
     onSuccess: (saved) => {
       showSavedCourse(client, communityId, saved);
+      forgetToPublish('course', id).catch(() => undefined);
       if (saved.status !== 'published') return;
       dropHeldPrice('course', id).catch(() => undefined);
       showPublished({ slug: 'course', id });
     },
-    onError: (error) =>
-      isUnverifiedError(error) && runsIt
-        ? askToVerify({ saved: true, priceKept: true })
-        : reportSaveFailure(error, forms),
+    onError(error) {
+      if (!isUnverifiedError(error) || !runsIt) return reportSaveFailure(error, forms);
+      publishLater({ kind: 'course', id, communityId }).catch(() => undefined);
+      return askToVerify({ saved: true, priceKept: true });
+    },
   });
 }

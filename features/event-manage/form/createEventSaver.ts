@@ -4,6 +4,7 @@ import { fetchManageEvents } from '@/core/queries/events';
 import { createItemSaver } from '@/features/selling/createItemSaver';
 import { createOnce } from '@/features/selling/createOnce';
 import { dropHeldJson, holdJson } from '@/features/selling/heldPrices';
+import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeEvent, createEvent, publishEvent, readEvent } from '../eventCalls';
@@ -56,6 +57,8 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       const { tiers, deposit, depositAmount, instalments } = values;
       const prices: HeldPrices = { tiers, deposit, depositAmount, instalments };
       await (held ? holdJson('event', event.id, prices) : dropHeldJson('event', event.id));
+      if (held && mode === 'publish') await publishLater({ kind: 'event', id: event.id, communityId });
+      else await forgetToPublish('event', event.id);
       return event;
     }
     async function change({ id }: Event) {

@@ -5,6 +5,7 @@ import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { myChats } from '@/features/chats/myChats';
+import { usePublishWaiting } from '@/features/selling/usePublishWaiting';
 import { SectionHead } from '@/kit/page/SectionHead';
 import { useAfterPaintFrame } from '@/kit/useAfterPaintFrame';
 import { logoOf } from '@/shell/communities/communityLook';
@@ -67,6 +68,7 @@ export function CreatorHome({ all, byId, notice }: HomeBodyProps) {
 
   const [creating, setCreating] = useState(false);
   const create = useLoadedPart(creating, loadCreateMenu);
+  usePublishWaiting();
   const painted = useAfterPaintFrame();
   const plan = useLoadedPart(painted, loadPlanBlock);
   const week = useLoadedPart(painted, loadWeek);

@@ -2,6 +2,7 @@ import { Redirect, useRouter } from 'expo-router';
 
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
+import { usePublishWaiting } from '@/features/selling/usePublishWaiting';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -29,20 +30,20 @@ export function MarketAdmin({ embedded = false }: { embedded?: boolean }) {
   const { shop } = manageTab;
   const [segment, setSegment] = useParamState(tab, segmentOf);
   const may = useShopRights(communityId);
+  usePublishWaiting();
   if (embedded)
     return <MarketPane embedded communityId={communityId} segment={segment} onSegment={setSegment} />;
-  if (segment === 'orders') return <Redirect href={manageHref(communityId, 'orders')} />;
+  // Who only looks after orders has nothing to do in the list of products.
+  if (segment === 'orders' || (may.orders && !may.products))
+    return <Redirect href={manageHref(communityId, 'orders')} />;
 
-  const { title, form } = newEntry(strings, segment);
   if (!may.products)
     return (
       <ManagePage title={market.title} communityId={communityId}>
-        <Stack>
-          {may.orders ? <OrdersEntry communityId={communityId} /> : null}
-          <NoShopRight communityId={communityId} />
-        </Stack>
+        <NoShopRight communityId={communityId} />
       </ManagePage>
     );
+  const { title, form } = newEntry(strings, segment);
   return (
     <ManagePage
       title={market.title}

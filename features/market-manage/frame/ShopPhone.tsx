@@ -5,6 +5,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { useStrings } from '@/core/locale/useStrings';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { useManageProducts } from '@/features/market/sellerReads';
+import { useHeldProductPrices } from '@/features/selling/useHeldProductPrices';
 import { isShareable } from '@/features/share/isShareable';
 import { RowShare } from '@/features/share/RowShare';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -28,6 +29,7 @@ export function ShopPhone({ communityId, list }: { communityId: string; list: 'p
   const query = useManageProducts(communityId);
   const isOffers = list === 'offers';
   const products = query.data?.products.filter(({ bundle }) => Boolean(bundle) === isOffers) ?? [];
+  const held = useHeldProductPrices(communityId, products);
   if (products.length === 0) {
     const empty = isOffers ? (
       <EmptyState kitIcon="gift" title={shop.noOffers} body={shop.noOffersBody} />
@@ -64,7 +66,7 @@ export function ShopPhone({ communityId, list }: { communityId: string; list: 'p
                 </View>
               }
               title={name}
-              meta={productMeta(strings, product)}
+              meta={productMeta(strings, product, held[id])}
               right={
                 <View style={styles.end}>
                   <GroupTypeLine slot="row" {...productTag(strings, product)} />

@@ -15,9 +15,12 @@ function stockWord({ market, manageTab }: Strings, { status, kind, variants, sto
   return stock === null ? null : market.inStock(stock);
 }
 
-export const productMeta = (strings: Strings, product: ManagedProduct) =>
+/** `heldPaise`: the price that waits on this phone until the creator is verified. */
+export const productMeta = (strings: Strings, product: ManagedProduct, heldPaise?: number | null) =>
   line(
-    product.priceWaits ? strings.courseForm.noPriceYet : rupees(product.pricePaise),
+    product.priceWaits && !heldPaise
+      ? strings.courseForm.noPriceYet
+      : rupees(heldPaise || product.pricePaise),
     product.status === 'active' && strings.manageTab.shop.soldN(product.sold30d ?? 0),
     stockWord(strings, product),
   );

@@ -1,7 +1,9 @@
-import { useRouter } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 
 import type { MarketProduct } from '@/contract/market';
+import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
@@ -9,13 +11,15 @@ import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { MembersOnly } from '@/kit/states/MembersOnly';
+import { memberGate } from '@/kit/states/pageGate';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
 import { BagTop } from '../bag/BagButton';
 import { bagCount } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
-import { productHref } from '../marketHrefs';
+import { productHref, shopHref } from '../marketHrefs';
 import { useMarket } from '../marketReads';
 import { inSecondPlace, shopSplitWords } from '../nicheShop';
 import { useShopTitle } from '../shop/useShopTitle';
@@ -30,11 +34,17 @@ export function ShopPlace({ communityId }: { communityId: string }) {
   const lines = useBag((bag) => bag.lines);
   const addLine = useBag((bag) => bag.add);
   const shopTitle = useShopTitle(communityId);
+  const { all, query } = useMyCommunities();
 
   const niche = community.data?.niche;
   const split = shopSplitWords(strings, niche);
   const products =
     community.data && market.data?.products.filter((product) => !split || inSecondPlace(niche, product));
+
+  // Whoever runs the shop has one place for all of it.
+  const mine = all.find(({ id }) => id === communityId);
+  if (mayIn(mine, 'team')) return <Redirect href={shopHref(communityId)} />;
+  const gate = memberGate(query, mine !== undefined);
 
   const add = ({ id, name, pricePaise, mrpPaise }: MarketProduct) =>
     addLine({
@@ -64,7 +74,14 @@ export function ShopPlace({ communityId }: { communityId: string }) {
       }
     >
       {split ? <PurposeLine text={split.secondLine} /> : null}
-      {products?.length ? (
+      {gate === 'members-only' || gate === 'failed' ? (
+        <MembersOnly
+          state={gate}
+          communityId={communityId}
+          communityName={community.data?.name}
+          onRetry={() => void query.refetch()}
+        />
+      ) : products?.length ? (
         <Card kind="list">
           {products.map((product, at) => (
             <PlaceRow

@@ -5,6 +5,7 @@ import { toPaise } from '@/core/format/money';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { createItemSaver } from '@/features/selling/createItemSaver';
 import { dropHeldPrice, holdJson } from '@/features/selling/heldPrices';
+import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeProduct, createProduct, createProductOnce, readProduct } from '../productCalls';
@@ -61,6 +62,8 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
       const { pricePaise, mrpPaise } = saveBodyOf(form, opened, status);
       if (held && form.price.trim()) await holdJson('product', product.id, { pricePaise, mrpPaise });
       else await dropHeldPrice('product', product.id);
+      if (held && status === 'active') await publishLater({ kind: 'product', id: product.id, communityId });
+      else await forgetToPublish('product', product.id);
       return { id: product.id, productId: product.id };
     }
 
