@@ -108,6 +108,7 @@ export interface PublicCreatorProfile {
   handle: string;
   displayName: string;
   avatarKey: string | null;
+  verified: boolean;
   tagline?: string | null;
   experienceYears?: number | null;
   city?: string | null;

@@ -109,7 +109,8 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
 
   function show(group: Group, buy: boolean) {
     const href = groupHref(id, group.id, buy);
-    if (selectedGroupId) router.replace(href);
+    // A look at a price leads back to the chat that was open.
+    if (selectedGroupId && !buy) router.replace(href);
     else router.push(href);
   }
 

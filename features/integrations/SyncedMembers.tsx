@@ -61,24 +61,28 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
               chipCounts={[all.length, active.length, ended.length]}
               onChip={setChip}
             />
-            <Card kind="list" divided>
-              {shown.map((person, at) => (
-                <ManageGrow28Row
-                  key={person.id}
-                  wrap
-                  it={externalSubscriberRow(person, at, {
-                    plan: planOf(person.externalPlanId),
-                    now,
-                    words,
-                  })}
-                  onOpen={
-                    may('members.manage') && person.membershipId
-                      ? () => router.push(memberHref(communityId, person.membershipId!))
-                      : undefined
-                  }
-                />
-              ))}
-            </Card>
+            {shown.length === 0 ? (
+              <EmptyState kitIcon="users" title={words.noneHere} />
+            ) : (
+              <Card kind="list" divided>
+                {shown.map((person, at) => (
+                  <ManageGrow28Row
+                    key={person.id}
+                    wrap
+                    it={externalSubscriberRow(person, at, {
+                      plan: planOf(person.externalPlanId),
+                      now,
+                      words,
+                    })}
+                    onOpen={
+                      may('members.manage') && person.membershipId
+                        ? () => router.push(memberHref(communityId, person.membershipId!))
+                        : undefined
+                    }
+                  />
+                ))}
+              </Card>
+            )}
             <ManageGrow28Note />
           </>
         ) : (

@@ -53,11 +53,12 @@ onOpen('GET /v1/communities/handle/{handle}', ({ world, me, path }) => {
 
 onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
   const creator = creatorBy(world, path.handle);
-  const { id, handle, displayName, avatarKey, bio, profileCity } = creator;
+  const { id, handle, displayName, avatarKey, verified, bio, profileCity } = creator;
   return {
     handle: handle!,
     displayName,
     avatarKey,
+    verified,
     tagline: bio,
     experienceYears: experienceOf(creator) || null,
     city: profileCity,

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import type { RowSeed } from '@/core/cache/rowSeeds';
@@ -16,10 +17,11 @@ interface PageSkeletonProps {
   cover?: boolean;
   /** What the list already showed of the page's subject. */
   seed?: RowSeed | null;
+  kind?: ComponentProps<typeof SeedTop>['kind'];
 }
 
 /** A page with a cover that still loads: it opens with what is known. */
-export function PageSkeleton({ cover = true, seed }: PageSkeletonProps) {
+export function PageSkeleton({ cover = true, seed, kind = 'event' }: PageSkeletonProps) {
   const column = useOneColumn();
   return (
     <SkeletonPage>
@@ -27,7 +29,7 @@ export function PageSkeleton({ cover = true, seed }: PageSkeletonProps) {
         {seed ? null : <PageTop title="50%" sub="32%" />}
         <View style={{ paddingHorizontal: pageX }}>
           {seed ? (
-            <SeedTop seed={seed} kind="event" />
+            <SeedTop seed={seed} kind={kind} />
           ) : (
             <>
               {cover ? (

@@ -69,6 +69,7 @@ export const integrations = {
   hookCopied: 'Copied',
   synced: 'Members from your website',
   syncedLine: 'Who pays there, and who is here already',
+  noneHere: 'Nobody here',
   noneSynced: 'Nobody yet',
   noneSyncedBody: 'People who pay on your website show here.',
   notYet: (plan: string) => `${plan} · not on zelmora yet`,

@@ -69,6 +69,7 @@ export const integrations: HindiOf<typeof en> = {
   hookCopied: 'कॉपी हो गया',
   synced: 'आपकी वेबसाइट के सदस्य',
   syncedLine: 'वहाँ कौन पेमेंट करता है, और कौन यहाँ आ चुका है',
+  noneHere: 'यहाँ कोई नहीं',
   noneSynced: 'अभी कोई नहीं',
   noneSyncedBody: 'जो आपकी वेबसाइट पर पेमेंट करते हैं, वे यहाँ दिखेंगे।',
   notYet: (plan) => `${plan} · अभी zelmora पर नहीं`,

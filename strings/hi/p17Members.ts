@@ -21,7 +21,7 @@ export const p17Members: HindiOf<typeof en> = {
     yes: (count) => (count === 1 ? '1 सदस्य हटाएँ' : `सभी ${count} हटाएँ`),
     keep: 'रहने दें',
     removed: (count) => `${count} सदस्य हटाए गए।`,
-    skipped: (count, reasons) => `${count} छोड़े गए: ${reasons}।`,
+    skipped: (count, reasons) => (reasons ? `${count} छोड़े गए: ${reasons}।` : `${count} छोड़े गए।`),
     why: {
       owner: (count) => (count === 1 ? 'मालिक' : `${count} मालिक`),
       not_present: (count) => `${count} पहले ही जा चुके`,

@@ -48,7 +48,7 @@ export function AuditLog({ communityId }: { communityId: string }) {
   const [chip, setChip] = useState<AuditChip>('all');
   const [opened, open] = useState<AuditRow | null>(null);
   useFocusEffect(useCallback(() => (opened ? onStepBack(() => open(null)) : undefined), [opened]));
-  const query = useInfiniteQuery(auditLogQuery(communityId, null));
+  const query = useInfiniteQuery({ ...auditLogQuery(communityId, null), refetchOnMount: 'always' });
   const who = (row: AuditRow) => whoOf(row, words);
   const save = useMutation({
     mutationFn: () => exportAuditCsv(communityId, who),

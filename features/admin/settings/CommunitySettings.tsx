@@ -1,10 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
-
 import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { PageLoad } from '@/kit/states/PageLoad';
@@ -27,10 +25,7 @@ export function CommunitySettings({ communityId, section: asked }: CommunitySett
   useKeepTabBar(section === 'hub' ? 'studio' : false);
   const mine = useMyCommunities().query;
   const isAllowed = useMay(communityId)('settings.manage');
-  const query = useQuery({ ...communityQuery(communityId), refetchOnMount: 'always' });
-  // An older record may lack what a colleague has saved meanwhile: nothing is typed over it.
-  const [isOpen, setOpen] = useState(false);
-  if (!isOpen && query.isSuccess && query.isFetchedAfterMount) setOpen(true);
+  const query = useOpened(communityQuery(communityId));
   const title = { about: words.aboutRow, rules: words.rulesRow, hub: words.title }[section];
 
   if (mine.data && !isAllowed)
@@ -45,7 +40,7 @@ export function CommunitySettings({ communityId, section: asked }: CommunitySett
         />
       </ManagePage>
     );
-  if (!query.data || !isOpen || !mine.data)
+  if (!query.data || !mine.data)
     return (
       <ManagePage title={title} communityId={communityId}>
         <PageLoad query={{ ...query, data: undefined }} communityId={communityId} />

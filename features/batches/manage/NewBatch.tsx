@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 
 import type { BatchDetail, ClassDelivery, Weekday } from '@/contract/batches';
@@ -20,7 +20,8 @@ import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { showPublished } from '@/features/share/published/showPublished';
 import { DetailsField } from '@/features/studio/details/DetailsField';
-import { ManagePage } from '@/features/studio/ManagePage';
+import { Section, Sections } from '@/kit/forms/Sections';
+import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
 import { useAskToVerify } from '@/features/selling/sellGate';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -39,6 +40,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { meetingLinkProblem } from '@/kit/richText/webLinks';
 import { ListState } from '@/kit/states/ListState';
+import { kidsFit } from '@/shell/niche/nicheDefaults';
 import { batchWordFor } from '@/shell/niche/nicheDefaults';
 
 import { intlLocale, joinedWithAnd, WEEKDAYS, wordOf } from '../batchLabels';
@@ -66,6 +68,17 @@ interface NewBatchProps {
   /** The one that the new batch follows. */
   previousBatchId?: string;
 }
+
+/** In which card of the form each mistake shows. */
+const CARD_OF = {
+  name: 'name',
+  days: 'days',
+  start: 'days',
+  fee: 'fee',
+  link: 'link',
+  end: 'more',
+  trial: 'more',
+} satisfies Record<ReturnType<typeof batchErrors>[number], string>;
 
 /** The form of a batch. */
 export function NewBatch({ communityId, batchId, previousBatchId }: NewBatchProps) {
@@ -127,6 +140,9 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const nameField = useRef<TextInputInstance>(null);
   const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
   const [wasTried, setTried] = useState(false);
+  const [sought, setSought] = useState<readonly string[]>([]);
+  const scroller = useRef<Scroller>(null);
+  const scrollTo = useCallback((y: number) => scroller.current?.scrollTo({ y, animated: y > 0 }), []);
   const title = useFormTitle(communityId, existing ?? previous, Boolean(existing));
   const save = useSaveBatch({ communityId, existing, tasks, previousBatchId: previous?.id });
   const errors = batchErrors(text);
@@ -145,6 +161,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   function isComplete() {
     setTried(true);
     if (errors.includes('name')) nameField.current?.focus();
+    setSought(errors.map((error) => CARD_OF[error]));
     return errors.length === 0;
   }
 
@@ -190,6 +207,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
     <ManagePage
       communityId={communityId}
       title={title}
+      scrollRef={(view) => void (scroller.current = view)}
       footer={
         <ActionBar>
           <ButtonRow>
@@ -210,258 +228,283 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
         </ActionBar>
       }
     >
-      <Stack>
-        <FormCard>
-          <FormRow label={words.name} error={shown.includes('name') && words.nameMissing}>
-            <RowInput
-              ref={nameField}
-              aria-label={words.name}
-              value={text.name}
-              onChangeText={(name) => set({ name })}
-              maxLength={120}
-            />
-          </FormRow>
-          <FormRow optional label={words.about}>
-            <RowInput
-              aria-label={words.about}
-              value={text.description}
-              onChangeText={(description) => set({ description })}
-              maxLength={200}
-            />
-          </FormRow>
-        </FormCard>
-        <FormCard>
-          <FormRow
-            label={words.days}
-            hint={movesDays && words.daysKeep}
-            error={shown.includes('days') && words.daysMissing}
-          >
-            <ToolChips<Weekday>
-              options={WEEKDAYS.map((key) => ({ key, label: batches.dayShort[key] }))}
-              isOn={(day) => text.days.includes(day)}
-              onPick={(day) =>
-                set({
-                  days: text.days.includes(day)
-                    ? text.days.filter((each) => each !== day)
-                    : [...text.days, day],
-                })
-              }
-            />
-          </FormRow>
-          <FormRow label={words.time}>
-            <DateBox mode="time" label={words.time} value={text.time} onChange={(time) => set({ time })} />
-          </FormRow>
-          <FormRow label={words.length}>
-            <ToolChips
-              variant="radio"
-              options={[...new Set([...lengths, text.minutes])]
-                .toSorted((a, b) => a - b)
-                .map((minutes) => ({ key: String(minutes), label: words.minutes(minutes) }))}
-              isOn={(key) => Number(key) === text.minutes}
-              onPick={(key) => set({ minutes: Number(key) })}
-            />
-          </FormRow>
-          <FormRow
-            label={words.startsOn}
-            hint={first.length > 0 && words.firstOn(joinedWithAnd(first.map(({ day }) => day)))}
-            error={shown.includes('start') && words.startMissing}
-          >
-            <DateBox
-              label={words.startsOn}
-              value={text.startsOn}
-              onChange={(startsOn) => set({ startsOn })}
-            />
-          </FormRow>
-          <FormRow label={words.weeks}>
-            <ToolChips
-              variant="radio"
-              options={[
-                { key: '', label: words.noEnd },
-                ...LENGTH_WEEKS.map((weeks) => ({ key: String(weeks), label: words.weeksCount(weeks) })),
-              ]}
-              isOn={(key) => (Number(key) || null) === text.weeks}
-              onPick={(key) => set({ weeks: Number(key) || null })}
-            />
-          </FormRow>
-        </FormCard>
-        <FormCard>
-          <FormRow
-            label={words.fee}
-            hint={kept ?? words.feeHint}
-            error={shown.includes('fee') && words.feeWrong}
-          >
-            <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />
-          </FormRow>
-          {hasFee ? (
-            <FormRow label={words.feeMode}>
-              <Segmented
-                kind="value"
-                label={words.feeMode}
-                options={[
-                  { key: 'monthly', label: words.monthly },
-                  { key: 'one_time', label: words.oneTime },
-                ]}
-                value={text.feeMode}
-                onChange={(feeMode) => set({ feeMode })}
-              />
-            </FormRow>
-          ) : null}
-          {hasFee && text.feeMode === 'one_time' ? (
-            <FormRow label={words.parts}>
-              <ToolChips
-                variant="radio"
-                options={INSTALMENT_PARTS.map((parts) => ({ key: String(parts), label: words.part(parts) }))}
-                isOn={(key) => Number(key) === text.parts}
-                onPick={(key) => set({ parts: Number(key) })}
-              />
-            </FormRow>
-          ) : null}
-          <FormRow label={words.seats} hint={words.seatsHint}>
-            <RowInput
-              aria-label={words.seats}
-              value={text.seats}
-              onChangeText={(seats) => set({ seats: number(seats) })}
-              inputMode="numeric"
-              maxLength={5}
-            />
-          </FormRow>
-        </FormCard>
-        <FormCard>
-          <FormRow label={words.delivery}>
-            <Segmented<ClassDelivery>
-              kind="value"
-              label={words.delivery}
-              options={(['link', 'live', 'phone'] as const).map((key) => ({
-                key,
-                label: words.deliveries[key],
-              }))}
-              value={text.delivery}
-              onChange={(delivery) => set({ delivery })}
-            />
-          </FormRow>
-          {text.delivery === 'link' ? (
-            <FormRow
-              optional
-              label={words.link}
-              error={meetingLinkProblem(text.link) === 'http' && words.linkBad}
-            >
-              <LinkInput
-                aria-label={words.link}
-                value={text.link}
-                showError={shown.includes('link')}
-                onChangeText={(link) => set({ link })}
-              />
-            </FormRow>
-          ) : null}
-          <FormRow optional label={words.place}>
-            <RowInput
-              aria-label={words.place}
-              value={text.place}
-              onChangeText={(place) => set({ place })}
-              maxLength={200}
-            />
-          </FormRow>
-        </FormCard>
-        <FormCard>
-          <FormRow
-            label={words.joinMode}
-            value={words.joinModeMeta}
-            trailing={toggle('asksFirst', words.joinMode)}
-          />
-          <FormRow
-            label={words.minors}
-            value={words.minorsMeta}
-            trailing={toggle('forMinors', words.minors)}
-          />
-          {text.forMinors ? (
-            <FormRow label={words.parentStays} trailing={toggle('parentMustStay', words.parentStays)} />
-          ) : null}
-          {existing ? null : <FormRow label={words.group} trailing={toggle('createGroup', words.group)} />}
-        </FormCard>
-        {text.weeks ? (
+      <Sections sought={sought} scrollTo={scrollTo}>
+        <Stack>
+          <Section name="name">
+            <FormCard>
+              <FormRow label={words.name} error={shown.includes('name') && words.nameMissing}>
+                <RowInput
+                  ref={nameField}
+                  aria-label={words.name}
+                  value={text.name}
+                  onChangeText={(name) => set({ name })}
+                  maxLength={120}
+                />
+              </FormRow>
+              <FormRow optional label={words.about}>
+                <RowInput
+                  aria-label={words.about}
+                  value={text.description}
+                  onChangeText={(description) => set({ description })}
+                  maxLength={200}
+                />
+              </FormRow>
+            </FormCard>
+          </Section>
+          <Section name="days">
+            <FormCard>
+              <FormRow
+                label={words.days}
+                hint={movesDays && words.daysKeep}
+                error={shown.includes('days') && words.daysMissing}
+              >
+                <ToolChips<Weekday>
+                  options={WEEKDAYS.map((key) => ({ key, label: batches.dayShort[key] }))}
+                  isOn={(day) => text.days.includes(day)}
+                  onPick={(day) =>
+                    set({
+                      days: text.days.includes(day)
+                        ? text.days.filter((each) => each !== day)
+                        : [...text.days, day],
+                    })
+                  }
+                />
+              </FormRow>
+              <FormRow label={words.time}>
+                <DateBox
+                  mode="time"
+                  label={words.time}
+                  value={text.time}
+                  onChange={(time) => set({ time })}
+                />
+              </FormRow>
+              <FormRow label={words.length}>
+                <ToolChips
+                  variant="radio"
+                  options={[...new Set([...lengths, text.minutes])]
+                    .toSorted((a, b) => a - b)
+                    .map((minutes) => ({ key: String(minutes), label: words.minutes(minutes) }))}
+                  isOn={(key) => Number(key) === text.minutes}
+                  onPick={(key) => set({ minutes: Number(key) })}
+                />
+              </FormRow>
+              <FormRow
+                label={words.startsOn}
+                hint={first.length > 0 && words.firstOn(joinedWithAnd(first.map(({ day }) => day)))}
+                error={shown.includes('start') && words.startMissing}
+              >
+                <DateBox
+                  label={words.startsOn}
+                  value={text.startsOn}
+                  onChange={(startsOn) => set({ startsOn })}
+                />
+              </FormRow>
+              <FormRow label={words.weeks}>
+                <ToolChips
+                  variant="radio"
+                  options={[
+                    { key: '', label: words.noEnd },
+                    ...LENGTH_WEEKS.map((weeks) => ({ key: String(weeks), label: words.weeksCount(weeks) })),
+                  ]}
+                  isOn={(key) => (Number(key) || null) === text.weeks}
+                  onPick={(key) => set({ weeks: Number(key) || null })}
+                />
+              </FormRow>
+            </FormCard>
+          </Section>
+          <Section name="fee">
+            <FormCard>
+              <FormRow
+                label={words.fee}
+                hint={kept ?? words.feeHint}
+                error={shown.includes('fee') && words.feeWrong}
+              >
+                <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />
+              </FormRow>
+              {hasFee ? (
+                <FormRow label={words.feeMode}>
+                  <Segmented
+                    kind="value"
+                    label={words.feeMode}
+                    options={[
+                      { key: 'monthly', label: words.monthly },
+                      { key: 'one_time', label: words.oneTime },
+                    ]}
+                    value={text.feeMode}
+                    onChange={(feeMode) => set({ feeMode })}
+                  />
+                </FormRow>
+              ) : null}
+              {hasFee && text.feeMode === 'one_time' ? (
+                <FormRow label={words.parts}>
+                  <ToolChips
+                    variant="radio"
+                    options={INSTALMENT_PARTS.map((parts) => ({
+                      key: String(parts),
+                      label: words.part(parts),
+                    }))}
+                    isOn={(key) => Number(key) === text.parts}
+                    onPick={(key) => set({ parts: Number(key) })}
+                  />
+                </FormRow>
+              ) : null}
+              <FormRow label={words.seats} hint={words.seatsHint}>
+                <RowInput
+                  aria-label={words.seats}
+                  value={text.seats}
+                  onChangeText={(seats) => set({ seats: number(seats) })}
+                  inputMode="numeric"
+                  maxLength={5}
+                />
+              </FormRow>
+            </FormCard>
+          </Section>
+          <Section name="link">
+            <FormCard>
+              <FormRow label={words.delivery}>
+                <Segmented<ClassDelivery>
+                  kind="value"
+                  label={words.delivery}
+                  options={(['link', 'live', 'phone'] as const).map((key) => ({
+                    key,
+                    label: words.deliveries[key],
+                  }))}
+                  value={text.delivery}
+                  onChange={(delivery) => set({ delivery })}
+                />
+              </FormRow>
+              {text.delivery === 'link' ? (
+                <FormRow
+                  optional
+                  label={words.link}
+                  error={meetingLinkProblem(text.link) === 'http' && words.linkBad}
+                >
+                  <LinkInput
+                    aria-label={words.link}
+                    value={text.link}
+                    showError={shown.includes('link')}
+                    onChangeText={(link) => set({ link })}
+                  />
+                </FormRow>
+              ) : null}
+              <FormRow optional label={words.place}>
+                <RowInput
+                  aria-label={words.place}
+                  value={text.place}
+                  onChangeText={(place) => set({ place })}
+                  maxLength={200}
+                />
+              </FormRow>
+            </FormCard>
+          </Section>
           <FormCard>
             <FormRow
-              label={words.projects}
-              value={words.projectsMeta}
-              trailing={toggle('hasProjects', words.projects)}
+              label={words.joinMode}
+              value={words.joinModeMeta}
+              trailing={toggle('asksFirst', words.joinMode)}
             />
-            {text.hasProjects
-              ? Array.from({ length: text.weeks }, (_, at) => (
-                  <FormRow key={at} optional label={words.project(at + 1)}>
-                    <RowInput
-                      aria-label={words.project(at + 1)}
-                      value={text.projects[at] ?? ''}
-                      onChangeText={(typed) =>
-                        set({
-                          projects: Array.from(
-                            { length: Math.max(text.weeks!, text.projects.length) },
-                            (__, week) => (week === at ? typed : (text.projects[week] ?? '')),
-                          ),
-                        })
-                      }
-                      maxLength={160}
-                    />
-                  </FormRow>
-                ))
-              : null}
-          </FormCard>
-        ) : null}
-        <MoreOptions
-          title={formsLayout.moreOptions}
-          initiallyOpen={shown.includes('end') || shown.includes('trial')}
-        >
-          <DetailsField
-            communityId={communityId}
-            kind="batch"
-            title={text.name}
-            value={text.details}
-            onChange={(details) => set({ details })}
-          />
-          <FormRow optional label={words.endsOn} error={shown.includes('end') && words.endWrong}>
-            <DateBox label={words.endsOn} value={text.endsOn} onChange={(endsOn) => set({ endsOn })} />
-          </FormRow>
-          <FormRow label={words.grace}>
-            <ToolChips
-              variant="radio"
-              options={GRACE_DAYS.map((days) => ({ key: String(days), label: words.graceDays(days) }))}
-              isOn={(key) => Number(key) === text.graceDays}
-              onPick={(key) => set({ graceDays: Number(key) })}
-            />
-          </FormRow>
-          <FormRow label={words.trial}>
-            <ToolChips
-              variant="radio"
-              options={(['none', 'free', 'paid'] as const).map((key) => ({ key, label: words.trials[key] }))}
-              isOn={(key) => key === text.trial}
-              onPick={(trial) => set({ trial })}
-            />
-          </FormRow>
-          {text.trial === 'paid' ? (
-            <FormRow label={words.trialPrice} error={shown.includes('trial') && words.feeWrong}>
-              <MoneyInput
-                aria-label={words.trialPrice}
-                value={text.trialPrice}
-                onChangeText={(trialPrice) => set({ trialPrice })}
+            {kidsFit(niche) || text.forMinors ? (
+              <FormRow
+                label={words.minors}
+                value={words.minorsMeta}
+                trailing={toggle('forMinors', words.minors)}
               />
-            </FormRow>
+            ) : null}
+            {text.forMinors ? (
+              <FormRow label={words.parentStays} trailing={toggle('parentMustStay', words.parentStays)} />
+            ) : null}
+            {existing ? null : <FormRow label={words.group} trailing={toggle('createGroup', words.group)} />}
+          </FormCard>
+          {text.weeks ? (
+            <FormCard>
+              <FormRow
+                label={words.projects}
+                value={words.projectsMeta}
+                trailing={toggle('hasProjects', words.projects)}
+              />
+              {text.hasProjects
+                ? Array.from({ length: text.weeks }, (_, at) => (
+                    <FormRow key={at} optional label={words.project(at + 1)}>
+                      <RowInput
+                        aria-label={words.project(at + 1)}
+                        value={text.projects[at] ?? ''}
+                        onChangeText={(typed) =>
+                          set({
+                            projects: Array.from(
+                              { length: Math.max(text.weeks!, text.projects.length) },
+                              (__, week) => (week === at ? typed : (text.projects[week] ?? '')),
+                            ),
+                          })
+                        }
+                        maxLength={160}
+                      />
+                    </FormRow>
+                  ))
+                : null}
+            </FormCard>
           ) : null}
-          <FormRow optional label={words.level}>
-            <RowInput
-              aria-label={words.level}
-              value={text.level}
-              onChangeText={(level) => set({ level })}
-              maxLength={60}
-            />
-          </FormRow>
-          <LanguagesRow value={text.languages} onChange={(languages) => set({ languages })} />
-        </MoreOptions>
-        <IncludedGroupsCard
-          communityId={communityId}
-          productId={existing?.productId ?? null}
-          pending={picks}
-          onPending={setPicks}
-        />
-      </Stack>
+          <Section name="more">
+            <MoreOptions
+              title={formsLayout.moreOptions}
+              initiallyOpen={shown.includes('end') || shown.includes('trial')}
+            >
+              <DetailsField
+                communityId={communityId}
+                kind="batch"
+                title={text.name}
+                value={text.details}
+                onChange={(details) => set({ details })}
+              />
+              <FormRow optional label={words.endsOn} error={shown.includes('end') && words.endWrong}>
+                <DateBox label={words.endsOn} value={text.endsOn} onChange={(endsOn) => set({ endsOn })} />
+              </FormRow>
+              <FormRow label={words.grace}>
+                <ToolChips
+                  variant="radio"
+                  options={GRACE_DAYS.map((days) => ({ key: String(days), label: words.graceDays(days) }))}
+                  isOn={(key) => Number(key) === text.graceDays}
+                  onPick={(key) => set({ graceDays: Number(key) })}
+                />
+              </FormRow>
+              <FormRow label={words.trial}>
+                <ToolChips
+                  variant="radio"
+                  options={(['none', 'free', 'paid'] as const).map((key) => ({
+                    key,
+                    label: words.trials[key],
+                  }))}
+                  isOn={(key) => key === text.trial}
+                  onPick={(trial) => set({ trial })}
+                />
+              </FormRow>
+              {text.trial === 'paid' ? (
+                <FormRow label={words.trialPrice} error={shown.includes('trial') && words.feeWrong}>
+                  <MoneyInput
+                    aria-label={words.trialPrice}
+                    value={text.trialPrice}
+                    onChangeText={(trialPrice) => set({ trialPrice })}
+                  />
+                </FormRow>
+              ) : null}
+              <FormRow optional label={words.level}>
+                <RowInput
+                  aria-label={words.level}
+                  value={text.level}
+                  onChangeText={(level) => set({ level })}
+                  maxLength={60}
+                />
+              </FormRow>
+              <LanguagesRow value={text.languages} onChange={(languages) => set({ languages })} />
+            </MoreOptions>
+          </Section>
+          <IncludedGroupsCard
+            communityId={communityId}
+            productId={existing?.productId ?? null}
+            pending={picks}
+            onPending={setPicks}
+          />
+        </Stack>
+      </Sections>
     </ManagePage>
   );
 }

@@ -21,7 +21,10 @@ function resultOf({ title, prize, entrantCount, winners, myEntry }: GiveawayInfo
 export function useGiveawayCard(communityId: string, giveawayId: string) {
   const { community, offers } = useStrings();
   const { give } = community;
-  const { g, staff, busy, error, toPage, share, enter } = useGiveawayEntry(communityId, giveawayId);
+  const { g, staff, isOutside, busy, error, toPage, share, enter } = useGiveawayEntry(
+    communityId,
+    giveawayId,
+  );
   const now = useNow();
 
   const shareAndEnter = () => {
@@ -31,7 +34,12 @@ export function useGiveawayCard(communityId: string, giveawayId: string) {
   const actions = {
     over: { title: offers.ended, disabled: true, onPress: toPage },
     answer: { title: give.answer, icon: 'pen', onPress: toPage },
-    enter: { title: give.enter, icon: 'gift', disabled: busy, onPress: () => void enter(false) },
+    enter: {
+      title: give.enter,
+      icon: 'gift',
+      disabled: busy,
+      onPress: () => (isOutside ? toPage() : void enter(false)),
+    },
     share: { title: give.shareForMore, icon: 'send', disabled: busy, onPress: shareAndEnter },
     view: { title: give.view, onPress: toPage },
   } satisfies Record<ReturnType<typeof nextStep>, HubCardAction>;

@@ -8,6 +8,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useIsTeam } from '@/core/communities/useIsTeam';
 import { useStrings } from '@/core/locale/useStrings';
 import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
+import { groupsQuery } from '@/core/queries/groups';
 import { useShareItem } from '@/features/share/useShareItem';
 
 import { useGiveawayToastStore } from './giveawayToast';
@@ -21,6 +22,9 @@ export function useGiveawayEntry(communityId: string, giveawayId: string, shareT
   const g = useQuery(query);
   const d = g.data;
   const staff = useIsTeam(communityId);
+  const group = useQuery({ ...groupsQuery(communityId), enabled: d !== undefined }).data?.find(
+    ({ id }) => id === d?.groupId,
+  );
   const shareItem = useShareItem(communityId);
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
@@ -55,5 +59,7 @@ export function useGiveawayEntry(communityId: string, giveawayId: string, shareT
       params: { id: communityId, giveawayId },
     });
 
-  return { g, d, staff, busy, error, toPage, share, enter };
+  /** Only the members of its group may take part; its page offers to join. */
+  const isOutside = group !== undefined && group.membership !== 'active';
+  return { g, d, staff, isOutside, busy, error, toPage, share, enter };
 }

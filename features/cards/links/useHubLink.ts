@@ -72,12 +72,15 @@ export function useHubLink(link: ParsedHubLink, url: string, preview: LinkPrevie
     case 'handle':
       // A handle that is no creator's may be a community's.
       if (creator.isError && !creator.data) return cardOfRead(byHandle, pageCard);
-      return cardOfRead(creator, ({ displayName: name, avatarKey, tagline, city, handle: own }) => ({
-        kind: 'profile',
-        label: name,
-        onOpen: () => router.push(`/discover/creator/${own}`),
-        data: { name, photoUri: publicAssetUrl(avatarKey), tagline, meta: city },
-      }));
+      return cardOfRead(
+        creator,
+        ({ displayName: name, avatarKey, verified, tagline, city, handle: own }) => ({
+          kind: 'profile',
+          label: name,
+          onOpen: () => router.push(`/discover/creator/${own}`),
+          data: { name, photoUri: publicAssetUrl(avatarKey), verified, tagline, meta: city },
+        }),
+      );
     case 'group':
       return group;
     default:

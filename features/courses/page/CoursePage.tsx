@@ -38,7 +38,8 @@ export function CoursePage({ courseId, communityId, onBack }: CoursePageProps) {
   // It stands here because the buyer's page is gone by the time that a refusal comes.
   const enrol = useCourseEnrol(courseId, course);
 
-  if (!course && pageGate(read) === 'loading') return <PageSkeleton seed={rowSeed('course', courseId)} />;
+  if (!course && pageGate(read) === 'loading')
+    return <PageSkeleton kind="course" seed={rowSeed('course', courseId)} />;
   if (!course)
     return (
       <CoursePageFrame header={<SubTop title={coursePage.title} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />}>

@@ -17,7 +17,7 @@ import { CancelEventRow } from './CancelEventRow';
 import { soldOf } from './eventProblems';
 import type { EventValues } from './eventValues';
 import { SeatsAndPrice } from './SeatsAndPrice';
-import { Sections } from './Sections';
+import { Sections } from '@/kit/forms/Sections';
 import { type FormPart, useEventForm } from './useEventForm';
 import { WhatAndWhen } from './WhatAndWhen';
 

@@ -12,7 +12,7 @@ import { PickChips } from '@/kit/forms/PickChips';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 
 import { ClearableDateRow } from '../fields/ClearableDateRow';
-import { Section } from './Sections';
+import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
 const MOST_PARTS = 12;

@@ -8,7 +8,7 @@ import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { KitNoteRow, KitRow, ShipByRow } from '../kit-class/kitRows';
 import { SeatsRow } from './commonRows';
 import { OptionsSection } from './OptionsSection';
-import { Section } from './Sections';
+import { Section } from '@/kit/forms/Sections';
 import { TicketsSection } from './TicketsSection';
 import type { FormPart } from './useEventForm';
 

@@ -21,7 +21,7 @@ import { blankTier, type TierDraft } from '../tiers/tierDrafts';
 import { TiersFields } from '../tiers/TiersFields';
 import { HeldPriceNote } from './commonRows';
 import { soldOf } from './eventProblems';
-import { Section } from './Sections';
+import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
 const TONES: TileTone[] = ['blue', 'violet', 'orange', 'teal', 'pink'];

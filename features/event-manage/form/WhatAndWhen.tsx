@@ -10,7 +10,7 @@ import { nicheExample } from '@/shell/niche/useNicheExample';
 
 import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { AboutRow, CoverSection, KindRow, WhenRows } from './commonRows';
-import { Section } from './Sections';
+import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
 const DELIVERIES = ['link', 'live', 'phone'] as const;

@@ -17,7 +17,7 @@ import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { staysUnlimited } from './eventBody';
 import { type FormKind, movedTo, storedKind } from './eventValues';
-import { Section } from './Sections';
+import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
 // What the usual steps and those of a kit class both ask.

@@ -27,7 +27,7 @@ import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { paiseOf } from '../fields/typedNumbers';
 import { AboutRow, CoverSection, HeldPriceNote, KindRow, SeatsRow, WhenRows } from '../form/commonRows';
 import type { EventValues } from '../form/eventValues';
-import { Section } from '../form/Sections';
+import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from '../form/useEventForm';
 import { kitTickets } from './asWorkshop';
 import { KitNoteRow, KitRow, ShipByRow, useKitProducts } from './kitRows';

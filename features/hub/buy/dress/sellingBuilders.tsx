@@ -1,3 +1,4 @@
+import { detailsPlain } from '@/kit/richText/details';
 import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
 import { shopArt } from '@/features/market/shopArt';
@@ -52,7 +53,7 @@ export const madeToOrder: Build = (section, { styles, strings, go }) => {
           {...row}
           icon="box"
           art="gold"
-          meta={readyDays ? words.readyIn(readyDays) : firstLine(description)}
+          meta={readyDays ? words.readyIn(readyDays) : firstLine(detailsPlain(description))}
           mini={words.order}
         />
       ),

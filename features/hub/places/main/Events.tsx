@@ -6,6 +6,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventWhen } from '@/features/events/eventWhen';
 import { eventRowIcon } from '@/features/events/facts/factWords';
+import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { MonthTile } from '@/kit/figures/MonthTile';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
@@ -62,7 +63,14 @@ function Block({ title, children }: { title: string; children: ReactNode[] }) {
   );
 }
 
-export function Events({ data: { upcoming, myTickets, past }, nav }: { data: HubData; nav: HubNav }) {
+interface EventsProps {
+  data: HubData;
+  nav: HubNav;
+  /** The share of the next event's seats that are taken, once few are left. */
+  bar: number | null;
+}
+
+export function Events({ data: { upcoming, myTickets, past }, nav, bar }: EventsProps) {
   const strings = useStrings();
   const { hub, events } = strings;
   const [next, ...later] = upcoming;
@@ -71,7 +79,21 @@ export function Events({ data: { upcoming, myTickets, past }, nav }: { data: Hub
     [eventPriceWords(event, strings), seatWords(event, strings)].filter(Boolean).join(' · ');
   return (
     <View style={hubStyles.page}>
-      {next ? <EventHero event={next} onPress={() => nav.event(next)} /> : <Quiet>{hub.noUpcoming}</Quiet>}
+      {next ? (
+        <View style={{ gap: 10 }}>
+          <EventHero event={next} onPress={() => nav.event(next)} />
+          {bar === null ? null : (
+            <ProgressBar
+              value={bar}
+              tone="scarce"
+              height={6}
+              accessibilityLabel={seatWords(next, strings) ?? undefined}
+            />
+          )}
+        </View>
+      ) : (
+        <Quiet>{hub.noUpcoming}</Quiet>
+      )}
       <Block title={events.myTickets}>
         {tickets.map(({ id, event, status }) => (
           <EventCard key={id} event={event} nav={nav} tag={<TicketTag status={status} />} />

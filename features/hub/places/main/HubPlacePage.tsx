@@ -38,7 +38,7 @@ interface HubPlacePageProps {
 }
 
 export function HubPlacePage({
-  place: { key, label, line, empty },
+  place: { key, label, line, empty, bar },
   data,
   communityId,
   communityName,
@@ -80,7 +80,14 @@ export function HubPlacePage({
         />
       ) : null}
       {empty ? null : (
-        <HubSectionView section={key} data={data} communityId={communityId} query={query} title={title} />
+        <HubSectionView
+          section={key}
+          data={data}
+          communityId={communityId}
+          query={query}
+          title={title}
+          bar={bar}
+        />
       )}
       {key === 'one' && creator ? <HubWorkRow /> : null}
     </PlaceFrame>

@@ -18,6 +18,8 @@ interface HubSectionViewProps {
   query?: string;
   /** The name of the one-to-one place. */
   title?: string | null;
+  /** How full the next event is, once few seats are left. */
+  bar?: number | null;
 }
 
 /** What stands in a main place. */
@@ -27,6 +29,7 @@ export function HubSectionView({
   communityId,
   query = '',
   title = null,
+  bar = null,
 }: HubSectionViewProps) {
   const nav = useHubNav(communityId, data.creator, section === 'one' ? title : null);
   if (data.loading && !hasAny(section, data)) return <SkeletonList variant="row" count={3} />;
@@ -42,7 +45,7 @@ export function HubSectionView({
     case 'one':
       return <OneOnOne data={data} nav={nav} />;
     case 'events':
-      return <Events data={data} nav={nav} />;
+      return <Events data={data} nav={nav} bar={bar} />;
     case 'challenges':
       return <Challenges data={data} nav={nav} />;
   }

@@ -9,23 +9,21 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '@/kit/theme/sizes';
-
-import type { SectionName } from './eventProblems';
+import { space } from '../theme/sizes';
 
 type Box = ComponentRef<typeof View>;
 
-const BoxesContext = createContext<Map<SectionName, Box | null> | null>(null);
+const BoxesContext = createContext<Map<string, Box | null> | null>(null);
 
 interface SectionsProps {
   /** The topmost of these is brought into sight; with none, the top of the page. */
-  sought: readonly SectionName[];
+  sought: readonly string[];
   scrollTo: (y: number) => void;
   children: ReactNode;
 }
 
 export function Sections({ sought, scrollTo, children }: SectionsProps) {
-  const [boxes] = useState(() => new Map<SectionName, Box | null>());
+  const [boxes] = useState(() => new Map<string, Box | null>());
   const all = useRef<Box>(null);
   const top = useRef(0);
   // Measured now: a browser tells of a new size, but not that a section was only pushed down.
@@ -53,7 +51,7 @@ export function Sections({ sought, scrollTo, children }: SectionsProps) {
   );
 }
 
-export function Section({ name, children }: { name: SectionName; children: ReactNode }) {
+export function Section({ name, children }: { name: string; children: ReactNode }) {
   const boxes = useContext(BoxesContext);
   return (
     <View ref={(box) => void boxes?.set(name, box)} collapsable={false} style={styles.stack}>
