@@ -1,8 +1,12 @@
 /** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { seriesIds } from '../learning/storedTests';
+import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService({ port: 0 })));
@@ -52,4 +56,14 @@ test('money that went back before the parcel came goes back once', async () => {
   expect(order).toMatchObject({ status: 'refunded', refundedPaise: order.totalPaise });
   expect(await act('return asked', 'return/received')).toMatchObject({ refundedPaise: order.totalPaise });
   expect((await act('return asked', 'return/received')).http).toBe(409);
+});
+
+test('tests that are bought open by themselves: there is nothing to hand over', async () => {
+  const { world } = platform.service;
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const orders = `GET /v1/communities/${demoId('community chalk')}/market/manage/orders`;
+  const before = (await creator(orders)).counts;
+  const [productId] = seriesIds(communityBy(world, demoId('community chalk')));
+  settleOrder(world, (await member('POST /v1/orders', { productId })).orderId);
+  expect((await creator(orders)).counts).toEqual({ ...before, delivered: before.delivered + 1 });
 });
