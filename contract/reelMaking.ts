@@ -18,10 +18,10 @@ export interface NewReel {
   scheduledAt?: string;
 }
 
-export interface ReelChange {
+/** The form's fields too: an earlier try may have made the reel before they were changed. */
+export interface ReelChange extends Partial<Omit<NewReel, 'assetId'>> {
   status?: 'published' | 'archived';
   pinned?: boolean;
-  caption?: string | null;
 }
 
 export interface AiVideoStatus {

@@ -1,13 +1,15 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ReelsFeedPage } from '@/contract/reels';
 import { ApiError } from '@/core/api/ApiError';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
-import { reelPagesQuery } from '@/core/queries/reels';
+import { reelPagesQuery, reelsFeedQuery } from '@/core/queries/reels';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { loadNextPage } from '@/kit/states/NextPageFoot';
 import { ModeOverride } from '@/kit/theme/themeScopes';
@@ -32,18 +34,32 @@ interface MemberReelsFeedProps {
 }
 
 const REELS = '/(app)/(tabs)/reels';
+/** The addresses of films run out. */
+const FILMS_OPEN_MS = 300_000;
+
 const isGone = (error: unknown) => error instanceof ApiError && error.status === 404;
 
 /** Reels of my communities, one at a time. */
 export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: MemberReelsFeedProps) {
   const router = useRouter();
   const { reels: words } = useStrings();
-  const { all } = useMyCommunities();
-  const [chip, setChip] = useState(startCommunityId);
+  const client = useQueryClient();
+  const { all, query: myList } = useMyCommunities();
+  const [asked, setChip] = useState(startCommunityId);
+  // A link may lead to a reel of a community that is not mine: in the tab all reels follow it then.
+  const chip = tab && myList.data && !all.some(({ id }) => id === asked) ? undefined : asked;
   // The reel of the link comes first, until other reels are asked for.
   const [startId, setStartId] = useState(startAtReelId);
   const start = useReel(startId);
-  const feed = useInfiniteQuery(reelPagesQuery(chip));
+  const ahead = client.getQueryState<ReelsFeedPage>(reelsFeedQuery(chip).queryKey);
+  const hasAhead = ahead?.data && Date.now() - ahead.dataUpdatedAt < FILMS_OPEN_MS;
+  const feed = useInfiniteQuery({
+    ...reelPagesQuery(chip),
+    ...(hasAhead && {
+      initialData: { pages: [ahead.data!], pageParams: [null] },
+      initialDataUpdatedAt: ahead.dataUpdatedAt,
+    }),
+  });
 
   const community = all.find(({ id }) => id === chip);
   const listed = feed.data?.pages.flatMap((page) => page.reels) ?? [];
@@ -83,24 +99,32 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
       </ModeOverride>
     );
   }
-  if (startId && !first) {
-    return start.error ? <Failed top={top} error={start.error} onRetry={start.refetch} /> : <ReelsSkeleton />;
-  }
-  if (!reels.length) {
-    if (feed.data) {
+  const onBack = tab ? undefined : () => goBack(router, REELS);
+  const waits = startId && !first ? start : feed;
+  if (waits === start || !reels.length) {
+    if (waits === feed && feed.data) {
       const creators = (community ? [community] : all).flatMap(({ creatorName }) => creatorName || []);
-      return <ReelsEmpty top={top} creators={creators} {...chips} />;
+      return <ReelsEmpty top={top} creators={creators} onBack={onBack} {...chips} />;
     }
-    return feed.error ? <Failed top={top} error={feed.error} onRetry={feed.refetch} /> : <ReelsSkeleton />;
+    return (
+      <Waiting top={top} onBack={onBack}>
+        {waits.error ? <ReadFailed error={waits.error} onRetry={waits.refetch} /> : null}
+      </Waiting>
+    );
   }
   return (
     <ModeOverride value="dark">
       <ReelPager
-        key={`${chip} ${startId}`}
+        key={`${asked} ${startId}`}
         tab={tab}
         top={top}
         reels={reels}
         isWhole={Boolean(feed.data) && !feed.hasNextPage}
+        more={{
+          isComing: feed.isFetchingNextPage,
+          error: feed.isFetchNextPageError ? feed.error : null,
+          onRetry: () => void feed.fetchNextPage(),
+        }}
         community={community?.name ?? null}
         onNearEnd={() => loadNextPage(feed)}
         chips={all.length > 1 ? <ReelChips glass {...chips} /> : null}
@@ -109,16 +133,22 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   );
 }
 
-function Failed({ top, error, onRetry }: { top: number; error: Error; onRetry: () => unknown }) {
+/** Before the first reel is there, or in its place after a failure. */
+function Waiting({ top, onBack, children }: { top: number; onBack?: () => void; children: ReactNode }) {
+  const { common } = useStrings();
   return (
     <ModeOverride value="dark">
-      <View style={[styles.failed, { paddingTop: top }]}>
-        <ReadFailed error={error} onRetry={onRetry} />
-      </View>
+      {children ? <View style={[styles.failed, { paddingTop: top }]}>{children}</View> : <ReelsSkeleton />}
+      {onBack ? (
+        <View style={[styles.back, { top: top + 8 }]}>
+          <TopButton glass kitIcon="back" label={common.back} onPress={onBack} />
+        </View>
+      ) : null}
     </ModeOverride>
   );
 }
 
 const styles = StyleSheet.create({
+  back: { position: 'absolute', left: 16 },
   failed: { flex: 1, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: '#000000' },
 });

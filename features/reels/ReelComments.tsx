@@ -7,6 +7,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { patchReel, reelCommentsQuery } from '@/core/queries/reels';
+import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { CommentBar, type CommentPrefill } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
@@ -16,6 +17,8 @@ import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { sendReelComment } from './reelActions';
 import { useReelComments } from './reelReads';
@@ -73,12 +76,15 @@ export function ReelComments({ reel, onClose }: { reel: Reel; onClose: () => voi
   );
 }
 
-function Comment({ comment: { author, body, createdAt } }: { comment: ReelComment }) {
+function Comment({ comment: { author, mine, body, createdAt } }: { comment: ReelComment }) {
   const { c } = useTheme();
+  const me = useAuth(({ session }) => session?.account);
+  const face =
+    mine && me ? { name: me.displayName ?? author, uri: publicAssetUrl(me.avatarKey) } : { name: author };
   const strings = useStrings();
   return (
     <View style={styles.line}>
-      <PersonPhoto name={author} size={36} />
+      <PersonPhoto {...face} size={36} />
       <View style={styles.words}>
         <Text style={[typeStyle('meta'), { color: c.meta }]}>
           {author} · {postedWords(createdAt, strings)}

@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 
 import type { Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
+import { setInert } from '@/device/setInert';
 import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Grad } from '@/kit/pictures/Grad';
@@ -40,12 +41,14 @@ export function ReelPage(props: ReelPageProps) {
   const { reel, height, isActive, hushed, film, paused, foot } = props;
   const words = useStrings().reels.feed;
   return (
-    <View style={{ height }}>
+    <View ref={(view) => void setInert(view, !isActive)} style={{ height }}>
       <ReelPlayer reel={reel} film={film} />
       <Press
         feel="none"
         role="button"
-        aria-label={paused ? words.play : words.pause}
+        aria-label={[paused ? words.play : words.pause, reel.caption?.split('\n', 1)[0]]
+          .filter(Boolean)
+          .join(': ')}
         disabled={!reel.playback.url}
         onPress={() => props.onTogglePause(reel)}
         style={styles.over}

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useIsFocused, useRouter } from 'expo-router';
-import { type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -15,9 +15,12 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
 import { Grad } from '@/kit/pictures/Grad';
+import { ReadFailed } from '@/kit/states/ReadFailed';
+import { ModeOverride } from '@/kit/theme/themeScopes';
 import { barTop } from '@/kit/top/TabTop';
 import { ScreenTitle } from '@/kit/top/ScreenTitle';
 import { claimPlayback, releasePlayback } from '@/media/assets/playback';
+import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { goBack } from '@/shell/goBack';
 import { PostsReelsSwitch } from '@/shell/tabPage/PostsReelsSwitch';
 import { useTabTop } from '@/shell/tabPage/useTabTop';
@@ -30,6 +33,7 @@ import { ReelComments } from './ReelComments';
 import { ReelNav } from './ReelNav';
 import { ReelPage } from './ReelPage';
 import { ReelRail } from './ReelRail';
+import { ReelRing } from './states/ReelRing';
 import { ReelsEnd } from './states/ReelsEnd';
 import { ReelsHint } from './states/ReelsHint';
 import { useReelActs } from './useReelActs';
@@ -42,17 +46,26 @@ interface ReelPagerProps {
   reels: readonly Reel[];
   /** No further reel follows. */
   isWhole: boolean;
+  /** How the next page of reels is doing. */
+  more: { isComing: boolean; error: Error | null; onRetry: () => void };
   community: string | null;
   onNearEnd: () => void;
   chips: ReactNode;
 }
 
+/** What follows the last reel that is here: the end, or a page that is still to come. */
 const END = 'end';
+const MORE = 'more';
+type Page = Reel | typeof END | typeof MORE;
+
+const idOf = (page: Page | undefined) => (typeof page === 'string' ? null : page?.id);
+
 /** The widest that a film gets in a wide window. */
 const COLUMN = 480;
 
 /** Reels one below the other, each as high as the window; the one in sight plays. */
-export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chips }: ReelPagerProps) {
+export function ReelPager(props: ReelPagerProps) {
+  const { tab, top, reels, isWhole, more, community, onNearEnd, chips } = props;
   const router = useRouter();
   const client = useQueryClient();
   const { reels: words, shell, common } = useStrings();
@@ -60,10 +73,10 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
   const isWide = useWideShell();
   const isFocused = useIsFocused();
   const acts = useReelActs();
-  const list = useRef<FlatList<Reel | typeof END>>(null);
+  const list = useRef<FlatList<Page>>(null);
   const tabTop = useTabTop<{ scrollToTop: () => void }>();
   const [height, setHeight] = useState(0);
-  const [index, setIndex] = useState(0);
+  const [rest, setRest] = useState<{ at: number; id?: string | null }>({ at: 0, id: reels[0]?.id });
   const [muted, setMuted] = useState(true);
   const [pausedId, setPausedId] = useState<string | null>(null);
   const [talkId, setTalkId] = useState<string | null>(null);
@@ -75,6 +88,12 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
   // Nothing is drawn over the film until it is known whether the hint comes.
   const hushed = hint.seen !== true;
 
+  // The page after the last reel stays while it is tried again: it turns into the next reel.
+  const isMore = more.error !== null || (more.isComing && rest.at >= reels.length);
+  const pages: Page[] = isWhole ? [...reels, END] : isMore ? [...reels, MORE] : [...reels];
+  // Reels may come in above the one at rest.
+  const found = rest.id ? reels.findIndex(({ id }) => id === rest.id) : -1;
+  const index = found >= 0 ? found : Math.min(rest.at, pages.length - 1);
   const current = reels[index];
   const currentId = current?.id ?? null;
   const activeId = isFocused && currentId !== pausedId ? currentId : null;
@@ -94,7 +113,12 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
   const goTo = (page: number) =>
     list.current?.scrollToOffset({ offset: page * height, animated: !prefersReducedMotion() });
   useImperativeHandle(tabTop, () => ({ scrollToTop: () => goTo(0) }));
-  const pages = isWhole ? [...reels, END as typeof END] : reels;
+  const moved = found >= 0 && found !== rest.at;
+  useLayoutEffect(() => {
+    if (!moved) return;
+    list.current?.scrollToOffset({ offset: index * height, animated: false });
+    setRest(({ id }) => ({ at: index, id }));
+  }, [moved, index, height]);
   const talk = reels.find(({ id }) => id === talkId);
   const isGuest = ({ communityId }: Reel) =>
     Boolean(myList.data) && !mine.some(({ id }) => id === communityId);
@@ -115,16 +139,13 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
   }
 
   return (
-    <View
-      style={styles.page}
-      onLayout={({ nativeEvent }) => setHeight(Math.round(nativeEvent.layout.height))}
-    >
+    <View style={styles.page} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <View style={[styles.column, isWide && styles.narrow]}>
         {height > 0 ? (
           <FlatList
             ref={list}
             data={pages}
-            keyExtractor={(item) => (item === END ? END : item.id)}
+            keyExtractor={(item) => (typeof item === 'string' ? item : item.id)}
             getItemLayout={(_data, at) => ({ length: height, offset: at * height, index: at })}
             pagingEnabled
             disableIntervalMomentum
@@ -135,9 +156,11 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
             initialNumToRender={2}
             windowSize={3}
             scrollEventThrottle={50}
-            onScroll={({ nativeEvent }) =>
-              setIndex(pageAt(nativeEvent.contentOffset.y, height, pages.length) ?? 0)
-            }
+            onScroll={({ nativeEvent }) => {
+              const at = pageAt(nativeEvent.contentOffset.y, height, pages.length) ?? 0;
+              const id = idOf(pages[at]);
+              if (at !== rest.at || id !== rest.id) setRest({ at, id });
+            }}
             onEndReached={onNearEnd}
             onEndReachedThreshold={2}
             extraData={[films, muted, pausedId, index, hushed, height]}
@@ -150,6 +173,10 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
                   onAgain={() => goTo(0)}
                   onFind={() => router.push('/(app)/discover')}
                 />
+              ) : item === MORE ? (
+                <View style={[styles.more, { height }]}>
+                  {more.error ? <ReadFailed bare error={more.error} onRetry={more.onRetry} /> : <ReelRing />}
+                </View>
               ) : (
                 <ReelPage
                   {...rail}
@@ -201,7 +228,9 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
           </View>
         )}
       </View>
-      {isWide && !hushed && current ? <ReelRail {...rail} reel={current} style={styles.beside} /> : null}
+      {isWide && !hushed && current ? (
+        <ReelRail {...rail} reel={current} onShareOut={acts.onShare} style={styles.beside} />
+      ) : null}
       {isWide && !hushed && !talk && reels.length > 1 ? (
         <ReelNav
           right={24}
@@ -210,7 +239,13 @@ export function ReelPager({ tab, top, reels, isWhole, community, onNearEnd, chip
         />
       ) : null}
       {hint.seen === false ? <ReelsHint top={top} onClose={hint.close} /> : null}
-      {talk ? <ReelComments key={talk.id} reel={talk} onClose={() => setTalkId(null)} /> : null}
+      {talk ? (
+        <ModeOverride value={isWide ? 'dark' : null}>
+          <InCommunityColour theme={mine.find(({ id }) => id === talk.communityId)?.theme}>
+            <ReelComments key={talk.id} reel={talk} onClose={() => setTalkId(null)} />
+          </InCommunityColour>
+        </ModeOverride>
+      ) : null}
       <ForwardSheet
         open={sentOn !== null}
         onClose={() => setSentOn(null)}
@@ -238,6 +273,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, width: '100%' },
   narrow: { maxWidth: COLUMN },
   beside: { position: 'absolute', left: '50%', bottom: 42, marginLeft: COLUMN / 2 + 20 },
+  more: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 170, pointerEvents: 'none' },
   top: {
     position: 'absolute',

@@ -39,6 +39,8 @@ export function ReelProgress({ film }: { film: ReelFilm }) {
       onResponderGrant={(event) => {
         left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
         setHeld(shareAt(event));
+        // Or a finger that drifts turns the page.
+        return true;
       }}
       onResponderMove={(event) => setHeld(shareAt(event))}
       onResponderRelease={(event) => {

@@ -13,6 +13,8 @@ export interface ReelRailProps {
   onSave: (reel: Reel) => void;
   onComment: (reel: Reel) => void;
   onShare: (reel: Reel) => void;
+  /** Out of the app; where there is room for it. */
+  onShareOut?: (reel: Reel) => void;
   onReport: (reel: Reel) => void;
   onMute: () => void;
   style?: StyleProp<ViewStyle>;
@@ -20,7 +22,7 @@ export interface ReelRailProps {
 
 /** What people do with a reel, as a column of buttons: over the film, or beside it where there is room. */
 export function ReelRail({ style, ...props }: ReelRailProps) {
-  const { reel, muted } = props;
+  const { reel, muted, onShareOut } = props;
   const words = useStrings().reels.feed;
   const { likes, comments, viewer } = reel;
   return (
@@ -45,6 +47,9 @@ export function ReelRail({ style, ...props }: ReelRailProps) {
         onPress={() => props.onSave(reel)}
       />
       <RailButton icon="send" spoken={words.share} onPress={() => props.onShare(reel)} />
+      {onShareOut ? (
+        <RailButton icon="upload" size={27} spoken={words.shareOut} onPress={() => onShareOut(reel)} />
+      ) : null}
       <RailButton icon="flag" size={24} spoken={words.report} onPress={() => props.onReport(reel)} />
       <RailButton
         feather={muted ? 'volume-x' : 'volume'}

@@ -1,4 +1,4 @@
-import type { ReelAudience } from '@/contract/reelMaking';
+import type { ReelAudience, ReelChange } from '@/contract/reelMaking';
 import type { Reel } from '@/contract/reels';
 import { checkOneOf, checkText, checkToCome } from '../frame/checkField';
 import { nextId } from '../frame/ids';
@@ -52,20 +52,24 @@ export function addReel(community: StoredCommunity, told: Partial<StoredReel> & 
   return reel;
 }
 
-on('POST /v1/communities/{communityId}/reels', ({ world, me, path, body, origin }) => {
-  const community = mustBeStaff(world, me, path.communityId);
-  const { scheduledAt, draft, groupIds = [] } = body;
-  checkToCome(body, 'scheduledAt');
+function audienceIn(community: StoredCommunity, body: ReelChange) {
+  const { groupIds = [] } = body;
   const audience = checkOneOf(body, 'audience', AUDIENCES);
   for (const groupId of groupIds) groupBy(community, groupId);
   if (audience === 'groups' && !groupIds.length)
     refuseFields({ path: ['groupIds'], code: 'too_small', origin: 'array', minimum: 1 });
+  return { audience, groupIds };
+}
+
+on('POST /v1/communities/{communityId}/reels', ({ world, me, path, body, origin }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const { scheduledAt, draft } = body;
+  checkToCome(body, 'scheduledAt');
   const reel = addReel(community, {
     assetId: ownFilm(world, me, body.assetId),
     caption: captionIn(body),
     posterKey: body.coverAssetId,
-    groupIds,
-    audience,
+    ...audienceIn(community, body),
     notifyMembers: Boolean(body.notifyMembers),
     paidPartnership: Boolean(body.paidPartnership),
     cta: body.cta,
@@ -86,8 +90,23 @@ export function reelToEdit(world: World, me: Person, path: { communityId: string
 
 on('PATCH /v1/communities/{communityId}/reels/{reelId}', ({ world, me, path, body, origin }): Reel => {
   const { community, reel } = reelToEdit(world, me, path);
+  const { scheduledAt, draft } = body;
+  checkToCome(body, 'scheduledAt');
+  if (body.audience !== undefined) Object.assign(reel, audienceIn(community, body));
   if (body.caption !== undefined) reel.caption = captionIn(body);
+  if (body.coverAssetId !== undefined) reel.posterKey = body.coverAssetId;
+  if (body.cta !== undefined) reel.cta = body.cta;
+  if (body.paidPartnership !== undefined) reel.paidPartnership = Boolean(body.paidPartnership);
   if (body.pinned !== undefined) reel.pinned = Boolean(body.pinned);
+  if (draft || scheduledAt)
+    Object.assign(reel, {
+      status: draft ? 'draft' : 'scheduled',
+      scheduledAt: draft ? undefined : scheduledAt,
+      publishedAt: undefined,
+    });
+  // Members hear of a reel once.
+  if (body.notifyMembers !== undefined && reel.status !== 'published')
+    reel.notifyMembers = Boolean(body.notifyMembers);
   if (body.status && checkOneOf(body, 'status', ['published', 'archived']) !== reel.status) {
     if (body.status === 'published') publishReel(world, community, reel);
     else Object.assign(reel, { status: 'archived', scheduledAt: undefined });

@@ -16,6 +16,8 @@ export const aiVideo = {
   link: 'Address of the video',
   find: 'Find the moments',
   finding: 'Looking for the moments',
+  nothing: 'No good moments found',
+  nothingBody: 'Try another video. Talks and classes work best.',
   steps: [
     ['Paste the address', 'It must be a public video'],
     ['Pick the moments', 'Watch each before you choose'],

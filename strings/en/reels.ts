@@ -14,6 +14,7 @@ export const reels = {
     comments: (count: number) => `Comments, ${count}`,
     save: 'Save',
     share: 'Share',
+    shareOut: 'Share outside the app',
     report: 'Report',
     reported: 'Reported. Thank you.',
     join: (community: string) => `Join ${community}`,

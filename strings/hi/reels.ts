@@ -16,6 +16,7 @@ export const reels: HindiOf<typeof en> = {
     comments: (count) => `कमेंट, ${count}`,
     save: 'सेव करें',
     share: 'शेयर करें',
+    shareOut: 'ऐप से बाहर शेयर करें',
     report: 'रिपोर्ट करें',
     reported: 'रिपोर्ट हो गई। शुक्रिया।',
     join: (community) => `${community} से जुड़ें`,

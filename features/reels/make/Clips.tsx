@@ -23,6 +23,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Press } from '@/kit/press/Press';
 import { Row } from '@/kit/rows/Row';
 import { StepLine } from '@/kit/rows/StepLine';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -72,7 +73,7 @@ export function Clips({ communityId, ai }: ClipsProps) {
     onSuccess(count) {
       void client.invalidateQueries({ queryKey: creatorReelsQuery(communityId).queryKey });
       showToast(words.saved(count), { icon: 'check', tone: 'done' });
-      router.replace({ pathname: '/(app)/community/[id]/reels', params: { id: communityId } });
+      router.dismissTo({ pathname: '/(app)/community/[id]/reels', params: { id: communityId } });
     },
   });
   const error = find.error ?? save.error;
@@ -85,7 +86,7 @@ export function Clips({ communityId, ai }: ClipsProps) {
       purpose={words.clipsPurpose}
       footer={
         <ActionBar>
-          {suggestion ? (
+          {suggestion?.clips.length ? (
             <Button
               title={words.save(Math.max(1, picked.length))}
               whyNot={!picked.length && words.pickOne}
@@ -120,7 +121,9 @@ export function Clips({ communityId, ai }: ClipsProps) {
         </FormCard>
         {error ? <Note tone="red" kitIcon="alert" text={errorText(error)} /> : null}
         {error && credits ? <Text variant="m">{words.used(credits.used, credits.allowance)}</Text> : null}
-        {suggestion ? (
+        {suggestion?.clips.length === 0 ? (
+          <EmptyState kitIcon="video" title={words.nothing} body={words.nothingBody} />
+        ) : suggestion ? (
           suggestion.clips.map((clip) => (
             <Clip
               key={clip.startSeconds}

@@ -23,9 +23,17 @@ export function NewReelSheet({ communityId, communityName, onClose }: NewReelShe
   const router = useRouter();
   const words = useStrings().aiVideo;
   const ai = useAiVideo(communityId).data;
-  const first = useQuery(creatorReelsQuery(communityId)).data?.reels[0];
+  const reels = useQuery(creatorReelsQuery(communityId)).data?.reels;
   const params = { id: communityId };
   const record = () => router.push({ pathname: `${REELS}/record`, params });
+  function caption() {
+    // Its list of reels waits, and says when it failed.
+    if (!reels) return router.push({ pathname: `${REELS}/captions`, params });
+    const [first] = reels;
+    return first
+      ? router.push({ pathname: `${REELS}/ai-captions`, params: { ...params, reelId: first.id } })
+      : record();
+  }
   const row = (title: string, meta: string, open: () => void) => (
     <Row
       chevron
@@ -46,13 +54,7 @@ export function NewReelSheet({ communityId, communityName, onClose }: NewReelShe
           {ai?.clips
             ? row(words.clips, words.clipsMeta, () => router.push({ pathname: `${REELS}/ai-clips`, params }))
             : null}
-          {ai?.captions
-            ? row(words.captions, words.captionsMeta, () =>
-                first
-                  ? router.push({ pathname: `${REELS}/ai-captions`, params: { ...params, reelId: first.id } })
-                  : record(),
-              )
-            : null}
+          {ai?.captions ? row(words.captions, words.captionsMeta, caption) : null}
         </Card>
       </Sheet>
     </ModeOverride>

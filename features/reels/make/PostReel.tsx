@@ -67,7 +67,10 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   });
   const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
   const cover = useAvatarPicker(null, { aspect: [9, 16], purpose: 'cover', name: 'reel.jpg' });
-  const guard = useLeaveGuard([typed, cover.key], { unsaved: true });
+  const guard = useLeaveGuard([typed, cover.key], {
+    unsaved: true,
+    onSaveDraft: () => save.mutateAsync({ isDraft: true, stays: true }),
+  });
   const [once] = useState(() =>
     createOnce<Reel>(
       async () => (await client.fetchQuery({ ...creatorReelsQuery(communityId), staleTime: 0 })).reels,
@@ -86,7 +89,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   const [isLate, setLate] = useState(false);
 
   const save = useMutation({
-    mutationFn: (isDraft: boolean) => {
+    mutationFn: ({ isDraft }: { isDraft: boolean; stays?: true }) => {
       const cta = reelCta(text, { products, courses }, strings);
       const body = reelBody(text, { assetId, coverAssetId: cover.key, cta, isDraft, start });
       return once({
@@ -95,10 +98,12 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
         change: (reel) => changeReel(reel, changeTo(body)),
       });
     },
-    onSuccess(reel) {
-      guard.release();
+    onSuccess(reel, { stays }) {
       showReel(client, reel);
-      router.replace({ pathname: '/(app)/community/[id]/reels', params: { id: communityId } });
+      if (!stays) {
+        guard.release();
+        router.dismissTo({ pathname: '/(app)/community/[id]/reels', params: { id: communityId } });
+      }
       if (reel.status === 'draft') showDraftSaved(forms);
       else
         showToast(reel.status === 'scheduled' ? words.planned : words.posted, {
@@ -116,10 +121,10 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   function submit(isDraft: boolean) {
     const late = !isDraft && start !== null && start.getTime() <= Date.now();
     setLate(late);
-    if (!late) save.mutate(isDraft);
+    if (!late) save.mutate({ isDraft });
   }
   const button = (isDraft: boolean) => ({
-    loading: save.isPending && save.variables === isDraft,
+    loading: save.isPending && save.variables.isDraft === isDraft,
     disabled: save.isPending || cover.busy,
     onPress: () => submit(isDraft),
   });

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,7 +6,9 @@ import type { CaptionLanguage } from '@/contract/reelMaking';
 import type { CaptionStyle, Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorReelsQuery } from '@/core/queries/reels';
+import { sameValue } from '@/core/writes/sameValue';
 import { useMutation } from '@/core/writes/useMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { VendorNote } from '@/features/live/VendorNote';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -17,8 +19,10 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { Icon } from '@/kit/icons/Icon';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
+import { Press } from '@/kit/press/Press';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { radius } from '@/kit/theme/sizes';
@@ -26,6 +30,7 @@ import { radius } from '@/kit/theme/sizes';
 import { useReelProviders } from '../reelReads';
 import { ReelPlayer } from '../ReelPlayer';
 import { useReelPlayers } from '../useReelPlayers';
+import { askToReplace } from './askToReplace';
 import { CaptionsPicker } from './CaptionsPicker';
 import { reelClock } from './clipClock';
 import { makeCaptions, saveCaptions, showReel } from './reelCalls';
@@ -44,11 +49,10 @@ export function ReelCaptions({ communityId, reelId }: { communityId: string; ree
   const words = useStrings().reels.captions;
   const [picked, setPicked] = useState(reelId);
   // AI or a colleague may just have written some: the editor starts from those of now.
-  const query = useQuery({ ...creatorReelsQuery(communityId), refetchOnMount: 'always' });
-  const [isOpen, setOpen] = useState(false);
-  if (!isOpen && query.isSuccess && query.isFetchedAfterMount) setOpen(true);
-  const reel = isOpen ? query.data?.reels.find(({ id }) => id === picked) : undefined;
-  if (!picked || (isOpen && !reel)) return <CaptionsPicker communityId={communityId} onPick={setPicked} />;
+  const query = useOpened(creatorReelsQuery(communityId));
+  const reel = query.data?.reels.find(({ id }) => id === picked);
+  if (!picked || (query.data && !reel))
+    return <CaptionsPicker communityId={communityId} onPick={setPicked} />;
   if (reel) return <Editor key={reel.id} reel={reel} />;
   return (
     <ManagePage communityId={communityId} title={words.title}>
@@ -68,23 +72,26 @@ function Editor({ reel }: { reel: Reel }) {
   const provider = useReelProviders(reel.communityId).data?.video;
   const [lines, setLines] = useState(reel.captionLines);
   const [style, setStyle] = useState<CaptionStyle>(reel.captionStyle ?? 'bold_pop');
-  const [language, setLanguage] = useState<CaptionLanguage | null>(null);
-  const guard = useLeaveGuard([lines, style]);
-  const { films } = useReelPlayers([{ id: reel.id, url: reel.playback.url }], 0, reel.id, true);
+  const [language, setLanguage] = useState(reel.captionLanguage);
+  const [muted, setMuted] = useState(true);
+  const [saved, setSaved] = useState({ lines, style, language });
+  useLeaveGuard(null, { unsaved: true, disabled: sameValue(saved, { lines, style, language }) });
+  const { films } = useReelPlayers([{ id: reel.id, url: reel.playback.url }], 0, reel.id, muted);
   const onError = (error: Error) => reportSaveFailure(error, forms);
   const make = useMutation({
-    mutationFn: () => makeCaptions(reel, language ?? undefined),
+    mutationFn: () => makeCaptions(reel, language),
     onSuccess(next) {
+      // The platform keeps the new lines at once; a new look waits for "Save".
       setLines(next.captionLines);
-      guard.rebase();
+      setSaved((before) => ({ ...before, lines: next.captionLines, language }));
       showReel(client, next);
     },
     onError,
   });
   const save = useMutation({
-    mutationFn: () => saveCaptions(reel, { style, lines, ...(language && { language }) }),
-    onSuccess(next) {
-      guard.rebase();
+    mutationFn: (sent: typeof saved) => saveCaptions(reel, sent),
+    onSuccess(next, sent) {
+      setSaved(sent);
       showReel(client, next);
       showToast(words.saved, { icon: 'check', tone: 'done' });
     },
@@ -100,21 +107,30 @@ function Editor({ reel }: { reel: Reel }) {
             title={words.save}
             disabled={make.isPending || lines.some(({ text }) => !text.trim())}
             loading={save.isPending}
-            onPress={() => save.mutate()}
+            onPress={() => save.mutate({ lines, style, language })}
           />
         </ActionBar>
       }
     >
       <Stack>
         <View style={styles.stage}>
-          <View style={styles.preview}>
+          <Press
+            feel="none"
+            role="button"
+            aria-label={muted ? reels.feed.soundOn : reels.feed.soundOff}
+            onPress={() => setMuted(!muted)}
+            style={styles.preview}
+          >
             <View style={styles.window}>
               <ReelPlayer
                 reel={{ ...reel, captionLines: lines, captionStyle: style }}
                 film={films.get(reel.id)}
               />
             </View>
-          </View>
+            <View style={styles.sound}>
+              <Icon name={muted ? 'volume-x' : 'volume'} size={18} color="#FFFFFF" />
+            </View>
+          </Press>
         </View>
         <FormCard>
           <FormRow label={words.title}>
@@ -129,7 +145,7 @@ function Editor({ reel }: { reel: Reel }) {
             <ToolChips
               variant="radio"
               options={LANGUAGES.map((key) => ({ key, label: words.languages[key] }))}
-              isOn={(key) => key === (language ?? reel.captionLanguage)}
+              isOn={(key) => key === language}
               onPick={setLanguage}
             />
           </FormRow>
@@ -138,7 +154,7 @@ function Editor({ reel }: { reel: Reel }) {
             kitIcon="sparkle"
             title={lines.length ? words.makeAgain : words.make}
             loading={make.isPending}
-            onPress={() => make.mutate()}
+            onPress={() => askToReplace(lines, words, () => make.mutate())}
           />
         </FormCard>
         {lines.length ? (
@@ -173,6 +189,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     overflow: 'hidden',
   },
+  sound: { position: 'absolute', top: 10, right: 10, pointerEvents: 'none' },
   // Captions take the size that they have in a phone's window.
   window: { flexShrink: 0, width: 300, height: 528, transform: [{ scale: 0.5 }] },
 });

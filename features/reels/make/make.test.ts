@@ -57,7 +57,7 @@ test('a reel shows one thing to buy, with a short label; a draft has no time', (
   expect(draft).not.toHaveProperty('scheduledAt');
   // The draft was made, but its answer was lost; now the reel is to go out.
   expect(changeTo(reelBody(text, { ...rest, start: null, isDraft: false })).status).toBe('published');
-  expect(changeTo(draft)).toEqual({ caption: 'Lace up' });
+  expect(changeTo(draft)).toMatchObject({ draft: true, audience: 'groups', groupIds: ['crew'] });
 });
 
 test('captions are asked for in the language that is spoken', () => {

@@ -55,8 +55,8 @@ export const reelBody = (text: ReelText, { isDraft, start, ...rest }: Rest): New
   ...(isDraft ? { draft: true } : start && { scheduledAt: start.toISOString() }),
 });
 
-/** Brings a reel that an earlier try has made up to this one: a draft may have to go out now. */
-export const changeTo = ({ caption, draft, scheduledAt }: NewReel): ReelChange => ({
-  caption,
-  ...(!draft && !scheduledAt && { status: 'published' }),
+/** Brings a reel that an earlier try has made up to this one: a draft may have to go out now, and to fewer people. */
+export const changeTo = ({ assetId: _film, ...rest }: NewReel): ReelChange => ({
+  ...rest,
+  ...(!rest.draft && !rest.scheduledAt && { status: 'published' }),
 });

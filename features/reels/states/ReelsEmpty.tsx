@@ -6,6 +6,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
 import { TabTop } from '@/kit/top/TabTop';
 
 import { ReelChips, type ReelChipsProps } from '../ReelChips';
@@ -13,29 +14,29 @@ import { ReelChips, type ReelChipsProps } from '../ReelChips';
 interface ReelsEmptyProps extends ReelChipsProps {
   top: number;
   creators: readonly string[];
+  /** Outside the tab. */
+  onBack?: () => void;
 }
 
 const MOST_NAMES = 3;
 
 /** The tab while nobody has posted a reel. */
-export function ReelsEmpty({ top, creators, ...chips }: ReelsEmptyProps) {
+export function ReelsEmpty({ top, creators, onBack, ...chips }: ReelsEmptyProps) {
   const { c } = useTheme();
   const router = useRouter();
   const words = useStrings().shell.reels;
   const names = [...new Set(creators)].slice(0, MOST_NAMES);
-  return (
+  const page = (
     <ScrollView
       showsVerticalScrollIndicator={false}
       style={{ backgroundColor: c.canvas }}
-      contentContainerStyle={{ paddingTop: top, paddingHorizontal: pageX, paddingBottom: 120 }}
+      contentContainerStyle={{ paddingTop: onBack ? 0 : top, paddingHorizontal: pageX, paddingBottom: 120 }}
     >
-      <View style={{ marginHorizontal: -pageX }}>
-        <TabTop title={words.title} />
-      </View>
+      {onBack ? null : <TabTop title={words.title} />}
       <Text tone="meta" style={{ marginBottom: 12 }}>
         {words.purpose}
       </Text>
-      <ReelChips {...chips} />
+      {onBack ? null : <ReelChips {...chips} />}
       <View style={{ height: 54 }} />
       <EmptyState
         icon="film"
@@ -46,5 +47,13 @@ export function ReelsEmpty({ top, creators, ...chips }: ReelsEmptyProps) {
         onSecondary={() => router.push('/(app)/discover')}
       />
     </ScrollView>
+  );
+  return onBack ? (
+    <View style={{ flex: 1, backgroundColor: c.canvas }}>
+      <SubTop title={words.title} onBack={onBack} />
+      {page}
+    </View>
+  ) : (
+    page
   );
 }

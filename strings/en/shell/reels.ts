@@ -15,7 +15,7 @@ export const reels = {
   commentYou: 'You',
   hintSwipe: 'Swipe up for the next reel',
   hintFrom: 'From your communities first, then others on your topics',
-  hintSoundPhone: 'Tap for sound',
+  hintSoundPhone: 'Tap the speaker for sound',
   hintWithSound: 'Reels start without it',
   gotIt: 'Got it',
   endTitle: 'You’ve seen them all',

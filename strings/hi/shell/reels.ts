@@ -16,7 +16,7 @@ export const reels: HindiOf<typeof en.reels> = {
   commentYou: 'आप',
   hintSwipe: 'अगली रील के लिए ऊपर स्वाइप करें',
   hintFrom: 'पहले आपकी कम्युनिटी की, फिर आपके विषयों की बाकी रील्स',
-  hintSoundPhone: 'आवाज़ के लिए टैप करें',
+  hintSoundPhone: 'आवाज़ के लिए स्पीकर पर टैप करें',
   hintWithSound: 'रील्स बिना आवाज़ के शुरू होती हैं',
   gotIt: 'समझ गए',
   endTitle: 'आपने सब देख लीं',
