@@ -9,6 +9,8 @@ export interface HubNav {
   /** Given the course, its page opens with a title and a picture. */
   course: (courseId: string, course?: Course) => void;
   warmCourse: (courseId: string) => void;
+  /** A call that is booked; the creator sees them all on one page. */
+  booking: (bookingId: string) => void;
   book: (callTypeId: string) => void;
   challenge: (challenge: Pick<Challenge, 'id'>) => void;
   product: (productId: string) => void;

@@ -27,6 +27,8 @@ export function useHubNav(communityId: string, creator: boolean, title: string |
       return go('courses/[courseId]', { courseId });
     },
     warmCourse: (courseId) => void prefetchCourse(client, courseId),
+    booking: (bookingId) =>
+      creator ? go(BOOKINGS_MANAGER) : go('events/bookings/[bookingId]', { bookingId }),
     book: (type) =>
       guard('book', () => go('events/book', { type }), {
         preview: () => go('events/book', { type, preview: '1' }),

@@ -23,8 +23,6 @@ import { Note } from '@/kit/cards/Note';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
-import { EmptyState } from '@/kit/states/EmptyState';
-import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -32,6 +30,7 @@ import { useCommunityParams } from '@/shell/communities/communityParams';
 import { toHref } from '@/shell/toHref';
 
 import { bookingPath } from '../callHrefs';
+import { NoTypes } from '../NoTypes';
 import { TypeChoice } from '../TypeChoice';
 import { useTypeWords } from '../useTypeWords';
 import { BookingQuestions } from './BookingQuestions';
@@ -57,10 +56,7 @@ export function BookSessionView({ communityId, onBack }: { communityId: string; 
   if (!type || (wanted && wanted !== type.id && !query.isFetchedAfterMount && query.isFetching))
     return (
       <CoursePageFrame header={header}>
-        <ListState
-          query={type ? { ...query, data: undefined } : query}
-          empty={<EmptyState kitIcon="video" title={calls.none} body={calls.noneBody} />}
-        />
+        <NoTypes communityId={communityId} query={type ? { ...query, data: undefined } : query} />
       </CoursePageFrame>
     );
 

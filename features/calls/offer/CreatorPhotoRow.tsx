@@ -12,11 +12,12 @@ interface CreatorPhotoRowProps {
   name: string;
   handle: string | null;
   photo: string | null;
+  verified: boolean;
   /** Stands at the row's end, and takes the tick with it. */
   label?: string;
 }
 
-export function CreatorPhotoRow({ name, handle, photo, label }: CreatorPhotoRowProps) {
+export function CreatorPhotoRow({ name, handle, photo, verified, label }: CreatorPhotoRowProps) {
   const bio = useQuery({ ...publicCreatorQuery(handle ?? undefined), staleTime: 300_000 }).data?.tagline;
   const line = bio?.split('\n')[0]?.trim();
   return (
@@ -25,7 +26,7 @@ export function CreatorPhotoRow({ name, handle, photo, label }: CreatorPhotoRowP
       <View style={styles.words}>
         <View style={styles.ticked}>
           <Text style={[typeStyle('row'), styles.name]}>{name}</Text>
-          {label ? null : <VerifiedTick />}
+          {verified && !label ? <VerifiedTick /> : null}
         </View>
         {line ? (
           <Text variant="m" numberOfLines={1}>
@@ -35,7 +36,7 @@ export function CreatorPhotoRow({ name, handle, photo, label }: CreatorPhotoRowP
       </View>
       {label ? (
         <View style={styles.ticked}>
-          <VerifiedTick />
+          {verified ? <VerifiedTick /> : null}
           <Text variant="m">{label}</Text>
         </View>
       ) : null}

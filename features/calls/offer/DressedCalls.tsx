@@ -20,7 +20,6 @@ import { Card } from '@/kit/cards/Card';
 import { Slots } from '@/kit/choices/Slots';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { RichDetails } from '@/kit/richText/RichDetails';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonChips } from '@/kit/states/SkeletonChips';
 import { Text } from '@/kit/text/Text';
@@ -30,6 +29,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { bookPath } from '../callHrefs';
+import { NoTypes } from '../NoTypes';
 import { TypeChoice } from '../TypeChoice';
 import { useTypeWords } from '../useTypeWords';
 import { CreatorPhotoRow } from './CreatorPhotoRow';
@@ -49,6 +49,7 @@ interface DressedCallsProps {
   creatorName: string;
   creatorHandle: string | null;
   creatorPhoto: string | null;
+  creatorVerified: boolean;
 }
 
 /** A community's calls, under the name and with the sign of its niche. */
@@ -59,6 +60,7 @@ export function DressedCalls({
   creatorName,
   creatorHandle,
   creatorPhoto,
+  creatorVerified,
 }: DressedCallsProps) {
   const { calls } = useStrings();
   const { offer } = calls;
@@ -82,10 +84,7 @@ export function DressedCalls({
   if (!type)
     return (
       <CoursePageFrame header={header}>
-        <ListState
-          query={query}
-          empty={<EmptyState kitIcon="video" title={calls.none} body={calls.noneBody} />}
-        />
+        <NoTypes communityId={communityId} query={query} />
       </CoursePageFrame>
     );
 
@@ -99,7 +98,12 @@ export function DressedCalls({
       bar={<Button title={calls.book.title} onPress={() => book()} />}
     >
       <PagePurpose text={offer.purpose(firstName(creatorName))} />
-      <CreatorPhotoRow name={creatorName} handle={creatorHandle} photo={creatorPhoto} />
+      <CreatorPhotoRow
+        name={creatorName}
+        handle={creatorHandle}
+        photo={creatorPhoto}
+        verified={creatorVerified}
+      />
       {types.length > 1 ? <TypeChoice types={types} chosen={type} onChange={setWanted} /> : null}
       <Mic text={offer.about} />
       <Card>

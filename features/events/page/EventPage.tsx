@@ -3,6 +3,7 @@ import { rowSeed } from '@/core/cache/rowSeeds';
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
+import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
 import { useNow } from '@/kit/useNow';
 import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
@@ -31,7 +32,9 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const mainButton = useMainButton(event, booking);
   const share = useShareItem(communityId);
   const onShare =
-    share && event.status !== 'draft' ? () => void share({ slug: 'event', id, title }) : undefined;
+    share && !event.hostGroupId && isShareable('event', event.status)
+      ? () => void share({ slug: 'event', id, title })
+      : undefined;
   const shown = { event, look, booking, now, onBack, onShare };
   const crumbSection = look.niche === 'travel' ? community.events.trips : events.title;
 

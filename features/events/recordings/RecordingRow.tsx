@@ -1,18 +1,28 @@
 import { firstWords } from '@/core/format/firstWords';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 
 import { WatchRecordingMini } from './WatchRecordingMini';
 
-export function RecordingRow({ url, has, host }: { url?: string | null; has: boolean; host: string }) {
-  const { state } = useStrings().community.events;
+interface RecordingRowProps {
+  url?: string | null;
+  has: boolean;
+  host: string;
+  /** The last day on which it can be watched. */
+  until?: string | null;
+}
+
+export function RecordingRow({ url, has, host, until }: RecordingRowProps) {
+  const { community, eventsMore } = useStrings();
+  const { state } = community.events;
   if (!has) return null;
   return (
     <Row
       wrap
       leading={<KitTile icon="video" tone="violet" />}
-      title={state.recording}
+      title={url && until ? eventsMore.recordingUntil(shortDate(until)) : state.recording}
       meta={url ? state.recordingAdded(firstWords(host) || host) : state.recordingHolders}
       right={url ? <WatchRecordingMini short url={url} /> : null}
     />

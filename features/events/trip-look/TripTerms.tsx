@@ -17,8 +17,9 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
   const { trip } = useStrings().lightKinds;
   const deposit = depositPaise !== null && pricePaise > depositPaise ? depositPaise : null;
   const [first, ...later] = tripPlan(pricePaise, deposit, instalmentDueAts);
+  // A date never breaks across two lines.
   const parts = later.map(({ amountPaise, dueAt }) =>
-    trip.payOn(rupees(amountPaise), shortDate(dueAt ?? '')),
+    trip.payOn(rupees(amountPaise), shortDate(dueAt ?? '').replaceAll(' ', '\u00A0')),
   );
   const tripHint = days > 0 ? trip.refundHint(days) : trip.refundHintStart;
   const retreatHint = days > 0 ? trip.refundHintRetreat(days) : trip.refundHintStartRetreat;

@@ -53,7 +53,7 @@ export function OneOnOne({ data: { calls, callTypes, creator }, nav }: { data: H
             <HubCard
               key={id}
               label={`${type.title} ${hub.callWith(other.name)}`}
-              onPress={creator ? nav.callSetup : undefined}
+              onPress={() => nav.booking(id)}
             >
               <CreatorAvatar name={other.name} uri={publicAssetUrl(other.avatarKey)} size={48} />
               <CardWords title={whenWords(startsAt)} line={`${type.title} · ${hub.callWith(other.name)}`} />

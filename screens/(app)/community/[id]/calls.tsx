@@ -20,6 +20,7 @@ export default function NicheCalls() {
         creatorName={mine?.creatorName ?? ''}
         creatorHandle={community?.creatorHandle ?? null}
         creatorPhoto={publicAssetUrl(community?.creatorAvatarKey) ?? null}
+        creatorVerified={community?.creatorVerified ?? false}
       />
     </>
   );
