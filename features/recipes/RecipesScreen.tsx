@@ -5,7 +5,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import type { HubKindPost } from '@/features/hub/kindPosts/hubKindPosts';
-import { kindPostHref } from '@/features/hub/kindPosts/kindPostHref';
+import { composeKindHref, kindPostHref } from '@/features/hub/kindPosts/kindPostHref';
 import { DIET_RECIPE_ARTS, RECIPE_ARTS, recipeChips, recipeTag } from '@/features/hub/kindPosts/recipeChips';
 import { useHubKindPosts } from '@/features/hub/kindPosts/useHubKindPosts';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -15,6 +15,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { useMayOpen } from '@/shell/paths/mayOpen';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
@@ -37,7 +38,7 @@ interface ListProps {
 
 function useRecipes(communityId: string) {
   const router = useRouter();
-  const { recipes: words, nicheA } = useStrings();
+  const { recipes: words, nicheA, hub } = useStrings();
   const read = useHubKindPosts(communityId, { recipes: true });
   const metaOf = ({ minutes, kcal, serves }: HubKindPost) =>
     dotted(
@@ -57,13 +58,16 @@ function useRecipes(communityId: string) {
   ) : read.recipes.length === 0 ? (
     <EmptyState kitIcon="utensils" title={words.none} body={words.noneBody} />
   ) : null;
-  return { recipes: read.recipes, state, metaOf, open };
+  const form = composeKindHref(communityId, 'recipes');
+  const mayPost = useMayOpen(communityId)(`/community/${communityId}/growth/compose/recipe`);
+  const create = mayPost ? { title: hub.kindPosts.recipes.add, onPress: () => router.push(form) } : null;
+  return { recipes: read.recipes, state, metaOf, open, create };
 }
 
 function DietRecipes({ communityId, name }: ListProps) {
   const back = usePaneBack();
   const words = useStrings().recipes;
-  const { recipes, state, metaOf, open } = useRecipes(communityId);
+  const { recipes, state, metaOf, open, create } = useRecipes(communityId);
   const [chip, setChip] = useState(0);
   const tests: ((recipe: HubKindPost) => boolean)[] = [
     () => true,
@@ -79,7 +83,7 @@ function DietRecipes({ communityId, name }: ListProps) {
     action: { label: words.see },
   }));
   return (
-    <ProgramActionScreen top={<BuyDiet06Header subPart={name} onBack={back} />}>
+    <ProgramActionScreen create={create} top={<BuyDiet06Header subPart={name} onBack={back} />}>
       <BuyDiet06Purpose />
       {state ?? (
         <BuyDiet06Chips
@@ -97,7 +101,7 @@ function DietRecipes({ communityId, name }: ListProps) {
 function CookRecipes({ communityId, name }: ListProps) {
   const back = usePaneBack();
   const { recipes: words } = useStrings();
-  const { recipes, state, metaOf, open } = useRecipes(communityId);
+  const { recipes, state, metaOf, open, create } = useRecipes(communityId);
   const [chosen, setChosen] = useState('all');
   const [search, setSearch] = useState('');
   const filters = [
@@ -129,7 +133,7 @@ function CookRecipes({ communityId, name }: ListProps) {
     };
   });
   return (
-    <ProgramActionScreen top={<BuyCook02Header subPart={name} onBack={back} />}>
+    <ProgramActionScreen create={create} top={<BuyCook02Header subPart={name} onBack={back} />}>
       <BuyCook02Purpose />
       {state ?? (
         <SearchField value={search} onChangeText={setSearch} placeholder={words.search(recipes.length)} />

@@ -3,6 +3,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { later } from '../learning/indiaDays';
+import { newMeetingLink } from '../creators/connectedApps';
 import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
 import { settleOrder } from '../money/settleOrder';
@@ -82,7 +83,9 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
     endsAt: later(startsAt, type.durationMinutes * 60_000),
     pricePaise,
     paidAt: null,
-    meetingUrl: callSetupOf(community).types.find(({ id }) => id === type.id)?.meetingUrl ?? null,
+    meetingUrl:
+      callSetupOf(community).types.find(({ id }) => id === type.id)?.meetingUrl ??
+      (type.mode === 'video' ? newMeetingLink(community) : null),
     creatorNote: null,
     createdAt: new Date().toISOString(),
   };

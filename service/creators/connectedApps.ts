@@ -45,6 +45,18 @@ export const appsOf = keptFor(({ handle }: StoredCommunity) =>
   Object.keys(NAMES).map((kind) => ({ ...blankApp(kind), ...(handle === 'riverside' && DEMO[kind]) })),
 );
 
+/** Never a meeting number that was made up: it may be somebody's. */
+const ROOMS: Record<string, string> = {
+  zoom: 'https://zoom.us/j/example',
+  google_meet: 'https://meet.google.com/example',
+};
+
+/** The link for a video call, from the app that makes them here. */
+export function newMeetingLink(community: StoredCommunity) {
+  const app = appsOf(community).find(({ makesLinks, status }) => makesLinks && status === 'connected');
+  return (app && ROOMS[app.kind]) ?? null;
+}
+
 const appBy = (community: StoredCommunity, kind: string) =>
   appsOf(community).find((app) => app.kind === kind) ??
   refuse(404, 'integration.unknown', 'This app cannot be connected');

@@ -4,8 +4,8 @@ export const integrations = {
   purpose: 'They take work off you. You can disconnect them at any time.',
   apps: {
     google_calendar: { name: 'Google Calendar', line: 'Your events and calls are in your calendar' },
-    zoom: { name: 'Zoom', line: 'Makes the links for calls and sessions' },
-    google_meet: { name: 'Google Meet', line: 'Makes the links for calls and sessions' },
+    zoom: { name: 'Zoom', line: 'Makes the links for your video calls' },
+    google_meet: { name: 'Google Meet', line: 'Makes the links for your video calls' },
     google_sheets: { name: 'Google Sheets', line: 'Members and sales in a sheet' },
     calendar_invites: { name: 'Calendar invites', line: 'Buyers get each event for their own calendar' },
   } as Record<string, { name: string; line: string }>,

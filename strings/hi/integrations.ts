@@ -6,8 +6,8 @@ export const integrations: HindiOf<typeof en> = {
   purpose: 'ये आपका काम हल्का करते हैं। इन्हें कभी भी हटा सकते हैं।',
   apps: {
     google_calendar: { name: 'Google Calendar', line: 'आपके इवेंट और कॉल आपके कैलेंडर में' },
-    zoom: { name: 'Zoom', line: 'कॉल और सेशन के लिंक बनाता है' },
-    google_meet: { name: 'Google Meet', line: 'कॉल और सेशन के लिंक बनाता है' },
+    zoom: { name: 'Zoom', line: 'आपकी वीडियो कॉल के लिंक बनाता है' },
+    google_meet: { name: 'Google Meet', line: 'आपकी वीडियो कॉल के लिंक बनाता है' },
     google_sheets: { name: 'Google Sheets', line: 'सदस्य और बिक्री एक शीट में' },
     calendar_invites: { name: 'कैलेंडर इनवाइट', line: 'ख़रीदारों को हर इवेंट उनके कैलेंडर में मिलता है' },
   },

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { numberOf, textOf } from '@/core/posts/payloadFields';
 import type { PostBodyProps } from '@/features/cards/PostBody';
@@ -10,6 +11,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { hubPlaceHref } from '@/shell/niche/hubPlaceHref';
+import { toHref } from '@/shell/toHref';
 
 const MOST_SEGMENTS = 60;
 
@@ -62,17 +64,21 @@ export function ChallengeBody({ post: { payload, groupId }, communityId: id, pla
   const router = useRouter();
   const [day, challengeId] = [numberOf(payload?.day), textOf(payload?.challengeId)];
   if (day === undefined) return plain;
-  const page = challengeId
-    ? {
+  function open() {
+    if (challengeId)
+      return router.push({
         pathname: '/(app)/community/[id]/groups/[groupId]/challenges/[challengeId]',
         params: { id, groupId, challengeId },
-      }
-    : hubPlaceHref(id, 'challenges');
+      });
+    // The list of challenges is that of the current community.
+    useCurrentCommunity.getState().set(id);
+    return router.push(toHref(hubPlaceHref('challenges', id)));
+  }
   const ch = { day, days: numberOf(payload?.days), title: textOf(payload?.title) ?? '' };
   return (
     <>
       {files}
-      <ChallengeDayBody ch={ch} onOpen={() => router.push(page)} />
+      <ChallengeDayBody ch={ch} onOpen={open} />
     </>
   );
 }
