@@ -4,8 +4,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { EmptyState } from '@/kit/states/EmptyState';
-import { PageLoad } from '@/kit/states/PageLoad';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
@@ -23,12 +23,12 @@ export function CommunitySettings({ communityId, section: asked }: CommunitySett
   const { settings: words, earnings } = useStrings();
   const section: SettingsSection = asked === 'about' || asked === 'rules' ? asked : 'hub';
   useKeepTabBar(section === 'hub' ? 'studio' : false);
-  const mine = useMyCommunities().query;
+  const isKnown = useMyCommunities().query.data !== undefined;
   const isAllowed = useMay(communityId)('settings.manage');
-  const query = useOpened(communityQuery(communityId));
+  const { data, error, refetch } = useOpened(communityQuery(communityId));
   const title = { about: words.aboutRow, rules: words.rulesRow, hub: words.title }[section];
 
-  if (mine.data && !isAllowed)
+  if (isKnown && !isAllowed)
     return (
       <ManagePage title={words.title} communityId={communityId}>
         <EmptyState
@@ -40,11 +40,6 @@ export function CommunitySettings({ communityId, section: asked }: CommunitySett
         />
       </ManagePage>
     );
-  if (!query.data || !mine.data)
-    return (
-      <ManagePage title={title} communityId={communityId}>
-        <PageLoad query={{ ...query, data: undefined }} communityId={communityId} />
-      </ManagePage>
-    );
-  return <SettingsForm key={section} community={query.data} section={section} title={title} />;
+  if (!data || !isKnown) return <ManagePageLoading {...{ title, communityId, error }} onRetry={refetch} />;
+  return <SettingsForm key={section} community={data} section={section} title={title} />;
 }

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +5,7 @@ import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { fetchRules, ruleSetQuery, withRules } from '@/features/moderation/rules/ruleSet';
 
 import { draftsOf, draftsOnTopOf, type RuleDraft, rulesFrom } from './ruleDrafts';
@@ -18,14 +18,13 @@ interface Typing {
 
 /** The rules that hold everywhere, as they are edited here. What colleagues save meanwhile never touches them. */
 export function useRuleDrafts(communityId: string, enabled: boolean) {
-  const { queryKey, ...read } = ruleSetQuery(communityId);
-  const query = useQuery({ queryKey, ...read, enabled, refetchOnMount: 'always' });
+  const { queryKey } = ruleSetQuery(communityId);
+  const query = useOpened({ ...ruleSetQuery(communityId), enabled });
   const explain = useErrorText();
   const [typing, setTyping] = useState<Typing | null>(null);
   const [saved, setSaved] = useState(false);
   const [error, setError] = useState<string | null>(null);
-  const isRead = query.isSuccess && query.isFetchedAfterMount;
-  const now = isRead ? draftsOf(query.data.rules) : null;
+  const now = query.data ? draftsOf(query.data.rules) : null;
   const drafts = typing?.typed ?? now;
 
   const save = useOptimisticMutation({

@@ -11,13 +11,17 @@ import { profileQuery } from '@/core/queries/me';
 import { pageStatsQuery } from '@/core/queries/myPage';
 import { useOpened } from '@/core/writes/useOpened';
 import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { PREVIEW } from '@/shell/menu/linkPage';
 import { SubPage } from '@/shell/SubPage';
+import { toHref } from '@/shell/toHref';
 import { grouped } from '@/strings/grouped';
 
 import { MyShareCard } from '../share/card/MyShareCard';
@@ -62,6 +66,7 @@ export function MyPage() {
 }
 
 function CreatorMyPage({ p }: { p: MyProfile }) {
+  const router = useRouter();
   const explain = useErrorText();
   const { linkPage, manageTab } = useStrings();
   const [block, setBlock] = useState<PageBlockKey | null>(null);
@@ -84,6 +89,15 @@ function CreatorMyPage({ p }: { p: MyProfile }) {
         onAddLink={() => (p.handle ? setAdding(true) : showToast(linkPage.needHandle, { icon: 'info' }))}
         onOpen={setBlock}
       />
+      <Card kind="list">
+        <Row
+          chevron
+          leading={<KitTile icon="users" />}
+          title={linkPage.communityLinks}
+          meta={linkPage.communityLinksSub}
+          onPress={() => router.push(toHref('/(app)/growth/links'))}
+        />
+      </Card>
       <MyShareCard />
       {block ? (
         <PageBlockSheet p={p} open={block} onClose={() => setBlock(null)} onSave={arrange.mutate} />

@@ -6,6 +6,8 @@ import { useCurrent } from '@/core/communities/useCurrent';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
+import { mediaKitQuery } from '@/core/queries/me';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -28,14 +30,15 @@ import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 import { kitBody, kitText, type KitText } from './kitForm';
 import { RateSheet } from './RateSheet';
-import { useKitToEdit, useSaveKit, useShareKit } from './useKit';
+import { useSaveKit, useShareKit } from './useKit';
 
 /** Everything that brands read of a creator, apart from the audience. */
 export function EditMediaKit() {
   const { current } = useCurrent();
   useCommunityTheme(current);
   const words = useStrings().manageTab.mediaKit;
-  const { kit, query } = useKitToEdit();
+  const query = useOpened(mediaKitQuery());
+  const kit = query.data;
   if (kit) return <KitForm kit={kit} communityId={current?.id} />;
   return query.error ? (
     <ManagePage title={words.title} communityId={current?.id}>

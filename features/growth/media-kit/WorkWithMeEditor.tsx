@@ -4,6 +4,8 @@ import { StyleSheet } from 'react-native';
 import type { MediaKit } from '@/contract/brands';
 import { useStrings } from '@/core/locale/useStrings';
 import { changedFields, onTopOf } from '@/core/writes/onTopOf';
+import { mediaKitQuery } from '@/core/queries/me';
+import { useOpened } from '@/core/writes/useOpened';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -20,7 +22,7 @@ import { SubTop } from '@/kit/top/SubTop';
 
 import { HeroChips } from './HeroChips';
 import { workBody, workText } from './kitForm';
-import { useKitToEdit, useSaveKit, useShareKit } from './useKit';
+import { useSaveKit, useShareKit } from './useKit';
 import { WorkFields } from './WorkFields';
 import { WorkKitSections } from './WorkKitSections';
 
@@ -32,7 +34,8 @@ interface WorkWithMeProps {
 
 /** The creator's page for brands, to edit and to look at. */
 export function WorkWithMeEditor(props: WorkWithMeProps) {
-  const { kit, query } = useKitToEdit();
+  const query = useOpened(mediaKitQuery());
+  const kit = query.data;
   if (kit) return <WorkForm {...props} kit={kit} />;
   return (
     <Screen bar={<WorkTop {...props} />}>

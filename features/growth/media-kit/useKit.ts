@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import type { MediaKitChange } from '@/contract/brands';
 import { answerOf } from '@/core/api/answerOf';
@@ -10,14 +9,6 @@ import { useMutation } from '@/core/writes/useMutation';
 import { openShare } from '@/features/share/openShare';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { handleOfPageUrl } from '@/media/sharing/cards/shareCardUrl';
-
-/** The kit for a form, which fills itself only from what was read since it opened. */
-export function useKitToEdit() {
-  const query = useQuery({ ...mediaKitQuery(), refetchOnMount: 'always' });
-  const [isOpen, setOpen] = useState(false);
-  if (!isOpen && query.isSuccess && query.isFetchedAfterMount) setOpen(true);
-  return { kit: isOpen ? query.data : undefined, query };
-}
 
 export function useSaveKit(onSaved: () => void) {
   const client = useQueryClient();

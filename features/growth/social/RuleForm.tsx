@@ -41,6 +41,7 @@ export function RuleForm({ communityId, accounts, groups, rule, onDone }: RuleFo
   const explain = useErrorText();
   const { socialPosts: words, links, final1121Manage } = useStrings();
   const names = new Map(Object.entries(links.channelNames));
+  const [opened] = useState(rule);
   const save = useSaveRule(communityId, accounts);
   const [form, setForm] = useState({
     accountId: rule?.account.id ?? accounts[0]?.id ?? '',
@@ -68,7 +69,7 @@ export function RuleForm({ communityId, accounts, groups, rule, onDone }: RuleFo
     const { groupIds, pick, enabled } = form;
     const fields = { groupIds, format, pick, hashtag: pick === 'hashtag' ? hashtag : null };
     save.mutate(
-      { ruleId: rule?.id, accountId: account.id, fields, enabled },
+      { opened, accountId: account.id, fields, enabled },
       {
         onSuccess() {
           guard.release();

@@ -97,7 +97,8 @@ function RuleRows({ communityId, rules, onOpen }: RuleRowsProps) {
   const save = useSaveRule(communityId, []);
   return (
     <Card kind="list" divided>
-      {rules.map(({ id, account, enabled, groupIds, format, pick, hashtag }) => {
+      {rules.map((rule) => {
+        const { id, account, enabled, groupIds, format, pick, hashtag } = rule;
         const names = groups.filter((group) => groupIds.includes(group.id)).map(({ name }) => name);
         const title = names.join(', ') || words.formats[format];
         const fields = { groupIds, format, pick, hashtag };
@@ -114,7 +115,7 @@ function RuleRows({ communityId, rules, onOpen }: RuleRowsProps) {
                 value={enabled}
                 onValueChange={(on) =>
                   save.mutate(
-                    { ruleId: id, accountId: account.id, fields, enabled: on },
+                    { opened: rule, accountId: account.id, fields, enabled: on },
                     { onError: (error) => showToast(error, { tone: 'failed' }) },
                   )
                 }

@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { socialAccountsQuery } from '@/core/queries/me';
 import { socialRulesQuery } from '@/core/queries/social';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
@@ -24,10 +25,8 @@ export function SocialRuleView({ id, ruleId }: SocialRuleViewProps) {
   const onDone = usePaneBack();
   const accounts = useQuery(socialAccountsQuery());
   const groups = useQuery(groupsQuery(id));
-  // The form starts from the rule as it is now, not from what the list once showed.
-  const rules = useQuery({ ...socialRulesQuery(id), enabled: !!ruleId, refetchOnMount: 'always' });
-  const isRead = rules.isFetchedAfterMount && rules.isSuccess;
-  const rule = isRead ? rules.data.find((each) => each.id === ruleId) : undefined;
+  const rules = useOpened({ ...socialRulesQuery(id), enabled: !!ruleId });
+  const rule = rules.data?.find((each) => each.id === ruleId);
   const connected = accounts.data?.filter(({ status }) => status === 'connected');
   if (connected && groups.data && (!ruleId || rule)) {
     return (
@@ -41,7 +40,7 @@ export function SocialRuleView({ id, ruleId }: SocialRuleViewProps) {
       />
     );
   }
-  const failed = [accounts, groups, rules].find(({ isError }) => isError);
+  const failed = [accounts, groups, rules].find(({ data, error }) => error && !data);
   return (
     <ManagePage
       section={final1121Manage.sections.content}
@@ -50,7 +49,7 @@ export function SocialRuleView({ id, ruleId }: SocialRuleViewProps) {
     >
       {failed ? (
         <ReadFailed error={failed.error} onRetry={failed.refetch} />
-      ) : ruleId && isRead && !rule ? (
+      ) : ruleId && rules.data && !rule ? (
         <EmptyState kitIcon="repeat" title={words.ruleGone} />
       ) : (
         <SkeletonList count={4} />

@@ -8,6 +8,7 @@ import { orFind } from '@/core/api/orFind';
 import { appendItem, editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { socialRulesKey } from '@/core/queries/social';
+import { changedFields } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
 
 const RULES = '/v1/communities/{communityId}/social/rules';
@@ -16,8 +17,8 @@ const RULES = '/v1/communities/{communityId}/social/rules';
 const NEW = 'new-rule';
 
 export interface RuleSave {
-  /** None for a new rule. */
-  ruleId?: string;
+  /** The rule that filled the form; none for a new one. */
+  opened?: SocialRuleInfo;
   accountId: string;
   fields: SocialRuleFields;
   enabled: boolean;
@@ -36,20 +37,23 @@ export function useSaveRule(communityId: string, connected: readonly SocialAccou
   const key = socialRulesKey(communityId);
   return useOptimisticMutation<SocialRuleInfo, RuleSave>({
     keys: [key],
-    apply(client, { ruleId, accountId, fields, enabled }) {
-      if (ruleId) return patchItem<SocialRuleInfo>(client, key, ruleId, { ...fields, enabled });
+    apply(client, { opened, accountId, fields, enabled }) {
+      if (opened) return patchItem<SocialRuleInfo>(client, key, opened.id, { ...fields, enabled });
       const account = connected.find(({ id }) => id === accountId);
       if (!account) return;
       const { id, handle, provider } = account;
       const row = { id: NEW, communityId, account: { id, handle, provider }, ...fields };
       appendItem<SocialRuleInfo>(client, key, { ...row, enabled: true, waiting: 0 }, { at: 'end' });
     },
-    mutationFn({ ruleId, accountId, fields, enabled }) {
-      if (ruleId)
+    mutationFn({ opened, accountId, fields, enabled }) {
+      if (opened)
         return answerOf(
           api.PATCH(`${RULES}/{ruleId}`, {
-            params: { path: { communityId, ruleId } },
-            body: { ...fields, enabled },
+            params: { path: { communityId, ruleId: opened.id } },
+            body: changedFields({
+              opened: { ...fieldsOf(opened), enabled: opened.enabled },
+              typed: { ...fields, enabled },
+            }),
           }),
         );
       const before = new Set(queries.getQueryData(key)?.map(({ id }) => id));
@@ -63,8 +67,10 @@ export function useSaveRule(communityId: string, connected: readonly SocialAccou
           ),
       );
     },
-    reconcile: (client, saved, { ruleId = NEW }) =>
-      editAnswer(client, key, (rules) => rules.map((rule) => (rule.id === ruleId ? saved : rule))),
+    reconcile: (client, saved, { opened }) =>
+      editAnswer(client, key, (rules) =>
+        rules.map((rule) => (rule.id === (opened?.id ?? NEW) ? saved : rule)),
+      ),
     invalidate: [key],
   });
 }

@@ -4,6 +4,7 @@ import { useRouter } from 'expo-router';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { accountQuery, profileQuery } from '@/core/queries/me';
+import { useOpened } from '@/core/writes/useOpened';
 import { Screen } from '@/kit/page/Screen';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -13,23 +14,21 @@ import { goBack } from '@/shell/goBack';
 
 import { ProfileForm } from './ProfileForm';
 
-/** The form is filled from what the platform says after the page has opened, never from an older copy. */
-const AFRESH = { staleTime: 0, refetchOnMount: 'always' } as const;
-
 export function Profile() {
   useAccountTheme();
   const router = useRouter();
   const { profile: words } = useStrings();
-  const account = useQuery({ ...accountQuery(), ...AFRESH });
+  const account = useOpened({ ...accountQuery(), staleTime: 0 });
   const { all, query: communities } = useMyCommunities();
   const isCreator = all.some(({ role }) => role === 'creator');
   const page = useQuery({
     ...profileQuery(),
-    ...AFRESH,
+    staleTime: 0,
+    refetchOnMount: 'always',
     retry: false,
     enabled: isCreator && communities.isFetched,
   });
-  const me = account.isFetchedAfterMount && account.isSuccess ? account.data : undefined;
+  const me = account.data;
   if (me && communities.data && (!isCreator || page.isFetchedAfterMount))
     return (
       <ProfileForm
@@ -45,7 +44,7 @@ export function Profile() {
   return (
     <Screen bar={<SubTop title={words.title} onBack={() => goBack(router, '/(app)/(tabs)/me')} />}>
       <ListState
-        query={account.isError ? account : communities}
+        query={account.error ? account : communities}
         skeleton={<SkeletonList variant="row" count={4} />}
         empty={<SkeletonList variant="row" count={4} />}
       />

@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
-
 import type { ModerationRule, RuleToSave } from '@/contract/moderation';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { fetchRules, rulesOnTopOf, ruleSetQuery, withRules } from './ruleSet';
@@ -16,8 +15,8 @@ interface RulesEdit {
 
 /** The community's rules. A save replaces them all, so each begins with reading what colleagues have saved. */
 export function useRules(communityId: string) {
-  const { queryKey, ...read } = ruleSetQuery(communityId);
-  const query = useQuery({ queryKey, ...read, refetchOnMount: 'always' });
+  const { queryKey } = ruleSetQuery(communityId);
+  const query = useOpened(ruleSetQuery(communityId));
   const save = useOptimisticMutation({
     mutationKey: queryKey,
     scope: { id: `rules ${communityId}` },
@@ -40,5 +39,5 @@ export function useRules(communityId: string) {
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
-  return { query, rules: query.isFetchedAfterMount && query.isSuccess ? query.data.rules : undefined, save };
+  return { query, rules: query.data?.rules, save };
 }

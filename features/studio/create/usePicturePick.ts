@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { pickFromLibrary } from '@/device/pickMedia';
 import { isImageFile } from '@/media/uploads/looksLikeImage';
@@ -18,6 +19,7 @@ const PATIENCE_MS = 20_000;
 /** The two pictures of a community: each is shown at once and uploaded meanwhile. */
 export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) {
   const { common, profile, qaMisc } = useStrings();
+  const explain = useErrorText();
   const [previews, setPreviews] = useState<Partial<Record<Kind, string>>>({});
   const [sending, setSending] = useState<Partial<Record<Kind, boolean>>>({});
   // A picture that was replaced while it was sent is forgotten.
@@ -53,7 +55,7 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
       if (!isLatest()) return;
       setPreviews((now) => ({ ...now, [kind]: stored.current[kind] }));
       if (error instanceof StalledError) setProblem(profile.pictureStalled);
-      else setProblem((error instanceof Error && error.message) || common.offline);
+      else setProblem(error instanceof Error ? explain(error) : common.offline);
     } finally {
       if (isLatest()) setSending((now) => ({ ...now, [kind]: false }));
     }

@@ -49,7 +49,7 @@ function HoldSwitch({ communityId }: { communityId: string }) {
   const { query, rules, save } = useRules(communityId);
   return (
     <SettingRow title={words.hold} meta={`${simpleB.s13.holdMeta} · ${words.holdEverywhere}`}>
-      {query.isError ? (
+      {query.error ? (
         <Button variant="mini" title={common.retry} onPress={() => void query.refetch()} />
       ) : (
         <Toggle

@@ -50,13 +50,16 @@ export function GroupProgram({ communityId, group, programs, onClose }: GroupPro
   );
   const send = () =>
     save.mutate(
-      mergedTerms(programs, {
-        groupId,
-        enabled,
-        joinRewardCredits: toCount(typed.joinRewardCredits) ?? 0,
-        purchaseRewardCredits: toCount(typed.purchaseRewardCredits) ?? 0,
-        refereeCredits: toCount(typed.refereeCredits) ?? 0,
-      }),
+      {
+        opened,
+        typed: {
+          ...opened,
+          enabled,
+          joinRewardCredits: toCount(typed.joinRewardCredits) ?? 0,
+          purchaseRewardCredits: toCount(typed.purchaseRewardCredits) ?? 0,
+          refereeCredits: toCount(typed.refereeCredits) ?? 0,
+        },
+      },
       { onSuccess: onClose },
     );
   return (

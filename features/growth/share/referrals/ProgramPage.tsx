@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -6,7 +5,9 @@ import type { ReferralProgram } from '@/contract/referrals';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { referralProgramsQuery } from '@/core/queries/referrals';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { dateToField } from '@/kit/dates/fieldDate';
@@ -19,8 +20,6 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
-import { ReadFailed } from '@/kit/states/ReadFailed';
-import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
@@ -31,15 +30,16 @@ import { useSaveProgram } from './useSaveProgram';
 /** The terms for the whole community. */
 export function ProgramPage({ communityId }: { communityId: string }) {
   const words = useStrings().referrals;
-  // A colleague may have changed them: the form starts from those of now.
-  const read = useQuery({ ...referralProgramsQuery(communityId), refetchOnMount: 'always' });
-  const [opened, setOpened] = useState<ReferralProgram[] | null>(null);
-  if (!opened && read.data && read.isFetchedAfterMount && read.isSuccess) setOpened(read.data);
-  if (opened) return <Form communityId={communityId} programs={opened} />;
+  const { data, error, refetch } = useOpened(referralProgramsQuery(communityId));
+  if (data) return <Form communityId={communityId} programs={data} />;
   return (
-    <ManagePage title={words.terms} section={words.section} communityId={communityId}>
-      {read.isError ? <ReadFailed error={read.error} onRetry={read.refetch} /> : <SkeletonList count={4} />}
-    </ManagePage>
+    <ManagePageLoading
+      title={words.terms}
+      section={words.section}
+      communityId={communityId}
+      error={error}
+      onRetry={refetch}
+    />
   );
 }
 
@@ -47,8 +47,8 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
   const router = useRouter();
   const explain = useErrorText();
   const words = useStrings().referrals;
-  const before = mergedTerms(programs, { groupId: null });
-  const [form, setForm] = useState<ProgramForm>({
+  const [before] = useState(() => mergedTerms(programs, { groupId: null }));
+  const [opened] = useState<ProgramForm>({
     join: String(before.joinRewardCredits),
     buy: String(before.purchaseRewardCredits),
     welcome: String(before.refereeCredits),
@@ -56,6 +56,7 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
     cap: before.capPerReferrer ? String(before.capPerReferrer) : '',
     endsOn: before.endsAt ? dateToField(new Date(before.endsAt), 'date') : '',
   });
+  const [form, setForm] = useState(opened);
   const [today] = useState(() => new Date());
   const [ends, setEnds] = useState(form.endsOn !== '');
   const set = (change: Partial<ProgramForm>) => setForm({ ...form, ...change });
@@ -74,13 +75,19 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
     </FormRow>
   );
   const send = () =>
-    save.mutate(formTerms({ ...form, endsOn: ends ? form.endsOn : '' }, before.enabled), {
-      onSuccess() {
-        guard.release();
-        showToast(words.saved, { icon: 'check' });
-        goBack(router, toHref(`/community/${communityId}/referrals`));
+    save.mutate(
+      {
+        opened: formTerms(opened, before.enabled),
+        typed: formTerms({ ...form, endsOn: ends ? form.endsOn : '' }, before.enabled),
       },
-    });
+      {
+        onSuccess() {
+          guard.release();
+          showToast(words.saved, { icon: 'check' });
+          goBack(router, toHref(`/community/${communityId}/referrals`));
+        },
+      },
+    );
   return (
     <ManagePage
       title={words.terms}
@@ -92,7 +99,7 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
           <Button
             title={words.save}
             loading={save.isPending}
-            disabled={ends && !form.endsOn}
+            whyNot={ends && !form.endsOn && words.endsOn}
             onPress={send}
           />
         </ActionBar>

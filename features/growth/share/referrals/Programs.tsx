@@ -10,13 +10,14 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { referralProgramsQuery } from '@/core/queries/referrals';
+import { useOpened } from '@/core/writes/useOpened';
 import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { ListRow } from '@/kit/rows/ListRow';
-import { ReadFailed } from '@/kit/states/ReadFailed';
+import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -37,22 +38,14 @@ export function Programs({ communityId }: { communityId: string }) {
   const router = useRouter();
   const explain = useErrorText();
   const words = useStrings().referrals;
-  // Terms are saved as a whole: those that a colleague has changed since must not come back.
-  const read = useQuery({ ...referralProgramsQuery(communityId), refetchOnMount: 'always' });
-  const [isOpen, setOpen] = useState(false);
-  if (!isOpen && read.isSuccess && read.isFetchedAfterMount) setOpen(true);
+  const read = useOpened(referralProgramsQuery(communityId));
   const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
   const save = useSaveProgram(communityId);
   const [groupId, setGroupId] = useState<string | null>(null);
-  if (!isOpen || !read.data) {
-    return read.isError ? (
-      <ReadFailed error={read.error} onRetry={read.refetch} />
-    ) : (
-      <SkeletonList count={3} />
-    );
-  }
+  if (!read.data) return <ListState query={read} skeleton={<SkeletonList count={3} />} />;
   const programs = read.data;
   const wide = programs.find((program) => !program.groupId);
+  const terms = mergedTerms(programs, { groupId: null });
   const isOn = wide?.enabled ?? false;
   const summary = (program: ReferralProgram) =>
     program.enabled ? words.summary(program.joinRewardCredits, program.refereeCredits) : words.off;
@@ -82,9 +75,10 @@ export function Programs({ communityId }: { communityId: string }) {
           meta={isOn ? words.rewardOn : words.off}
           on={isOn}
           onChange={(enabled) =>
-            save.mutate(mergedTerms(programs, { groupId: null, enabled }), {
-              onError: (error) => showToast(explain(error), { tone: 'failed' }),
-            })
+            save.mutate(
+              { opened: terms, typed: { ...terms, enabled } },
+              { onError: (error) => showToast(explain(error), { tone: 'failed' }) },
+            )
           }
         />
         <ListRow

@@ -1,19 +1,36 @@
 import { useQueryClient } from '@tanstack/react-query';
 
 import type { ReferralTerms } from '@/contract/referrals';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 import { groupsQuery } from '@/core/queries/groups';
 import { referralProgramsQuery } from '@/core/queries/referrals';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 
-import { saveProgram, withTerms } from './referralPrograms';
+import { mergedTerms, saveProgram, withTerms } from './referralPrograms';
 
-/** Saves a programme, shown as saved at once and taken back when the platform refuses. */
+interface TermsEdit {
+  /** As the form was filled. */
+  opened: ReferralTerms;
+  typed: ReferralTerms;
+}
+
+/**
+ * Saves a programme, shown as saved at once and taken back when the platform refuses. Terms are sent as a whole: what
+ * colleagues have changed meanwhile stays.
+ */
 export function useSaveProgram(communityId: string) {
   const client = useQueryClient();
   const { queryKey } = referralProgramsQuery(communityId);
   return useMutation({
-    mutationFn: (terms: ReferralTerms) => saveProgram(communityId, terms),
-    async onMutate(terms) {
+    async mutationFn({ opened, typed }: TermsEdit) {
+      const params = { path: { communityId } };
+      const { programs } = await answerOf(api.GET('/v1/communities/{communityId}/referrals', { params }));
+      const now = mergedTerms(programs, { groupId: typed.groupId });
+      return saveProgram(communityId, onTopOf(now, { opened, typed }));
+    },
+    async onMutate({ typed: terms }) {
       await client.cancelQueries({ queryKey });
       const before = client.getQueryData(queryKey);
       const groups = client.getQueryData(groupsQuery(communityId).queryKey);
@@ -25,7 +42,7 @@ export function useSaveProgram(communityId: string) {
       client.setQueryData(queryKey, (programs) =>
         programs?.map((each) => (each.groupId === saved.groupId ? saved : each)),
       ),
-    onError(_error, _terms, before) {
+    onError(_error, _edit, before) {
       client.setQueryData(queryKey, before);
       void client.invalidateQueries({ queryKey });
     },
