@@ -26,7 +26,8 @@ function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
     heldPaise: sum(lines, (line) => line.heldPaise),
     salesLast30Paise: sum(ofLast30('sale'), (line) => line.grossPaise),
     creditsLast30Paise: sum(credits, (line) => line.grossPaise),
-    creditsLast30Count: credits.length,
+    // A chat has a line for each of its minutes.
+    creditsLast30Count: new Set(credits.map(({ id, consultSessionId }) => consultSessionId ?? id)).size,
     feeLast30Paise: sum(earned, (line) => line.feePaise),
     storeFeeLast30Paise: sum(earned, (line) => line.storeFeePaise),
     gatewayChargeLast30Paise: sum(earned, (line) => line.gatewayChargePaise),

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import type { CheckoutOutcome } from '@/features/payments/Checkout';
 import { lookFirst } from '@/features/payments/open/lookFirst';
@@ -22,6 +23,7 @@ type Sending =
 /** Orders a gift and pays it. */
 export function useSendGift(communityId: string) {
   const { checkout } = useStrings();
+  const explain = useErrorText();
   const client = useQueryClient();
   const routing = useCheckoutRoute();
   const [sending, setSending] = useState<Sending>({ phase: 'idle' });
@@ -58,7 +60,7 @@ export function useSendGift(communityId: string) {
     if (isRunning.current) return;
     isRunning.current = true;
     orderAndPay(form)
-      .then(end, ({ message }: Error) => setSending({ phase: 'failed', message }))
+      .then(end, (error: Error) => setSending({ phase: 'failed', message: explain(error) }))
       .finally(() => (isRunning.current = false));
   }
 

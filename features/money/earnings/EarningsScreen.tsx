@@ -1,6 +1,6 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { EarningsSummary } from '@/contract/earnings';
@@ -8,6 +8,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { groupConsultMinutes } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
 import { payoutAccount } from '@/core/format/payoutAccount';
 import { useStrings } from '@/core/locale/useStrings';
@@ -180,7 +181,14 @@ function Latest({ communityId }: { communityId: string }) {
   const { earnings } = useStrings();
   const [isWhole, setWhole] = useState(false);
   const statement = useInfiniteQuery(earningsStatementQuery({ window: '30d', type: 'all' }));
-  const lines = statement.data?.pages[0]?.lines.slice(0, FEW) ?? [];
+  const grouped = groupConsultMinutes(statement.data?.pages.flatMap((page) => page.lines) ?? []);
+  const lines = grouped.slice(0, FEW);
+  // One long chat may fill a whole page with its minutes.
+  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = statement;
+  const isShort = lines.length < FEW && hasNextPage && !isFetching && !isFetchNextPageError;
+  useEffect(() => {
+    if (isShort) void fetchNextPage();
+  }, [isShort, fetchNextPage]);
   if (isWhole) {
     return (
       <View>

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { LedgerLine } from '@/contract/earnings';
+import type { GroupedLine } from '@/core/format/ledgerLines';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
 import { CreatorMoneyRow } from '@/kit/creatorTools/CreatorMoneyRow';
@@ -24,7 +25,7 @@ export function useOpenLine(communityId: string) {
 }
 
 /** One movement of the creator's money. */
-export function LedgerRow({ line, communityId }: { line: LedgerLine; communityId: string }) {
+export function LedgerRow({ line, communityId }: { line: GroupedLine<LedgerLine>; communityId: string }) {
   const { c } = useTheme();
   const { earnings } = useStrings();
   const open = useOpenLine(communityId)(line);
@@ -35,7 +36,7 @@ export function LedgerRow({ line, communityId }: { line: LedgerLine; communityId
   return (
     <CreatorMoneyRow
       dir={isIn ? 'in' : 'out'}
-      title={lineTitle(line, earnings)}
+      title={line.minutes ? earnings.consultGroup(line.minutes, line.payerName) : lineTitle(line, earnings)}
       sub={word ? `${word} · ${time}` : time}
       right={
         <Text style={[typeStyle('row'), { fontVariant: ['tabular-nums'], color: isIn ? c.mint.ink : c.ink }]}>

@@ -15,12 +15,7 @@ import { IoMark } from '@/kit/marks/IoMark';
 
 import { BannerRow } from './BannerRow';
 import { ManageMoney01Section1 } from './designs/ManageMoney01';
-import {
-  TMan04Pane2Block3,
-  TMan04Pane2Block4,
-  TMan04Pane2Section1,
-  TMan04Pane2Section2,
-} from './designs/TMan04';
+import { TMan04Pane2Block3, TMan04Pane2Block4, TMan04Pane2Section1 } from './designs/TMan04';
 import {
   WManage02DcolCol1Block1,
   WManage02DcolCol1Card,
@@ -30,7 +25,7 @@ import {
 import { EarnedLine } from './EarnedLine';
 import { useOpenLine } from './LedgerRow';
 import { sharePaise, statementAmount, statementIcon } from './ledgerWords';
-import { NextPayout, nextPayoutSteps, payoutDay, payoutWeekday } from './NextPayout';
+import { NextPayout, payoutDay } from './NextPayout';
 import { heldBackBy, ReadyMoney } from './ReadyMoney';
 import { StatementEnd } from './StatementEnd';
 import { useLineText } from './useLineText';
@@ -114,6 +109,10 @@ function Lines({ communityId }: { communityId: string }) {
   const statement = useInfiniteQuery(earningsStatementQuery(wishes));
   const lines = groupConsultMinutes(statement.data?.pages.flatMap((page) => page.lines) ?? []);
   const textOf = useLineText();
+  const openOf = ({ key }: RowItem) => {
+    const line = lines.find(({ id }) => id === key);
+    return line && open(line);
+  };
   const rows = lines.map((line): RowItem => {
     const dir = sharePaise(line) >= 0 ? 'in' : 'out';
     const { title, meta } = textOf(line);
@@ -137,10 +136,8 @@ function Lines({ communityId }: { communityId: string }) {
       {rows.length ? (
         <WManage02DcolCol1Card
           rows2={rows}
-          onOpen2={({ key }) => {
-            const line = lines.find(({ id }) => id === key);
-            if (line) open(line)?.();
-          }}
+          onOpen2={(row) => openOf(row)?.()}
+          opens2={(row) => openOf(row) !== undefined}
         />
       ) : null}
       <StatementEnd statement={statement} isEmpty={rows.length === 0} />
@@ -151,7 +148,7 @@ function Lines({ communityId }: { communityId: string }) {
 function Pane(props: MoneyTabletProps) {
   const { e, communityId, account, heldWhy, rows, onEarned, links } = props;
   const router = useRouter();
-  const { earn, earnings, manageTab } = useStrings();
+  const { earn, earnings } = useStrings();
   const hindi = useLocale() === 'hi';
   const { nextRunAt } = e.payout;
   const params = { id: communityId };
@@ -182,14 +179,7 @@ function Pane(props: MoneyTabletProps) {
         val={wholeRupees(e.earnedLast30Paise)}
         onRowRow1={onEarned}
       />
-      <TMan04Pane2Section2
-        steps={nextPayoutSteps(
-          { e, account, heldWhy },
-          manageTab.wide.money,
-          payoutWeekday(nextRunAt, hindi),
-        )}
-        onStep={() => router.push({ pathname: '/community/[id]/earnings/account', params })}
-      />
+      <NextPayout e={e} account={account} heldWhy={heldWhy} />
       {links}
       <Lines communityId={communityId} />
     </View>

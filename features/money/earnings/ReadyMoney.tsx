@@ -10,10 +10,14 @@ import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { myPayoutsQuery } from '@/core/queries/earnings';
-import { socialAccountsQuery } from '@/core/queries/me';
+import { socialAccountsQuery, verificationQuery } from '@/core/queries/me';
 import { connectedAccount, socialProofOf } from '@/features/verification/socialProof';
 import { STEP_ORDER, stepsDone } from '@/features/verification/stepsDone';
 import { useVerificationDraft } from '@/features/verification/useVerificationDraft';
+import { Card } from '@/kit/cards/Card';
+import { MoneyCard } from '@/kit/cards/MoneyCard';
+import { ProgressBar } from '@/kit/figures/ProgressBar';
+import { Text } from '@/kit/text/Text';
 import { toHref } from '@/shell/toHref';
 
 import { payoutHelp } from '../payoutHelp';
@@ -92,15 +96,41 @@ function Paused({ e, communityId, account }: ReadyMoneyProps) {
   );
 }
 
+/** All is sent: there is nothing left to do but wait. */
+function BeingChecked({ e }: Pick<ReadyMoneyProps, 'e'>) {
+  const { convMoney, manageTab } = useStrings();
+  const { reviewTitle, reviewBody } = manageTab.verify;
+  return (
+    <View style={{ gap: 12 }}>
+      <MoneyCard
+        kicker={convMoney.manageMoney19.moneyKickerHeldUntilYou}
+        amount={wholeRupees(e.payout.waitingOnVerificationPaise)}
+      />
+      <Card style={{ gap: 8 }}>
+        <Text variant="rowTitle">{reviewTitle}</Text>
+        <ProgressBar value={1} accessibilityLabel={reviewTitle} />
+        <Text variant="m">{reviewBody}</Text>
+      </Card>
+      <ManageMoney19Block4
+        readyValue={shortRupees(e.availablePaise)}
+        heldValue={shortRupees(e.heldPaise)}
+        salesValue={shortRupees(e.salesLast30Paise)}
+      />
+    </View>
+  );
+}
+
 function Unverified({ e }: ReadyMoneyProps) {
   const router = useRouter();
   const { earnings } = useStrings();
   const hindi = useLocale() === 'hi';
+  const isSent = useQuery(verificationQuery()).data?.status === 'pending';
   const accounts = useQuery(socialAccountsQuery()).data;
   const draft = useVerificationDraft((store) => store.draft);
   const complete = stepsDone(draft, socialProofOf(draft, connectedAccount(accounts)) !== null);
   const done = STEP_ORDER.filter((key) => complete[key]).length;
   const left = STEP_ORDER.length - done;
+  if (isSent) return <BeingChecked e={e} />;
   return (
     <View>
       <ManageMoney19Block2

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
+import { useOpened } from '@/core/writes/useOpened';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FieldInput } from '@/kit/fields/FieldInput';
@@ -26,7 +28,22 @@ interface PlanFormProps {
 
 /** A plan's name, what members get, and what those are offered who want to leave. */
 export function PlanForm({ plan, onClose }: PlanFormProps) {
+  const { title } = useStrings().plans.form;
+  const { data: groups, ...query } = useOpened(groupsQuery(plan.communityId));
+  const now = groups?.find(({ id }) => id === plan.id);
+  return groups ? (
+    <OpenedPlan plan={now ? { ...plan, name: now.name, settings: now.settings } : plan} onClose={onClose} />
+  ) : (
+    <Sheet open tall onClose={onClose} title={title}>
+      <ListState bare query={{ ...query, data: undefined }} />
+    </Sheet>
+  );
+}
+
+function OpenedPlan({ plan: now, onClose }: PlanFormProps) {
   const { plans } = useStrings();
+  // Colleagues may change it while the form is open: what was typed here is laid over that.
+  const [plan] = useState(now);
   const words = plans.form;
   const [edits, setEdits] = useState<PlanEdits>({});
   const { query, draft, touched, setDraft } = useOfferDraft(plan.communityId, plan.productId);
@@ -72,7 +89,9 @@ export function PlanForm({ plan, onClose }: PlanFormProps) {
               grow
               aria-label={words.inside}
               value={inside}
-              onChangeText={(text) => setEdits({ ...edits, inside: text })}
+              onChangeText={(text) =>
+                setEdits({ ...edits, inside: text, opened: plan.settings.inside ?? [] })
+              }
             />
           </FormRow>
         </FormCard>

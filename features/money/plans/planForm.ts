@@ -1,4 +1,5 @@
 import type { Group, GroupChange } from '@/contract/group';
+import { onTopOf } from '@/core/writes/onTopOf';
 
 /** How many things a plan's form lists. The group's own settings take more. */
 const MOST = 3;
@@ -15,13 +16,16 @@ export const hasTooMany = (text: string) => typedLines(text).length > MOST;
 export interface PlanEdits {
   name?: string;
   inside?: string;
+  /** The lines that the form began with. */
+  opened?: string[];
 }
 
-/** What nobody touched goes out as it is stored, however long it is. */
-export const planBody = ({ name, inside }: PlanEdits, now: Pick<Group, 'name' | 'settings'>) =>
-  ({
+/** What nobody touched goes out as it is stored, however long it is. Lines that a colleague has added stay. */
+export function planBody({ name, inside: text, opened }: PlanEdits, now: Pick<Group, 'name' | 'settings'>) {
+  const stored = { inside: now.settings.inside ?? [] };
+  const typed = text === undefined ? null : { inside: typedLines(text).slice(0, MOST) };
+  return {
     name: (name ?? now.name).trim(),
-    settings: {
-      inside: inside === undefined ? (now.settings.inside ?? []) : typedLines(inside).slice(0, MOST),
-    },
-  }) satisfies GroupChange;
+    settings: typed ? onTopOf(stored, { opened: { inside: opened ?? stored.inside }, typed }) : stored,
+  } satisfies GroupChange;
+}

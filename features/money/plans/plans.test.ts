@@ -131,5 +131,11 @@ test('perks that nobody touched are sent as they are stored, typed ones cut to t
   expect(planBody({ name: ' New ' }, group)).toEqual({ name: 'New', settings: { inside: stored } });
   const inside = ' one \n\n two\nthree\n four ';
   expect(planBody({ inside }, group).settings.inside).toEqual(['one', 'two', 'three']);
+  const now = { ...group, settings: { ...group.settings, inside: ['a', 'b', 'theirs'] } };
+  expect(planBody({ inside: 'a\nmine', opened: ['a', 'b'] }, now).settings.inside).toEqual([
+    'a',
+    'mine',
+    'theirs',
+  ]);
   expect([inside, 'a\n\nb\nc\n'].map(hasTooMany)).toEqual([true, false]);
 });

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 
+import { ApiError } from '@/core/api/ApiError';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { marketProductQuery } from '@/core/queries/market';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { pageGate } from '@/kit/states/pageGate';
@@ -23,6 +25,15 @@ export function Buy(params: BuyParams) {
   const product = read.data;
   const communityId = product?.community?.id ?? params.communityId;
   useCommunityTheme(useCommunity(communityId).data);
+  // Parcels, and what comes in sizes, are sold by the market's bag: their page there takes this one's place.
+  const isMissing = !product && read.error instanceof ApiError && read.error.status === 404;
+  const inMarket = useQuery({
+    ...marketProductQuery(communityId ?? '', params.productId),
+    enabled: isMissing && Boolean(communityId),
+  });
+  if (isMissing && communityId && inMarket.data)
+    return <Redirect href={toHref(`/community/${communityId}/market/products/${params.productId}`)} />;
+  const isLooking = isMissing && Boolean(communityId) && inMarket.isLoading;
   const back = () =>
     goBack(router, params.handle ? toHref(`/discover/${encodeURIComponent(params.handle)}`) : undefined);
   return (
@@ -37,7 +48,7 @@ export function Buy(params: BuyParams) {
         />
       ) : (
         <Screen bar={<SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={back} />}>
-          {pageGate(read) === 'loading' ? (
+          {isLooking || pageGate(read) === 'loading' ? (
             <SkeletonDetail />
           ) : (
             <LoadFailed error={read.error} onBack={back} onRetry={() => void read.refetch()} />

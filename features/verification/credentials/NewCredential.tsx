@@ -26,6 +26,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { goBack } from '@/shell/goBack';
 
+import { failureText } from '../sendThen';
 import { useCreatorCommunity } from '../useCreatorCommunity';
 import {
   CREDENTIAL_TYPES,
@@ -43,7 +44,7 @@ const myCredentials = async () => (await answerOf(api.GET('/v1/me/credentials'))
 export function NewCredential({ type: asked }: { type?: string }) {
   const router = useRouter();
   const client = useQueryClient();
-  const { credentials, final1121Manage } = useStrings();
+  const { common, credentials, final1121Manage } = useStrings();
   const words = credentials.form;
   const community = useCreatorCommunity();
   const [typed, setTyped] = useState<CredentialText>({
@@ -84,7 +85,7 @@ export function NewCredential({ type: asked }: { type?: string }) {
       guard.release();
       goBack(router);
     },
-    onError: ({ message }) => setError({ field: 'form', message }),
+    onError: (failure) => setError({ field: 'form', message: failureText(failure, common.offline) }),
   });
   function submit() {
     const wrong = wrongField(typed, document);

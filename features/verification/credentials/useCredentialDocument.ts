@@ -5,6 +5,7 @@ import { pickDocuments } from '@/device/pickDocuments';
 import { startUpload } from '@/media/uploads/startUpload';
 import { useNewest } from '@/media/uploads/useNewest';
 
+import { failureText } from '../sendThen';
 import type { CredentialDocument } from './credentialForm';
 
 const percentOf = (sent: number, total: number) =>
@@ -38,7 +39,7 @@ export function useCredentialDocument({ onPick, onFail }: DocumentOptions) {
       const id = await upload.done;
       if (!signal.aborted) setDocument({ id, name: file.name });
     } catch (failure) {
-      if (!signal.aborted) onFail((failure instanceof Error && failure.message) || offline);
+      if (!signal.aborted) onFail(failureText(failure, offline));
     }
     if (!signal.aborted) setProgress(null);
   }

@@ -12,6 +12,7 @@ import { bankNumbersMatch } from '../stepsDone';
 import { useVerificationDraft } from '../useVerificationDraft';
 import { NextBar, StepFrame, type StepProps } from './StepFrame';
 
+const ACCOUNT = /^\d{9,18}$/;
 const IFSC = /^[A-Z]{4}0[A-Z0-9]{6}$/i;
 
 const secret = {
@@ -25,14 +26,15 @@ export function BankStep({ goOn, onBack }: StepProps) {
   const { manageTab, verification } = useStrings();
   const words = verification.form;
   const { draft, patch } = useVerificationDraft();
-  const { accountNumber, accountAgain, ifsc, holder, legalName } = draft;
+  const { accountNumber, accountAgain, ifsc, holder } = draft;
   const matches = bankNumbersMatch(draft);
+  const isNumber = ACCOUNT.test(accountNumber.replace(/\s/g, ''));
   const [tried, setTried] = useState(false);
   const [left, setLeft] = useState(false);
   // Whoever comes back to a number that is filled in sees only its end.
-  const [covered, setCovered] = useState(accountNumber !== '' && matches);
+  const [covered, setCovered] = useState(isNumber && matches);
   const bank = useIfscBank(ifsc);
-  const isRight = accountNumber.trim() !== '' && matches && IFSC.test(ifsc) && holder.trim() !== '';
+  const isRight = isNumber && matches && IFSC.test(ifsc) && holder.trim() !== '';
   const missing = (value: string) => (tried && !value.trim() ? words.missing : null);
   const differs = (tried || left) && accountAgain !== '' && !matches;
   return (
@@ -60,7 +62,10 @@ export function BankStep({ goOn, onBack }: StepProps) {
           />
         ) : (
           <>
-            <FormRow label={words.account} error={missing(accountNumber)}>
+            <FormRow
+              label={words.account}
+              error={missing(accountNumber) ?? (tried && !isNumber ? words.accountWrong : null)}
+            >
               <RowInput
                 {...secret}
                 label={words.account}
@@ -101,7 +106,6 @@ export function BankStep({ goOn, onBack }: StepProps) {
           <RowInput
             label={words.holder}
             value={holder}
-            placeholder={legalName}
             autoCapitalize="words"
             maxLength={120}
             onChangeText={(text) => patch({ holder: text })}

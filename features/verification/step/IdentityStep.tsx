@@ -16,7 +16,9 @@ export function IdentityStep({ goOn, onBack }: StepProps) {
   const { draft, patch } = useVerificationDraft();
   const [tried, setTried] = useState(false);
   const { legalName, pan, dob } = draft;
-  const isRight = legalName.trim() !== '' && PAN.test(pan) && dob !== '';
+  const [now] = useState(Date.now);
+  const isBorn = dob === '' || Date.parse(dob) < now;
+  const isRight = legalName.trim() !== '' && PAN.test(pan) && dob !== '' && isBorn;
   const missing = (value: string) => (tried && !value.trim() ? words.missing : null);
   return (
     <StepFrame
@@ -50,7 +52,7 @@ export function IdentityStep({ goOn, onBack }: StepProps) {
             onChangeText={(text) => patch({ pan: text.toUpperCase() })}
           />
         </FormRow>
-        <FormRow label={words.dob} error={missing(dob)}>
+        <FormRow label={words.dob} error={missing(dob) ?? (isBorn ? null : words.dobWrong)}>
           <DateBox label={words.dob} value={dob} onChange={(day) => patch({ dob: day })} />
         </FormRow>
       </FormCard>

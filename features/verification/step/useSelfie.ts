@@ -3,14 +3,15 @@ import { Platform } from 'react-native';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
-import { requestPermission } from '@/device/permissions';
 import { openCamera } from '@/device/pickMedia';
+import { askPermission } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
 
+import { failureText } from '../sendThen';
 import { useVerificationDraft } from '../useVerificationDraft';
 
 /** A browser's own window asks for the camera itself, and offers files where there is none. */
-const mayOpenCamera = async () => Platform.OS === 'web' || (await requestPermission('camera')) === 'granted';
+const mayOpenCamera = async () => Platform.OS === 'web' || (await askPermission('camera')) === 'granted';
 
 /** Takes the selfie and uploads it. `handoff` is the code of the computer that waits for it. */
 export function useSelfie(handoff: string | undefined) {
@@ -35,7 +36,7 @@ export function useSelfie(handoff: string | undefined) {
       patch({ selfie: { uri: shot.uri, assetId } });
       if (handoff) setHandedOver(true);
     } catch (failure) {
-      setError((failure instanceof Error && failure.message) || offline);
+      setError(failureText(failure, offline));
     } finally {
       setBusy(false);
     }

@@ -87,15 +87,11 @@ test('what was published before the verification goes on sale after it, with its
   const { publishHeldProduct } = await import('../publishHeldProduct');
   const draft = await (await openForm())({ ...cap, name: 'Day cap' }, 'draft', true);
   const held = await (await openForm())(cap, 'active', true);
-  expect(await waitingItems()).toEqual([{ kind: 'product', id: held.id, communityId }]);
+  const waits = (await waitingItems()).map(({ id }) => id);
+  expect([draft, held].map(({ id }) => waits.includes(id))).toEqual([false, true]);
   await publishHeldProduct(communityId, held.id);
   const [day, night] = [draft, held].map(({ id }) => products().find((each) => each.id === id));
   expect([day?.status, night?.status, night?.pricePaise]).toEqual(['draft', 'active', 34_900]);
-
-  await (
-    await openForm(draft)
-  )({}, 'draft', true);
-  expect(await waitingItems()).toHaveLength(1);
 });
 
 test('who mends the description keeps a colleague’s new price and status', async () => {

@@ -133,7 +133,7 @@ function SumCard({ kicker, colour, amount, meta }: SumCardProps) {
     <View style={[styles.sum, surfaceOf(c, false)]}>
       <Kicker text={kicker} color={colour} />
       <Text style={typeStyle('stat')}>{amount}</Text>
-      <Text tone="meta" numberOfLines={1} style={typeStyle('meta')}>
+      <Text tone="meta" style={typeStyle('meta')}>
         {meta}
       </Text>
     </View>

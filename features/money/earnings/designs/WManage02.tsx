@@ -67,6 +67,8 @@ interface Lines {
   flush?: boolean;
   rows2: readonly RowItem[];
   onOpen2?: OpenRow;
+  /** Only these rows lead anywhere; all, unless given. */
+  opens2?: (row: RowItem) => boolean;
 }
 
 export interface WManage02Detail extends WManage02Next, Ready, Lines {
@@ -88,10 +90,21 @@ export const WManage02Row = ({ row, ...look }: WManage02RowProps) => (
   />
 );
 
-const Rows = ({ rows, onOpen }: { rows: readonly RowItem[]; onOpen?: OpenRow }) => (
+interface RowsProps {
+  rows: readonly RowItem[];
+  onOpen?: OpenRow;
+  opens?: (row: RowItem) => boolean;
+}
+
+const Rows = ({ rows, onOpen, opens = () => true }: RowsProps) => (
   <Card kind="list">
     {rows.map((row, at) => (
-      <WManage02Row wrap key={row.key ?? at} row={row} onOpen={onOpen && (() => onOpen(row))} />
+      <WManage02Row
+        wrap
+        key={row.key ?? at}
+        row={row}
+        onOpen={onOpen && opens(row) ? () => onOpen(row) : undefined}
+      />
     ))}
   </Card>
 );
@@ -183,9 +196,11 @@ export const WManage02DcolCol1Chips = ({
   </ChipRow>
 );
 
-export const WManage02DcolCol1Card = ({ rows2, onOpen2 }: Pick<Lines, 'rows2' | 'onOpen2'>) => (
-  <Rows rows={rows2} onOpen={onOpen2} />
-);
+export const WManage02DcolCol1Card = ({
+  rows2,
+  onOpen2,
+  opens2,
+}: Pick<Lines, 'rows2' | 'onOpen2' | 'opens2'>) => <Rows rows={rows2} onOpen={onOpen2} opens={opens2} />;
 
 export function WManage02DcolCol2Block1(props: Ready) {
   const words = useWords();
