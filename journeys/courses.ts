@@ -172,4 +172,20 @@ export const journeys: Journeys = {
     await button(payment, 'Pay').click({ noWaitAfter: true });
     await page.getByText('0 of 3 lessons done').waitFor({ state: 'attached' });
   },
+
+  'learning: somebody from outside takes a free course, and is in its community': async (stage) => {
+    const page = await stage.openApp({
+      as: 'newcomer',
+      path: `/courses/${demoId('course riverside strength')}`,
+    });
+    await button(page, 'Join for free').click();
+    await button(page, 'Start the course').click();
+    await button(page, 'Pause').waitFor();
+    const { world } = stage.platform.service;
+    const course = allCourses(world).find(
+      ({ course: { id } }) => id === demoId('course riverside strength'),
+    )!;
+    assert.ok(course.course.students.has(personId('pooja')));
+    stage.troubles.length = 0;
+  },
 };

@@ -17,11 +17,10 @@ const pathOf = (communityId: Id, programId: Id) => ({
 export const useProgramList = (communityId: Id, enabled = true) =>
   useQuery({ ...programListQuery(communityId ?? ''), enabled: enabled && !!communityId });
 
-export const useProgram = (communityId: Id, programId: Id, anew = false) =>
+export const useProgram = (communityId: Id, programId: Id) =>
   useQuery({
     ...programQuery(communityId ?? '', programId ?? ''),
     enabled: !!communityId && !!programId,
-    ...(anew && { refetchOnMount: 'always' }),
   });
 
 /** Null for a member who has not started. */

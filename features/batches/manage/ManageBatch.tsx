@@ -5,6 +5,7 @@ import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -27,7 +28,7 @@ import { PageLoad } from '@/kit/states/PageLoad';
 
 import { toHref } from '@/shell/toHref';
 
-import { classTime } from '../batchLabels';
+import { classTime, wordOf } from '../batchLabels';
 import { useBatch, useBatchSessions, useRoster } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
@@ -58,6 +59,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const router = useRouter();
   const { batches: words, formsLayout, p17Selling } = useStrings();
   const explain = useErrorText();
+  const niche = useCommunity(ids.communityId).data?.niche;
   const invalidate = useInvalidateBatches(ids.communityId);
   const share = useShareItem(ids.communityId);
   const roster = useRoster(ids.communityId, ids.batchId).data;
@@ -130,7 +132,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
         <Card kind="list" divided>
           <Row
             chevron
-            title={words.run.edit}
+            title={words.word[wordOf(batch, niche)].edit}
             onPress={() =>
               router.push(toHref(`/community/${ids.communityId}/batches/new?batchId=${ids.batchId}`))
             }

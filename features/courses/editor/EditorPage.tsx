@@ -1,14 +1,17 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 
 import type { Course } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { courseQuery } from '@/core/queries/courses';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { EmptyState } from '@/kit/states/EmptyState';
 
 import { courseHref } from '../courseHref';
-import { type CourseEditorProps, useCourseEditor } from './useCourseEditor';
+import type { CourseEditorProps } from './useCourseEditor';
 
 interface EditorPageProps extends CourseEditorProps {
   /** Until the page itself is drawn. */
@@ -24,11 +27,10 @@ export function EditorPage({ communityId, courseId, title, onBack, fresh, childr
   const router = useRouter();
   const { courseEditor } = useStrings();
   // The saved answer may lack the last changes before a reload, and what is written next builds on it.
-  const editor = useCourseEditor(communityId, courseId, { refetchOnMount: 'always' });
-  const { data, error, isFetching, refetch } = editor.course;
-  const [waits, setWaits] = useState(fresh);
-  if (waits && data && !isFetching) setWaits(false);
-  if (!data || waits)
+  const known = useQuery({ ...courseQuery(courseId), refetchOnMount: 'always' });
+  const opened = useOpened(courseQuery(courseId));
+  const { data, error, refetch } = fresh ? opened : known;
+  if (!data)
     return <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={refetch} />;
   if (data.access.level === 'creator') return children(data);
   return (

@@ -30,9 +30,9 @@ export function showSavedCourse(client: QueryClient, communityId: string, saved:
 }
 
 /** The one reading of a course that all pages of its editor share. */
-export function useCourseEditor(communityId: string, courseId: string, read?: { refetchOnMount: 'always' }) {
+export function useCourseEditor(communityId: string, courseId: string) {
   const client = useQueryClient();
-  const course = useQuery({ ...courseQuery(courseId), ...read });
+  const course = useQuery(courseQuery(courseId));
   const community = useCommunity(communityId);
   return {
     course,

@@ -3,6 +3,8 @@ import type { ReactNode } from 'react';
 import type { ProgramDetail } from '@/contract/programs';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { programQuery } from '@/core/queries/programReads';
+import { useOpened } from '@/core/writes/useOpened';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -12,22 +14,38 @@ import { usePaneBack } from '@/shell/usePaneBack';
 import { useProgram } from '../usePrograms';
 import { type ProgramContext, useProgramContext } from './useProgramContext';
 
-interface ProgramLoaderProps {
+interface PageProps {
   communityId: string;
   programId: string;
-  /** For forms: what was read earlier may have been changed since. */
-  anew?: boolean;
   children: (program: ProgramDetail, context: ProgramContext) => ReactNode;
 }
 
+interface ProgramLoaderProps extends PageProps {
+  /** For forms: what was read earlier may have been changed since. */
+  anew?: boolean;
+}
+
 /** Reads a program for the page inside, which then stays, whatever later reads come to. */
-export function ProgramLoader({ communityId, programId, anew = false, children }: ProgramLoaderProps) {
+export const ProgramLoader = ({ anew, ...page }: ProgramLoaderProps) =>
+  anew ? <Opened {...page} /> : <Known {...page} />;
+
+const Known = (page: PageProps) => <Loaded {...page} {...useProgram(page.communityId, page.programId)} />;
+
+const Opened = (page: PageProps) => (
+  <Loaded {...page} {...useOpened(programQuery(page.communityId, page.programId))} />
+);
+
+interface LoadedProps extends Pick<PageProps, 'children'> {
+  data: ProgramDetail | undefined;
+  error: Error | null;
+}
+
+function Loaded({ data, error, children }: LoadedProps) {
   const back = usePaneBack();
   const { programs, nicheA } = useStrings();
   const explain = useErrorText();
   const context = useProgramContext();
-  const { data, error, isFetchedAfterMount } = useProgram(communityId, programId, anew);
-  if (data && (isFetchedAfterMount || !anew)) return children(data, context);
+  if (data) return children(data, context);
   return (
     <Screen
       bar={

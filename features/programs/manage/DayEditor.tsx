@@ -142,7 +142,6 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
           <Button
             title={words.save}
             loading={save.isPending}
-            disabled={uploads}
             whyNot={uploads && words.waitClip}
             onPress={() => submit('stay')}
           />

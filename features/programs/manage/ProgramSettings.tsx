@@ -127,8 +127,8 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
           <Button
             title={words.save}
             loading={save.isPending}
-            disabled={!guard.dirty || Boolean(whyNot)}
-            whyNot={guard.dirty && whyNot}
+            disabled={!guard.dirty}
+            whyNot={whyNot}
             onPress={() => save.mutate()}
           />
         </ActionBar>

@@ -25,7 +25,6 @@ export const manage = {
     classesNone: 'No class is planned',
     newClass: 'New class',
     attendance: 'Attendance',
-    edit: 'Edit batch',
     see: 'As members see it',
     followOn: 'Plan the one that follows',
     copied: 'Number copied',

@@ -27,7 +27,6 @@ export const manage: HindiOf<typeof en> = {
     classesNone: 'कोई क्लास तय नहीं है',
     newClass: 'नई क्लास',
     attendance: 'हाज़िरी',
-    edit: 'बैच बदलें',
     see: 'मेंबर को जैसा दिखता है',
     followOn: 'अगला बैच तय करें',
     copied: 'नंबर कॉपी हुआ',
