@@ -10,7 +10,14 @@ export interface MyAi {
   prefs: AiPrefs;
 }
 
-export type CommunityAi = Record<string, unknown>;
+/** The AI credits of a community. */
+export interface CommunityAi {
+  used: number;
+  /** For one month; none without a plan that has AI. */
+  allowance: number;
+  /** When they come back. */
+  resetsAt: string;
+}
 
 export interface AiDescribeRequest {
   kind: string;

@@ -1,7 +1,7 @@
 import { type PointerEvent, useEffect, useEffectEvent, useRef } from 'react';
 
 import type { ZoomViewProps } from './ZoomView';
-import { heldZoom, isNearRest, mayFling, tappedZoom } from './zoomRules';
+import { heldWay, heldZoom, isNearRest, mayFling, tappedZoom } from './zoomRules';
 
 const SETTLE = 'transform 200ms ease-out';
 const FLING = { way: 60, speed: 0.4 };
@@ -18,16 +18,29 @@ function spread(fingers: Map<number, Finger>) {
   return one && two ? Math.hypot(one.x - two.x, one.y - two.y) : 0;
 }
 
-/** Two fingers, a double tap or the wheel with Ctrl enlarge what it shows. */
-export function ZoomView({ width, height, onFlingDown, children }: ZoomViewProps) {
+/** Two fingers, a double tap or the wheel with Ctrl enlarge what it shows; then one finger moves it. */
+export function ZoomView({ width, height, onFlingDown, onZoom, children }: ZoomViewProps) {
   const frame = useRef<HTMLDivElement>(null);
   const zoom = useRef(1);
   const fingers = useRef(new Map<number, Finger>());
   const pinch = useRef({ spread: 0, zoom: 1 });
 
+  const place = useRef({ x: 0, y: 0 });
+
   const show = (next: number, transition = 'none') => {
+    const wasEnlarged = zoom.current > 1;
     zoom.current = next;
-    Object.assign(frame.current!.style, { transform: `scale(${next})`, transition });
+    const x = heldWay(place.current.x, next, width);
+    const y = heldWay(place.current.y, next, height);
+    place.current = { x, y };
+    Object.assign(frame.current!.style, {
+      transform: `translate(${x}px, ${y}px) scale(${next})`,
+      transition,
+    });
+    if (next > 1 === wasEnlarged) return;
+    // Around an enlarged picture no page turns.
+    frame.current!.parentElement!.style.touchAction = next > 1 ? 'none' : 'pan-x';
+    onZoom?.(next > 1);
   };
   const settle = () => {
     if (isNearRest(zoom.current)) show(1, SETTLE);
@@ -56,6 +69,11 @@ export function ZoomView({ width, height, onFlingDown, children }: ZoomViewProps
   const move = ({ pointerId, clientX, clientY }: PointerEvent) => {
     const finger = fingers.current.get(pointerId);
     if (!finger) return;
+    if (fingers.current.size === 1 && zoom.current > 1) {
+      const { x, y } = place.current;
+      place.current = { x: x + clientX - finger.x, y: y + clientY - finger.y };
+      show(zoom.current);
+    }
     Object.assign(finger, { x: clientX, y: clientY });
     const now = spread(fingers.current);
     if (now && pinch.current.spread) show(heldZoom(pinch.current.zoom * (now / pinch.current.spread)));

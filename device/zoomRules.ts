@@ -23,3 +23,10 @@ export const mayFling = (zoom: number) => {
   'worklet';
   return zoom <= 1.01;
 };
+
+/** How far an enlarged picture may be moved along one side: no further than to its edge. */
+export const heldWay = (way: number, zoom: number, size: number) => {
+  'worklet';
+  const most = ((zoom - 1) * size) / 2;
+  return Math.min(most, Math.max(-most, way));
+};

@@ -16,6 +16,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Screen } from '@/kit/page/Screen';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
+import { detailsPlain } from '@/kit/richText/details';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { goBack } from '@/shell/goBack';
@@ -99,7 +100,7 @@ function Offered({ item, refCode }: SharedItemPageProps) {
     },
   ];
   if (item.subtitle)
-    rows.push({ key: 'feature', text: item.subtitle, lead: { k: 'tile', icon: 'check', tone: 'green' } });
+    rows.push({ key: 'feature', text: detailsPlain(item.subtitle), lead: { k: 'tile', icon: 'check', tone: 'green' } });
   const share = () => {
     const { slug, id, title } = item;
     const url = itemShareUrl({ webUrl: WEB_URL, handle: community.handle, slug, id, title });

@@ -13,6 +13,7 @@ import { Img } from '@/kit/pictures/Img';
 import { Logo } from '@/kit/marks/Logo';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Screen } from '@/kit/page/Screen';
+import { detailsPlain } from '@/kit/richText/details';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
@@ -109,7 +110,7 @@ function ItemCard({ item }: { item: PublicItem }) {
         </Text>
         {item.subtitle ? (
           <Text numberOfLines={3} style={[typeStyle('meta'), { color: c.meta }]}>
-            {item.subtitle}
+            {detailsPlain(item.subtitle)}
           </Text>
         ) : null}
         {when ? (

@@ -15,7 +15,7 @@ import { useTypedPhone } from '../phone/useTypedPhone';
 export function ForgotPasswordScreen() {
   const router = useRouter();
   const { password: texts, newLookMe } = useStrings();
-  const phone = usePhoneEntry(useTypedPhone.getState());
+  const phone = usePhoneEntry(useTypedPhone());
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => {
       const number = await phone.check();

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 
 import type { WhatsOnPlan } from '@/contract/whatsOn';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +6,13 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
 export const whatsOnKey = ['whats-on'] as const;
+
+/** After a booking, a payment or a cancelling: nobody is offered what they have. The finder's overview ages by itself. */
+export const readWhatsOnAgain = (client: QueryClient) =>
+  void client.invalidateQueries({
+    queryKey: whatsOnKey,
+    predicate: ({ queryKey }) => queryKey[1] !== 'overview',
+  });
 
 export const comingUpKey = [...whatsOnKey, 'coming-up'] as const;
 

@@ -7,6 +7,7 @@ import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { myBookingsKey } from '@/core/queries/bookings';
 import { creditsQuery } from '@/core/queries/me';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 
 const PATH = '/v1/communities/{communityId}/bookings/{bookingId}';
 
@@ -40,4 +41,5 @@ export function readBookingsAgain(client: QueryClient, communityId: string) {
   screenReads.drop();
   for (const queryKey of [...keysWithNews('booking', communityId), creditsQuery().queryKey])
     void client.invalidateQueries({ queryKey });
+  readWhatsOnAgain(client);
 }

@@ -17,6 +17,7 @@ import { Text } from '@/kit/text/Text';
 import { TabTop } from '@/kit/top/TabTop';
 import { pageX } from '@/kit/theme/sizes';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
+import { useFindCommunities } from '@/shell/tabPage/EmptyNote';
 import { PostsReelsSwitch } from '@/shell/tabPage/PostsReelsSwitch';
 import { WIDE_TOP } from '@/shell/tabPage/TabScroll';
 import { useTabTop } from '@/shell/tabPage/useTabTop';
@@ -34,6 +35,7 @@ export function FeedScreen() {
   const wide = useWideShell();
   const { bottom } = useSafeAreaInsets();
   const ref = useTabTop<ListHandle>();
+  const find = useFindCommunities();
   useHoldAppHue(true);
 
   const posts = feed.data?.pages.flatMap((page) => page.posts) ?? [];
@@ -64,7 +66,14 @@ export function FeedScreen() {
             <ListState
               query={feed}
               skeleton={<SkeletonList variant="message" count={3} />}
-              empty={<EmptyState kitIcon="feed" title={tabPages.feedEmpty} body={tabPages.feedEmptyBody} />}
+              empty={
+                <EmptyState
+                  kitIcon="feed"
+                  title={tabPages.feedEmpty}
+                  body={tabPages.feedEmptyBody}
+                  {...(!all.length && { action: strings.shell.five.find, onAction: find })}
+                />
+              }
             />
           )}
         </>

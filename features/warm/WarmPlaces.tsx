@@ -8,6 +8,7 @@ import { useCurrent } from '@/core/communities/useCurrent';
 import { noteCommunityVisit } from '@/core/habits/visits';
 import { archivedChatsQuery } from '@/core/queries/archivedChats';
 import { feedPostsQuery } from '@/core/queries/channelPosts';
+import { communityQuery } from '@/core/queries/community';
 import { earningsQuery } from '@/core/queries/earnings';
 import { groupsKey } from '@/core/queries/keys';
 import { creditsQuery } from '@/core/queries/me';
@@ -26,6 +27,7 @@ import './warmEvents';
 import './warmWhatsOn';
 
 warmReads.archivedChats = archivedChatsQuery;
+warmReads.community = communityQuery;
 warmReads.credits = creditsQuery;
 warmReads.earnings = earningsQuery;
 warmReads.feed = feedPostsQuery;

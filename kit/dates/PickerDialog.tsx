@@ -13,7 +13,9 @@ import { TimeInput } from './TimeInput';
 /** The window in which a page picks a day or a time. */
 export function PickerDialog({ pick }: { pick: PendingPick }) {
   const { common, uiKit } = useStrings();
-  const [draft, setDraft] = useState(pick.start);
+  // A day that cannot be picked must not be handed over either.
+  const first = pick.mode === 'date' ? pick.minimumDate : undefined;
+  const [draft, setDraft] = useState(first && first > pick.start ? first : pick.start);
   const cancel = () => pick.answer(null);
   const setDay = (day: Date) => {
     day.setHours(draft.getHours(), draft.getMinutes(), 0, 0);

@@ -34,16 +34,25 @@ function Pages({ items, start, onClose }: MediaViewerProps) {
   const { top } = useSafeAreaInsets();
   const { close } = useStrings().uiKit;
   const [active, setActive] = useState(start);
-  const { pull, handlers } = usePullDown(onClose);
+  const [isEnlarged, setEnlarged] = useState(false);
+  const { pull, handlers } = usePullDown(onClose, isEnlarged);
   return (
     <View style={styles.window} {...handlers}>
       <Animated.View style={{ flex: 1, transform: [{ translateY: pull }] }}>
-        <Pager items={items} start={start} onPage={setActive}>
+        <Pager
+          items={items}
+          start={start}
+          isHeld={isEnlarged}
+          onPage={(page) => {
+            setActive(page);
+            setEnlarged(false);
+          }}
+        >
           {({ kind, assetId }, at, size) =>
             kind === 'video' ? (
               <ViewerVideo assetId={assetId} active={at === active} {...size} />
             ) : (
-              <ViewerPhoto assetId={assetId} {...size} />
+              <ViewerPhoto assetId={assetId} onZoom={setEnlarged} {...size} />
             )
           }
         </Pager>

@@ -9,9 +9,10 @@ interface ViewerPhotoProps {
   assetId: string;
   width: number;
   height: number;
+  onZoom: (isEnlarged: boolean) => void;
 }
 
-export function ViewerPhoto({ assetId, width, height }: ViewerPhotoProps) {
+export function ViewerPhoto({ assetId, width, height, onZoom }: ViewerPhotoProps) {
   const { url } = useReadyAsset(assetId);
   if (!url)
     return (
@@ -20,7 +21,7 @@ export function ViewerPhoto({ assetId, width, height }: ViewerPhotoProps) {
       </View>
     );
   return (
-    <ZoomView width={width} height={height}>
+    <ZoomView width={width} height={height} onZoom={onZoom}>
       <Img uri={url} w={width} contentFit="contain" style={[{ width, height }, styles.clear]} />
     </ZoomView>
   );

@@ -7,7 +7,7 @@ const FAR_ENOUGH = 120;
 const BEGINS = 14;
 
 /** A finger that goes down rather than sideways pulls the page along, and closes it from far enough. */
-export function usePullDown(onClose: () => void) {
+export function usePullDown(onClose: () => void, isOff: boolean) {
   const [pull] = useState(() => new Animated.Value(0));
   const from = useRef({ x: 0, y: 0 });
   const way = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageY - from.current.y;
@@ -19,7 +19,7 @@ export function usePullDown(onClose: () => void) {
     },
     onMoveShouldSetResponderCapture: (event) => {
       const { touches, pageX } = event.nativeEvent;
-      return touches.length < 2 && way(event) > BEGINS && way(event) > 2 * Math.abs(pageX - from.current.x);
+      return !isOff && touches.length < 2 && way(event) > BEGINS && way(event) > 2 * Math.abs(pageX - from.current.x);
     },
     onResponderMove: (event) => pull.setValue(Math.max(0, way(event))),
     onResponderRelease: (event) => (way(event) > FAR_ENOUGH ? onClose() : settle()),

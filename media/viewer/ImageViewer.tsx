@@ -31,10 +31,19 @@ function Pictures({ images, index }: ImageViewerProps) {
   const { top } = useSafeAreaInsets();
   const { close } = useStrings().buy;
   const [page, setPage] = useState(index);
+  const [isEnlarged, setEnlarged] = useState(false);
   return (
     <View style={styles.window}>
-      <Pager items={images} start={index} onPage={setPage}>
-        {(uri, _, size) => <ZoomPage uri={uri} {...size} />}
+      <Pager
+        items={images}
+        start={index}
+        isHeld={isEnlarged}
+        onPage={(next) => {
+          setPage(next);
+          setEnlarged(false);
+        }}
+      >
+        {(uri, _, size) => <ZoomPage uri={uri} onZoom={setEnlarged} {...size} />}
       </Pager>
       <View style={[styles.bar, { paddingTop: top + 8 }]}>
         <Grad colors={['rgba(0,0,0,0.45)', 'rgba(0,0,0,0)']} angle={180} />

@@ -7,13 +7,15 @@ import { usePageKeys } from './usePageKeys';
 interface PagerProps<Item> {
   items: readonly Item[];
   start: number;
+  /** A finger moves what is on the page, not the pages. */
+  isHeld?: boolean;
   /** Called each time another page takes most of the window. */
   onPage: (page: number) => void;
   children: (item: Item, at: number, size: { width: number; height: number }) => ReactNode;
 }
 
 /** Pages as wide as the window, side by side. Those next to the one in sight are ready. */
-export function Pager<Item>({ items, start, onPage, children }: PagerProps<Item>) {
+export function Pager<Item>({ items, start, isHeld = false, onPage, children }: PagerProps<Item>) {
   const size = useWindowDimensions();
   const { width } = size;
   const scroller = useRef<ScrollViewInstance>(null);
@@ -37,6 +39,7 @@ export function Pager<Item>({ items, start, onPage, children }: PagerProps<Item>
         ref={scroller}
         horizontal
         pagingEnabled
+        scrollEnabled={!isHeld}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent: { contentOffset } }) => show(within(Math.round(contentOffset.x / width)))}

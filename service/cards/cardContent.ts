@@ -7,7 +7,6 @@ import { communityBy, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { kindWord } from './kindWords';
 import { NICHE_SCENES } from './nicheScenes';
 
 /** What a share card says. */

@@ -1,7 +1,6 @@
 import type { MyAi } from '@/contract/ai';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
 
 export const aiOf = keptFor((_person: Person): MyAi => ({
@@ -15,9 +14,4 @@ on('PUT /v1/me/ai/prefs', ({ me, body }) => {
   const ai = aiOf(me);
   ai.prefs = { ...ai.prefs, ...body };
   return ai;
-});
-
-on('GET /v1/communities/{communityId}/ai', ({ world, me, path }) => {
-  mySide(world, me, path.communityId);
-  return { enabled: true };
 });

@@ -28,22 +28,27 @@ export function mustHaveAi(world: World, me: Person, community: StoredCommunity)
     refuse(403, 'plan.pro_required', 'Writing with AI needs the Pro plan');
 }
 
+function usageOf(community: StoredCommunity) {
+  const now = new Date();
+  const resetsAt = new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + 1, 1)).toISOString();
+  return { used: usedBy(community).count, allowance: A_MONTH, resetsAt };
+}
+
 /** Up to so many texts a month. What it could not write costs nothing. */
 export function spendAi<T>(community: StoredCommunity, write: () => T): T {
-  const used = usedBy(community);
-  if (used.count >= A_MONTH) {
-    const now = new Date();
-    const resetsAt = new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + 1, 1)).toISOString();
-    refuse(403, 'ai.limit_reached', 'This month’s AI texts are used up', {
-      used: used.count,
-      allowance: A_MONTH,
-      resetsAt,
-    });
-  }
+  const usage = usageOf(community);
+  if (usage.used >= A_MONTH)
+    refuse(403, 'ai.limit_reached', 'This month’s AI texts are used up', { ...usage });
   const written = write();
-  used.count += 1;
+  usedBy(community).count += 1;
   return written;
 }
+
+on('GET /v1/communities/{communityId}/ai', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const hasAi = planOf(personBy(world, community.creatorId)).plan !== 'free';
+  return { ...usageOf(community), ...(!hasAi && { allowance: 0 }) };
+});
 
 function writeFor<T>(world: World, me: Person, communityId: string, write: () => T): T {
   const community = mustBeStaff(world, me, communityId);

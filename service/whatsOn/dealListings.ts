@@ -95,18 +95,30 @@ export const products = (reader: Reader) =>
         product.status === 'active' && !isSoldOut(product) && (product.mrpPaise ?? 0) > product.pricePaise,
     )
     .filter((product) => maySee(reader.community, product, reader.me))
-    .map(({ id, name, description, imageKeys, pricePaise, mrpPaise, stock, stockStart, visibility }): Listing => ({
-      kind: 'product',
-      id,
-      title: name,
-      pricePaise,
-      type: 'deals',
-      subKind: 'product',
-      imageKey: imageKeys[0] ?? null,
-      price: { mrpPaise },
-      seats: stock && stockStart ? { unit: 'stock', left: stock, capacity: stockStart } : null,
-      cta: 'buy',
-      path: pathIn(reader, `market/products/${id}`),
-      shareSlug: visibility === 'everyone' ? 'product' : undefined,
-      detail: { description },
-    }));
+    .map(
+      ({
+        id,
+        name,
+        description,
+        imageKeys,
+        pricePaise,
+        mrpPaise,
+        stock,
+        stockStart,
+        visibility,
+      }): Listing => ({
+        kind: 'product',
+        id,
+        title: name,
+        pricePaise,
+        type: 'deals',
+        subKind: 'product',
+        imageKey: imageKeys[0] ?? null,
+        price: { mrpPaise },
+        seats: stock && stockStart ? { unit: 'stock', left: stock, capacity: stockStart } : null,
+        cta: 'buy',
+        path: pathIn(reader, `market/products/${id}`),
+        shareSlug: visibility === 'everyone' ? 'product' : undefined,
+        detail: { description },
+      }),
+    );

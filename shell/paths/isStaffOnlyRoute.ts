@@ -78,7 +78,7 @@ const amongOthers: Rows = [
   at('/work/[x]/quote', 'orders.manage'),
   at('/courses/new /courses/[x]/lessons/[x]/edit /batches/[x]/sessions/new', 'courses.manage'),
   at(
-    `/groups/[x]/poll /share /share-to-groups /niche/answers /new-post /new-poll /quiz/new /word/new /streams/new /exam-goal
+    `/ai /groups/[x]/poll /share /share-to-groups /niche/answers /new-post /new-poll /quiz/new /word/new /streams/new /exam-goal
       /reels/post /reels/record`,
     'team',
   ),

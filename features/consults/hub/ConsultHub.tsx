@@ -10,6 +10,7 @@ import { creditPacksQuery } from '@/core/queries/creditPacks';
 import { creditsQuery } from '@/core/queries/me';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Screen } from '@/kit/page/Screen';
@@ -155,7 +156,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
           title={s ? words.title(first) : ''}
           onBack={() => goBack(router, toHref('/(app)/(tabs)/community'))}
           right={
-            share && s ? (
+            share && s && isShareable('consult', s.enabled) ? (
               <TopButton
                 kitIcon="shareArrow"
                 label={words.share}

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
+import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Screen } from '@/kit/page/Screen';
@@ -36,7 +37,7 @@ export function StaffQueue({ communityId }: { communityId: string }) {
           title={words.queue}
           onBack={() => goBack(router, toHref('/(app)/(tabs)/community'))}
           right={
-            share && settings ? (
+            share && isShareable('consult', settings?.enabled) && settings ? (
               <TopButton
                 kitIcon="shareArrow"
                 label={words.share}

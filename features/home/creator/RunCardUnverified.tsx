@@ -81,7 +81,7 @@ export function RunCardUnverified({ community }: { community: MyCommunity }) {
         community={community}
         sent={sent}
         steps={steps}
-        action={next ? edge.continueCheck(edge.checks[next].toLowerCase()) : edge.reviewChecks}
+        action={next ? edge.continueCheck(edge.checks[next]) : edge.reviewChecks}
         onOpen={() => router.push(`/(app)/community/${community.id}`)}
         onAction={() => router.push(toHref(next ? `/(app)/verification/${next}` : '/(app)/verification'))}
       />

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,6 +13,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Press } from '@/kit/press/Press';
+import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
@@ -19,6 +21,7 @@ import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useSplit } from '@/shell/frame/SplitPane';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
+import { toHref } from '@/shell/toHref';
 
 import { AutoSendSwitch } from './AutoSendSwitch';
 import { OtherQueues } from './OtherQueues';
@@ -34,7 +37,8 @@ export function AiDrafts() {
 /** The members who wait for an answer, one after the other, each with a draft. */
 function AiDraftsView({ communityId, embedded }: { communityId: string; embedded: boolean }) {
   const client = useQueryClient();
-  const { aiReply } = useStrings();
+  const router = useRouter();
+  const { aiA0, aiReply } = useStrings();
   const ago = useAgo();
   const query = useQuery(waitingQuery(communityId));
   const send = useQueueSend(communityId);
@@ -110,6 +114,14 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
       ) : null}
       <OtherQueues communityId={communityId} />
       <AutoSendSwitch communityId={communityId} />
+      <Card kind="list">
+        <Row
+          chevron
+          title={aiA0.states.clipsUsed}
+          meta={aiA0.reads.title}
+          onPress={() => router.push(toHref(`/(app)/community/${communityId}/ai`))}
+        />
+      </Card>
     </View>
   );
   if (embedded) return <Screen>{body}</Screen>;

@@ -4,10 +4,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ClipPick } from '@/contract/reelMaking';
+import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorReelsQuery } from '@/core/queries/reels';
 import { useMutation } from '@/core/writes/useMutation';
+import { AiCreditsUsedState } from '@/features/posts/ai/AiCreditsUsedState';
+import { AiProEmpty } from '@/features/posts/ai/AiProEmpty';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -77,6 +80,9 @@ export function Clips({ communityId, ai }: ClipsProps) {
     },
   });
   const error = find.error ?? save.error;
+  const refusal = error instanceof ApiError ? error : null;
+  const isUsedUp = refusal?.code === 'ai.limit_reached';
+  const needsPro = refusal?.code === 'plan.pro_required';
   const toggle = (clip: ClipPick) =>
     setPicked(picked.includes(clip) ? picked.filter((each) => each !== clip) : [...picked, clip]);
   return (
@@ -119,8 +125,16 @@ export function Clips({ communityId, ai }: ClipsProps) {
             />
           </FormRow>
         </FormCard>
-        {error ? <Note tone="red" kitIcon="alert" text={errorText(error)} /> : null}
-        {error && credits ? <Text variant="m">{words.used(credits.used, credits.allowance)}</Text> : null}
+        {isUsedUp ? (
+          <AiCreditsUsedState detail={refusal.detail} />
+        ) : needsPro ? (
+          <AiProEmpty title={words.clips} body={errorText(refusal)} />
+        ) : error ? (
+          <Note tone="red" kitIcon="alert" text={errorText(error)} />
+        ) : null}
+        {error && credits && !isUsedUp ? (
+          <Text variant="m">{words.used(credits.used, credits.allowance)}</Text>
+        ) : null}
         {suggestion?.clips.length === 0 ? (
           <EmptyState kitIcon="video" title={words.nothing} body={words.nothingBody} />
         ) : suggestion ? (
@@ -135,7 +149,7 @@ export function Clips({ communityId, ai }: ClipsProps) {
               onPlay={() => setPlaying(clip)}
             />
           ))
-        ) : (
+        ) : isUsedUp || needsPro ? null : (
           <Guide isFinding={find.isPending} />
         )}
       </Stack>

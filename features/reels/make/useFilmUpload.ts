@@ -15,6 +15,7 @@ export type FilmProblem = 'tooLong' | 'failed' | 'recordFailed';
 export function useFilmUpload(communityId: string, onDone: (assetId: string) => void) {
   const newest = useNewest();
   const [percent, setPercent] = useState<number | null>(null);
+  const [storeId, setStoreId] = useState<string | null>(null);
   const [problem, setProblem] = useState<FilmProblem | null>(null);
   const [unsent, setUnsent] = useState<UploadFile | null>(null);
   useHeldFile(unsent?.uri);
@@ -28,7 +29,7 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
     setProblem(null);
     setUnsent(null);
     setPercent(0);
-    const { done, abort } = startUpload(
+    const upload = startUpload(
       film,
       'reel',
       (sent, total) => {
@@ -36,9 +37,10 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
       },
       { communityId },
     );
-    signal.addEventListener('abort', abort);
+    setStoreId(upload.storeId);
+    signal.addEventListener('abort', upload.abort);
     try {
-      const assetId = await done;
+      const assetId = await upload.done;
       if (signal.aborted) return undefined;
       guard.release();
       onDone(assetId);
@@ -51,5 +53,5 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
     return undefined;
   }
 
-  return { percent, problem, setProblem, unsent, send };
+  return { percent, storeId, problem, setProblem, unsent, send };
 }

@@ -11,6 +11,7 @@ import { SectionHead } from '@/kit/page/SectionHead';
 import { Img } from '@/kit/pictures/Img';
 import { Row } from '@/kit/rows/Row';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
+import { detailsPlain } from '@/kit/richText/details';
 import { Text } from '@/kit/text/Text';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { byCode } from '@/strings/byCode';
@@ -121,7 +122,7 @@ export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
         <ItemFacts card={card} detail={detail} />
         {detail && (
           <Card>
-            <Text>{detail.description || autoSummary(words, card, hindi)}</Text>
+            <Text>{detailsPlain(detail.description) || autoSummary(words, card, hindi)}</Text>
           </Card>
         )}
         <Hosts card={card} />

@@ -43,7 +43,7 @@ const TOPIC_ICON: Partial<Record<NicheKey, KitIconName>> = {
 };
 
 /** The switch sends the whole record, so it waits until that has been read. */
-function FollowRow({ f, topic }: { f: WhatsOnFilters; topic: string }) {
+export function FollowRow({ f, topic }: { f: WhatsOnFilters; topic: string }) {
   const words = useStrings().whatsOn;
   const explain = useErrorText();
   const prefs = useQuery(prefsQuery());

@@ -6,6 +6,7 @@ import type { WhatsOnFilters } from '@/contract/whatsOn';
 import { useStrings } from '@/core/locale/useStrings';
 import { NO_WHATS_ON_FILTERS } from '@/core/queries/whatsOnFeed';
 import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
 import { List, type ListHandle } from '@/kit/list/List';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -18,7 +19,7 @@ import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
 import { detailHref } from '../itemHref';
 import { useCardActions } from '../join/useCardActions';
 import { useTopicWord } from '../useTopicWord';
-import { EmptyBlock } from './EmptyBlock';
+import { EmptyBlock, FollowRow } from './EmptyBlock';
 import { CardsEntry, HeadEntry, RowsEntry } from './entries';
 import { type FinderItem, finderItems } from './finderItems';
 import { FinderLead, type FinderSheet, FinderSheets } from './FinderLead';
@@ -59,6 +60,8 @@ export function WhatsOnFind({ initialQ, openKey }: WhatsOnFindProps) {
   const { query, answers, refresh, refreshing } = useFinderReads(filters, isSearching);
   const items = finderItems({ words, filters, isSearching, topic, columns, talkAllotment, ...answers });
 
+  const isEmpty = items.some(({ k }) => k === 'empty');
+
   useEffect(() => {
     if (!openKey) return;
     router.setParams({ open: undefined });
@@ -77,7 +80,17 @@ export function WhatsOnFind({ initialQ, openKey }: WhatsOnFindProps) {
   const draw = (entry: FinderItem) => {
     switch (entry.k) {
       case 'lead':
-        return isSearching ? null : <FinderLead filters={filters} onChange={change} onOpen={setSheet} />;
+        if (isSearching) return null;
+        return (
+          <>
+            <FinderLead filters={filters} onChange={change} onOpen={setSheet} />
+            {topic && filters.topics.length === 1 && !isEmpty ? (
+              <Card kind="list" style={styles.follow}>
+                <FollowRow f={filters} topic={topic} />
+              </Card>
+            ) : null}
+          </>
+        );
       case 'chips':
         return <KindChips value={filters.type} onPick={(type) => change({ type })} />;
       case 'loading':
@@ -154,4 +167,5 @@ const styles = StyleSheet.create({
   padded: { paddingHorizontal: pageX },
   content: { paddingBottom: 48 },
   apart: { paddingTop: 16 },
+  follow: { marginTop: 12 },
 });

@@ -16,7 +16,7 @@ export const edge = {
   refreshMeta: (time: string) => `Saved at ${time}`,
   refreshNote: '**Saved on this phone.** New posts and messages come in when you’re back online.',
   checks: { identity: 'Identity', selfie: 'Selfie', bank: 'Bank account', social: 'Social account' },
-  continueCheck: (step: string) => `Continue with ${step}`,
+  continueCheck: (step: string) => `Continue with ${step.toLowerCase()}`,
   reviewChecks: 'Check and send',
   liveMembers: (members: string) => `Live · ${members}`,
   cantSell: 'Can’t sell yet',

@@ -8,6 +8,7 @@ import { giveawayWhen, leftOf, wayKeys } from '@/features/cards/giveaways/giveaw
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
 import { Kicker } from '@/kit/page/Kicker';
+import { RichDetails } from '@/kit/richText/RichDetails';
 import { Stack } from '@/kit/page/Stack';
 import { Img } from '@/kit/pictures/Img';
 import { Text } from '@/kit/text/Text';
@@ -53,7 +54,7 @@ export function GiveawayFacts({ d }: { d: GiveawayInfo }) {
       ) : null}
       {d.details ? (
         <Card>
-          <Text>{d.details}</Text>
+          <RichDetails source={d.details} />
         </Card>
       ) : null}
     </Stack>
