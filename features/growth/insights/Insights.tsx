@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { JoinFunnel, MemberInsights, TopPost } from '@/contract/insights';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import {
   insightsFunnelQuery,
@@ -170,8 +171,8 @@ function TopPosts({ posts }: { posts: readonly TopPost[] }) {
 }
 
 const REPORTS = [
-  { report: 'members', icon: 'users' },
-  { report: 'sales', icon: 'rupee' },
+  { report: 'members', icon: 'users', right: 'members.manage' },
+  { report: 'sales', icon: 'rupee', right: 'creator' },
 ] as const;
 
 function Exports({ communityId }: { communityId: string }) {
@@ -182,11 +183,14 @@ function Exports({ communityId }: { communityId: string }) {
     onSuccess: (rows) => showToast(words.exported(rows), { icon: 'check', tone: 'done' }),
     onError: (error) => showToast(explain(error), { tone: 'failed' }),
   });
+  const may = useMay(communityId);
+  const mine = REPORTS.filter(({ right }) => may(right));
+  if (!mine.length) return null;
   return (
     <View>
       <SectionLabel text={words.exports} sub={words.exportsLine} />
       <Card kind="list" divided>
-        {REPORTS.map(({ report, icon }) => (
+        {mine.map(({ report, icon }) => (
           <Row
             key={report}
             chevron

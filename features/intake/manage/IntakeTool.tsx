@@ -15,7 +15,7 @@ import { ListState } from '@/kit/states/ListState';
 import { OWNER_ICON } from '../questions';
 import { ManageSell28Note, ManageSell28Row } from './ManageSell28';
 import { IntakeNewFormSheet, IntakeNoForm } from './noForm';
-import { useIntakeOwners, useOpenBuilder } from './owners';
+import { useIntakeOwners, useMayAsk, useOpenBuilder } from './owners';
 
 /** All forms of a community, those with new answers told apart. */
 export function IntakeTool({ communityId }: { communityId: string }) {
@@ -26,7 +26,7 @@ export function IntakeTool({ communityId }: { communityId: string }) {
   const owners = useIntakeOwners(communityId);
   const query = useQuery(intakeFormsQuery(communityId));
   const [isAdding, setAdding] = useState(false);
-  const forms = query.data ?? [];
+  const forms = (query.data ?? []).filter(useMayAsk(communityId));
   const build = ({ ownerType, ownerId, title }: (typeof forms)[number]) =>
     openBuilder({
       ownerType,

@@ -2,6 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { IntakeOwner as OwnerRef, IntakeOwnerType } from '@/contract/intake';
+import type { Right } from '@/core/communities/mayIn';
+import { useMay } from '@/core/communities/useMay';
 import { bookingSetupQuery } from '@/core/queries/bookings';
 import { reportTypesQuery } from '@/core/queries/consults';
 import { manageEventsQuery } from '@/core/queries/events';
@@ -15,6 +17,23 @@ export interface IntakeOwner {
   name: string;
   /** It is always asked before, or on joining. */
   fixedWhen?: boolean;
+}
+
+/** Whoever may change a thing may change what it asks. */
+const RIGHT_FOR = {
+  product: 'products.manage',
+  event: 'products.manage',
+  booking_type: 'consult.manage',
+  consult: 'consult.manage',
+  report_type: 'consult.manage',
+  program: 'programs.manage',
+  group: 'members.manage',
+  batch: 'courses.manage',
+} satisfies Record<IntakeOwnerType, Right>;
+
+export function useMayAsk(communityId: string) {
+  const may = useMay(communityId);
+  return ({ ownerType }: Pick<OwnerRef, 'ownerType'>) => may(RIGHT_FOR[ownerType]);
 }
 
 /** Nobody writes a report, or begins a program, without the answers; a group asks whoever wants to join. */
@@ -38,7 +57,9 @@ export function useOpenBuilder(communityId: string) {
 
 /** All that a community sells or runs. What is free asks before. */
 export function useIntakeOwners(communityId: string): IntakeOwner[] {
-  const products = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
+  const mayAsk = useMayAsk(communityId);
+  const sells = mayAsk({ ownerType: 'product' });
+  const products = useQuery({ ...manageProductsQuery(communityId), enabled: sells }).data?.products ?? [];
   const calls = useQuery(bookingSetupQuery(communityId)).data?.types ?? [];
   const reports = useQuery(reportTypesQuery(communityId)).data ?? [];
   const programs = useQuery(programsQuery(communityId)).data ?? [];
@@ -73,7 +94,7 @@ export function useIntakeOwners(communityId: string): IntakeOwner[] {
       'event',
       events.filter(({ status }) => status !== 'cancelled'),
     ),
-  ];
+  ].filter(mayAsk);
 }
 
 /** Those that have no questions yet. */

@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+
+import type { StaffPermission } from '@/contract/staff';
+import { mayIn } from '@/core/communities/mayIn';
+import { TOOLS } from '@/features/studio/tools/toolTable';
+import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
+import { rightsAt } from '@/shell/paths/isStaffOnlyRoute';
+
+import type { Journeys, Stage } from './frame/Stage';
+
+const riverside = demoId('community riverside');
+
+/** Opens every tool that the studio shows to somebody of the team, and names those that turn them away. */
+async function closedTo(stage: Stage, as: 'moderator' | 'manager', staffPermissions: StaffPermission[]) {
+  const { team } = communityBy(stage.platform.service.world, riverside);
+  const isManager = (role: string) => role === 'content_manager';
+  team.find(({ role }) => isManager(role) === (as === 'manager'))!.permissions = staffPermissions;
+  const page = await stage.openApp({ as, path: `/community/${riverside}` });
+  const closed: string[] = [];
+  for (const tool of Object.values(TOOLS)) {
+    const rights = 'right' in tool ? [tool.right] : rightsAt(`/${tool.page}`);
+    const isMine =
+      !rights.length || rights.some((right) => mayIn({ role: 'moderator', staffPermissions }, right));
+    if (tool.page.startsWith('/') || 'waits' in tool || !isMine) continue;
+    await page.goto(`${stage.web}/community/${riverside}/${tool.page}`);
+    await page.waitForLoadState('networkidle');
+    const refusal = page.getByText(/^(Your role|Only the|Couldn’t load)/).filter({ visible: true });
+    if (await refusal.count()) closed.push(tool.page);
+  }
+  return closed;
+}
+
+export const journeys: Journeys = {
+  'rights: no tool of the team turns those away to whom it shows': async (stage) => {
+    const closed = await Promise.all([
+      closedTo(stage, 'moderator', ['moderation.review', 'members.manage']),
+      closedTo(stage, 'manager', ['posts.manage', 'courses.manage']),
+    ]);
+    assert.deepEqual(closed, [[], []]);
+  },
+};
