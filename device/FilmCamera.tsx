@@ -2,6 +2,9 @@ import { CameraView } from 'expo-camera';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { FILM_LOOKS } from './filmLooks';
+import { keepAwake } from './keepAwake';
+
 export interface RecordedFilm {
   uri: string;
   mimeType: string;
@@ -18,16 +21,24 @@ export interface FilmCameraHandle {
 export interface FilmCameraProps {
   ref: Ref<FilmCameraHandle>;
   lens: 'front' | 'back';
+  length: keyof typeof FILM_LOOKS;
   onReady: () => void;
 }
 
 /** The picture of the camera over the whole of its parent, and a way to record it with sound. */
-export function FilmCamera({ ref, lens, onReady }: FilmCameraProps) {
+export function FilmCamera({ ref, lens, length, onReady }: FilmCameraProps) {
   const camera = useRef<CameraView>(null);
+  const { lines, bitsPerSecond } = FILM_LOOKS[length];
   useImperativeHandle(ref, () => ({
     record: async (maxDuration) => {
-      const film = await camera.current?.recordAsync({ maxDuration });
-      return film ? { uri: film.uri, mimeType: 'video/mp4', ending: 'mp4' } : null;
+      const letSleep = keepAwake();
+      try {
+        // An iPhone keeps to the bitrate only for a named codec.
+        const film = await camera.current?.recordAsync({ maxDuration, codec: 'avc1' });
+        return film ? { uri: film.uri, mimeType: 'video/mp4', ending: 'mp4' } : null;
+      } finally {
+        letSleep();
+      }
     },
     stop: () => camera.current?.stopRecording(),
   }));
@@ -36,7 +47,8 @@ export function FilmCamera({ ref, lens, onReady }: FilmCameraProps) {
       ref={camera}
       mode="video"
       facing={lens}
-      videoQuality="1080p"
+      videoQuality={`${lines}p`}
+      videoBitrate={bitsPerSecond}
       onCameraReady={onReady}
       style={StyleSheet.absoluteFill}
     />

@@ -2,18 +2,23 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
 import { keepFile } from './browserFiles';
 import type { FilmCameraProps, RecordedFilm } from './FilmCamera';
+import { FILM_LOOKS } from './filmLooks';
 
-export function FilmCamera({ ref, lens, onReady }: FilmCameraProps) {
+export function FilmCamera({ ref, lens, length, onReady }: FilmCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
   const stream = useRef<MediaStream | null>(null);
   const recorder = useRef<MediaRecorder | null>(null);
   const tell = useEffectEvent(onReady);
+  const { lines, bitsPerSecond } = FILM_LOOKS[length];
   useEffect(() => {
     let gone = false;
     const close = (old: MediaStream | null) => old?.getTracks().forEach((track) => track.stop());
     const start = async () => {
       const facingMode = lens === 'front' ? 'user' : 'environment';
-      const opened = await navigator.mediaDevices.getUserMedia({ video: { facingMode }, audio: true });
+      const opened = await navigator.mediaDevices.getUserMedia({
+        video: { facingMode, height: { ideal: lines } },
+        audio: true,
+      });
       if (gone || !video.current) return close(opened);
       stream.current = opened;
       video.current.srcObject = opened;
@@ -27,13 +32,13 @@ export function FilmCamera({ ref, lens, onReady }: FilmCameraProps) {
       close(stream.current);
       stream.current = null;
     };
-  }, [lens]);
+  }, [lens, lines]);
   useImperativeHandle(ref, () => ({
     record: (maxSeconds) =>
       new Promise<RecordedFilm | null>((resolve, reject) => {
         if (!stream.current) return resolve(null);
         const parts: Blob[] = [];
-        const made = new MediaRecorder(stream.current);
+        const made = new MediaRecorder(stream.current, { videoBitsPerSecond: bitsPerSecond });
         recorder.current = made;
         const limit = setTimeout(() => made.state === 'recording' && made.stop(), maxSeconds * 1000);
         made.addEventListener('dataavailable', ({ data }) => data.size && parts.push(data));

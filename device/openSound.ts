@@ -1,5 +1,7 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
+import { keepAwake } from './keepAwake';
+
 export interface SoundState {
   isPlaying: boolean;
   /** In seconds. */
@@ -18,9 +20,18 @@ export interface Sound {
 /** A recording that can be played, and heard of as it plays. After its end it starts anew. */
 export function openSound(url: string, onState: (state: SoundState) => void): Sound {
   const player = createAudioPlayer(url, { updateInterval: 100 });
+  let letSleep: (() => void) | null = null;
+  function hold(isPlaying: boolean) {
+    if (isPlaying) letSleep ??= keepAwake();
+    else {
+      letSleep?.();
+      letSleep = null;
+    }
+  }
   const listener = player.addListener(
     'playbackStatusUpdate',
     ({ playing, currentTime, duration, didJustFinish }) => {
+      hold(playing && !didJustFinish);
       onState({
         isPlaying: playing && !didJustFinish,
         at: didJustFinish ? 0 : currentTime,
@@ -41,6 +52,7 @@ export function openSound(url: string, onState: (state: SoundState) => void): So
     seek: (seconds) => void player.seekTo(seconds),
     close: () => {
       listener.remove();
+      hold(false);
       player.release();
     },
   };

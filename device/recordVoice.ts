@@ -1,6 +1,8 @@
 import { AudioModule, type AudioRecorder, RecordingPresets, setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 
+import { keepAwake } from './keepAwake';
+
 export interface VoiceRecording {
   /** Milliseconds so far. */
   length: () => number;
@@ -21,9 +23,11 @@ export async function recordVoice(
 ): Promise<VoiceRecording> {
   await allowRecording(true);
   const recorder: AudioRecorder = new AudioModule.AudioRecorder(options);
+  const letSleep = keepAwake();
   let isOver = false;
   const finish = () => {
     isOver = true;
+    letSleep();
     listener.remove();
     allowRecording(false).catch(() => undefined);
   };

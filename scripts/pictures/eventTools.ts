@@ -16,6 +16,8 @@ export const pictures: Pictures = {
   'event tools of a trip': creator(trek()),
   'event tools of a draft': creator(event('half')),
   'event tools guests': creator(event('hill-camp', '/people')),
+  'event tools address for a kit': creator(event('foot-care', '/people'), /^(Address|पता)/),
+  'event tools camps': creator(manage.replace('/manage', '?kind=camp')),
   'event tools scan': creator(trek('/scan')),
   'event tools tickets': creator(event('river-10k', '/tiers')),
   'event tools payments': creator(trek('/money')),

@@ -39,6 +39,10 @@ export const pictures: Pictures = {
     as: 'creator',
     act: (page) => page.waitForTimeout(1500),
   },
+  'reels, captions by AI': {
+    route: `/community/${riverside}/reels/ai-captions?reelId=${demoId('reel riverside warm-up')}`,
+    as: 'creator',
+  },
   'reels, clips by AI': {
     route: `/community/${riverside}/reels/ai-clips`,
     as: 'creator',

@@ -9,6 +9,7 @@ import { agoWords } from '@/core/format/agoWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -29,7 +30,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { VoiceNotes, WrittenNotes } from './feedback/pieces';
+import { Asked, VoiceNotes, WrittenNotes } from './feedback/pieces';
 import { timelineClock } from './noteParts';
 import { type MarkedPages, ReviewExtras } from './ReviewExtras';
 import { type GivenPoints, scoreFields, totalOf } from './reviewScore';
@@ -39,6 +40,14 @@ import { Work } from './Work';
 /** More than these are typed. */
 const MOST_STEPS = 20;
 const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
+
+/** All that goes back with the work beside the notes, which are saved one by one. */
+const reviewOf = ({ rubricScores, score, note, markedUploadId }: Submission) => ({
+  rubric: Object.fromEntries((rubricScores ?? []).entries()),
+  plain: score,
+  note: note ?? '',
+  marked: markedUploadId,
+});
 
 interface ReviewProps {
   communityId: string;
@@ -55,14 +64,14 @@ export function Review({ communityId, d, top }: ReviewProps) {
   const strings = useStrings();
   const words = strings.tasks;
   const player = useRef<TimelineHandle>(null);
+  // What stood here when the page opened: a colleague may review the same work.
+  const [opened] = useState(() => reviewOf(d));
   const [draft, setDraft] = useState('');
   const [now, setNow] = useState(0);
   const [picked, setPicked] = useState<number | null>(null);
-  const [given, setGiven] = useState<GivenPoints>(() => ({
-    rubric: Object.fromEntries((d.rubricScores ?? []).entries()),
-    plain: d.score,
-  }));
-  const [closing, setClosing] = useState(d.note ?? '');
+  const [given, setGiven] = useState<GivenPoints>(opened);
+  const [closing, setClosing] = useState(opened.note);
+  const [waitsFor, setWaitsFor] = useState<string | null>(null);
   const [marked, setMarked] = useState<MarkedPages | null>(
     d.markedUploadId ? { uploadId: d.markedUploadId, name: words.markedPages } : null,
   );
@@ -97,18 +106,22 @@ export function Review({ communityId, d, top }: ReviewProps) {
     },
   });
   const score = useMutation({
-    mutationFn: (status: SubmissionStatus) =>
-      answerOf(
+    async mutationFn(status: SubmissionStatus) {
+      const typed = { ...given, note: closing.trim(), marked: marked?.uploadId ?? null };
+      const fresh = await client.fetchQuery({ ...submissionQuery(communityId, d.id), staleTime: 0 });
+      const { note, marked: markedUploadId, ...points } = onTopOf(reviewOf(fresh), { opened, typed });
+      return answerOf(
         api.POST(`${SUBMISSION}/score`, {
           params: { path },
           body: {
             status,
-            ...scoreFields(d, given),
-            ...(closing.trim() && { note: closing.trim() }),
-            ...(marked && { markedUploadId: marked.uploadId }),
+            ...scoreFields(d, points),
+            ...(note && { note }),
+            ...(markedUploadId && { markedUploadId }),
           },
         }),
-      ),
+      );
+    },
     onSuccess(saved) {
       guard.release();
       refresh(saved);
@@ -122,8 +135,8 @@ export function Review({ communityId, d, top }: ReviewProps) {
   const name = d.memberName ?? d.alias;
   const sendBack = (status: SubmissionStatus) => ({
     loading: score.isPending && score.variables === status,
-    disabled: score.isPending || Boolean(draft.trim()),
-    whyNot: Boolean(draft.trim()) && words.noteFirst,
+    disabled: score.isPending,
+    whyNot: draft.trim() ? words.noteFirst : waitsFor,
     onPress: () => score.mutate(status),
   });
   return (
@@ -148,6 +161,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
           )}
         />
       </Card>
+      <Asked communityId={communityId} d={d} />
       <Work d={d} player={player} picked={picked} onTime={setNow} onPick={setPicked} />
       {d.body ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{d.body}</Text> : null}
       <WrittenNotes notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
@@ -169,11 +183,16 @@ export function Review({ communityId, d, top }: ReviewProps) {
         kitIcon="plus"
         title={isTimed ? words.addNoteAt(timelineClock(anchor)) : words.addNote}
         loading={addNote.isPending}
-        disabled={!draft.trim()}
         whyNot={!draft.trim() && words.noteHint}
         onPress={() => addNote.mutate(draft.trim())}
       />
-      <ReviewExtras communityId={communityId} submissionId={d.id} marked={marked} setMarked={setMarked} />
+      <ReviewExtras
+        communityId={communityId}
+        submissionId={d.id}
+        marked={marked}
+        setMarked={setMarked}
+        onWait={setWaitsFor}
+      />
       <SectionLabel text={words.scoreCard} />
       <FormCard>
         {d.rubric.map(({ criterion, maxPoints }, at) => (

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -29,13 +29,15 @@ interface ReviewExtrasProps {
   submissionId: string;
   marked: MarkedPages | null;
   setMarked: (marked: MarkedPages | null) => void;
+  /** Gets why the work cannot go back yet. */
+  onWait: (why: string | null) => void;
 }
 
 const MOST_MS = 180_000;
 const percent = (sent: number, total: number) => (total ? Math.round((sent / total) * 100) : 0);
 
 /** Feedback that is spoken, and pages that were marked by hand. */
-export function ReviewExtras({ communityId, submissionId, marked, setMarked }: ReviewExtrasProps) {
+export function ReviewExtras({ communityId, submissionId, marked, setMarked, onWait }: ReviewExtrasProps) {
   const client = useQueryClient();
   const words = useStrings().nicheB.task;
   const [problem, setProblem] = useState<string | null>(null);
@@ -79,6 +81,10 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked }: R
     const trouble = await rec.start();
     if (trouble) setProblem(trouble === 'denied' ? words.micDenied : words.failed);
   }
+  async function drop() {
+    setTake(null);
+    await rec.cancel();
+  }
   async function attach() {
     setProblem(null);
     try {
@@ -89,6 +95,8 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked }: R
     }
   }
   const { upload } = pages;
+  const wait = upload ? words.pagesFirst : rec.recording || take ? words.voiceFirst : null;
+  useEffect(() => onWait(wait), [onWait, wait]);
   const voiceMeta = send.isPending
     ? words.uploading(pct)
     : rec.recording
@@ -105,13 +113,18 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked }: R
           title={words.recordVoice}
           meta={voiceMeta}
           right={
-            <Button
-              variant="mini"
-              kitIcon={rec.recording || take ? 'check' : 'mic'}
-              title={rec.recording ? words.stop : take ? words.sendVoice : words.record}
-              loading={send.isPending}
-              onPress={() => (rec.recording || take ? send.mutate() : void record())}
-            />
+            <>
+              {(rec.recording || take) && !send.isPending ? (
+                <Button variant="mini" kitIcon="x" title={words.remove} onPress={() => void drop()} />
+              ) : null}
+              <Button
+                variant="mini"
+                kitIcon={rec.recording || take ? 'check' : 'mic'}
+                title={rec.recording ? words.stop : take ? words.sendVoice : words.record}
+                loading={send.isPending}
+                onPress={() => (rec.recording || take ? send.mutate() : void record())}
+              />
+            </>
           }
         />
         <Row

@@ -26,7 +26,10 @@ export function ReviewQueue({ communityId }: { communityId: string }) {
   const back = usePaneBack();
   const words = useStrings().tasks.review;
   const { name } = usePageWords(communityId);
-  const [chip, setChip] = useState(0);
+  const [picked, setChip] = useState<number>();
+  // What has a first comment waits as much as what is new.
+  const first = useQuery(queueQuery(communityId, FILTERS[0])).data?.counts;
+  const chip = picked ?? (first?.submitted === 0 && first.reviewing > 0 ? 1 : 0);
   const query = useQuery(queueQuery(communityId, FILTERS[chip]));
   const { submitted, reviewing, returned, late } = query.data?.counts ?? {};
   const list = query.data?.submissions ?? [];

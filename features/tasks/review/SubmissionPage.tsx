@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { submissionQuery, taskQuery } from '@/core/queries/tasks';
+import { useOpened } from '@/core/writes/useOpened';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubTop } from '@/kit/top/SubTop';
 import { LoadFailed } from '@/shell/LoadFailed';
@@ -28,18 +29,21 @@ export function SubmissionPage({ communityId, submissionId }: SubmissionPageProp
   const { can, ready } = useReviewAccess(communityId);
   const { data: d, error, refetch } = useQuery(submissionQuery(communityId, submissionId));
   const task = useQuery({ ...taskQuery(communityId, d?.taskId ?? ''), enabled: d !== undefined && !can });
+  // A review is written on top of the work as it stands now.
+  const opened = useOpened({ ...submissionQuery(communityId, submissionId), enabled: ready && can });
+  const failure = can ? opened.error : d ? null : error;
   const top = <SubTop title={d?.taskTitle ?? ''} subtitle={sub} onBack={back} />;
-  if (!d || !ready || (!can && task.isLoading))
+  if (can && opened.data) return <Review communityId={communityId} d={opened.data} top={top} />;
+  if (!d || !ready || can || task.isLoading)
     return (
       <ProgramActionScreen top={top}>
-        {error && !d ? (
-          <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
+        {failure ? (
+          <LoadFailed error={failure} onBack={back} onRetry={() => void refetch()} />
         ) : (
           <SkeletonList variant="row" count={4} />
         )}
       </ProgramActionScreen>
     );
-  if (can) return <Review communityId={communityId} d={d} top={top} />;
   const page = isBack(d) && task.data ? nicheTaskPage(community?.niche, task.data) : null;
   const view = { communityId, d, sub, onBack: back };
   if (page === 'answer') return <ExamMarksPhone {...view} />;

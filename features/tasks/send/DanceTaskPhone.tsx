@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -11,15 +13,21 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 
+import { takesWork } from '../taskRules';
 import { DemoRow } from './DemoRow';
-import { NoteRow, usePageWords } from './pieces';
+import { Filming, NoteRow, usePageWords } from './pieces';
 import { TaskFrame } from './TaskFrame';
-import { isWaiting, type SendPageProps } from './TaskSendPhone';
+import { type SendPageProps, TaskSendPhone } from './TaskSendPhone';
 import { Tries } from './Tries';
 import { useSendWork } from './useSendWork';
 
 /** A dance to learn: watch it, film yourself, send the clip. */
-export function DanceTaskPhone({ onSent, ...page }: SendPageProps) {
+export function DanceTaskPhone(props: SendPageProps) {
+  const [plain, setPlain] = useState(false);
+  return plain ? <TaskSendPhone {...props} /> : <FilmPage {...props} onOtherWay={() => setPlain(true)} />;
+}
+
+function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay: () => void }) {
   const { communityId, task } = page;
   const { tasks, nicheB } = useStrings();
   const words = nicheB.task;
@@ -37,7 +45,7 @@ export function DanceTaskPhone({ onSent, ...page }: SendPageProps) {
     ) : undefined,
     tries: <Tries communityId={communityId} task={task} />,
   };
-  if (isWaiting(task)) return <TaskFrame {...frame} />;
+  if (!takesWork(task)) return <TaskFrame {...frame} />;
   const send = () =>
     work.submit.mutate(work.body(), {
       onError: (error) => showToast(error, { tone: 'failed' }),
@@ -57,7 +65,7 @@ export function DanceTaskPhone({ onSent, ...page }: SendPageProps) {
   ) : (
     <ButtonRow>
       <Button variant="secondary" title={words.pickVideo} onPress={() => void work.library('video')} />
-      <Button kitIcon="video" title={words.film} onPress={() => void work.record()} />
+      <Button kitIcon="video" title={words.film} onPress={() => work.setFilming(true)} />
     </ButtonRow>
   );
   return (
@@ -78,6 +86,10 @@ export function DanceTaskPhone({ onSent, ...page }: SendPageProps) {
         </FormCard>
       ) : null}
       {work.problem ? <Note kitIcon="alert" tone="red" text={work.problem} /> : null}
+      {task.accepts.length > 1 && !picked ? (
+        <Button variant="quiet" title={words.otherWay} onPress={onOtherWay} />
+      ) : null}
+      <Filming work={work} />
     </TaskFrame>
   );
 }

@@ -16,9 +16,10 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { takesWork } from '../taskRules';
 import { NoteRow, usePageWords } from './pieces';
 import { TaskFrame } from './TaskFrame';
-import { isWaiting, type SendPageProps, TaskSendPhone } from './TaskSendPhone';
+import { type SendPageProps, TaskSendPhone } from './TaskSendPhone';
 import { Tries } from './Tries';
 import { MOST_PAGES, useAnswerPages } from './useAnswerPages';
 import { useSubmit } from './useSendWork';
@@ -41,7 +42,7 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
     onSent(sent);
   };
   if (isPlain) return <TaskSendPhone {...page} onSent={arrived} />;
-  if (isWaiting(task)) return <TaskFrame {...frame} />;
+  if (!takesWork(task)) return <TaskFrame {...frame} />;
   const { pages, uploads } = answer;
   const send = () =>
     uploads &&
@@ -60,7 +61,7 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
           send
           title={words.sendTo(creatorFirst)}
           loading={submit.isPending || answer.uploading}
-          disabled={!uploads}
+          disabled={pages.length > 0 && !uploads}
           whyNot={pages.length === 0 && tasks.pickFirst}
           onPress={send}
         />

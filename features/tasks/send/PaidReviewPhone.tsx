@@ -17,9 +17,10 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
+import { takesWork } from '../taskRules';
 import { usePageWords, WorkFields } from './pieces';
 import { TaskFrame } from './TaskFrame';
-import { isWaiting, type SendPageProps } from './TaskSendPhone';
+import type { SendPageProps } from './TaskSendPhone';
 import { useSendWork } from './useSendWork';
 
 const KINDS = ['digital'];
@@ -81,7 +82,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     if (outcome === 'failed') work.setProblem(words.payFailed);
     if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
   }
-  if (isWaiting(task)) return <TaskFrame {...page} />;
+  if (!takesWork(task)) return <TaskFrame {...page} />;
   const title = service.paid ? words.sendTo(creatorFirst) : words.payAndSend(rupees(pricePaise));
   return (
     <TaskFrame
@@ -91,8 +92,8 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
           send
           title={work.uploading ? tasks.uploading(work.pct ?? 0) : (checkout.label ?? title)}
           loading={checkout.busy || work.submit.isPending}
-          disabled={!work.canSend}
-          whyNot={!work.canSend && !work.uploading && tasks.pickFirst}
+          disabled={work.uploading}
+          whyNot={!work.canSend && tasks.pickFirst}
           onPress={() => void send()}
         />
       }

@@ -6,6 +6,7 @@ import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -13,6 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { TaskTags } from '../list/TaskTags';
+import { isClosed } from '../taskRules';
 import { DemoRow } from './DemoRow';
 import { DueLine, LastTry, usePageWords } from './pieces';
 
@@ -38,6 +40,7 @@ interface TaskFrameProps extends TaskPageProps {
 /** A task as a member meets it: what to do and until when, and how to send it. */
 export function TaskFrame({ communityId, task, onBack, title, subtitle, ...parts }: TaskFrameProps) {
   const page = usePageWords(communityId);
+  const { closed } = useStrings().tasks;
   const { head, demo, tries, bar, children } = parts;
   return (
     <CoursePageFrame
@@ -52,6 +55,7 @@ export function TaskFrame({ communityId, task, onBack, title, subtitle, ...parts
     >
       {head ?? <TaskCard task={task} />}
       {demo ?? (task.demo ? <DemoRow communityId={communityId} task={task} /> : null)}
+      {isClosed(task) ? <Note tone="meta" kitIcon="lock" text={closed} /> : null}
       {children}
       {tries ?? <LastTry communityId={communityId} task={task} />}
     </CoursePageFrame>

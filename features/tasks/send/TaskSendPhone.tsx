@@ -5,6 +5,7 @@ import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
+import { takesWork } from '../taskRules';
 import { usePageWords, WorkFields } from './pieces';
 import { TaskFrame, type TaskPageProps } from './TaskFrame';
 import { useSendWork } from './useSendWork';
@@ -13,10 +14,6 @@ export interface SendPageProps extends TaskPageProps {
   onSent: (submission: Submission) => void;
 }
 
-/** Work that waits for its review cannot be sent again. */
-export const isWaiting = ({ mine }: TaskPageProps['task']) =>
-  mine?.status === 'submitted' || mine?.status === 'reviewing';
-
 /** Sends a file or a link to a task. */
 export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
@@ -24,7 +21,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const guard = useLeaveGuard([work.picked?.name ?? null, work.link, work.note]);
-  if (isWaiting(task)) return <TaskFrame {...page} />;
+  if (!takesWork(task)) return <TaskFrame {...page} />;
   const send = () =>
     work.submit.mutate(work.body(), {
       onError: (error) => showToast(error, { tone: 'failed' }),
@@ -41,8 +38,8 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
           send
           title={work.uploading ? tasks.uploading(work.pct ?? 0) : nicheB.task.sendTo(creatorFirst)}
           loading={work.submit.isPending}
-          disabled={!work.canSend}
-          whyNot={!work.canSend && !work.uploading && tasks.pickFirst}
+          disabled={work.uploading}
+          whyNot={!work.canSend && tasks.pickFirst}
           onPress={send}
         />
       }

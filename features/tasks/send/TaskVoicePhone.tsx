@@ -15,12 +15,13 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { takesWork } from '../taskRules';
 import { usePageWords } from './pieces';
 import { SpeakingPrompt } from './SpeakingPrompt';
 import { SpeakingRecorder } from './SpeakingRecorder';
 import { clock } from './takeClock';
 import { TaskFrame } from './TaskFrame';
-import { isWaiting, type SendPageProps } from './TaskSendPhone';
+import type { SendPageProps } from './TaskSendPhone';
 import { type SpeakingTake, useSpeakingTake } from './useSpeakingTake';
 
 /** A task that is answered by speaking: record, listen, send. */
@@ -34,7 +35,7 @@ export function TaskVoicePhone({ onSent, ...page }: SendPageProps) {
   const speaking = useSpeakingTake(communityId, task, onSent);
   const { take, rec, pct, error, send, start, stop } = speaking;
   const frame = { ...page, title: words.voiceTask, subtitle: words.sub(batch?.name ?? tasks.title, name) };
-  if (isWaiting(task)) return <TaskFrame {...frame} />;
+  if (!takesWork(task)) return <TaskFrame {...frame} />;
   const sendTo = words.sendTo(creatorFirst);
   const sendButton = (
     <Button

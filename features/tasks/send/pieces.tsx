@@ -23,11 +23,12 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import type { TileTone } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
+import { FilmSheet } from '@/media/camera/FilmSheet';
 import { toHref } from '@/shell/toHref';
 
 import { stageOf } from '../taskRules';
 import { isGithubRepo, normaliseLink } from './links';
-import type { SendWork } from './useSendWork';
+import { LONGEST_FILM_S, type SendWork } from './useSendWork';
 
 /** Who a task page speaks of, and what it is called. */
 export function usePageWords(communityId: string) {
@@ -95,7 +96,12 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
   const words = nicheB.task;
   const { picked, uploading, pct, isLinkWrong } = work;
   const ways = {
-    video: { title: words.video, meta: words.videoMeta, action: words.record, run: work.record },
+    video: {
+      title: words.video,
+      meta: words.videoMeta,
+      action: words.record,
+      run: () => work.setFilming(true),
+    },
     image: { title: words.photo, meta: words.photoMeta, action: words.add, run: () => work.library() },
     file: { title: words.file, meta: words.fileMeta, action: words.add, run: work.pickFile },
     audio: { title: words.voice, meta: words.voiceMeta, action: words.record, run: work.pickFile },
@@ -136,6 +142,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
           onPress={() => void work.library('video')}
         />
       ) : null}
+      <Filming work={work} />
       <FormCard>
         {task.accepts.includes('link') ? (
           <FormRow
@@ -157,6 +164,20 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
         <NoteRow note={work.note} setNote={work.setNote} />
       </FormCard>
     </Stack>
+  );
+}
+
+/** The camera, while it is open. */
+export function Filming({ work }: { work: SendWork }) {
+  const words = useStrings().nicheB.task;
+  if (!work.isFilming) return null;
+  return (
+    <FilmSheet
+      title={words.film}
+      maxSeconds={LONGEST_FILM_S}
+      onFilm={(film) => void work.take(film)}
+      onClose={() => work.setFilming(false)}
+    />
   );
 }
 

@@ -9,10 +9,9 @@ import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { pickDocuments } from '@/device/pickDocuments';
-import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pickMedia';
+import { type MediaKind, pickFromLibrary } from '@/device/pickMedia';
 import type { UploadFile } from '@/device/UploadFile';
 import { useUploadLimits } from '@/features/chat/attach/uploadLimits';
-import { askPermission } from '@/media/permissions/askPermission';
 import { kindOf } from '@/media/uploads/kindOf';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
@@ -28,7 +27,7 @@ export interface PickedWork {
 }
 
 /** A whole dance, or a set of exercises. */
-const LONGEST_FILM_S = 600;
+export const LONGEST_FILM_S = 600;
 
 const mediumOf = (mimeType: string): WorkMedium => {
   const kind = kindOf(mimeType);
@@ -69,6 +68,7 @@ export function useSendWork(communityId: string, task: Task) {
   const [problem, setProblem] = useState<string | null>(null);
   const [link, setLink] = useState('');
   const [note, setNote] = useState('');
+  const [isFilming, setFilming] = useState(false);
   const submit = useSubmit(communityId, task);
 
   async function take(found: UploadFile | null | undefined) {
@@ -117,10 +117,10 @@ export function useSendWork(communityId: string, task: Task) {
     setNote,
     canSend,
     submit,
-    async record() {
-      if ((await askPermission('camera')) !== 'granted') return;
-      await take(await openCamera('video', { maxSeconds: LONGEST_FILM_S }));
-    },
+    /** The camera is open, which belongs into the page. */
+    isFilming,
+    setFilming,
+    take,
     library: async (kind: MediaKind = 'photo') =>
       take((await pickFromLibrary({ kinds: [kind], most: 1, namedAfter: 'work' }))[0]),
     pickFile: async () =>
@@ -130,11 +130,14 @@ export function useSendWork(communityId: string, task: Task) {
       setPicked(null);
       setPct(null);
     },
-    /** What is sent: one file, or else the link. */
-    body: (): NewSubmission => ({
-      ...(picked?.assetId ? { uploadId: picked.assetId } : linkUrl ? { linkUrl } : {}),
-      ...(note.trim() && { body: note.trim() }),
-    }),
+    /** What is sent: one file, or else the link. Beside a file the link goes with the note. */
+    body(): NewSubmission {
+      const words = [note.trim(), picked?.assetId && linkUrl].filter(Boolean).join('\n');
+      return {
+        ...(picked?.assetId ? { uploadId: picked.assetId } : linkUrl ? { linkUrl } : {}),
+        ...(words && { body: words }),
+      };
+    },
   };
 }
 

@@ -16,6 +16,8 @@ export const task = {
   record: 'Record',
   add: 'Add',
   remove: 'Remove',
+  pagesFirst: 'The marked pages are still on their way.',
+  voiceFirst: 'Send your voice note first, or remove it.',
   useWords: (instructions: string, count: number) =>
     `${instructions}\n${count === 1 ? 'Use this word:' : `Use these ${count} words:`}`,
   pickVideo: 'Pick a video',

@@ -72,6 +72,8 @@ export const work = {
   archived: 'Removed',
   publish: 'Publish',
   published: 'Members can see it',
+  theTask: 'The task',
+  closed: 'This task is closed. It takes no more work.',
   noInstructions: 'No instructions.',
   sentWork: 'Sent work',
   nothingSent: 'Nothing sent yet',

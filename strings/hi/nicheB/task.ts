@@ -17,6 +17,8 @@ export const task: typeof en = {
   record: 'रिकॉर्ड',
   add: 'जोड़ें',
   remove: 'हटाएँ',
+  pagesFirst: 'जाँचे हुए पन्ने अभी अपलोड हो रहे हैं।',
+  voiceFirst: 'पहले अपना वॉइस नोट भेजें या हटाएँ।',
   useWords: (instructions, count) =>
     `${instructions}\n${count === 1 ? 'यह शब्द बोलें:' : `ये ${count} शब्द बोलें:`}`,
   pickVideo: 'वीडियो चुनें',

@@ -71,6 +71,8 @@ export const work: typeof en = {
   archived: 'हटाया गया',
   publish: 'पब्लिश करें',
   published: 'सदस्य इसे देख सकते हैं',
+  theTask: 'टास्क',
+  closed: 'यह टास्क बंद है। अब इसमें कुछ नहीं भेज सकते।',
   noInstructions: 'कोई निर्देश नहीं।',
   sentWork: 'आया हुआ काम',
   nothingSent: 'अभी कुछ नहीं आया',

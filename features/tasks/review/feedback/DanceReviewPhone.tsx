@@ -8,7 +8,16 @@ import { Note } from '@/kit/cards/Note';
 import { Tries } from '../../send/Tries';
 import type { TimelineHandle } from '../TimelinePlayer';
 import { Work } from '../Work';
-import { FeedbackFrame, type FeedbackProps, Headline, Notes, Points, pointsOf, SentWords } from './pieces';
+import {
+  Asked,
+  FeedbackFrame,
+  type FeedbackProps,
+  Headline,
+  Notes,
+  Points,
+  pointsOf,
+  SentWords,
+} from './pieces';
 
 /** A dance that came back: the clip, and what to change at which moment. */
 export function DanceReviewPhone(page: FeedbackProps) {
@@ -32,6 +41,7 @@ export function DanceReviewPhone(page: FeedbackProps) {
       {first ? <Headline text={first.body} /> : null}
       <Notes d={d} but={first} onOpen={(ms) => player.current?.seek(ms)} />
       {d.note ? <Headline text={d.note} /> : null}
+      <Asked communityId={communityId} d={d} />
       <Tries communityId={communityId} task={{ id: d.taskId }} except={d.id} />
     </FeedbackFrame>
   );

@@ -12,7 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { Tries } from '../../send/Tries';
 import { Work } from '../Work';
-import { FeedbackFrame, type FeedbackProps, Headline, Notes, pointsOf, SentWords } from './pieces';
+import { Asked, FeedbackFrame, type FeedbackProps, Headline, Notes, pointsOf, SentWords } from './pieces';
 
 /** A written answer that came back: its marks first, part by part. */
 export function ExamMarksPhone(page: FeedbackProps) {
@@ -57,6 +57,7 @@ export function ExamMarksPhone(page: FeedbackProps) {
       <Notes d={d} but={first} />
       <Work d={d} />
       <SentWords d={d} />
+      <Asked communityId={communityId} d={d} />
       <Tries communityId={communityId} task={{ id: d.taskId }} except={d.id} />
     </FeedbackFrame>
   );

@@ -5,7 +5,16 @@ import { Note } from '@/kit/cards/Note';
 
 import type { TimelineHandle } from '../TimelinePlayer';
 import { Work } from '../Work';
-import { FeedbackFrame, type FeedbackProps, Headline, isBack, Notes, Points, SentWords } from './pieces';
+import {
+  Asked,
+  FeedbackFrame,
+  type FeedbackProps,
+  Headline,
+  isBack,
+  Notes,
+  Points,
+  SentWords,
+} from './pieces';
 
 /** Sent work as its sender sees it, and what came back with it. */
 export function Feedback(page: FeedbackProps) {
@@ -20,6 +29,7 @@ export function Feedback(page: FeedbackProps) {
         title={words.status[d.status]}
         text={isBack(d) ? words.yourTry(d.attempt) : words.waits}
       />
+      <Asked communityId={page.communityId} d={d} />
       <Work d={d} player={player} />
       <SentWords d={d} />
       <Points d={d} />

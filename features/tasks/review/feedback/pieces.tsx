@@ -1,8 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 
 import type { ReviewNote, Submission } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
+import { taskQuery } from '@/core/queries/tasks';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -22,6 +24,7 @@ import { AssetAudio } from '@/media/show/AssetAudio';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
+import { isClosed } from '../../taskRules';
 import { splitNote } from '../../send/splitNote';
 import { timelineClock } from '../noteParts';
 import { NoteText } from '../NoteText';
@@ -78,6 +81,7 @@ interface FeedbackFrameProps extends FeedbackProps {
 export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: FeedbackFrameProps) {
   const router = useRouter();
   const { tasks, nicheB } = useStrings();
+  const task = useQuery(taskQuery(communityId, d.taskId)).data;
   return (
     <ProgramActionScreen
       top={
@@ -97,7 +101,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
         />
       }
       bar={
-        d.status === 'resubmit' ? (
+        d.status === 'resubmit' && task && !isClosed(task) ? (
           <Button
             title={tasks.sendAgain}
             onPress={() => router.push(toHref(`/community/${communityId}/tasks/${d.taskId}`))}
@@ -107,6 +111,26 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
     >
       {children}
     </ProgramActionScreen>
+  );
+}
+
+/** What was asked for, and the way to its task. */
+export function Asked({ communityId, d: { taskId } }: Pick<FeedbackProps, 'communityId' | 'd'>) {
+  const router = useRouter();
+  const words = useStrings().tasks;
+  const task = useQuery(taskQuery(communityId, taskId)).data;
+  if (!task) return null;
+  return (
+    <Card kind="list">
+      <Row
+        wrap
+        chevron
+        leading={<KitTile icon="list" tone="blue" />}
+        title={words.theTask}
+        meta={task.instructions ?? words.noInstructions}
+        onPress={() => router.push(toHref(`/community/${communityId}/tasks/${taskId}`))}
+      />
+    </Card>
   );
 }
 
