@@ -2,7 +2,7 @@ import type { BookingType, CallBooking } from '@/contract/bookings';
 import type { Challenge } from '@/contract/challenge';
 import type { Course } from '@/contract/courses';
 import type { Event, EventTicket } from '@/contract/event';
-import type { MarketProduct } from '@/contract/market';
+import type { ManagedProduct, MarketProduct } from '@/contract/market';
 
 /** The five places that every community has. */
 export type MainPlace = 'learn' | 'shop' | 'one' | 'events' | 'challenges';
@@ -19,7 +19,8 @@ export interface HubData {
   mine: Course[];
   /** The creator's, drafts too. */
   ownCourses: Course[];
-  products: MarketProduct[];
+  /** The creator's, drafts too. */
+  products: (MarketProduct & Partial<Pick<ManagedProduct, 'status'>>)[];
   /** Booked, and still to come. */
   calls: CallBooking[];
   callTypes: BookingType[];

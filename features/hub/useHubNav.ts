@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { prefetchCourse } from '@/core/queries/courses';
-import { prefetchMarketProduct } from '@/core/queries/market';
+import { manageProductsQuery, prefetchMarketProduct } from '@/core/queries/market';
 import { useOwnerGuard } from '@/features/payments/owner/useOwnerGuard';
 import { courseTop, eventTop, useSeedRow } from '@/shell/skeletons/rowTops';
 
@@ -35,7 +35,12 @@ export function useHubNav(communityId: string, creator: boolean, title: string |
         edit: () => go(BOOKINGS_MANAGER),
       }),
     challenge: ({ id }) => go('growth/challenges/[challengeId]', { challengeId: id }),
-    product: (productId) => go('market/products/[productId]', { productId }),
+    product(productId) {
+      const own = creator && client.getQueryData(manageProductsQuery(communityId).queryKey);
+      const draft = own && own.products.find(({ id, status }) => id === productId && status === 'draft');
+      if (draft) return go(draft.bundle ? 'market/manage/new-bundle' : PRODUCT_FORM, { productId });
+      return go('market/products/[productId]', { productId });
+    },
     warmProduct: (productId) => prefetchMarketProduct(client, communityId, productId),
     event: (event) => {
       if (creator) return go('events/manage/[eventId]', { eventId: event.id });

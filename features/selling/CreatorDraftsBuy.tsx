@@ -3,11 +3,14 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ManagedProduct } from '@/contract/market';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageProductsQuery } from '@/core/queries/market';
 import { Card } from '@/kit/cards/Card';
+import { toHref } from '@/shell/toHref';
 
+import { useHeldProductPrices } from './useHeldProductPrices';
 import { ManageSell54Card, ManageSell54Chips, ManageSell54Purpose, ManageSell54Row } from './ManageSell54';
 
 const TONES = ['orange', 'pink', 'violet', 'teal', 'blue'] as const;
@@ -19,44 +22,48 @@ export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
   const words = manageTab.draftsBuy;
   const all = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
   const [chip, setChip] = useState(0);
+  const held = useHeldProductPrices(communityId, all);
   if (!all.length) return null;
   const drafts = all.filter(({ status }) => status === 'draft');
   const lists = [all, all.filter(({ status }) => status === 'active'), drafts];
   const shown = lists[chip] ?? all;
-  const open = (productId: string) =>
-    router.push({
-      pathname: '/(app)/community/[id]/market/products/[productId]',
-      params: { id: communityId, productId },
-    });
+  const open = ({ id: productId, status, bundle }: ManagedProduct) => {
+    const editor = bundle ? 'new-bundle' : 'new-product';
+    const page = status === 'draft' ? `manage/${editor}?productId=${productId}` : `products/${productId}`;
+    router.push(toHref(`/community/${communityId}/market/${page}`));
+  };
   return (
     <View style={styles.block}>
       <ManageSell54Purpose />
       <ManageSell54Chips chip={chip} chipCounts={lists.map(({ length }) => length)} onChip={setChip} />
       {shown.length ? (
         <Card kind="list" divided>
-          {shown.map(({ id, name, kind, status, pricePaise, priceWaits }, at) => (
-            <ManageSell54Row
-              key={id}
-              it={{
-                text: name,
-                meta: words.meta(
-                  priceWaits ? courseForm.noPriceYet : rupees(pricePaise),
-                  status === 'active',
-                ),
-                lead: {
-                  k: 'tile',
-                  icon: kind === 'digital' ? 'file' : 'bag',
-                  tone: TONES[at % TONES.length],
-                },
-                ends: [
-                  status === 'active'
-                    ? { k: 'tag-green', text: words.liveTag }
-                    : { k: 'tag-gold', text: words.draftTag },
-                ],
-              }}
-              onOpen={() => open(id)}
-            />
-          ))}
+          {shown.map((product, at) => {
+            const { id, name, kind, status, pricePaise, priceWaits } = product;
+            return (
+              <ManageSell54Row
+                key={id}
+                it={{
+                  text: name,
+                  meta: words.meta(
+                    priceWaits && !held[id] ? courseForm.noPriceYet : rupees(held[id] || pricePaise),
+                    status === 'active',
+                  ),
+                  lead: {
+                    k: 'tile',
+                    icon: kind === 'digital' ? 'file' : 'bag',
+                    tone: TONES[at % TONES.length],
+                  },
+                  ends: [
+                    status === 'active'
+                      ? { k: 'tag-green', text: words.liveTag }
+                      : { k: 'tag-gold', text: words.draftTag },
+                  ],
+                }}
+                onOpen={() => open(product)}
+              />
+            );
+          })}
         </Card>
       ) : null}
       {drafts.length ? (

@@ -14,6 +14,7 @@ export const market = {
   qtyMore: 'One more',
   soldOut: 'Sold out',
   fewLeft: 'Few left',
+  draft: 'Draft',
   owned: 'Yours',
   percentOff: (percent: number) => `${percent}% off`,
   minus: (percent: number) => `−${percent}%`,

@@ -40,6 +40,8 @@ export const productForm = {
   kindWord: 'What to call it, such as Guide',
   usage: 'How it may be used',
   pack: 'Prompt pack',
+  promptCount: (count: number) => (count === 1 ? '1 prompt' : `${count} prompts`),
+  promptsLater: 'Save it as a draft, then add them here',
   packLine: 'Add the prompts from its page once it is out',
   tools: 'Works with',
   toolsHint: 'Put a comma between the tools.',

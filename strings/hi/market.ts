@@ -15,6 +15,7 @@ export const market: HindiOf<typeof en> = {
   qtyMore: 'एक और',
   soldOut: 'बिक गया',
   fewLeft: 'कुछ ही बचे',
+  draft: 'ड्राफ़्ट',
   owned: 'आपके पास है',
   percentOff: (percent) => `${percent}% छूट`,
   minus: (percent) => `−${percent}%`,

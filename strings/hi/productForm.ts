@@ -43,6 +43,8 @@ export const productForm: HindiOf<typeof en> = {
   kindWord: 'इसे क्या कहें, जैसे गाइड',
   usage: 'इसका इस्तेमाल कैसे हो सकता है',
   pack: 'प्रॉम्प्ट पैक',
+  promptCount: (count) => `${count} प्रॉम्प्ट`,
+  promptsLater: 'पहले ड्राफ़्ट सेव करें, फिर यहाँ जोड़ें',
   packLine: 'पब्लिश होने पर इसके पेज से प्रॉम्प्ट जोड़ें',
   tools: 'किन टूल्स में चलता है',
   toolsHint: 'टूल्स के बीच कॉमा लगाएँ।',

@@ -1,4 +1,4 @@
-import type { MarketProduct } from '@/contract/market';
+import type { ManagedProduct, MarketProduct } from '@/contract/market';
 import type { NicheKey } from '@/contract/niche';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
@@ -20,7 +20,11 @@ interface Shopper {
   strings: BuyTexts;
 }
 
-type Listed = Pick<MarketProduct, 'id' | 'kind' | 'name' | 'pricePaise' | 'mrpPaise' | 'stock' | 'imageKeys'>;
+type Listed = Pick<
+  MarketProduct,
+  'id' | 'kind' | 'name' | 'pricePaise' | 'mrpPaise' | 'stock' | 'imageKeys'
+> &
+  Partial<Pick<ManagedProduct, 'status'>>;
 
 function stockWords(stock: number, { switchCommunity }: BuyTexts) {
   if (stock <= 0) return switchCommunity.soldOut;
@@ -32,7 +36,7 @@ export const shopRows = (
   { creator, niche, strings }: Shopper,
   nav: Pick<HubNav, 'product' | 'warmProduct'>,
 ) =>
-  products.map(({ id, kind, name, pricePaise, mrpPaise, imageKeys, stock: counted }, at): BuyRow => {
+  products.map(({ id, kind, name, pricePaise, mrpPaise, imageKeys, stock: counted, status }, at): BuyRow => {
     const { buy } = strings.community;
     const price = rupees(pricePaise);
     const stock = creator ? null : counted;
@@ -42,7 +46,7 @@ export const shopRows = (
       meta: dotted(price, stock !== null && buy.inStock(stock)),
       was: !creator && mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null,
       verb: creator ? '' : buy.verbs.add,
-      status: null,
+      status: status === 'draft' ? { text: strings.market.draft, tone: 'gold' } : null,
       icon: shopArt(niche, at)?.icon ?? (kind === 'digital' ? 'file' : 'bag'),
       art: true,
       tone: TONES[at % TONES.length] ?? 'teal',

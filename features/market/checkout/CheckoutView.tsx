@@ -17,6 +17,7 @@ import { ShopFrame } from '../shop/ShopFrame';
 import { useShopTitle } from '../shop/useShopTitle';
 import { AddressStep } from './AddressStep';
 import { BagStep } from './BagStep';
+import { GiftRows } from './GiftRows';
 import { OrderEnd } from './OrderEnd';
 import { ReviewStep } from './ReviewStep';
 import { useCheckout } from './useCheckout';
@@ -67,13 +68,16 @@ export function CheckoutView({ communityId, embedded = false, ...params }: Check
       return (
         <FlowPage bar={null}>
           {hydrated ? (
-            <EmptyState
-              kitIcon="bag"
-              title={texts.empty}
-              body={texts.emptyBody}
-              action={community.shop.edge.otherPicks}
-              onAction={() => router.dismissTo(shopHref(communityId))}
-            />
+            <>
+              <EmptyState
+                kitIcon="bag"
+                title={texts.empty}
+                body={texts.emptyBody}
+                action={community.shop.edge.otherPicks}
+                onAction={() => router.dismissTo(shopHref(communityId))}
+              />
+              <GiftRows communityId={communityId} physical={false} gift={null} />
+            </>
           ) : null}
         </FlowPage>
       );

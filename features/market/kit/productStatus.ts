@@ -1,4 +1,4 @@
-import type { MarketProduct } from '@/contract/market';
+import type { ManagedProduct, MarketProduct } from '@/contract/market';
 import type { TagTone } from '@/kit/marks/Tag';
 import type { Strings } from '@/strings/Strings';
 
@@ -7,8 +7,9 @@ import { stockOf } from './stockOf';
 /** What is worth saying of a product before it is opened, if anything. */
 export function productStatus(
   { market }: Pick<Strings, 'market'>,
-  product: MarketProduct,
+  product: MarketProduct & Partial<Pick<ManagedProduct, 'status'>>,
 ): { label: string; tone: TagTone } | null {
+  if (product.status === 'draft') return { label: market.draft, tone: 'gold' };
   if (product.owned) return { label: market.owned, tone: 'mint' };
   const stock = stockOf(product);
   if (stock === 'out') return { label: market.soldOut, tone: 'danger' };

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -15,6 +15,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useIfscBank } from '@/core/queries/creators';
 import { earningsQuery } from '@/core/queries/earnings';
+import { useMutation } from '@/core/writes/useMutation';
 import { GstNumber } from '@/features/compliance/GstNumber';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
@@ -59,6 +60,7 @@ export function PayoutAccountScreen() {
 
 function AccountForm({ communityId, e }: { communityId: string; e: EarningsSummary }) {
   const router = useRouter();
+  const client = useQueryClient();
   const { convMoney, earnings, manageTab, phoneSelf } = useStrings();
   const hindi = useLocale() === 'hi';
   const words = earnings.payout.account;
@@ -87,13 +89,21 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
     },
   });
   // While the new account is on its way the summary shows it already: the question is about the one before.
-  const [had] = useState(e.payoutAccount !== null);
+  const [had, setHad] = useState(e.payoutAccount !== null);
+  // It may have been added on another phone since this page was read.
+  const look = useMutation({
+    mutationFn: () => client.fetchQuery({ ...earningsQuery(), staleTime: 0 }),
+    onSuccess({ payoutAccount }) {
+      setHad(payoutAccount !== null);
+      if (payoutAccount) setAsking(true);
+      else send();
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
   const send = () => save.mutate(fields);
   function submit() {
     setTried(true);
-    if (wrongFields(fields).length > 0) return;
-    if (had) setAsking(true);
-    else send();
+    if (wrongFields(fields).length === 0) look.mutate();
   }
   const change = (more: Partial<AccountFields>) => setFields((old) => ({ ...old, ...more }));
   const waits = wholeRupees(goesOutPaise(e));
@@ -109,7 +119,7 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
           <ActionBar>
             <Button
               title={words.save}
-              loading={save.isPending}
+              loading={look.isPending || save.isPending}
               whyNot={!proof.ready && (proof.mode === 'none' ? phoneSelf.setPassword : words.needsPassword)}
               onPress={submit}
             />

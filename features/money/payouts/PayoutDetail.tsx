@@ -6,11 +6,13 @@ import type { PayoutStatement } from '@/contract/earnings';
 import { ApiError } from '@/core/api/ApiError';
 import { fmt } from '@/core/format/fmt';
 import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
 import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
 import { StepCard } from '@/kit/money/StepCard';
@@ -46,7 +48,7 @@ export function PayoutDetail() {
   const strings = useStrings();
   const { convMoney, earnings, manageTab } = strings;
   const { id, payoutId = '' } = useCommunityParams();
-  const { payout, query, isMissing } = usePayout(payoutId);
+  const { payout, sentAgain, query, isMissing } = usePayout(payoutId);
   const made = useQuery({ ...payoutStatementQuery(payoutId), enabled: payout !== undefined });
   const statement = made.data;
   const save = useMutation({
@@ -66,19 +68,21 @@ export function PayoutDetail() {
       />
     );
   }
+  const isOpen = hasIssue(payout) && !sentAgain;
   return (
     <ManagePage
       title={fmt(convMoney.manageMoney02.titlePayout0, rupees(payout.amountPaise))}
       communityId={id}
       section={manageTab.home.money}
-      purpose={hasIssue(payout) ? null : convMoney.manageMoney02.purposeWhereThisPayout}
-      footer={
-        hasIssue(payout) ? <PayoutIssueBar payout={payout} communityId={id} onHelp={onHelp} /> : undefined
-      }
+      purpose={isOpen || sentAgain ? null : convMoney.manageMoney02.purposeWhereThisPayout}
+      footer={isOpen ? <PayoutIssueBar payout={payout} communityId={id} onHelp={onHelp} /> : undefined}
     >
       <View style={{ gap: 12 }}>
-        {hasIssue(payout) ? <PayoutIssue payout={payout} communityId={id} /> : null}
-        <StepCard steps={payoutSteps(payout, statement, strings, onHelp).map(withCheck)} />
+        {isOpen ? <PayoutIssue payout={payout} communityId={id} /> : null}
+        {sentAgain ? (
+          <Note tone="mint" kitIcon="check" text={earnings.payout.sentAgain(shortDate(sentAgain))} />
+        ) : null}
+        <StepCard steps={payoutSteps(payout, statement, strings, sentAgain ? null : onHelp).map(withCheck)} />
         {statement?.lines.length ? (
           <>
             <ManageMoney02Section1

@@ -28,17 +28,21 @@ import type { Strings } from '@/strings/Strings';
 import { payoutDay, payoutWeekday } from '../earnings/NextPayout';
 import { ManageMoney15Card, ManageMoney15Chips, ManageMoney15Section1 } from './designs/ManageMoney15';
 import { savePayouts } from './payoutFiles';
+import { needsFix } from './sentAgain';
 import { usePayouts } from './usePayout';
 
 type State = keyof Strings['earnings']['payout']['states'];
 
 const stateOf = ({ status, late }: Payout): State => (status === 'processing' && late ? 'late' : status);
 
+/** The day that a payout stands under. */
+const dayOf = ({ paidAt, scheduledFor }: Payout) => paidAt ?? scheduledFor;
+
 /** What each chip keeps, in their order. */
-const FILTERS: ((payout: Payout) => boolean)[] = [
+const FILTERS: ((payout: Payout, all: readonly Payout[]) => boolean)[] = [
   () => true,
   ({ status }) => status === 'settled',
-  ({ status }) => status === 'failed' || status === 'reversed',
+  needsFix,
   ({ status }) => status === 'scheduled' || status === 'processing',
 ];
 
@@ -85,10 +89,7 @@ export function PayoutsScreen() {
     return {
       key: payout.id,
       text: rupees(payout.amountPaise),
-      meta: [
-        shortDate(payout.paidAt ?? payout.scheduledFor),
-        payoutAccount(payout.account, today.upi, today.bank, true),
-      ]
+      meta: [shortDate(dayOf(payout)), payoutAccount(payout.account, today.upi, today.bank, true)]
         .filter(Boolean)
         .join(' · '),
       lead: { k: 'io', dir, icon },
@@ -96,9 +97,10 @@ export function PayoutsScreen() {
     };
   };
   const isAll = !query.hasNextPage;
-  const monthOf = ({ scheduledFor }: Payout) =>
-    new Date(scheduledFor).toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { month: 'long', year: 'numeric' });
-  const months = Map.groupBy(payouts.filter(FILTERS[chip]!), monthOf);
+  const monthOf = (payout: Payout) =>
+    new Date(dayOf(payout)).toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { month: 'long', year: 'numeric' });
+  const keptBy = (at: number) => payouts.filter((payout) => FILTERS[at]!(payout, payouts));
+  const months = Map.groupBy(keptBy(chip), monthOf);
   const next = payouts.find(({ status }) => status === 'scheduled');
   const runAt = summary?.payout.nextRunAt;
   return (
@@ -123,13 +125,13 @@ export function PayoutsScreen() {
           {next ? (
             <ManageMoney15Card
               t20={`${rupees(next.amountPaise)} · ${payoutDay(next.scheduledFor, hindi)}`}
-              mPart={payoutAccount(next.account, today.upi, today.bank) ?? earnings.yourAccount}
+              mPart={payoutAccount(next.account, today.upi, today.bank, true) ?? earnings.yourAccount}
             />
           ) : null}
           <ManageMoney15Chips
             chip={chip}
             onChip={setChip}
-            chipCounts={FILTERS.map((keeps, at) => (at > 0 && isAll ? payouts.filter(keeps).length : null))}
+            chipCounts={FILTERS.map((_, at) => (at > 0 && isAll ? keptBy(at).length : null))}
           />
           {[...months].map(([month, own]) => (
             <ManageMoney15Section1

@@ -50,18 +50,21 @@ export function payoutSteps(
   payout: Payout,
   statement: PayoutStatement | undefined,
   strings: Pick<Strings, 'manageTab' | 'today' | 'earnings'>,
-  onHelp: () => void,
+  /** None where there is nothing left to put right. */
+  onHelp: (() => void) | null,
 ): StepItem[] {
   const { status, sentAt, scheduledFor, utr, late, expectedBy, paidAt } = payout;
   const words = strings.manageTab.payout;
   const isSettled = status === 'settled';
   const isSent = Boolean(sentAt) || status === 'processing' || isSettled;
   const account = payoutAccount(payout.account, strings.today.upi, strings.today.bank, true);
-  const extra = <HelpButton title={strings.earnings.getHelp} onPress={onHelp} />;
+  const extra = onHelp ? <HelpButton title={strings.earnings.getHelp} onPress={onHelp} /> : undefined;
 
   function third(): StepItem {
     if (status === 'failed' || status === 'reversed')
-      return { title: words.failed, meta: words.failedMeta, state: 'now', extra };
+      return onHelp
+        ? { title: words.failed, meta: words.failedMeta, state: 'now', extra }
+        : { title: words.failed, state: 'done' };
     if (late) {
       const titleNode = <LateTitle words={words.late} />;
       return { title: words.late, titleNode, meta: words.lateMeta, state: 'now', extra };

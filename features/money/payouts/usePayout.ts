@@ -6,6 +6,8 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { myPayoutsQuery } from '@/core/queries/earnings';
 
+import { sentAgainOn } from './sentAgain';
+
 export const payoutStatementQuery = (payoutId: string) =>
   queryOptions({
     queryKey: typedKey('me', 'payouts', payoutId, 'statement'),
@@ -30,5 +32,11 @@ export function usePayout(payoutId: string) {
   const isSeen = seen.some(({ id }) => id === payoutId);
   const { query, payouts } = usePayouts(!isSeen);
   const payout = payouts.find(({ id }) => id === payoutId);
-  return { payout, query, isMissing: !payout && query.isSuccess && !query.hasNextPage && !query.isFetching };
+  // The newest come first, so whatever was sent later has been read by now.
+  return {
+    payout,
+    sentAgain: payout ? sentAgainOn(payout, payouts) : null,
+    query,
+    isMissing: !payout && query.isSuccess && !query.hasNextPage && !query.isFetching,
+  };
 }

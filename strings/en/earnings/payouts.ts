@@ -5,6 +5,7 @@ export const payouts = {
   savePayouts: 'Save payouts',
   none: 'No payouts yet',
   noneBody: 'The first one goes out when a sale is ready.',
+  sentAgain: (day: string) => `This money went out again on ${day}`,
   noneOfKind: 'Nothing here',
   states: {
     scheduled: 'Next',

@@ -7,6 +7,7 @@ export const payouts: HindiOf<typeof en> = {
   savePayouts: 'पेआउट सेव करें',
   none: 'अभी कोई पेआउट नहीं',
   noneBody: 'बिक्री के पैसे तैयार होते ही पहला पेआउट जाएगा।',
+  sentAgain: (day) => `यह पैसा ${day} को फिर भेजा गया`,
   noneOfKind: 'यहाँ कुछ नहीं',
   states: {
     scheduled: 'अगला',

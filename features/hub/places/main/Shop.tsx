@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { MarketProduct } from '@/contract/market';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -18,12 +18,13 @@ import type { HubNav } from '../../HubNav';
 /** More stand on the shop's own page. */
 const MOST_TILES = 12;
 
-function BundleCard({ product, onPress }: { product: MarketProduct; onPress: () => void }) {
-  const { hubUi } = useStrings();
+function BundleCard({ product, onPress }: { product: HubData['products'][number]; onPress: () => void }) {
+  const { hubUi, market } = useStrings();
   const { name, pricePaise } = product;
   const mrpPaise = product.mrpPaise ?? 0;
   const saves = mrpPaise > pricePaise;
-  const tag = saves ? `${hubUi.bundle} · ${hubUi.save(rupees(mrpPaise - pricePaise))}` : hubUi.bundle;
+  const more = product.status === 'draft' ? market.draft : saves && hubUi.save(rupees(mrpPaise - pricePaise));
+  const tag = dotted(hubUi.bundle, more);
   return (
     <GradientCard tag={tag} name={name} icon="shopping-bag" onPress={onPress}>
       {rupees(pricePaise)} {saves ? <Text style={styles.was}>{rupees(mrpPaise)}</Text> : null}

@@ -46,7 +46,9 @@ interface PickFieldsProps {
 
 export function PickFields({ communityId, draft, onChange, savedUrl }: PickFieldsProps) {
   const { myPicks: words, market } = useStrings();
-  const groups = useGroups(communityId).data ?? [];
+  const groups = (useGroups(communityId).data ?? []).filter(
+    ({ id, archivedAt }) => !archivedAt || id === draft.groupId,
+  );
   const products =
     useManageProducts(communityId).data?.products.filter(
       ({ id, status }) => status === 'active' || id === draft.productId,

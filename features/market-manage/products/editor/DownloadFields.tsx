@@ -1,3 +1,6 @@
+import { useRouter } from 'expo-router';
+
+import { mayIn } from '@/core/communities/mayIn';
 import { useStrings } from '@/core/locale/useStrings';
 import { pickDocuments } from '@/device/pickDocuments';
 import { FieldAction } from '@/kit/fields/FieldAction';
@@ -5,6 +8,8 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
+
+import { toHref } from '@/shell/toHref';
 
 import { DayRow } from '../DayRow';
 import { TextRow } from './formRows';
@@ -14,6 +19,8 @@ import type { ProductEditing } from './useProductForm';
 export function DownloadFields({ form }: { form: ProductEditing }) {
   const { productForm: words, forms } = useStrings();
   const { fields, set } = form;
+  // Only there do members see a pack. Elsewhere one can still be taken back.
+  const mayHavePack = form.community?.niche === 'ai_tools' || fields.packOn;
   return (
     <>
       <FormCard>
@@ -23,16 +30,33 @@ export function DownloadFields({ form }: { form: ProductEditing }) {
         <TextRow form={form} field="format" label={words.format} maxLength={60} placeholder="PDF" />
         <TextRow form={form} field="kindWord" label={words.kindWord} maxLength={30} />
         <TextRow form={form} field="usage" label={words.usage} maxLength={120} />
-        <SwitchRow title={words.pack} meta={words.packLine} on={fields.packOn} onChange={set('packOn')} />
+        {mayHavePack ? (
+          <SwitchRow title={words.pack} meta={words.packLine} on={fields.packOn} onChange={set('packOn')} />
+        ) : null}
         {fields.packOn ? (
           <>
             <TextRow form={form} field="tools" label={words.tools} hint={words.toolsHint} maxLength={200} />
             <DayRow label={words.testedOn} value={fields.testedOn} onChange={set('testedOn')} />
             <TextRow form={form} field="sample" label={words.sample} maxLength={4000} multiline optional />
+            {mayIn(form.community, 'creator') ? <PromptsRow form={form} /> : null}
           </>
         ) : null}
       </MoreOptions>
     </>
+  );
+}
+
+/** A pack is filled before it is sold. */
+function PromptsRow({ form: { communityId, product } }: { form: ProductEditing }) {
+  const router = useRouter();
+  const { productForm: words, nicheB } = useStrings();
+  const page = product?.pack && toHref(`/community/${communityId}/market/prompts/${product.id}`);
+  return (
+    <FormRow
+      label={nicheB.p25.promptsAndVersions}
+      value={page ? words.promptCount(product.pack?.promptCount ?? 0) : words.promptsLater}
+      onPress={page ? () => router.push(page) : undefined}
+    />
   );
 }
 

@@ -1,3 +1,4 @@
+import { Redirect } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -6,6 +7,7 @@ import { useOpened } from '@/core/writes/useOpened';
 import { heldJson } from '@/features/selling/heldPrices';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 
+import { manageHref } from '../../frame/manageHref';
 import { mayWaitForPrice, type Prices } from './productFields';
 import { ProductForm } from './ProductForm';
 
@@ -26,6 +28,9 @@ function SavedProduct({ communityId, productId }: { communityId: string; product
     () => void heldJson<Prices>('product', productId).then(setHeld, () => setHeld(null)),
     [productId],
   );
+  // What is in a bundle is changed in its own form.
+  if (product?.bundle)
+    return <Redirect href={manageHref(communityId, `new-bundle?productId=${productId}`)} />;
   if (!product || held === undefined)
     return (
       <ManagePageLoading
