@@ -2,5 +2,3 @@ const nothing = () => undefined;
 
 /** A browser cannot keep people from taking pictures of it. */
 export const blockScreenshots = (_reason: 'group' | 'lock') => nothing;
-
-export const hideFromSwitcher = (_isWanted: () => boolean) => nothing;

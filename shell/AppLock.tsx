@@ -3,7 +3,7 @@ import { Modal } from 'react-native';
 
 import { useLock } from '@/core/session/useLock';
 import { watchLock } from '@/core/session/watchLock';
-import { hideFromSwitcher } from '@/device/screenshots';
+import { blockScreenshots } from '@/device/screenshots';
 
 import { LockScreen } from './overlays/LockScreen';
 import { SessionPending } from './SessionPending';
@@ -17,7 +17,8 @@ export function AppLock({ children }: { children: ReactNode }) {
   const shut = armed === true && locked;
 
   useEffect(watchLock, []);
-  useEffect(() => hideFromSwitcher(() => useLock.getState().armed === true), []);
+  // Once the app is left it is too late: a slow phone has its picture for the app switcher by then.
+  useEffect(() => (armed ? blockScreenshots('lock') : undefined), [armed]);
 
   // Until the first unlock nothing is drawn: dialogs that the app opens by itself would lie above the lock.
   if (!opened && (armed === null || shut)) return shut ? <LockScreen /> : <SessionPending />;

@@ -8,10 +8,13 @@ const loadSheet = () => import('./JoinQuestionSheet');
 
 /** Asks new members the question of their community's niche, once. */
 export function JoinQuestionHost() {
-  const here = communityIdOf(usePathname());
+  const path = usePathname();
+  const here = communityIdOf(path);
+  // The community's own page asks it on a card.
+  const isAsked = path === `/community/${here}`;
   const joined = useJustJoined((state) => state.communityId);
   const community = useCurrent().all.find(
-    ({ id, role }) => id === joined && id === here && role === 'member',
+    ({ id, role }) => id === joined && id === here && !isAsked && role === 'member',
   );
   const part = useLoadedPart(community !== undefined, loadSheet);
   return community && part ? <part.JoinQuestionSheet key={community.id} community={community} /> : null;

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { findQuery } from '@/core/queries/search';
+import { announce } from '@/device/announce';
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
@@ -40,6 +41,11 @@ function Found({ term, onPostsBy }: { term: string; onPostsBy: (author: MineSear
   const reads = searchesMine ? [open, mine] : [open];
   const failed = reads.filter(({ data, error }) => error && !data);
   const waits = reads.some(({ data, isPlaceholderData }) => !data || isPlaceholderData);
+  const hasNone = !waits && !failed[0] && !hasOwn && !communities.length;
+  const nothing = hasNone && term ? words.nothingFor(term) : null;
+  useEffect(() => {
+    if (nothing) announce(nothing);
+  }, [nothing]);
   const none = waits ? (
     <SkeletonList count={4} />
   ) : (

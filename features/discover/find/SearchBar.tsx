@@ -42,6 +42,8 @@ export function SearchBar({ value, placeholder, onChange, onBack, onSubmit }: Se
           value={value}
           onChangeText={onChange}
           onSubmitEditing={onSubmit}
+          // In a browser the cursor would leave the field with the first Enter.
+          blurOnSubmit={false}
           autoCapitalize="none"
           autoCorrect={false}
           returnKeyType="search"

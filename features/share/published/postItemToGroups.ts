@@ -1,8 +1,11 @@
 import type { GroupMessage, NewMessage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { errorText } from '@/core/api/errorText';
 import { orFind } from '@/core/api/orFind';
+import { activeLocale } from '@/core/locale/activeLocale';
 import { fetchNewestPosts } from '@/core/queries/newestPosts';
+import { stringsFor } from '@/strings/stringsFor';
 
 /** What stands in a group as a card of its own. */
 const OFFER_KIND: Partial<Record<string, string>> = {
@@ -71,7 +74,7 @@ export function postItemToGroups({
     groupIds.map((groupId) =>
       postOnce(communityId, groupId, body).then(
         () => ({ groupId, error: null }),
-        (error: Error) => ({ groupId, error: error.message }),
+        (error: Error) => ({ groupId, error: errorText(error, stringsFor(activeLocale())) }),
       ),
     ),
   );

@@ -1,9 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
-import type { DmSettings } from '@/contract/directMessage';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useOpened } from '@/core/writes/useOpened';
 import { Screen } from '@/kit/page/Screen';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -23,16 +21,11 @@ interface DmSettingsViewProps {
 export function DmSettingsView({ communityId, topicsFirst }: DmSettingsViewProps) {
   const router = useRouter();
   const community = useCommunity(communityId).data;
-  const { data, error, refetch, isFetchedAfterMount } = useQuery({
-    ...inboxSettingsQuery(communityId),
-    refetchOnMount: 'always',
-  });
-  const [settings, setSettings] = useState<DmSettings>();
-  if (settings) return <SettingsForm {...{ communityId, settings, topicsFirst }} />;
-  if (data && isFetchedAfterMount && !error) setSettings(data);
+  const query = useOpened(inboxSettingsQuery(communityId));
+  if (query.data) return <SettingsForm {...{ communityId, topicsFirst }} settings={query.data} />;
   return (
     <Screen bar={<Chats09Header subPart={community?.name} onBack={() => goBack(router)} />}>
-      <ListState query={{ data: undefined, error, refetch }} skeleton={<SkeletonList count={4} />} />
+      <ListState query={query} skeleton={<SkeletonList count={4} />} />
     </Screen>
   );
 }

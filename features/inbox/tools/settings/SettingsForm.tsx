@@ -53,13 +53,14 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
   const router = useRouter();
   const client = useQueryClient();
   const name = useCommunity(communityId).data?.name;
-  const [typed, setTyped] = useState(() => typedSettings(settings));
+  const [opened] = useState(settings);
+  const [typed, setTyped] = useState(() => typedSettings(opened));
   const set = (change: Partial<TypedSettings>) => setTyped((now) => ({ ...now, ...change }));
   // The rows show what would be saved, so nothing is corrected unseen.
   const next = settingsOf(typed);
   const guard = useLeaveGuard(next);
   const save = useMutation({
-    mutationFn: () => saveInboxSettings(communityId, settings, typed),
+    mutationFn: () => saveInboxSettings(communityId, opened, typed),
     onSuccess(stored) {
       client.setQueryData(inboxSettingsQuery(communityId).queryKey, stored);
       client.setQueryData(dmSettingsQuery(communityId).queryKey, stored);
