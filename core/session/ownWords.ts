@@ -7,6 +7,7 @@ export const OWN_WORDS = {
   typed: 'zelmora.draft.',
   formDrafts: 'zelmora.form-drafts.',
   horoscopeDraft: 'zelmora.horoscope-draft.',
+  testAnswers: 'zelmora.test-answers.',
 };
 
 const OWNER_KEY = 'zelmora.drafts-owner';

@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { CommentBar, type CommentPrefill } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
 import { postedWords } from '@/features/posts/postedWords';
@@ -27,6 +28,17 @@ import { useLiveComments } from './liveReads';
 /** What is said while the session runs, the newest first. The team can hide it. */
 export function LiveTalk({ session }: { session: LiveSession }) {
   const comments = useLiveComments(session.id);
+  const { gave } = useStrings().reels.session;
+  const newest = comments.data?.at(-1);
+  useSayNewest(
+    newest && {
+      id: newest.id,
+      at: newest.createdAt,
+      mine: newest.mine,
+      who: newest.author,
+      words: [newest.tip && gave(newest.tip), newest.body].filter(Boolean).join('. '),
+    },
+  );
   if (!comments.data?.length) return <CommentsEmpty query={comments} canComment />;
   return (
     <View style={styles.lines}>

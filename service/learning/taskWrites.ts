@@ -147,7 +147,10 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   const task = tasksOf(where.community).find(({ id }) => id === path.taskId);
   mustSet(where, task?.batchId);
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
-  Object.assign(task, fieldsOf(where, body, task));
+  const fields = fieldsOf(where, body, task);
+  Object.assign(task, fields);
+  // Nobody has seen the new example yet.
+  if (fields.demo !== undefined) task.demoWatchers.clear();
   sellReview(where, task, body);
   // Nobody loses a task that they have seen.
   if (body.publish) task.publishedAt ??= new Date().toISOString();

@@ -74,7 +74,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
       setOpened(null);
       setChosenStop(body.stop);
     };
-    saveRoom.mutate({ roomId: opened && opened !== 'new' ? opened.id : undefined, body }, { onSuccess });
+    saveRoom.mutate({ opened: opened === 'new' ? null : opened, body }, { onSuccess });
   }
 
   function askToDelete({ id, name, guests }: EventRoom) {

@@ -13,6 +13,9 @@ export const draftOf = (room: Partial<RoomBody> = {}): RoomDraft => ({
   lastNight: room.lastNight ?? '',
 });
 
+/** A stored room as its form would send it. */
+export const bodyOf = (room: RoomBody) => roomBody(draftOf(room), room.name);
+
 export function roomBody(draft: RoomDraft, usualName: string): RoomBody {
   const stop = draft.stop.trim() || null;
   return {

@@ -7,10 +7,12 @@ import { editAnswer } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventKey } from '@/core/queries/events';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import type { EventIds } from '../EventIds';
+import { bodyOf } from './roomDraft';
 
 const roomsKey = ({ communityId, eventId }: EventIds) =>
   typedKey<EventRooms>(eventKey(communityId, eventId), 'rooms');
@@ -27,11 +29,9 @@ export function useRooms(path: EventIds) {
   const client = useQueryClient();
   const { forms } = useStrings();
   const queryKey = roomsKey(path);
-  const query = useQuery({
-    queryKey,
-    queryFn: () =>
-      answerOf(api.GET('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path } })),
-  });
+  const read = () =>
+    answerOf(api.GET('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path } }));
+  const query = useQuery({ queryKey, queryFn: read });
   const show = (edit: (rooms: EventRoom[]) => EventRoom[]) =>
     editAnswer(client, queryKey, ({ rooms }) => ({ rooms: edit(rooms) }));
   const write = {
@@ -41,15 +41,20 @@ export function useRooms(path: EventIds) {
   } as const;
   const saveRoom = useMutation({
     ...write,
-    mutationFn: ({ roomId, body }: { roomId?: string; body: RoomBody }) =>
-      answerOf(
-        roomId
-          ? api.PATCH('/v1/communities/{communityId}/events/{eventId}/rooms/{roomId}', {
-              params: { path: { ...path, roomId } },
-              body,
-            })
-          : api.POST('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path }, body }),
-      ),
+    async mutationFn({ opened, body }: { opened: EventRoom | null; body: RoomBody }) {
+      if (!opened)
+        return answerOf(
+          api.POST('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path }, body }),
+        );
+      // A colleague may have changed another detail of the same room.
+      const now = (await read()).rooms.find(({ id }) => id === opened.id) ?? opened;
+      return answerOf(
+        api.PATCH('/v1/communities/{communityId}/events/{eventId}/rooms/{roomId}', {
+          params: { path: { ...path, roomId: opened.id } },
+          body: onTopOf(bodyOf(now), { opened: bodyOf(opened), typed: body }),
+        }),
+      );
+    },
     onSuccess: (saved) =>
       show((rooms) =>
         rooms.some(({ id }) => id === saved.id)

@@ -364,7 +364,9 @@ export function TaskForm(props: TaskFormProps) {
           <TaskDemoCard
             demo={text.demo}
             setDemo={(demo) => set({ demo })}
-            watchedCount={existing?.demo?.watchedCount}
+            watchedCount={
+              existing?.demo?.uploadId === text.demo?.uploadId ? existing?.demo?.watchedCount : undefined
+            }
             onBusy={setUploading}
           />
         </MoreOptions>

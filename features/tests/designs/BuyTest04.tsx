@@ -47,7 +47,7 @@ export const BuyTest04Purpose = ({ purposePart1, purposePart2 }: BuyTest04Record
 export function BuyTest04Block3({ b, imageYou, h, mPart1, mPart2, mPart3 }: BuyTest04Record) {
   const { c } = useTheme();
   const words = useWords();
-  const bold = [typeStyle('row'), { color: c.primaryInk }];
+  const bold = [typeStyle('row'), styles.white];
   return (
     <View style={[styles.mine, { boxShadow: c.shadow.button }]}>
       <Grad colors={c.select} radius={14} />
@@ -139,6 +139,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 14,
   },
+  white: { color: '#FFFFFF' },
   rank: { width: 40 },
   photo: { width: 36, height: 36, borderRadius: 18, flexShrink: 0 },
   words: { flex: 1, minWidth: 0 },

@@ -1,11 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import type { TestDetail } from '@/contract/tests';
 import { useStrings } from '@/core/locale/useStrings';
 import { ranksQuery, testDetailQuery } from '@/core/queries/tests';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { UnlistedNote } from '@/features/studio/UnlistedNote';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { Segmented } from '@/kit/choices/Segmented';
@@ -39,6 +41,18 @@ export function ManageTest({ testId }: { testId: string }) {
   );
 }
 
+/** Filled from the test as it stands: it may have been changed on another device. */
+function Settings({ testId, head }: { testId: string; head: ReactNode }) {
+  const { communityId } = useTestsCtx();
+  const { editTest } = useStrings().tests;
+  const { data, error, refetch } = useOpened(testDetailQuery(communityId, testId));
+  return data ? (
+    <TestBuilder existing={data} kind={data.kind} series={null} head={head} />
+  ) : (
+    <ManagePageLoading title={editTest} communityId={communityId} error={error} onRetry={refetch} />
+  );
+}
+
 type Part = 'attempts' | 'settings';
 
 function Manager({ d }: { d: TestDetail }) {
@@ -65,8 +79,7 @@ function Manager({ d }: { d: TestDetail }) {
       <UnlistedNote unlisted={d.platformUnlisted} />
     </>
   );
-  if (part === 'settings')
-    return <TestBuilder key={d.id} existing={d} kind={d.kind} series={null} head={head} />;
+  if (part === 'settings') return <Settings key={d.id} testId={d.id} head={head} />;
   return (
     <ManagePage communityId={communityId} title={d.title} subtitle={communityName}>
       <Stack>

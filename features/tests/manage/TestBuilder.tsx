@@ -7,6 +7,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { groupsQuery } from '@/core/queries/groups';
 import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { changedFields } from '@/core/writes/onTopOf';
@@ -53,7 +54,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const client = useQueryClient();
   const { communityId, communityName, niche } = useTestsCtx();
   const locale = useLocale();
-  const { tests, forms, formsLayout } = useStrings();
+  const { tests, forms, formsLayout, common } = useStrings();
   const words = tests.making;
   const groups = useQuery(groupsQuery(communityId)).data ?? [];
   const allSeries = useQuery(seriesQuery(communityId)).data ?? [];
@@ -132,6 +133,14 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
     if (!problem) save.mutate(after);
     else showToast(words.problems[problem], { icon: 'info' });
   }
+  const askToTakeBack = () =>
+    confirmAction({
+      title: words.unpublishAsk,
+      message: words.unpublishBody,
+      confirmLabel: words.unpublish,
+      cancelLabel: common.cancel,
+      onConfirm: () => submit('publish'),
+    });
   const saving = (after: After) => save.isPending && save.variables === after;
   const toggle = (name: 'shuffle' | 'rankAfterClose' | 'inGroup', label: string, meta?: string) => (
     <FormRow
@@ -173,9 +182,9 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
               <Button
                 title={isOut ? words.unpublish : words.publish}
                 loading={saving('publish')}
-                disabled={save.isPending || (!isOut && existing.questionCount === 0)}
+                disabled={save.isPending}
                 whyNot={!isOut && existing.questionCount === 0 && words.noQuestionsBody}
-                onPress={() => submit('publish')}
+                onPress={isOut ? askToTakeBack : () => submit('publish')}
               />
             ) : (
               <Button
@@ -219,7 +228,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
           <FormRow
             optional
             label={words.closes}
-            error={wasTried && problem === 'times' && words.problems.times}
+            error={wasTried && (problem === 'times' || problem === 'noEnd') && words.problems[problem]}
           >
             <DateTimeField
               bare

@@ -42,6 +42,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
   const samples = useQuery(samplesQuery(communityId, testId));
   const query = kind === 'questions' ? questions : samples;
   const list = query.data ?? [];
+  const isTaken = kind === 'questions' && Boolean(test?.rankedAttempts);
   const sheet = useQuestionImport(communityId, testId);
   return (
     <ManagePage communityId={communityId} title={test?.title ?? words.questions} subtitle={communityName}>
@@ -54,7 +55,9 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
           value={kind}
           onChange={(next) => next !== kind && leaveUnlessAsked(() => setKind(next))}
         />
-        {kind === 'questions' ? (
+        {isTaken ? (
+          <Note kitIcon="lock" text={words.isTaken} />
+        ) : kind === 'questions' ? (
           <Note
             kitIcon="file"
             title={words.fromFile}
@@ -72,7 +75,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
         ) : (
           <Note kitIcon="eye" text={words.samplesBody} />
         )}
-        <AddOne key={kind} kind={kind} testId={testId} last={list.at(-1)} />
+        {isTaken ? null : <AddOne key={kind} kind={kind} testId={testId} last={list.at(-1)} />}
         {list.length > 0 ? <SectionLabel text={words.soFar} count={list.length} /> : null}
         {query.data?.length ? null : (
           <ListState
@@ -196,7 +199,6 @@ function AddOne({ kind, testId, last }: AddOneProps) {
           variant="secondary"
           title={words.addQuestion}
           loading={save.isPending}
-          disabled={!question}
           whyNot={!question && words.needs}
           onPress={() => save.mutate()}
         />

@@ -5,7 +5,7 @@ export const LETTERS = ['A', 'B', 'C', 'D', 'E', 'F'];
 export interface QuestionDraft {
   body: string;
   options: string[];
-  /** The place of the right one among all rows, also empty ones. */
+  /** The place of the right one among all rows, also empty ones; -1 until one is ticked. */
   answer: number;
   explanation: string;
   subject: string;
@@ -16,7 +16,7 @@ export interface QuestionDraft {
 export const emptyQuestion = (subject = '', section = ''): QuestionDraft => ({
   body: '',
   options: ['', '', '', ''],
-  answer: 0,
+  answer: -1,
   explanation: '',
   subject,
   section,

@@ -58,7 +58,7 @@ export function textOfTest(test: TestDetail | null, niche: NicheKey | null, seri
   };
 }
 
-export type TestProblem = 'title' | 'minutes' | 'marks' | 'times';
+export type TestProblem = 'title' | 'minutes' | 'marks' | 'times' | 'noEnd';
 
 export function problemOf(text: TestText): TestProblem | null {
   const minutes = typedNumber(text.minutes);
@@ -66,6 +66,8 @@ export function problemOf(text: TestText): TestProblem | null {
   if (!text.title.trim()) return 'title';
   if (minutes === '' || minutes < 0.5 || minutes > 1440) return 'minutes';
   if (!markingOf(text)) return 'marks';
+  // What comes "when it closes" would never come.
+  if (!closes && (text.rankAfterClose || text.showAnswers === 'after_close')) return 'noEnd';
   return opens && closes && closes <= opens ? 'times' : null;
 }
 

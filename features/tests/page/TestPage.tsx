@@ -31,6 +31,7 @@ import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { nextRankedTest } from './nextRankedTest';
 import { subjectNames } from './subjectNames';
+import { untilTurn } from './untilTurn';
 import { useGo } from './useGo';
 
 interface ViewProps {
@@ -41,7 +42,11 @@ interface ViewProps {
 export function TestPage({ testId }: { testId: string }) {
   const { communityId, staff, ready } = useTestsCtx();
   const words = useStrings().tests;
-  const query = useQuery({ ...testDetailQuery(communityId, testId), enabled: ready && !staff });
+  const query = useQuery({
+    ...testDetailQuery(communityId, testId),
+    enabled: ready && !staff,
+    refetchInterval: ({ state }) => untilTurn(state.data),
+  });
   if (staff) return <Redirect href={toHref(`/community/${communityId}/tests/${testId}/manage`)} />;
   const d = query.data;
   if (!d)
@@ -225,7 +230,6 @@ function BeforeStart({ d }: ViewProps) {
           <Button
             send
             title={words.start}
-            disabled={d.state !== 'open'}
             whyNot={d.state !== 'open' && words.states[d.state]}
             onPress={() => go.take()}
           />

@@ -95,7 +95,7 @@ export function QuizNew() {
   });
   const button = (publish: boolean) => ({
     loading: create.isPending && create.variables === publish,
-    disabled: !question || !groupId || create.isPending,
+    disabled: !groupId || create.isPending,
     whyNot: !question && making.needs,
     onPress: () => create.mutate(publish),
   });

@@ -88,7 +88,9 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
   return (
     <Card style={styles.card}>
       <Text style={[typeStyle('chip'), { color: c.primaryStrong }]}>{offers.hubV7A.dailyQuiz}</Text>
-      <Text style={[typeStyle('title'), { color: c.ink }]}>{question?.body ?? test.title}</Text>
+      <Text style={[typeStyle('title'), { color: c.ink }]}>
+        {question?.body ?? result?.review?.[0]?.body ?? test.title}
+      </Text>
       {question ? (
         <View role="radiogroup" style={styles.options}>
           {question.options.map((option, place) => {

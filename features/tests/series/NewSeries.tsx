@@ -124,12 +124,7 @@ export function NewSeries() {
       footer={
         <ActionBar>
           {step === 1 ? (
-            <Button
-              title={tests.next}
-              disabled={Boolean(whyNot)}
-              whyNot={whyNot}
-              onPress={() => setStep(2)}
-            />
+            <Button title={tests.next} whyNot={whyNot} onPress={() => setStep(2)} />
           ) : (
             <ButtonRow>
               <Button variant="secondary" title={words.saveDraft} {...button(true)} />

@@ -3,6 +3,7 @@ import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 
 import type { TestSeries } from '@/contract/tests';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { seriesQuery } from '@/core/queries/tests';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
@@ -20,6 +21,7 @@ import { useTestsCtx } from '../frame/useTestsCtx';
 export function SeriesSales({ series: { productId, status, platformUnlisted } }: { series: TestSeries }) {
   const router = useRouter();
   const { communityId } = useTestsCtx();
+  const may = useMay(communityId);
   const client = useQueryClient();
   const words = useStrings().tests;
   // Its product may just have been changed on its own page.
@@ -33,21 +35,25 @@ export function SeriesSales({ series: { productId, status, platformUnlisted } }:
   return (
     <Stack>
       <UnlistedNote unlisted={platformUnlisted} />
-      <SectionLabel text={words.onSale} />
+      {may('products.manage') || may('orders.manage') ? <SectionLabel text={words.onSale} /> : null}
       <Card kind="list" divided>
-        <Row
-          chevron
-          leading={<KitTile icon="tag" tone="teal" />}
-          title={words.editProduct}
-          meta={words.seriesStatus[status]}
-          onPress={go(`new-product?productId=${productId}&from=page`)}
-        />
-        <Row
-          chevron
-          leading={<KitTile icon="bag" tone="orange" />}
-          title={words.orders}
-          onPress={go('orders')}
-        />
+        {may('products.manage') ? (
+          <Row
+            chevron
+            leading={<KitTile icon="tag" tone="teal" />}
+            title={words.editProduct}
+            meta={words.seriesStatus[status]}
+            onPress={go(`new-product?productId=${productId}&from=page`)}
+          />
+        ) : null}
+        {may('orders.manage') ? (
+          <Row
+            chevron
+            leading={<KitTile icon="bag" tone="orange" />}
+            title={words.orders}
+            onPress={go('orders')}
+          />
+        ) : null}
       </Card>
       <IncludedGroupsCard communityId={communityId} productId={productId} />
     </Stack>

@@ -16,8 +16,12 @@ export function PalettePager({ pages, at, onPage, gridStyle }: PalettePagerProps
   const [width, setWidth] = useState(0);
   const scroller = useRef<ScrollViewInstance>(null);
   const step = width + PAGE_GAP;
+  // The page that a finger has brought in sight: the pager is there already, and may still move.
+  const swiped = useRef<number | null>(null);
   useEffect(() => {
-    if (width > 0) scroller.current?.scrollTo({ x: at * step, animated: false });
+    const isThere = swiped.current === at;
+    swiped.current = null;
+    if (width > 0 && !isThere) scroller.current?.scrollTo({ x: at * step, animated: false });
   }, [at, step, width]);
   if (pages.length < 2) return <View style={gridStyle}>{pages[0]}</View>;
   return (
@@ -32,12 +36,13 @@ export function PalettePager({ pages, at, onPage, gridStyle }: PalettePagerProps
           snapToInterval={step}
           decelerationRate="fast"
           disableIntervalMomentum
-          contentOffset={{ x: at * step, y: 0 }}
           contentContainerStyle={{ gap: PAGE_GAP }}
           scrollEventThrottle={100}
           onScroll={({ nativeEvent }) => {
             const page = Math.round(nativeEvent.contentOffset.x / step);
-            if (page !== at && page >= 0 && page < pages.length) onPage(page);
+            if (page === at || page < 0 || page >= pages.length) return;
+            swiped.current = page;
+            onPage(page);
           }}
         >
           {pages.map((page, place) => (

@@ -1,9 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
 import type { PracticeWish, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
+import { testsKey } from '@/core/queries/tests';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -12,6 +14,7 @@ import { isMissing } from '@/shell/LoadFailed';
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
+import { type KeptAnswers, keptAnswers } from './keptAnswers';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -23,12 +26,14 @@ interface StartProps {
 interface Started {
   run: TestAttempt;
   offset: number;
+  kept: KeptAnswers | null;
 }
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
 /** Starts the attempt or the practice once, and hands over. */
 export function Start({ communityId, testId, practice }: StartProps) {
+  const client = useQueryClient();
   const strings = useStrings();
   const [started, setStarted] = useState<Started | null>(null);
   const [problem, setProblem] = useState<unknown>(null);
@@ -44,7 +49,10 @@ export function Start({ communityId, testId, practice }: StartProps) {
           ? api.POST(`${TEST}/practice`, { params, body: wish })
           : api.POST(`${TEST}/attempts`, { params }),
       );
-      setStarted({ run, offset: Date.parse(run.serverNow) - Date.now() });
+      const kept = wish ? null : await keptAnswers(run.id);
+      setStarted({ run, kept, offset: Date.parse(run.serverNow) - Date.now() });
+      // The way back leads to the test's page, which must know that it runs.
+      void client.invalidateQueries({ queryKey: testsKey(communityId) });
     } catch (error) {
       setProblem(error);
     }

@@ -32,6 +32,7 @@ import { toHref } from '@/shell/toHref';
 
 import { TestsBar } from '../frame/TestsBar';
 import { type AnswerState, createAnswerSaver } from './answerSaver';
+import { keepAnswers, type KeptAnswers } from './keptAnswers';
 import { PalettePager } from './PalettePager';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -39,13 +40,14 @@ const ON_A_PAGE = { phone: 24, wide: 40 };
 
 interface TakingProps {
   run: TestAttempt;
+  kept: KeptAnswers | null;
   /** The server's clock before the phone's, in milliseconds. */
   offset: number;
   communityId: string;
 }
 
 /** The questions of a running attempt, each saved as it is answered. */
-export function Taking({ run, offset, communityId }: TakingProps) {
+export function Taking({ run, kept, offset, communityId }: TakingProps) {
   const router = useRouter();
   const client = useQueryClient();
   const { c } = useTheme();
@@ -58,19 +60,20 @@ export function Taking({ run, offset, communityId }: TakingProps) {
       new Map<string, AnswerState>(
         questions.map(({ id, choice, markedForReview }) => [
           id,
-          { choice: choice ?? null, marked: markedForReview ?? false },
+          kept?.[id] ?? { choice: choice ?? null, marked: markedForReview ?? false },
         ]),
       ),
   );
   const [answers, setAnswers] = useState<ReadonlyMap<string, AnswerState>>(opened);
   const [reveals, setReveals] = useState<Record<string, AnswerReveal>>({});
-  const [note, setNote] = useState<string | null>(null);
+  const [note, setNote] = useState(kept && words.notSaved);
   const [isHandingIn, setHandingIn] = useState(false);
   const [isOver, setOver] = useState(false);
   const [at, setAt] = useState(0);
   const [saver] = useState(() =>
     createAnswerSaver({
       opened,
+      unsent: Object.keys(kept ?? {}),
       send: (questionId, { choice, marked }) =>
         answerOf(
           api.PUT(`${ATTEMPT}/answers/{questionId}`, {
@@ -80,6 +83,7 @@ export function Taking({ run, offset, communityId }: TakingProps) {
         ),
       onChange(next, pending) {
         setAnswers(next);
+        keepAnswers(run.id, Object.fromEntries([...next].filter(([id]) => pending.has(id))));
         if (pending.size === 0) setNote(null);
       },
       onReveal: (id, reveal) => setReveals((all) => ({ ...all, [id]: reveal })),
@@ -104,6 +108,7 @@ export function Taking({ run, offset, communityId }: TakingProps) {
     }
   }
   function leave() {
+    keepAnswers(run.id, {});
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
@@ -203,6 +208,16 @@ export function Taking({ run, offset, communityId }: TakingProps) {
       </ButtonRow>
     </Stack>
   );
+  const steps = (
+    <ButtonRow>
+      <Button variant="secondary" title={words.previous} disabled={at === 0} onPress={() => setAt(at - 1)} />
+      {isLast ? (
+        <Button title={words.handIn} loading={isHandingIn} onPress={ask} />
+      ) : (
+        <Button title={words.next} onPress={() => setAt(at + 1)} />
+      )}
+    </ButtonRow>
+  );
   return (
     <ProgramActionScreen
       wide={isWide}
@@ -212,25 +227,16 @@ export function Taking({ run, offset, communityId }: TakingProps) {
           right={endsAt ? <TimeLeft endsAt={endsAt} offset={offset} onOver={() => setOver(true)} /> : null}
         />
       }
-      bar={
-        <ButtonRow>
-          <Button
-            variant="secondary"
-            title={words.previous}
-            disabled={at === 0}
-            onPress={() => setAt(at - 1)}
-          />
-          {isLast ? (
-            <Button title={words.handIn} loading={isHandingIn} onPress={ask} />
-          ) : (
-            <Button title={words.next} onPress={() => setAt(at + 1)} />
-          )}
-        </ButtonRow>
-      }
+      bar={isWide ? null : steps}
     >
       {isWide ? (
         <WideSplit
-          main={body}
+          main={
+            <Stack>
+              {body}
+              {steps}
+            </Stack>
+          }
           asideWidth={380}
           aside={
             <Card style={styles.side}>

@@ -8,6 +8,8 @@ export interface AnswerState {
 
 interface SaverOptions {
   opened: ReadonlyMap<string, AnswerState>;
+  /** Questions whose answer an earlier visit could not send. */
+  unsent?: readonly string[];
   send: (questionId: string, state: AnswerState) => Promise<{ reveal?: AnswerReveal }>;
   onChange: (answers: ReadonlyMap<string, AnswerState>, pending: ReadonlySet<string>) => void;
   onReveal: (questionId: string, reveal: AnswerReveal) => void;
@@ -25,7 +27,7 @@ const OVER = ['attempt.time_up', 'attempt.submitted'];
  */
 export function createAnswerSaver(options: SaverOptions) {
   let answers = options.opened;
-  const pending = new Set<string>();
+  const pending = new Set(options.unsent);
   const sending = new Map<string, Promise<void>>();
   let isOver = false;
   const tell = () => options.onChange(answers, new Set(pending));
