@@ -58,7 +58,7 @@ export const journeys: Journeys = {
     await see(member, 'Both, a little');
     for (const page of [creator, member])
       for (const words of ['Hello from Nashik', 'Both, a little'])
-        assert.equal(await page.getByText(words).filter({ visible: true }).count(), 1);
+        assert.equal(await page.getByText(words, { exact: true }).filter({ visible: true }).count(), 1);
 
     const before = (await asCreator('GET /v1/me/earnings')) as Record<string, unknown>;
     mine(stage).startedAt = new Date(Date.now() - 70_000).toISOString();

@@ -31,11 +31,17 @@ export function DealMenu({ alert, act, open, onClose }: DealMenuProps) {
   const { alertPosts, nicheA } = useStrings();
   const words = nicheA.alertForm;
   const { deal, publishedAt, groupName = '', priceAlerts } = alert;
-  const [typed, setTyped] = useState(() => rupees(deal?.pricePaise ?? 0));
+  // Until another one is typed, the price is that of the newest answer.
+  const [typed, setTyped] = useState<string | null>(null);
   if (!deal) return null;
-  const price = parsePricePaise(typed);
-  const close = () => {
+  const text = typed ?? rupees(deal.pricePaise);
+  const price = parsePricePaise(text);
+  const leave = () => {
+    setTyped(null);
     onClose();
+  };
+  const close = () => {
+    leave();
     act.confirmClose();
   };
   return (
@@ -44,7 +50,7 @@ export function DealMenu({ alert, act, open, onClose }: DealMenuProps) {
       closeButton={false}
       title={words.yourDeal}
       subtitle={words.postedIn(shortDate(publishedAt), groupName)}
-      onClose={onClose}
+      onClose={leave}
     >
       <Stack style={{ paddingBottom: 16 }}>
         <FormCard>
@@ -52,7 +58,7 @@ export function DealMenu({ alert, act, open, onClose }: DealMenuProps) {
             <RowInput
               aria-label={words.newPrice}
               keyboardType="decimal-pad"
-              value={typed}
+              value={text}
               onChangeText={setTyped}
               maxLength={14}
             />
@@ -62,7 +68,7 @@ export function DealMenu({ alert, act, open, onClose }: DealMenuProps) {
           title={alertPosts.updatePrice}
           disabled={price === undefined || price === deal.pricePaise}
           loading={act.price.isPending}
-          onPress={() => price !== undefined && act.price.mutate(price, { onSuccess: onClose })}
+          onPress={() => price !== undefined && act.price.mutate(price, { onSuccess: leave })}
         />
         <Card kind="list">
           <Row

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { ConsultSettings, ConsultSettingsChange } from '@/contract/consults';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { changedFields } from '@/core/writes/onTopOf';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -97,8 +98,14 @@ export function RatesForm({ s, saving, saved, error, onSave, freeIn = 'minutes' 
           <Button
             title={words.save}
             loading={saving}
-            disabled={isEmptied}
-            onPress={() => onSave(ratesChange(text, freeIn), () => setTouched({}))}
+            whyNot={isEmptied && words.rateMissing}
+            // Only what was changed here: a colleague may have saved another price.
+            onPress={() =>
+              onSave(
+                changedFields({ opened: ratesChange(stored, freeIn), typed: ratesChange(text, freeIn) }),
+                () => setTouched({}),
+              )
+            }
           />
         </FormRow>
       ) : saved ? (

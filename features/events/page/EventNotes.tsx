@@ -18,7 +18,7 @@ function TicketNote({ ticket: { status, nextDue, waitlistPosition, pricePaise } 
   }
   if (nextDue) {
     const text = words.nextPart(rupees(nextDue.amountPaise), dayWords(nextDue.dueAt));
-    return <Note icon="clock" title={words.booked} text={text} />;
+    return <Note tone="mint" icon="check-circle" title={words.booked} text={text} />;
   }
   const title = pricePaise > 0 ? events.paidBooked : words.booked;
   return <Note tone="mint" icon="check-circle" title={title} text={events.paidBookedHint} />;

@@ -93,6 +93,9 @@ export function PrizesAndRules({ prizes = [], rules = null }: PrizesAndRulesProp
   );
 }
 
+/** So many letters have room beside their label. */
+const SHORT = 16;
+
 interface HowItIsPlayedProps {
   t: Tournament;
   /** Of the group that it belongs to. */
@@ -112,7 +115,13 @@ export function HowItIsPlayed({ t, groupName }: HowItIsPlayedProps) {
   ] as const;
   return (
     <Card kind="list" divided>
-      {facts.map(([label, value]) => (value ? <Row key={label} wrap title={label} meta={value} /> : null))}
+      {facts.map(([label, value]) =>
+        !value ? null : value.length > SHORT ? (
+          <Row key={label} wrap title={label} meta={value} />
+        ) : (
+          <Row key={label} title={label} right={<Text style={typeStyle('value')}>{value}</Text>} />
+        ),
+      )}
     </Card>
   );
 }

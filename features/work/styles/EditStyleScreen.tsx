@@ -1,9 +1,9 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { workKey, workStylesQuery } from '@/core/queries/work';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { toHref } from '@/shell/toHref';
@@ -20,20 +20,14 @@ export function EditStyleScreen({ communityId, styleId }: EditStyleScreenProps) 
   const router = useRouter();
   const client = useQueryClient();
   const { editTitle } = useStrings().work.mto;
-  // A saved answer would write an old price back: an existing style waits for the read that is under way.
-  const { data, error, isFetching, refetch } = useQuery({
-    ...workStylesQuery(communityId),
-    refetchOnMount: 'always',
-  });
-  const [waits, setWaits] = useState(Boolean(styleId));
-  if (waits && data && !isFetching) setWaits(false);
+  const { data, error, refetch } = useOpened(workStylesQuery(communityId));
   const existing = styleId ? data?.styles.find(({ id }) => id === styleId) : null;
   function done() {
     void client.invalidateQueries({ queryKey: workKey(communityId) });
     if (router.canGoBack()) router.back();
     else router.replace(toHref(`/community/${communityId}/made-to-order`));
   }
-  if (existing !== undefined && !waits)
+  if (existing !== undefined)
     return (
       <StyleForm
         key={existing?.id ?? 'new'}
@@ -42,7 +36,7 @@ export function EditStyleScreen({ communityId, styleId }: EditStyleScreenProps) 
         onDone={done}
       />
     );
-  return data && !waits ? (
+  return data ? (
     <ManagePage title={editTitle} communityId={communityId} />
   ) : (
     <ManagePageLoading title={editTitle} communityId={communityId} error={error} onRetry={refetch} />

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { workSettingsQuery } from '@/core/queries/work';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -35,14 +36,8 @@ const CHANGES = [0, 1, 2, 3];
 /** How a creator takes orders: how many, from what price, and when not at all. */
 export function OrderSettings({ communityId }: { communityId: string }) {
   const { title } = useStrings().work.workSettings;
-  // The form may start only from what the platform has now.
-  const { data, error, isFetching, refetch } = useQuery({
-    ...workSettingsQuery(communityId),
-    refetchOnMount: 'always',
-  });
-  const [waits, setWaits] = useState(true);
-  if (waits && data && !isFetching && !error) setWaits(false);
-  return data && !waits ? (
+  const { data, error, refetch } = useOpened(workSettingsQuery(communityId));
+  return data ? (
     <SettingsForm communityId={communityId} saved={data} />
   ) : (
     <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={refetch} />
