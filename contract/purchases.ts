@@ -32,6 +32,8 @@ export interface Suggestion {
   kind: MarketKind;
   imageKey?: string;
   pricePaise?: number;
+  /** The reader has put it aside. */
+  saved?: boolean;
 }
 
 /** Something that a paid order has to open. */

@@ -6,6 +6,7 @@ import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { grantsOf, hasBought } from '../creators/sales';
+import { hasSaved } from '../people/saves';
 import { walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
@@ -56,6 +57,7 @@ function suggestionsIn(community: StoredCommunity, me: Person): Suggestion[] {
       kind,
       imageKey: imageKeys[0],
       pricePaise,
+      saved: hasSaved(me, 'product', id),
     }));
   return [...courses.slice(0, 1), ...products.slice(0, 2)];
 }

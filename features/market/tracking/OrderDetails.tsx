@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { MarketOrder } from '@/contract/marketOrders';
@@ -5,8 +6,12 @@ import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
+import { KitIcon } from '@/kit/icons/KitIcon';
+import { Press } from '@/kit/press/Press';
 import { Hair } from '@/kit/rows/Hair';
 import { Text } from '@/kit/text/Text';
+import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
 
 import { BillLine } from '../kit/BillLine';
 
@@ -21,6 +26,8 @@ const DetailLine = ({ label, value }: { label: string; value: string }) => (
 
 /** The bill of an order, and where it goes. */
 export function OrderDetails({ order }: { order: MarketOrder }) {
+  const router = useRouter();
+  const { c } = useTheme();
   const { community, market } = useStrings();
   const texts = community.orders.details;
   const { items, discountPaise, shippingPaise, totalPaise, refundedPaise, shippingAddress: to } = order;
@@ -51,8 +58,21 @@ export function OrderDetails({ order }: { order: MarketOrder }) {
           </View>
         </>
       ) : null}
+      {order.invoiceNumber ? (
+        <>
+          <Hair />
+          <Press role="link" style={styles.link} onPress={() => router.push(toHref(`/invoices/${order.id}`))}>
+            <Text style={styles.label}>{texts.invoice}</Text>
+            <KitIcon name="chev" size={18} color={c.meta} />
+          </Press>
+        </>
+      ) : null}
     </Card>
   );
 }
 
-const styles = StyleSheet.create({ line: { flexDirection: 'row', gap: 12 }, label: { flex: 1 } });
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 12 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  label: { flex: 1 },
+});

@@ -77,7 +77,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   function openTarget() {
     const target = targetOf(product, kind, params.returnTo);
     // Back to the page that asked for credits, which still lies beneath.
-    if (target && params.returnTo) return router.dismissTo(target);
+    if (target && (params.returnTo || kind === 'credits')) return router.dismissTo(target);
     if (target) return router.replace(target);
     if (product.community) useCurrentCommunity.getState().set(product.community.id);
     return goToTab('/(app)/(tabs)');

@@ -23,10 +23,13 @@ export interface PurchaseEnd {
   outcome: CheckoutOutcome;
   /** None when the purchase ended before an order of ours, or in Google Play. */
   paidFor?: PaidFor;
+  /** The Play store itself sells the product. */
+  isStores?: boolean;
 }
 
 const endOf = (route: CheckoutRoute): PurchaseEnd => ({
   outcome: route.go === 'done' ? route.outcome : 'cancelled',
+  isStores: route.go === 'store',
 });
 
 /** Null when the buyer has the thing already. */

@@ -11,7 +11,7 @@ import { useOpenPayment } from '../open/useOpenPayment';
 import { useLateRestore } from '../play/useLateRestore';
 import { type StorePurchaseState, useStorePurchase } from '../play/useStorePurchase';
 import { readAgainWhenPaid } from '../readAgainWhenPaid';
-import { checkoutBilling } from '../route/billingQuestions';
+import { askWithRetry, checkoutBilling } from '../route/billingQuestions';
 import { payRoute } from '../route/payRoute';
 import { useCheckoutRoute } from '../route/useCheckoutRoute';
 import type { PurchaseKind } from './productForSale';
@@ -32,22 +32,30 @@ function stateOfStore(store: StorePurchaseState): PurchaseState | null {
   return store.phase === 'idle' ? null : { step: store.phase === 'purchasing' ? 'opening' : 'waiting' };
 }
 
+const ASK_AGAIN_MS = 5000;
+
 /** Whether the Play store itself sells the product. */
 function useStoreSku(productId: string, kind: PurchaseKind) {
   const asks = PAY_PLATFORM === 'android';
-  const { data: billing, isPending } = useQuery({
+  const { data: billing, refetch } = useQuery({
     queryKey: ['checkout', 'billing', productId],
-    queryFn: () => checkoutBilling(productId),
+    queryFn: () => askWithRetry(() => checkoutBilling(productId)),
     enabled: asks,
+    // No answer says nothing about the store: the question stays open.
+    refetchInterval: ({ state }) => (state.data ? false : ASK_AGAIN_MS),
   });
   const isStore = payRoute({ platform: PAY_PLATFORM, kinds: [kind], billing }) === 'store';
-  return { isKnown: !asks || !isPending, storeSku: isStore ? billing?.androidSku : undefined };
+  return {
+    isKnown: !asks || Boolean(billing),
+    storeSku: isStore ? billing?.androidSku : undefined,
+    askAgain: () => void refetch(),
+  };
 }
 
 /** The purchase of one product by whichever way is open to it, and how it ended. */
 export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
   const routing = useCheckoutRoute();
-  const { isKnown, storeSku } = useStoreSku(product.id, kind);
+  const { isKnown, storeSku, askAgain } = useStoreSku(product.id, kind);
   const store = useStorePurchase(
     { productId: product.id, storeSku: storeSku ?? '', kind, consumable: kind === 'credits' },
     { enabled: storeSku !== undefined },
@@ -73,6 +81,7 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     try {
       const end = await runPurchase({ product, kind, couponCode, routing, onWaiting });
       if (end.outcome === 'owned') readAgainWhenPaid();
+      if (end.isStores) askAgain();
       return { step: 'ended', ...end };
     } catch (error) {
       // The page did not know it yet: the product that is read now shows the way in.

@@ -63,7 +63,7 @@ export function EntryList({ segment }: { segment: EntrySegment }) {
     ...orders.map((order) => orderEntry(order, wordOf(order).word, building)),
     ...(tickets.data?.tickets ?? []).map((ticket) => ticketEntry(ticket, building)),
     ...(bookings.data ?? []).map((booking) => callEntry(booking, building)),
-  ].filter((entry) => segment === 'all' || entry.segment === segment);
+  ].filter((entry) => (segment === 'all' ? !entry.isOver : entry.segment === segment));
   const { ahead, past } = splitEntries(entries);
   const reads = { all: [query, tickets, bookings], tickets: [tickets], calls: [bookings] }[segment];
   const missing = reads.find(({ data }) => data === undefined);

@@ -40,9 +40,13 @@ function SaveCard({ product, at }: { product: Suggestion; at: number }) {
   const { tint, ink } = TILE_TONES[mode][tone];
   const save = useMutation({
     mutationFn: () => answerOf(api.POST('/v1/me/saves', { body: { kind: 'product', id } })),
-    onSuccess: () => void client.invalidateQueries({ queryKey: typedKey('me', 'saves') }),
+    onSuccess() {
+      void client.invalidateQueries({ queryKey: typedKey('me', 'saves') });
+      void client.invalidateQueries({ queryKey: typedKey('me', 'suggestions') });
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
+  const isSaved = product.saved || save.isSuccess;
   return (
     <View style={[styles.card, { backgroundColor: c.sheet }]}>
       <Press role="link" onPress={() => router.push(hrefOfSuggestion(product))}>
@@ -67,8 +71,8 @@ function SaveCard({ product, at }: { product: Suggestion; at: number }) {
         <Button
           variant="mini"
           miniTone="w"
-          kitIcon={save.isSuccess ? 'check' : 'bookmark'}
-          title={save.isSuccess ? texts.saved : texts.save}
+          kitIcon={isSaved ? 'check' : 'bookmark'}
+          title={isSaved ? texts.saved : texts.save}
           loading={save.isPending}
           onPress={() => save.mutate()}
         />

@@ -21,6 +21,8 @@ export interface PurchaseEntry {
   meta: string;
   at: string;
   ahead: boolean;
+  /** It was cancelled or paid back: only the list of its own kind has it. */
+  isOver?: boolean;
   mini?: { title: string; onPress: () => void };
   onPress: () => void;
 }
@@ -52,12 +54,15 @@ export function ticketEntry(
   { texts, now, open }: Building,
 ): PurchaseEntry {
   const onPress = () => open(toHref(`/community/${event.communityId}/events/tickets/${id}`));
-  // A seat that is not paid, and a place in line, are no tickets yet.
+  // A seat that is not paid, and a place in line, are no tickets yet; what was given back is none any more.
   const metas: Partial<Record<string, typeof texts.ticketMeta>> = {
     pending: texts.unpaidSeatMeta,
     waitlisted: texts.waitlistMeta,
+    cancelled: texts.cancelledTicketMeta,
+    refunded: texts.refundedTicketMeta,
   };
   const metaOf = metas[status] ?? texts.ticketMeta;
+  const isOver = status === 'cancelled' || status === 'refunded';
   return {
     key: id,
     segment: 'tickets',
@@ -66,7 +71,8 @@ export function ticketEntry(
     meta: metaOf(shortDate(event.startsAt)),
     at: event.startsAt,
     ahead: status === 'confirmed' && Date.parse(event.endsAt ?? event.startsAt) > now,
-    mini: { title: texts.ticketMini, onPress },
+    isOver,
+    mini: isOver ? undefined : { title: texts.ticketMini, onPress },
     onPress,
   };
 }

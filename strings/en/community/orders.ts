@@ -24,6 +24,7 @@ export const orders = {
   trackParcel: 'Track the parcel',
   ask: (name: string) => `Ask ${name}`,
   details: {
+    invoice: 'Invoice',
     ordered: 'Ordered',
     items: 'Items',
     discount: 'Discount',

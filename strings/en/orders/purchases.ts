@@ -38,6 +38,8 @@ export const purchases = {
   downloadMeta: (kind: string) => `Download · ${kind}`,
   file: 'File',
   orderMeta: (word: string) => `Order · ${word}`,
+  cancelledTicketMeta: (date: string) => `Cancelled · ${date}`,
+  refundedTicketMeta: (date: string) => `Refunded · ${date}`,
   ticketMeta: (date: string) => `Ticket · ${date}`,
   ticketMini: 'Ticket',
   unpaidSeatMeta: (date: string) => `To pay · ${date}`,

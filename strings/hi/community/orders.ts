@@ -24,6 +24,7 @@ export const orders: HindiOf<typeof en> = {
   trackParcel: 'पार्सल ट्रैक करें',
   ask: (name) => `${name} से पूछें`,
   details: {
+    invoice: 'इनवॉइस',
     ordered: 'ऑर्डर किया',
     items: 'सामान',
     discount: 'छूट',

@@ -41,6 +41,8 @@ export const purchases: HindiOf<typeof en> = {
   downloadMeta: (kind) => `डाउनलोड · ${kind}`,
   file: 'फ़ाइल',
   orderMeta: (word) => `ऑर्डर · ${word}`,
+  cancelledTicketMeta: (date) => `रद्द · ${date}`,
+  refundedTicketMeta: (date) => `पैसा वापस हुआ · ${date}`,
   ticketMeta: (date) => `टिकट · ${date}`,
   ticketMini: 'टिकट',
   unpaidSeatMeta: (date) => `पेमेंट बाकी · ${date}`,
