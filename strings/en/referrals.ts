@@ -37,6 +37,7 @@ export const referrals = {
   noCap: 'No limit',
   ends: 'Ends on a day',
   endsOn: 'Last day',
+  pickEnd: 'Choose the last day',
   save: 'Save',
   saved: 'Saved',
 };

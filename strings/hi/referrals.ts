@@ -40,6 +40,7 @@ export const referrals: HindiOf<typeof en> = {
   noCap: 'कोई सीमा नहीं',
   ends: 'किसी दिन बंद हो',
   endsOn: 'आख़िरी दिन',
+  pickEnd: 'आख़िरी दिन चुनें',
   save: 'सेव करें',
   saved: 'सेव हो गया',
 };

@@ -78,13 +78,7 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
       footer={
         isChanged || pictures.busy || save.isPending ? (
           <ActionBar>
-            <Button
-              title={words.save}
-              loading={save.isPending}
-              disabled={Boolean(problem)}
-              whyNot={problem}
-              onPress={submit}
-            />
+            <Button title={words.save} loading={save.isPending} whyNot={problem} onPress={submit} />
           </ActionBar>
         ) : null
       }

@@ -117,6 +117,7 @@ export function AppSettings() {
           }
         />
         <Row
+          wrap
           title={words.copy}
           meta={copy.data ? words.copyDone(copy.data.size, copy.data.at) : words.copyMeta}
           right={

@@ -99,7 +99,7 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
           <Button
             title={words.save}
             loading={save.isPending}
-            whyNot={ends && !form.endsOn && words.endsOn}
+            whyNot={ends && !form.endsOn && words.pickEnd}
             onPress={send}
           />
         </ActionBar>
