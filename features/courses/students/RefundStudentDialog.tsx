@@ -8,13 +8,13 @@ import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { refundOrder } from '@/features/selling/refundOrder';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { showToast } from '@/kit/dialogs/showToast';
 import { TextField } from '@/kit/fields/TextField';
 
 import { refreshCourse } from '../editor/useCourseEditor';
-import { refundOrder } from './courseStudents';
 import { studentName } from './studentRows';
 
 interface RefundStudentDialogProps {
@@ -38,7 +38,14 @@ export function RefundStudentDialog({
   const explain = useErrorText();
   const [reason, setReason] = useState('');
   const refund = useMutation({
-    mutationFn: () => refundOrder(course.communityId, orderId, reason),
+    mutationFn: () =>
+      refundOrder({
+        communityId: course.communityId,
+        orderId,
+        leftPaise: student.refundablePaise,
+        reason: reason.trim(),
+      }),
+    onError: () => void refreshCourse(client, communityId, course.id),
     onSuccess() {
       onClose();
       showToast(nicheB.courseManage.refunded(student.displayName || student.alias || ''), {

@@ -15,11 +15,3 @@ export const courseStudentsQuery = (communityId: string, courseId: string) =>
       ).students;
     },
   });
-
-export const refundOrder = (communityId: string, orderId: string, reason: string) =>
-  answerOf(
-    api.POST('/v1/communities/{communityId}/orders/{orderId}/refund', {
-      params: { path: { communityId, orderId } },
-      body: { reason: reason.trim() },
-    }),
-  );

@@ -5,6 +5,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { restPaise } from '@/features/selling/refundOrder';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -12,7 +13,7 @@ import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { type RefundDraft, refundPaise, restPaise } from './refund';
+import { type RefundDraft, refundPaise } from './refund';
 
 interface RefundFormProps {
   order: CommunityOrder;

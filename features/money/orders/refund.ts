@@ -1,5 +1,6 @@
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { fromPaise, typedPaise } from '@/core/format/money';
+import { restPaise } from '@/features/selling/refundOrder';
 
 /** One for the whole page. */
 export interface RefundDraft {
@@ -11,8 +12,6 @@ export interface RefundDraft {
 /** "3× Notebook, Pen". */
 export const itemsLabel = ({ items }: Pick<CommunityOrder, 'items'>) =>
   items.map(({ quantity, name }) => (quantity > 1 ? `${quantity}× ${name}` : name)).join(', ');
-
-export const restPaise = ({ totalPaise, refundedPaise }: CommunityOrder) => totalPaise - refundedPaise;
 
 export const canRefund = (order: CommunityOrder) =>
   Boolean(order.paidAt) && order.status !== 'refunded' && restPaise(order) > 0;

@@ -1,0 +1,65 @@
+import type { CommunityOrder, TeamOrderEndpoints } from '@/contract/teamOrders';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
+import { orFind } from '@/core/api/orFind';
+import { activeLocale } from '@/core/locale/activeLocale';
+import { stringsFor } from '@/strings/stringsFor';
+
+type Page = TeamOrderEndpoints['/v1/communities/{communityId}/orders']['get']['answer'];
+
+/** Money has gone back since the amount was shown. */
+export class StaleRefund extends ApiError {
+  constructor(readonly order: CommunityOrder) {
+    super('refund.stale', stringsFor(activeLocale()).orders.team.staleRefund, 409);
+  }
+}
+
+/** What has not gone back yet. */
+export const restPaise = ({
+  totalPaise,
+  refundedPaise,
+}: Pick<CommunityOrder, 'totalPaise' | 'refundedPaise'>) => totalPaise - refundedPaise;
+
+/** The order as it stands now, however old it is. */
+export async function readOrder(communityId: string, orderId: string) {
+  let before: string | undefined;
+  do {
+    const params = { path: { communityId }, query: { limit: 50, before } };
+    const page: Page = await answerOf(api.GET('/v1/communities/{communityId}/orders', { params }));
+    const order = page.orders.find(({ id }) => id === orderId);
+    if (order) return order;
+    before = page.nextBefore ?? undefined;
+  } while (before);
+  return undefined;
+}
+
+interface Refund {
+  communityId: string;
+  orderId: string;
+  /** What was left of the payment when the amount was shown. */
+  leftPaise: number;
+  reason: string;
+  /** A part of it; all that is left, unless given. */
+  amountPaise?: number;
+}
+
+/** Gives back what somebody agreed to, once: also when a colleague was faster, or an earlier answer was lost. */
+export async function refundOrder({ communityId, orderId, leftPaise, ...body }: Refund) {
+  const before = await readOrder(communityId, orderId);
+  if (before && restPaise(before) !== leftPaise) throw new StaleRefund(before);
+  const restAfter = leftPaise - (body.amountPaise ?? leftPaise);
+  await orFind<unknown>(
+    () =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/orders/{orderId}/refund', {
+          params: { path: { communityId, orderId } },
+          body,
+        }),
+      ),
+    async () => {
+      const now = await readOrder(communityId, orderId);
+      return now && restPaise(now) <= restAfter ? now : undefined;
+    },
+  );
+}
