@@ -9,6 +9,7 @@ import { planQuery } from '@/core/queries/me';
 import { workInboxQuery, workMenuQuery, workStylesQuery } from '@/core/queries/work';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { useCannotSellYet } from '@/features/selling/sellGate';
 import { KitTile } from '@/kit/cards/KitTile';
 import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -39,6 +40,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
   const router = useRouter();
   const client = useQueryClient();
   const strings = useStrings();
+  const cannotSell = useCannotSellYet(communityId);
   const { work, convMarketSell } = strings;
   const words = work.styles;
   const list = useQuery(workStylesQuery(communityId));
@@ -94,7 +96,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
       onBack={onBack}
     >
       <Blocks>
-        <VerifyFirstNote />
+        <VerifyFirstNote show={cannotSell} />
         <ManageSell24Card
           rows1={[orders, ...rules]}
           onOpen={({ key }) => go(key === 'orders' ? 'work' : 'work/settings')}

@@ -9,6 +9,7 @@ import { planQuery } from '@/core/queries/me';
 import { showPublished } from '@/features/share/published/showPublished';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { useCannotSellYet } from '@/features/selling/sellGate';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -41,6 +42,7 @@ interface StyleFormProps {
 /** Everything about one thing that a creator makes to order. */
 export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
   const strings = useStrings();
+  const cannotSell = useCannotSellYet(communityId);
   const words = strings.work.styleForm;
   const examples = useWorkExamples(communityId);
   const [opened] = useState(() => fieldsOf(existing));
@@ -96,7 +98,7 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
       footer={footer}
     >
       <Blocks>
-        <VerifyFirstNote />
+        <VerifyFirstNote show={cannotSell} />
         <FormCard>
           <FormRow label={words.name}>
             <FieldInput
