@@ -85,7 +85,7 @@ export const journeys: Journeys = {
     const farhan = await open('manager', 'giveaways/new');
     await button(farhan, 'Start giveaway').waitFor();
     for (const path of ['summary', 'summary/weeks'])
-      await see(await open('manager', path), 'Not part of your role');
+      await see(await open('manager', path), 'Your role doesn’t include this');
     const member = await open('member', 'giveaways');
     await see(member, /only for the team|Only the team/i);
     const squad = await open('member', `giveaways/${demoId('giveaway riverside watch')}`);

@@ -100,7 +100,7 @@ export const journeys: Journeys = {
     await see(page, 'Only the creator sees earnings');
     const orders = new URL(earnings.replace('earnings', 'orders'), page.url()).href;
     await page.goto(orders);
-    await see(page, 'Your role does not include orders');
+    await see(page, 'Your role doesn’t include this');
     assert.deepEqual(stage.calls('GET', /^\/v1\/(me\/earnings|communities\/[^/]+\/orders)/), []);
 
     const riverside = communityBy(world, demoId('community riverside'));

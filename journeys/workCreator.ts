@@ -69,7 +69,7 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: nehas });
     await see(member, 'Not here any more');
     await member.goto(`${stage.web}${nehas}/quote`);
-    await see(member, 'Only the team can open this');
+    await see(member, 'Not here any more');
 
     const moderator = await stage.openApp({ as: 'moderator', path: `${work}/inbox` });
     await see(moderator, 'Your role doesn’t include this');

@@ -75,7 +75,6 @@ const amongOthers: Rows = [
   at('/groups/[x]/moderation', 'moderation.review', 'moderation.rules', 'members.manage'),
   at('/groups/[x]/settings', 'settings.manage', 'members.manage', 'moderation.review', 'moderation.rules'),
   at('/comparisons /sessions/new /work/settings', 'products.manage'),
-  at('/work/[x]/quote', 'orders.manage'),
   at('/courses/new /courses/[x]/lessons/[x]/edit /batches/[x]/sessions/new', 'courses.manage'),
   at(
     `/ai /groups/[x]/poll /share /share-to-groups /niche/answers /new-post /new-poll /quiz/new /word/new /streams/new /exam-goal

@@ -44,7 +44,7 @@ test.each<[string, Parameters<typeof mayOpen>[0], string, string]>([
   [
     'a seller of the team sees orders without the products',
     moderator(['orders.manage']),
-    '/market/manage /market/manage/orders/o1 /support /work/inbox /work/w1/quote /market',
+    '/market/manage /market/manage/orders/o1 /support /work/inbox /work/w1/deliver /market',
     '/market/manage/new-product /events/manage/new /market/prompts/p1 /members',
   ],
   [
