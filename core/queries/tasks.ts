@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import type { QueueFilter, TaskFilter } from '@/contract/tasks';
+import type { NewTask, QueueFilter, TaskFilter } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -73,3 +73,12 @@ export const queueQuery = (communityId: string, { status, late, taskId }: QueueF
     },
     staleTime: 20_000,
   });
+
+/** The one way to change a task: its form, its own page, and the batch that it belongs to. */
+export const changeTask = (communityId: string, taskId: string, body: Partial<NewTask>) =>
+  answerOf(
+    api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
+      params: { path: { communityId, taskId } },
+      body,
+    }),
+  );

@@ -44,6 +44,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   const router = useRouter();
   const { reels: words } = useStrings();
   const client = useQueryClient();
+  const [openedAt] = useState(Date.now);
   const { all, query: myList } = useMyCommunities();
   const [asked, setChip] = useState(startCommunityId);
   // A link may lead to a reel of a community that is not mine: in the tab all reels follow it then.
@@ -52,7 +53,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   const [startId, setStartId] = useState(startAtReelId);
   const start = useReel(startId);
   const ahead = client.getQueryState<ReelsFeedPage>(reelsFeedQuery(chip).queryKey);
-  const hasAhead = ahead?.data && Date.now() - ahead.dataUpdatedAt < FILMS_OPEN_MS;
+  const hasAhead = ahead?.data && openedAt - ahead.dataUpdatedAt < FILMS_OPEN_MS;
   const feed = useInfiniteQuery({
     ...reelPagesQuery(chip),
     ...(hasAhead && {

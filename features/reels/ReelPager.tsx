@@ -1,6 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useIsFocused, useRouter } from 'expo-router';
-import { type ReactNode, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -58,6 +66,13 @@ const END = 'end';
 const MORE = 'more';
 type Page = Reel | typeof END | typeof MORE;
 
+/** The page on which the pager rests, and how often it has moved by itself. */
+interface Rest {
+  at: number;
+  id?: string | null;
+  moves: number;
+}
+
 const idOf = (page: Page | undefined) => (typeof page === 'string' ? null : page?.id);
 
 /** The widest that a film gets in a wide window. */
@@ -76,7 +91,7 @@ export function ReelPager(props: ReelPagerProps) {
   const list = useRef<FlatList<Page>>(null);
   const tabTop = useTabTop<{ scrollToTop: () => void }>();
   const [height, setHeight] = useState(0);
-  const [rest, setRest] = useState<{ at: number; id?: string | null }>({ at: 0, id: reels[0]?.id });
+  const [rest, setRest] = useState<Rest>({ at: 0, id: reels[0]?.id, moves: 0 });
   const [muted, setMuted] = useState(true);
   const [pausedId, setPausedId] = useState<string | null>(null);
   const [talkId, setTalkId] = useState<string | null>(null);
@@ -113,12 +128,13 @@ export function ReelPager(props: ReelPagerProps) {
   const goTo = (page: number) =>
     list.current?.scrollToOffset({ offset: page * height, animated: !prefersReducedMotion() });
   useImperativeHandle(tabTop, () => ({ scrollToTop: () => goTo(0) }));
-  const moved = found >= 0 && found !== rest.at;
+  if (found >= 0 && found !== rest.at) setRest({ ...rest, at: found, moves: rest.moves + 1 });
+  const follow = useEffectEvent(() =>
+    list.current?.scrollToOffset({ offset: index * height, animated: false }),
+  );
   useLayoutEffect(() => {
-    if (!moved) return;
-    list.current?.scrollToOffset({ offset: index * height, animated: false });
-    setRest(({ id }) => ({ at: index, id }));
-  }, [moved, index, height]);
+    if (rest.moves > 0) follow();
+  }, [rest.moves]);
   const talk = reels.find(({ id }) => id === talkId);
   const isGuest = ({ communityId }: Reel) =>
     Boolean(myList.data) && !mine.some(({ id }) => id === communityId);
@@ -159,7 +175,7 @@ export function ReelPager(props: ReelPagerProps) {
             onScroll={({ nativeEvent }) => {
               const at = pageAt(nativeEvent.contentOffset.y, height, pages.length) ?? 0;
               const id = idOf(pages[at]);
-              if (at !== rest.at || id !== rest.id) setRest({ at, id });
+              if (at !== rest.at || id !== rest.id) setRest({ ...rest, at, id });
             }}
             onEndReached={onNearEnd}
             onEndReachedThreshold={2}

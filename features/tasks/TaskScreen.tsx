@@ -8,7 +8,7 @@ import { api } from '@/core/api/api';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
+import { changeTask, taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { Button } from '@/kit/buttons/Button';
@@ -103,7 +103,7 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
   const act = useMutation({
     async mutationFn(what: 'archive' | 'publish') {
       if (what === 'archive') await answerOf(api.DELETE(TASK, { params }));
-      else await answerOf(api.PATCH(TASK, { params, body: { publish: true } }));
+      else await changeTask(communityId, task.id, { publish: true });
     },
     onSuccess(_, what) {
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });

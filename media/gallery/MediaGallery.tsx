@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { pickDocuments } from '@/device/pickDocuments';
 import { pickFromLibrary } from '@/device/pickMedia';
 import type { UploadFile } from '@/device/UploadFile';
@@ -36,13 +37,14 @@ async function send(picked: UploadFile): Promise<ShownAttachment> {
 /** Files that go up and come back, and every window that belongs to them. Only test builds have it. */
 export function MediaGallery({ sent, onSent }: MediaGalleryProps) {
   const { c } = useTheme();
+  const explain = useErrorText();
   const [fault, setFault] = useState<string>();
   const sendAll = async (picked: Promise<UploadFile[]>) => {
     setFault(undefined);
     try {
       onSent([...sent, ...(await Promise.all((await picked).map(send)))]);
     } catch (error) {
-      setFault((error as Error).message);
+      setFault(explain(error as Error));
     }
   };
   const library = { kinds: ['photo', 'video'], most: 5, namedAfter: 'media' } as const;

@@ -19,7 +19,12 @@ export function usePullDown(onClose: () => void, isOff: boolean) {
     },
     onMoveShouldSetResponderCapture: (event) => {
       const { touches, pageX } = event.nativeEvent;
-      return !isOff && touches.length < 2 && way(event) > BEGINS && way(event) > 2 * Math.abs(pageX - from.current.x);
+      return (
+        !isOff &&
+        touches.length < 2 &&
+        way(event) > BEGINS &&
+        way(event) > 2 * Math.abs(pageX - from.current.x)
+      );
     },
     onResponderMove: (event) => pull.setValue(Math.max(0, way(event))),
     onResponderRelease: (event) => (way(event) > FAR_ENOUGH ? onClose() : settle()),

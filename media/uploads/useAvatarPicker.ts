@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { pickFromLibrary } from '@/device/pickMedia';
 
@@ -28,7 +29,8 @@ const PATIENCE_MS = 20_000;
 /** The one picture of a form: a photo, a logo, a cover. It is seen at once and goes up by itself. */
 export function useAvatarPicker(initialKey: string | null = null, wish: PictureWish = {}) {
   const { aspect = [1, 1], name = 'avatar.jpg', purpose = 'avatar' } = wish;
-  const { common, profile } = useStrings();
+  const { profile } = useStrings();
+  const explain = useErrorText();
   const newest = useNewest();
   const [picture, setPicture] = useState<Picture>({ key: initialKey, localUri: null });
   const [busy, setBusy] = useState(false);
@@ -61,7 +63,7 @@ export function useAvatarPicker(initialKey: string | null = null, wish: PictureW
       abort();
       setPicture(({ key }) => ({ key, localUri: null }));
       if (failure instanceof StalledError) setError(profile.pictureStalled);
-      else setError((failure instanceof Error && failure.message) || common.offline);
+      else setError(explain(failure as Error));
     }
     setBusy(false);
   }

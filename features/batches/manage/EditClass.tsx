@@ -8,7 +8,7 @@ import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
-import { tasksKey } from '@/core/queries/tasks';
+import { changeTask, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -107,12 +107,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
         Date.parse(task.dueAt) === Date.parse(dueAt),
     );
     for (const { id: taskId } of waiting)
-      await answerOf(
-        api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-          params: { path: { communityId: ids.communityId, taskId } },
-          body: { publish: true },
-        }),
-      ).catch(() => undefined);
+      await changeTask(ids.communityId, taskId, { publish: true }).catch(() => undefined);
     void client.invalidateQueries({ queryKey: tasksKey(ids.communityId) });
   }
 

@@ -7,7 +7,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
-import { fetchTasks, tasksKey } from '@/core/queries/tasks';
+import { changeTask, fetchTasks, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -90,13 +90,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     if (!title) return;
     const { communityId, batchId } = ids;
     const { taskId } = done.now();
-    const change = (id: string) =>
-      answerOf(
-        api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-          params: { path: { communityId, taskId: id } },
-          body: { title, dueAt, publish },
-        }),
-      );
+    const change = (id: string) => changeTask(communityId, id, { title, dueAt, publish });
     if (taskId) return void (await change(taskId));
     const task = await once({
       create: () =>

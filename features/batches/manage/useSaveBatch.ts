@@ -7,7 +7,7 @@ import type { Task } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { batchesQuery, batchQuery } from '@/core/queries/batches';
-import { fetchTasks, tasksKey } from '@/core/queries/tasks';
+import { changeTask, fetchTasks, tasksKey } from '@/core/queries/tasks';
 import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
@@ -97,13 +97,7 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
         ...(publish && !task?.publishedAt && { publish: true }),
       };
       const done = task
-        ? Object.keys(change).length > 0 &&
-          answerOf(
-            api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-              params: { path: { communityId, taskId: task.id } },
-              body: change,
-            }),
-          )
+        ? Object.keys(change).length > 0 && changeTask(communityId, task.id, change)
         : title &&
           answerOf(
             api.POST('/v1/communities/{communityId}/tasks', {

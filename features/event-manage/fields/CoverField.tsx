@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
@@ -22,7 +23,8 @@ interface CoverFieldProps {
 
 export function CoverField({ value, onChange, onBusy }: CoverFieldProps) {
   const { c } = useTheme();
-  const { events, common } = useStrings();
+  const { events } = useStrings();
+  const explain = useErrorText();
   const words = events.tiers;
   const [local, setLocal] = useState<string | null>(null);
   const [busy, setBusy] = useState(false);
@@ -40,7 +42,7 @@ export function CoverField({ value, onChange, onBusy }: CoverFieldProps) {
         onChange(assetId);
         setLocal(photo.uri);
       },
-      (failure: unknown) => setError((failure instanceof Error && failure.message) || common.offline),
+      (failure: Error) => setError(explain(failure)),
     );
     setBusy(false);
     onBusy(false);

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { Event } from '@/contract/event';
@@ -7,6 +6,7 @@ import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
 import { heldJson } from '@/features/selling/heldPrices';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Text } from '@/kit/text/Text';
 import { defaultEventKind } from '@/shell/niche/nicheDefaults';
@@ -49,9 +49,8 @@ function ExistingEvent({ communityId, eventId }: { communityId: string; eventId:
   const { eventForm, market } = useStrings();
   const explain = useErrorText();
   const [event, setEvent] = useState<Event>();
-  const read = useQuery({ ...eventDashboardQuery(communityId, eventId), refetchOnMount: 'always' });
-  // A record saved days ago would show its old words and prices.
-  if (!event && read.isSuccess && read.isFetchedAfterMount) setEvent(read.data.event);
+  const read = useOpened(eventDashboardQuery(communityId, eventId));
+  if (!event && read.data) setEvent(read.data.event);
 
   const [held, setHeld] = useState<HeldPrices | 'unreadable' | null>();
   useEffect(

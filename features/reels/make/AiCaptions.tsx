@@ -39,8 +39,8 @@ export function AiCaptions({ communityId, reelId }: { communityId: string; reelI
   const reel = opened.data?.reels.find(({ id }) => id === reelId);
   const make = useMutation({
     mutationFn: () => aiCaptions({ communityId, id: reelId }, style),
-    onSuccess(reel) {
-      showReel(client, reel);
+    onSuccess(next) {
+      showReel(client, next);
       router.replace({
         pathname: '/(app)/community/[id]/reels/captions',
         params: { id: communityId, reelId },

@@ -69,7 +69,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   const cover = useAvatarPicker(null, { aspect: [9, 16], purpose: 'cover', name: 'reel.jpg' });
   const guard = useLeaveGuard([typed, cover.key], {
     unsaved: true,
-    onSaveDraft: () => save.mutateAsync({ isDraft: true, stays: true }),
+    onSaveDraft: keepDraft,
   });
   const [once] = useState(() =>
     createOnce<Reel>(
@@ -118,6 +118,9 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
+  function keepDraft() {
+    return save.mutateAsync({ isDraft: true, stays: true });
+  }
   function submit(isDraft: boolean) {
     const late = !isDraft && start !== null && start.getTime() <= Date.now();
     setLate(late);

@@ -1,11 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-
 import type { TaskKind, WorkMedium } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
 import { taskQuery } from '@/core/queries/tasks';
-import { ManagePage } from '@/features/studio/ManagePage';
-import { ReadFailed } from '@/kit/states/ReadFailed';
-import { SkeletonList } from '@/kit/states/SkeletonList';
+import { useOpened } from '@/core/writes/useOpened';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 
 import { TaskForm } from './TaskForm';
 
@@ -25,32 +22,26 @@ interface NewTaskProps {
 /** The form of a task, as its address asks for it. */
 export function NewTask({ communityId, edit, kind, accepts, as }: NewTaskProps) {
   const words = useStrings().tasks;
-  const query = useQuery({
-    ...taskQuery(communityId, edit ?? ''),
-    enabled: Boolean(edit),
-    refetchOnMount: 'always',
-  });
+  const opened = useOpened({ ...taskQuery(communityId, edit ?? ''), enabled: Boolean(edit) });
   const named = as && (words.newAs as Record<string, string | undefined>)[as];
   const heading = edit ? words.editTitle : named || words.newTitle;
-  // A colleague may have changed it since it was last read here.
-  if (edit && !(query.data && query.isFetchedAfterMount))
+  if (edit && !opened.data)
     return (
-      <ManagePage communityId={communityId} title={heading}>
-        {query.error ? (
-          <ReadFailed error={query.error} onRetry={query.refetch} />
-        ) : (
-          <SkeletonList variant="row" count={3} />
-        )}
-      </ManagePage>
+      <ManagePageLoading
+        communityId={communityId}
+        title={heading}
+        error={opened.error}
+        onRetry={opened.refetch}
+      />
     );
   return (
     <TaskForm
       communityId={communityId}
       heading={heading}
-      existing={edit ? query.data : undefined}
+      existing={edit ? opened.data : undefined}
       startKind={oneOf(KINDS, kind)}
       startAccepts={oneOf(MEDIA, accepts)}
-      service={as === 'resume_review' || Boolean(query.data?.service)}
+      service={as === 'resume_review' || Boolean(opened.data?.service)}
     />
   );
 }

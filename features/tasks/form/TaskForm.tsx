@@ -8,7 +8,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
+import { changeTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
@@ -105,17 +105,12 @@ export function TaskForm(props: TaskFormProps) {
       opened: bodyOfTask(opened, isPaid),
       typed: bodyOfTask(text, isPaid),
     });
-    return answerOf(
-      api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-        params: { path: { communityId, taskId } },
-        body: {
-          ...rest,
-          ...(!holdsScoring && rubric !== undefined && { rubric }),
-          ...(!holdsScoring && maxScore !== undefined && { maxScore }),
-          ...(publish && { publish }),
-        },
-      }),
-    );
+    return changeTask(communityId, taskId, {
+      ...rest,
+      ...(!holdsScoring && rubric !== undefined && { rubric }),
+      ...(!holdsScoring && maxScore !== undefined && { maxScore }),
+      ...(publish && { publish }),
+    });
   };
   const save = useMutation({
     async mutationFn(publish: boolean) {
@@ -131,13 +126,7 @@ export function TaskForm(props: TaskFormProps) {
             }),
           ),
         isIt: (made) => made.title === body.title && made.kind === body.kind,
-        change: (made) =>
-          answerOf(
-            api.PATCH('/v1/communities/{communityId}/tasks/{taskId}', {
-              params: { path: { communityId, taskId: made.id } },
-              body: { ...body, publish },
-            }),
-          ),
+        change: (made) => changeTask(communityId, made.id, { ...body, publish }),
       });
       return { task, sent: text };
     },

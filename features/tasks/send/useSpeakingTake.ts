@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Submission, Task } from '@/contract/tasks';
 import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
@@ -18,6 +19,7 @@ const MOST_MS = 180_000;
 /** One take of a speaking task: recorded, heard again and sent. */
 export function useSpeakingTake(communityId: string, task: Task, onSent: (submission: Submission) => void) {
   const { tasks } = useStrings();
+  const explain = useErrorText();
   const [take, setTake] = useState<VoiceTake | null>(null);
   const [pct, setPct] = useState<number | null>(null);
   const [error, setError] = useState<string | null>(null);
@@ -46,7 +48,7 @@ export function useSpeakingTake(communityId: string, task: Task, onSent: (submis
     },
     onError(problem) {
       setPct(null);
-      setError((problem instanceof ApiError && problem.message) || tasks.uploadFailed);
+      setError(problem instanceof ApiError ? explain(problem) : tasks.uploadFailed);
     },
   });
   return {

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AnswerReveal, TestAttempt } from '@/contract/tests';
@@ -10,6 +10,7 @@ import { mmss } from '@/core/format/mmss';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { testsKey } from '@/core/queries/tests';
+import { focusOn } from '@/device/focusOn';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -36,6 +37,8 @@ import { keepAnswers, type KeptAnswers } from './keptAnswers';
 import { PalettePager } from './PalettePager';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
+/** Of the questions that were left out. */
+const MOST_NAMED = 3;
 const ON_A_PAGE = { phone: 24, wide: 40 };
 
 interface TakingProps {
@@ -119,15 +122,28 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
     return () => clearTimeout(soon);
   }, [isOver]);
 
+  // Whoever listens hears the next question, and finds its answers behind it.
+  const heading = useRef(null);
+  const shown = useRef(at);
+  useEffect(() => {
+    if (shown.current !== at) focusOn(heading.current);
+    shown.current = at;
+  }, [at]);
+
   const question = questions[at];
   if (!question) return null;
   const { choice, marked } = answers.get(question.id) ?? { choice: null, marked: false };
   const reveal = reveals[question.id];
-  const open = questions.filter(({ id }) => (answers.get(id)?.choice ?? null) === null).length;
+  const open = questions.flatMap(({ id }, place) =>
+    (answers.get(id)?.choice ?? null) === null ? [place + 1] : [],
+  );
   const ask = () =>
     confirmAction({
       title: words.handInTitle,
-      message: open > 0 ? words.unanswered(open) : words.allAnswered,
+      message:
+        open.length > 0
+          ? words.unanswered(open.slice(0, MOST_NAMED).join(', '), Math.max(0, open.length - MOST_NAMED))
+          : words.allAnswered,
       confirmLabel: words.handIn,
       cancelLabel: words.goOn,
       onConfirm: () => void handIn(),
@@ -165,7 +181,7 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
         <Text style={[typeStyle('meta'), { color: c.meta }]}>
           {words.questionOf(at + 1, questions.length)}
         </Text>
-        <Text role="heading" selectable style={[typeStyle('title'), { color: c.ink }]}>
+        <Text ref={heading} role="heading" selectable style={[typeStyle('title'), { color: c.ink }]}>
           {question.body}
         </Text>
       </Card>

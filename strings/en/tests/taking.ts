@@ -44,8 +44,11 @@ export const taking = {
   notHandedIn: 'That didn’t reach us. Check your network and hand in again.',
   handIn: 'Hand in',
   handInTitle: 'Hand in your test?',
-  unanswered: (count: number) =>
-    count === 1 ? '1 question has no answer yet.' : `${count} questions have no answer yet.`,
+  /** The numbers of the first ones, and how many more there are. */
+  unanswered: (numbers: string, more: number) =>
+    more > 0
+      ? `${numbers} and ${more} more have no answer yet.`
+      : `${numbers} ${numbers.includes(',') ? 'have' : 'has'} no answer yet.`,
   allAnswered: 'Every question has an answer.',
   goOn: 'Not yet',
   // Afterwards

@@ -40,8 +40,10 @@ export const taking: typeof en = {
   notHandedIn: 'यह हम तक नहीं पहुँचा। नेटवर्क देखें और फिर से जमा करें।',
   handIn: 'जमा करें',
   handInTitle: 'टेस्ट जमा करें?',
-  unanswered: (count) =>
-    `${count} ${count === 1 ? 'सवाल का' : 'सवालों के'} जवाब बाकी ${count === 1 ? 'है' : 'हैं'}।`,
+  unanswered: (numbers, more) =>
+    more > 0
+      ? `सवाल ${numbers} और ${more} दूसरे सवालों के जवाब बाकी हैं।`
+      : `सवाल ${numbers} ${numbers.includes(',') ? 'के जवाब बाकी हैं' : 'का जवाब बाकी है'}।`,
   allAnswered: 'सभी सवालों के जवाब दिए गए हैं।',
   goOn: 'अभी नहीं',
   resultPage: 'नतीजा',
