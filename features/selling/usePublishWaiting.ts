@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { reasonOf } from '@/core/api/errorText';
 import { isUnclear } from '@/core/api/isUnclear';
+import { typedKey } from '@/core/cache/typedKey';
 import { useStrings } from '@/core/locale/useStrings';
 import { verificationQuery } from '@/core/queries/me';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -44,7 +45,7 @@ async function publishAll(client: QueryClient, words: Strings['forms']['verifySh
     const items = await waitingItems();
     for (const item of items) await publishOne(item, words);
     for (const { communityId } of items)
-      void client.invalidateQueries({ queryKey: ['communities', communityId] });
+      void client.invalidateQueries({ queryKey: typedKey('communities', communityId) });
   } finally {
     isRunning = false;
   }

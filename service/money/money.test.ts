@@ -173,7 +173,7 @@ test('a coupon worth the whole price gives a course at once', async () => {
   couponsOf(communityBy(world(), demoId('community chalk'))).push(coupon);
   const member = await callerAs(platform.url, 'member');
   const productId = demoId('course chalk algebra');
-  const order = await member('POST /v1/orders', { productId, couponCode: 'ALL' });
-  expect(order).toEqual({ orderId: expect.any(String), free: true });
+  const made = await member('POST /v1/orders', { productId, couponCode: 'ALL' });
+  expect(made).toEqual({ orderId: expect.any(String), free: true });
   expect(await member(`GET /v1/products/${productId}`)).toMatchObject({ owned: true });
 });

@@ -131,8 +131,8 @@ test('perks that nobody touched are sent as they are stored, typed ones cut to t
   expect(planBody({ name: ' New ' }, group)).toEqual({ name: 'New', settings: { inside: stored } });
   const inside = ' one \n\n two\nthree\n four ';
   expect(planBody({ inside }, group).settings.inside).toEqual(['one', 'two', 'three']);
-  const now = { ...group, settings: { ...group.settings, inside: ['a', 'b', 'theirs'] } };
-  expect(planBody({ inside: 'a\nmine', opened: ['a', 'b'] }, now).settings.inside).toEqual([
+  const changed = { ...group, settings: { ...group.settings, inside: ['a', 'b', 'theirs'] } };
+  expect(planBody({ inside: 'a\nmine', opened: ['a', 'b'] }, changed).settings.inside).toEqual([
     'a',
     'mine',
     'theirs',

@@ -5,7 +5,8 @@ import { View } from 'react-native';
 import type { ManagedProduct } from '@/contract/market';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
-import { useManageProduct } from '@/features/market/sellerReads';
+import { manageProductQuery } from '@/core/queries/market';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -28,20 +29,26 @@ import { bundleFormOf } from './bundleForm';
 import { useSaveBundle } from './useSaveBundle';
 
 /** With a `productId` it changes that bundle. */
-export function BundleBuilder({ communityId, productId }: { communityId: string; productId?: string }) {
-  const words = useStrings().bundleForm;
-  const { data, error, refetch, isFetching, isFetchedAfterMount } = useManageProduct(communityId, productId);
-  // The form starts once, so not from a saved answer while the fresh one is on its way.
-  if (productId && (!data || (isFetching && !isFetchedAfterMount)))
-    return (
-      <ManagePageLoading
-        title={words.editTitle}
-        communityId={communityId}
-        error={error}
-        onRetry={() => void refetch()}
-      />
-    );
-  return <BundleForm key={productId} communityId={communityId} saved={productId ? data : undefined} />;
+export const BundleBuilder = ({ communityId, productId }: { communityId: string; productId?: string }) =>
+  productId ? (
+    <SavedBundle key={productId} communityId={communityId} productId={productId} />
+  ) : (
+    <BundleForm communityId={communityId} />
+  );
+
+function SavedBundle({ communityId, productId }: { communityId: string; productId: string }) {
+  const { editTitle } = useStrings().bundleForm;
+  const { data, error, refetch } = useOpened(manageProductQuery(communityId, productId));
+  return data ? (
+    <BundleForm communityId={communityId} saved={data} />
+  ) : (
+    <ManagePageLoading
+      title={editTitle}
+      communityId={communityId}
+      error={error}
+      onRetry={() => void refetch()}
+    />
+  );
 }
 
 function BundleForm({ communityId, saved }: { communityId: string; saved?: ManagedProduct }) {

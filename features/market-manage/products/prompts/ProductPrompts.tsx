@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -7,6 +7,7 @@ import type { PackPrompts } from '@/contract/productWrites';
 import { useStrings } from '@/core/locale/useStrings';
 import { marketKey } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
+import { useOpened } from '@/core/writes/useOpened';
 import { productHref } from '@/features/market/marketHrefs';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
@@ -30,25 +31,13 @@ interface PackProps {
   productId: string;
 }
 
-/** A save replaces all prompts, so the form waits for the present ones. */
 export function ProductPrompts({ communityId, productId }: PackProps) {
   const title = useStrings().nicheB.p25.promptsAndVersions;
-  const query = useQuery({
-    ...packPromptsQuery(communityId, productId),
-    refetchOnMount: 'always',
-    networkMode: 'always',
-  });
-  const [read, setRead] = useState<PackPrompts>();
-  if (!read && query.isSuccess && query.isFetchedAfterMount) setRead(query.data);
-  return read ? (
-    <PromptsForm communityId={communityId} productId={productId} read={read} />
+  const { data, error, refetch } = useOpened(packPromptsQuery(communityId, productId));
+  return data ? (
+    <PromptsForm communityId={communityId} productId={productId} read={data} />
   ) : (
-    <ManagePageLoading
-      title={title}
-      communityId={communityId}
-      error={query.error}
-      onRetry={() => void query.refetch()}
-    />
+    <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={() => void refetch()} />
   );
 }
 
@@ -62,6 +51,7 @@ function PromptsForm({
   const router = useRouter();
   const client = useQueryClient();
   const { packPrompts: words, nicheB, forms } = useStrings();
+  const [opened] = useState(prompts);
   const [lines, setLines] = useState(() =>
     prompts.length > 0
       ? prompts.map(({ title, text }, key) => ({ key, title: title ?? '', text }))
@@ -74,7 +64,7 @@ function PromptsForm({
     setLines((all) => all.map((line) => (line.key === key ? { ...line, ...typed } : line)));
   const save = useMutation({
     networkMode: 'always',
-    mutationFn: () => savePrompts(communityId, productId, lines, note),
+    mutationFn: () => savePrompts(communityId, productId, { opened, lines, note }),
     onSuccess: (saved) => {
       void client.invalidateQueries({ queryKey: marketKey(communityId) });
       showToast(words.saved(saved.versions.length), { icon: 'check', tone: 'done' });
