@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
+import { mayIn } from '@/core/communities/mayIn';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
@@ -29,14 +30,16 @@ interface ToolLine {
 }
 
 /** What some tools tell about themselves, once it is known. Nothing is read for a tool that is not listed. */
-export function useToolLines({ id, memberCount }: MyCommunity, tools: readonly ManageTool[]) {
+export function useToolLines(community: MyCommunity, tools: readonly ManageTool[]) {
+  const { id, memberCount } = community;
   const { manageTab, final1121Manage } = useStrings();
   const { membersCount, heldWaiting, plansPaying } = manageTab.count;
   const lists = (key: ToolKey) => tools.some((tool) => tool.key === key);
   const today = useToday(lists('members') ? id : null).data;
   const members = useInfiniteQuery({ ...membersQuery(id), enabled: lists('members') }).data?.pages[0]
     ?.members;
-  const held = useQuery({ ...moderationQueueQuery(id), enabled: lists('requests') }).data?.length;
+  const reviews = lists('requests') && mayIn(community, 'moderation.review');
+  const held = useQuery({ ...moderationQueueQuery(id), enabled: reviews }).data?.length;
   const plans = useQuery({ ...renewalsQuery(id), enabled: lists('membership-plans') }).data;
   const paying = plans?.filter(({ status }) => PAYING.has(status));
   const plan = paying?.[0]?.product.name;

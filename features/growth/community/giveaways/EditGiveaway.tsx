@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -8,14 +8,15 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { changedFields } from '@/core/writes/onTopOf';
+import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
-import { Text } from '@/kit/text/Text';
 import { goBack } from '@/shell/goBack';
 
 import { changeGiveaway, textsOf } from './giveawayCalls';
@@ -24,16 +25,12 @@ import { giveawayProblem, giveawayTexts, textOfGiveaway } from './giveawayForm';
 
 /** Changes what a running giveaway says, and when it ends. */
 export function EditGiveaway({ communityId, giveawayId }: { communityId: string; giveawayId: string }) {
-  const { growth, common } = useStrings();
-  const read = useQuery({ ...giveawayQuery(communityId, giveawayId), refetchOnMount: 'always' });
-  // The form is filled once: only from what was read after it was opened.
-  const [opened] = useState(() => Date.now());
-  if (read.data && read.dataUpdatedAt >= opened)
-    return <EditForm key={giveawayId} communityId={communityId} giveaway={read.data} />;
-  return (
-    <ManagePage communityId={communityId} title={growth.giveaway.edit}>
-      {!read.isFetching ? <Text tone="muted">{common.offline}</Text> : null}
-    </ManagePage>
+  const title = useStrings().growth.giveaway.edit;
+  const { data, error, refetch } = useOpened(giveawayQuery(communityId, giveawayId));
+  return data ? (
+    <EditForm key={giveawayId} communityId={communityId} giveaway={data} />
+  ) : (
+    <ManagePageLoading {...{ communityId, title, error }} onRetry={refetch} />
   );
 }
 
