@@ -8,7 +8,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy, personBy } from '@/service/world/access';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { button, field, see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -63,6 +63,26 @@ export const journeys: Journeys = {
     await see(member, 'Track night');
     await see(member, '₹300');
     await see(page, '0 of 20');
+  },
+
+  'event form: a planned live session is found without a ticket, and its host goes live from it': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'creator', path: `${plannedFor()}&kind=online` });
+    await field(page, 'Name').fill('Ask me about shoes');
+    await button(page, 'Next').click();
+    await see(page, 'Set the price and seats. Publish when ready.');
+    await button(page, 'Publish').click();
+    await page.waitForURL(/\/manage\/[^/?]{8,}/);
+
+    const member = await stage.openApp({ as: 'member', path: '/hub/live' });
+    await member.getByText('Ask me about shoes').click();
+    await see(member, 'Riverside Runners');
+    await button(page, /^Go live/).click();
+    await press(page, 'Start now');
+    await member.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) >= 2);
+    const { tickets } = stored(stage, 'Ask me about shoes');
+    assert.deepEqual(tickets, []);
   },
 
   'event form: the price waits until the creator is verified': async (stage) => {

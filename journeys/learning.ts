@@ -60,6 +60,8 @@ export const journeys: Journeys = {
     stage.rule({ method: 'PUT', path: '*/answers/*', status: 500, times: 1 });
     await page.getByRole('radio', { name: 'A. 2', exact: true }).click();
     await see(page, /^Not saved yet/);
+    await page.reload();
+    await page.getByRole('radio', { name: 'A. 2', exact: true, checked: true }).waitFor();
     await press(page, 'Next');
     await page.getByRole('radio', { name: /^C\. / }).click();
     await see(page, /^Not saved yet/);
@@ -67,7 +69,7 @@ export const journeys: Journeys = {
     stage.rule({ method: 'POST', path: '*/submit', lose: true, times: 1 });
     const handIn = async () => {
       await press(page, 'Hand in');
-      await see(page, '33 questions have no answer yet.');
+      await see(page, '3, 4, 5 and 30 more have no answer yet.');
       await page.getByRole('alertdialog').getByRole('button', { name: 'Hand in' }).click();
     };
     await handIn();

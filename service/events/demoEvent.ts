@@ -1,6 +1,7 @@
+import type { Address } from '@/contract/address';
 import { demoId } from '../frame/ids';
 import { moment } from '../world/clock';
-import { type CastName, personId } from '../world/people';
+import { type CastName, nameOf, personId } from '../world/people';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { blankEvent } from './blankEvent';
@@ -64,6 +65,16 @@ function instalmentsOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePai
   ];
 }
 
+const homeOf = (who: CastName | number, at: number): Address => ({
+  name: nameOf(who),
+  line1: `${at * 3 + 4}, Tilak Path`,
+  line2: 'Panchavati',
+  city: 'Nashik',
+  state: 'Maharashtra',
+  pincode: '422003',
+  phone: `+9198200${String(10_000 + at * 37)}`,
+});
+
 function addTicket(
   event: StoredEvent,
   tier: StoredTier,
@@ -83,7 +94,7 @@ function addTicket(
     instalments: status === 'confirmed' ? instalmentsOf(event, tier.pricePaiseNow, createdAt) : [],
     seatNumber: event.kind === 'show' && status === 'confirmed' ? event.tickets.length + 1 : null,
     kitNotIncluded: !tier.kit && event.tiers.some(({ kit }) => kit),
-    kitAddress: null,
+    kitAddress: tier.kit ? homeOf(who, event.tickets.length) : null,
     checkedInAt: null,
     rating: null,
     createdAt,

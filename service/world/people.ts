@@ -71,6 +71,13 @@ const LAST =
 /** People who read and react, and never say a word. */
 const QUIET_COUNT = 240;
 
+/** What somebody of the demo world is called; a number stands for one of the quiet people. */
+export function nameOf(who: CastName | number): string {
+  if (typeof who !== 'number') return cast[who].name;
+  const i = who % QUIET_COUNT;
+  return `${FIRST[(i * 7) % FIRST.length]} ${LAST[(i * 11 + Math.floor(i / 25)) % LAST.length]}`;
+}
+
 const ids = new Map<string, string>();
 
 export function personId(who: CastName | number): string {
@@ -98,9 +105,6 @@ export function demoPeople(since: string): Person[] {
     handle: handle ?? null,
     verified: Boolean(handle && bio),
   });
-  const quiet = Array.from({ length: QUIET_COUNT }, (_, i) => {
-    const name = `${FIRST[(i * 7) % FIRST.length]} ${LAST[(i * 11 + Math.floor(i / 25)) % LAST.length]}`;
-    return person(`quiet ${i}`, { name }, -1);
-  });
+  const quiet = Array.from({ length: QUIET_COUNT }, (_, i) => person(`quiet ${i}`, { name: nameOf(i) }, -1));
   return [...Object.entries(cast).map(([key, each], index) => person(key, each, index)), ...quiet];
 }
