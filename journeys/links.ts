@@ -104,7 +104,8 @@ export const journeys: Journeys = {
   },
 
   'a creator is shown to everyone, and their communities wait for the sign-in': async (stage) => {
-    const page = await stage.openApp({ path: '/discover/creator/meera' });
+    const page = await stage.openApp({ path: '/meera' });
+    await page.getByRole('link', { name: 'Route maps' }).waitFor();
     await page.getByRole('button', { name: /^Riverside Runners/ }).click();
     await see(page, 'Meera Joshi · 224 members');
     await signInInstead(page, 'newcomer');

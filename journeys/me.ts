@@ -1,10 +1,28 @@
 import assert from 'node:assert/strict';
 
-import { look, press, see } from './frame/acts';
+import { button, look, press, pressText, see } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
 export const journeys: Journeys = {
+  'a creator comes to the studio from their own page, and an answered question leaves its list': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'creator', path: '/me' });
+    await press(page, /^Manage, \d+/);
+    await press(page, /1 paid question/);
+    await page.waitForURL(/messages/);
+    await pressText(page, /Neha/);
+    await page.getByRole('textbox').filter({ visible: true }).last().fill('Walk on the days between.');
+    await press(page, 'Send message');
+    await see(page, /Priority answered/);
+    await page.goBack();
+    await page.goBack();
+    await see(page, /posts are held/);
+    await button(page, /1 paid question/).waitFor({ state: 'hidden' });
+    stage.calm();
+  },
+
   'what was saved shows without a network, comes back when it cannot be taken out, and is counted': async (
     stage,
   ) => {

@@ -65,6 +65,7 @@ const answered = (rows: typeof BUSY) => (page: Page) =>
 
 export const pictures: Pictures = {
   'calendar of a creator': { route, as: 'creator' },
+  'calendar of a content manager': { route, as: 'manager' },
   'calendar with four things at once': nextMonth(answered(BUSY), 6),
   'calendar, an empty month': nextMonth(answered([])),
   'calendar that cannot be read': {

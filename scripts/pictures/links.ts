@@ -9,7 +9,7 @@ export const pictures: Pictures = {
   'invite that works no more': { route: '/join/OLD123' },
   'invite that waits for a yes': { route: '/join/TADKA1', as: 'newcomer' },
   'item, signed out': { route: event },
-  'creator, signed out': { route: '/discover/creator/meera' },
+  'creator, signed out': { route: '/meera' },
   creator: { route: '/discover/creator/meera', as: 'member' },
   'creator of finance': { route: '/discover/creator/vikram', as: 'newcomer' },
   'item page': { route: `/open${event.replace('/riverside', '')}?handle=riverside`, as: 'newcomer' },

@@ -93,15 +93,13 @@ export const exportedOfCommunity = {
     ),
   tests: (community, me) =>
     testsOf(community).flatMap(({ title, attempts }) =>
-      attempts
-        .filter(isBy(me))
-        .map(({ startedAt, submittedAt, score, answers }) => ({
-          test: title,
-          startedAt,
-          submittedAt,
-          score,
-          answers,
-        })),
+      attempts.filter(isBy(me)).map(({ startedAt, submittedAt, score, answers }) => ({
+        test: title,
+        startedAt,
+        submittedAt,
+        score,
+        answers,
+      })),
     ),
   challenges: (community, me) =>
     challengesOf(community).flatMap(({ title, checkins }) =>

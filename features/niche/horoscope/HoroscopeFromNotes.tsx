@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -10,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { AiFailCard } from '@/features/posts/ai/AiFailCard';
 import { aiHoroscope } from '@/features/posts/ai/aiTexts';
+import { AiNeedsPro } from '@/features/studio/details/AiNeedsPro';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -99,7 +99,7 @@ export function HoroscopeFromNotes({ communityId, groupId }: { communityId: stri
             <Button variant="mini" full={false} kitIcon="refresh" title={words.again} {...writing} />
           ) : null}
         </FormCard>
-        {ai.error ? <NotWritten error={ai.error} onRetry={writing.onPress} /> : null}
+        {ai.error ? <NotWritten {...{ communityId }} error={ai.error} onRetry={writing.onPress} /> : null}
         {texts ? (
           <>
             <SectionLabel parentGap={gap.block} text={words.draft12} />
@@ -113,19 +113,19 @@ export function HoroscopeFromNotes({ communityId, groupId }: { communityId: stri
   );
 }
 
-function NotWritten({ error, onRetry }: { error: Error; onRetry: () => void }) {
-  const router = useRouter();
-  const { aiWriters: words } = useStrings();
+interface NotWrittenProps {
+  communityId: string;
+  error: Error;
+  onRetry: () => void;
+}
+
+function NotWritten({ communityId, error, onRetry }: NotWrittenProps) {
   const explain = useErrorText();
   const needsPro = error instanceof ApiError && error.code === 'plan.pro_required';
-  if (!needsPro) return <AiFailCard body={explain(error)} onRetry={onRetry} />;
-  const seePro = () => router.push('/(app)/growth/plan');
-  return (
-    <Note
-      icon="info"
-      text={words.proGate}
-      action={<Button variant="mini" full={false} title={words.seePro} onPress={seePro} />}
-    />
+  return needsPro ? (
+    <AiNeedsPro communityId={communityId} />
+  ) : (
+    <AiFailCard body={explain(error)} onRetry={onRetry} />
   );
 }
 

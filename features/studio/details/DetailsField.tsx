@@ -1,5 +1,6 @@
 import { ApiError } from '@/core/api/ApiError';
 import { reasonOf } from '@/core/api/errorText';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { aiDescribe } from '@/features/posts/ai/aiTexts';
@@ -32,7 +33,8 @@ export function DetailsField({
   onChange,
   placeholder,
 }: DetailsFieldProps) {
-  const { details, forms } = useStrings();
+  const { aiWriters, details, forms } = useStrings();
+  const isCreator = useMay(communityId)('creator');
   const writersOn = useWritersOn();
   const name = title.trim();
   const { mutate, isPending } = useMutation({
@@ -49,7 +51,8 @@ export function DetailsField({
     },
     onError: (error) => {
       const needsPro = error instanceof ApiError && error.code === 'plan.pro_required';
-      showToast(needsPro ? details.proGate : (reasonOf(error) ?? details.failed));
+      const gate = isCreator ? details.proGate : aiWriters.proGate;
+      showToast(needsPro ? gate : (reasonOf(error) ?? details.failed));
     },
   });
   const draft = (
