@@ -6,11 +6,12 @@ import { demoId } from '../frame/ids';
 import { demoProductId } from '../market/toldProducts';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
+import { orderPlan } from '../money/groupPlans';
 import { settleOrder } from '../money/settleOrder';
 import { walletOf } from '../people/wallet';
 import { rewardReferrals } from '../people/referralPrograms';
 import { type RunningService, startService } from '../startService';
-import { personBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -113,4 +114,20 @@ test('a creator pays for the rewards that they give, and has back what a refunde
   refundOrder(world, orderId, { reason: '', by: meera });
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([1000, credits + 10]);
+});
+
+test('a link to a paid group counts who opened it and then paid, once', async () => {
+  const [creator, newcomer] = [await as('creator'), await as('newcomer')];
+  const { world } = platform.service;
+  const squad = communityBy(world, demoId('community riverside')).groups.find(
+    ({ id }) => id === demoId('group riverside squad'),
+  )!;
+  const link = await creator(`POST ${C}/links`, { channel: 'poster', groupId: squad.id });
+  await newcomer(`GET /v1/join/${link.code}`);
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  const { order } = orderPlan(world, personBy(world, personId('pooja')), squad.productId!);
+  settleOrder(world, order.id);
+  const uses = async () =>
+    (await creator(`GET ${C}/links`)).find(({ id }: { id: string }) => id === link.id).uses;
+  expect(await uses()).toBe(1);
 });

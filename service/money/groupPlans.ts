@@ -137,8 +137,8 @@ sold.plan = {
       });
     if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
     const group = groupOfPlan(community, plan);
+    if (group && !groupMember(group, buyer.id)) countBuyer(sale.world, group.id, buyer);
     for (const opened of openedBy(community, group)) addToGroup(opened, buyer.id);
-    if (group) countBuyer(sale.world, group.id, buyer);
   },
 
   undone(sale) {
