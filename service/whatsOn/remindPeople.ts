@@ -11,7 +11,7 @@ import { liveSessionsOf, mayWatch } from '../video/storedLive';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { isListedFor, itemsIn } from './items';
+import { isListedFor, type Item, itemsIn } from './items';
 import { pathIn, type Reader } from './Listing';
 
 const HOUR_MS = 3_600_000;
@@ -69,7 +69,7 @@ function tell(world: World, { id: communityId }: StoredCommunity, person: Person
 }
 
 /** The thing as its person sees it now. */
-function comingOf(reader: Reader, { kind, targetId }: Reminder) {
+function comingOf(reader: Reader, items: () => Item[], { kind, targetId }: Reminder) {
   const { community, me } = reader;
   if (kind === 'live') {
     const live = liveSessionsOf(community).find(({ id }) => id === targetId);
@@ -83,7 +83,7 @@ function comingOf(reader: Reader, { kind, targetId }: Reminder) {
       link: pathIn(reader, `live/${live.id}`),
     };
   }
-  const card = itemsIn(reader).find(({ card: each }) => each.kind === kind && each.id === targetId)?.card;
+  const card = items().find(({ card: each }) => each.kind === kind && each.id === targetId)?.card;
   if (!card) return null;
   const { key, title, startsAt, closesAt, link, access } = card;
   const opens = card.community.joined && !access.group;
@@ -101,17 +101,16 @@ const isOnSale = (community: StoredCommunity, eventId: string) =>
     .filter(({ id }) => id === eventId)
     .every((event) => tiersOf(event).some(({ state }) => state !== 'not_started'));
 
-function remindOf(world: World, me: Person, reminder: Reminder) {
-  const { kind, targetId, communityId, createdAt } = reminder;
+function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
+  const { kind, targetId, createdAt } = reminder;
+  const { world, community, me } = reader;
   // Who waits for made-to-order work is told as soon as it can be ordered again.
   if (kind === 'style') return;
-  const community = world.communities.find(({ id }) => id === communityId);
-  if (!community || !isListedFor(community, me)) return;
   if (kind === 'event' && !isOnSale(community, targetId)) {
     forTickets.add(reminder);
     return;
   }
-  const coming = comingOf({ world, community, me }, reminder);
+  const coming = comingOf(reader, items, reminder);
   if (!coming) return;
   const { startsAt, closesAt, ...alert } = coming;
   const isTold = [...toldOf(me)].some((each) => each.startsWith(`${alert.thing} `));
@@ -143,5 +142,12 @@ function remindGuests(world: World, community: StoredCommunity) {
 everySecond((world) => {
   for (const community of world.communities) remindGuests(world, community);
   for (const person of world.people)
-    for (const reminder of remindersOf(person)) remindOf(world, person, reminder);
+    for (const [communityId, reminders] of Map.groupBy(remindersOf(person), (each) => each.communityId)) {
+      const community = world.communities.find(({ id }) => id === communityId);
+      if (!community || !isListedFor(community, person)) continue;
+      const reader = { world, community, me: person };
+      let read: Item[] | undefined;
+      const items = () => (read ??= itemsIn(reader));
+      for (const reminder of reminders) remindOf(reader, items, reminder);
+    }
 });

@@ -4,6 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
 import { communityBy } from '../../world/access';
+import { personId } from '../../world/people';
 import { eventsOf } from '../storedEvents';
 
 const communityId = demoId('community riverside');
@@ -95,4 +96,44 @@ test('a guest has one bed at each stop, and no room holds more than its beds', a
   expect(await change({ beds: 2 })).toMatchObject({ code: 'room.too_few_beds' });
   expect(await change({ stop: lodge.stop })).toMatchObject({ code: 'room.placed_twice' });
   expect(holders(await place(null, lodge.stop))).toEqual([garden.id]);
+});
+
+test('where a kit goes is told to those who send it, one ticket at a time', async () => {
+  const event = stored('foot-care');
+  const withKit = event.tickets.find(({ kitAddress }) => kitAddress)!;
+  const wish = `GET tickets/${withKit.id}/kit-address`;
+  expect(await ask('creator', 'foot-care', wish)).toEqual({ address: withKit.kitAddress });
+  expect(await ask('moderator', 'foot-care', wish)).toMatchObject({ code: 'staff.not_allowed' });
+  const listed = await ask('moderator', 'foot-care', 'GET dashboard');
+  expect(JSON.stringify(listed)).not.toContain(withKit.kitAddress!.line1);
+});
+
+test('a free live event without a limit opens to members, any other to its guests', async () => {
+  const event = stored('form-clinic');
+  const sessionFor = async (who: PersonName, change: Partial<typeof event>) => {
+    Object.assign(event, { kind: 'online', delivery: 'live', ...change });
+    return (await send(who, 'GET', `/v1/communities/${communityId}/events/${event.id}`)).callSessionId;
+  };
+  const free = event.tiers.map((tier) => ({ ...tier, pricePaise: 0, seats: null }));
+  const session = await sessionFor('member', { seats: null, tiers: free });
+  expect(session).toEqual(expect.any(String));
+  expect(await sessionFor('member', { seats: 30 })).toBeNull();
+  expect(await sessionFor('moderator', {})).toBe(session);
+});
+
+test('a guest of an event by phone lets the creator alone see their number', async () => {
+  const event = stored('river-10k');
+  Object.assign(event, { kind: 'online', delivery: 'phone' });
+  const subjectId = event.tickets.find(({ personId: who }) => who === personId('arjun'))!.id;
+  const consent = (who: PersonName, line: string, body?: object) => {
+    const [method = '', rest = ''] = line.split(' ');
+    const query = `subjectType=ticket&subjectId=${subjectId}`;
+    return send(who, method, `/v1/communities/${communityId}/consult/phone-consent${rest}?${query}`, body);
+  };
+  expect(await consent('creator', 'GET /lookup')).toEqual({ phone: null });
+  const { consent: given } = await consent('member', 'POST ', { subjectType: 'ticket', subjectId });
+  expect(await consent('creator', 'GET /lookup')).toEqual({ phone: expect.stringMatching(/^\+91/) });
+  expect(await consent('moderator', 'GET /lookup')).toMatchObject({ code: 'creator.only' });
+  await consent('member', `DELETE /${given.id}`);
+  expect(await consent('creator', 'GET /lookup')).toEqual({ phone: null });
 });
