@@ -56,11 +56,8 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
   const [failure, setFailure] = useState<Error | null>(null);
   const booked = useRef<OwnTicket | null>(null);
 
-  /** The pass is kept on the phone, so that the ticket opens at a door without network. */
-  function done(ticket: OwnTicket) {
-    void client.fetchQuery({ ...passesQuery(), staleTime: 0 }).catch(() => undefined);
-    onDone?.(ticket);
-  }
+  /** Passes are kept on the phone, so that a ticket opens at a door without network. */
+  const keepPass = () => void client.fetchQuery({ ...passesQuery(), staleTime: 0 }).catch(() => undefined);
 
   function readAgain() {
     screenReads.drop();
@@ -70,11 +67,12 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
   }
 
   const checkout = usePayCheckout(() => {
+    keepPass();
     const ticket = booked.current;
     if (!ticket) return;
     // Should the next read fail, the page must not offer the same payment again.
     patchMemberTicket(client, communityId, eventId, ticket.id, afterPayment(ticket));
-    done(ticket);
+    onDone?.(ticket);
   }, eventId);
 
   async function makeOrder(wish: Wish) {
@@ -83,7 +81,10 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     client.setQueryData(eventKey(communityId, eventId), (old) => old && { ...old, myTicket: ticket });
     if (wish.address && kitExpected(event, wish.tierId) && ticket.kitNotIncluded)
       showToast(strings.eventBooking.kitGone, { icon: 'info' });
-    if (!order) done(ticket);
+    if (!order) {
+      keepPass();
+      onDone?.(ticket);
+    }
     return order;
   }
 

@@ -115,11 +115,12 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   useQuery({ ...passesQuery(), enabled: tickets.length > 0 });
   const offers = kind ? [] : courseOffers(catalogue ?? []);
   const open = (path: string) => router.push(toHref(`/community/${communityId}/${path}`));
-  const plans = useMay(communityId)('products.manage');
-  const add = plans ? () => open(`events/manage/new${kind ? `?kind=${kind}` : ''}`) : null;
+  const may = useMay(communityId);
+  const add = may('products.manage') ? () => open(`events/manage/new${kind ? `?kind=${kind}` : ''}`) : null;
 
   function openEvent(eventId: string) {
-    if (plans) return open(`events/manage/${eventId}`);
+    // The rest of the team may come as guests: the event's page leads them on.
+    if (may('creator')) return open(`events/manage/${eventId}`);
     const event = events.data?.find(({ id }) => id === eventId);
     const top = event && eventTop(event);
     if (top) seed('event', eventId, top);

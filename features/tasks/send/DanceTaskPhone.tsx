@@ -65,7 +65,7 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
   ) : (
     <ButtonRow>
       <Button variant="secondary" title={words.pickVideo} onPress={() => void work.library('video')} />
-      <Button kitIcon="video" title={words.film} onPress={() => work.setFilming(true)} />
+      <Button kitIcon="video" title={words.film} onPress={() => work.record()} />
     </ButtonRow>
   );
   return (

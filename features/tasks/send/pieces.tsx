@@ -100,7 +100,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
       title: words.video,
       meta: words.videoMeta,
       action: words.record,
-      run: () => work.setFilming(true),
+      run: work.record,
     },
     image: { title: words.photo, meta: words.photoMeta, action: words.add, run: () => work.library() },
     file: { title: words.file, meta: words.fileMeta, action: words.add, run: work.pickFile },
@@ -176,7 +176,7 @@ export function Filming({ work }: { work: SendWork }) {
       title={words.film}
       maxSeconds={LONGEST_FILM_S}
       onFilm={(film) => void work.take(film)}
-      onClose={() => work.setFilming(false)}
+      onClose={work.closeCamera}
     />
   );
 }

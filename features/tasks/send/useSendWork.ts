@@ -117,9 +117,10 @@ export function useSendWork(communityId: string, task: Task) {
     setNote,
     canSend,
     submit,
-    /** The camera is open, which belongs into the page. */
+    /** Opens the camera, which the page draws while `isFilming`. */
+    record: () => setFilming(true),
+    closeCamera: () => setFilming(false),
     isFilming,
-    setFilming,
     take,
     library: async (kind: MediaKind = 'photo') =>
       take((await pickFromLibrary({ kinds: [kind], most: 1, namedAfter: 'work' }))[0]),
