@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, pressText, see } from './frame/acts';
@@ -39,6 +40,27 @@ export const journeys: Journeys = {
     await see(creator, 'Pacer');
     const posted = stage.calls('POST', /\/groups\/[^/]+\/alerts$/);
     assert.equal(posted.length, 1);
+  },
+
+  'alert posts: a deal shows its price and its way to the shop in the chat': async (stage) => {
+    const chat = `${riverside}/groups/${demoId('group riverside crew')}`;
+    const meera = await callerAs(stage.platform.url, 'creator');
+    const endsAt = new Date(Date.now() + 5 * 86_400_000).toISOString();
+    const deal = { product: 'Trail shoes', pricePaise: 349900, store: 'Sole Mates', coupon: 'RUN10', endsAt };
+    const url = 'https://shop.example/trail';
+    const sent = { kind: 'deal', body: 'Good grip in the rain.', silent: false, pinUntilClose: false };
+    const group = `${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
+    await meera(`POST /v1/communities/${group}/alerts`, {
+      ...sent,
+      scheduledAt: null,
+      deal: { ...deal, url },
+    });
+    const page = await stage.openApp({ as: 'member', path: chat });
+    await see(page, 'Trail shoes');
+    await see(page, 'RUN10');
+    await button(page, 'Get the deal').waitFor();
+    await pressText(page, '₹3,499');
+    await page.waitForURL(/\/alerts\//);
   },
 
   'alert posts: a note that was read before tells its result by itself': async (stage) => {

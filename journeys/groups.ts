@@ -43,6 +43,18 @@ export const journeys: Journeys = {
     await see(page, 'He cries at word problems');
   },
 
+  'groups: a member leaves one group, stays in the community, and comes back': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${group('riverside', 'crew')}/about` });
+    await button(page, /^Leave group/).click();
+    await see(page, /^You stay in Riverside Runners and its other groups/);
+    await button(page, 'Leave').click();
+    await see(page, 'You left Morning crew');
+    await button(page, 'Join, Morning crew').click();
+    await button(page, 'Join, Morning crew').waitFor({ state: 'detached' });
+    await button(page, /^Morning crew/).click();
+    await page.getByPlaceholder('Write to the group').filter({ visible: true }).waitFor();
+  },
+
   'groups: an application to a mastermind outlasts a failed join': async (stage) => {
     const builders = group('promptly', 'builders');
     const creator = await stage.openApp({

@@ -34,6 +34,21 @@ export const journeys: Journeys = {
     assert.ok(plansOfNeha() < before);
   },
 
+  'members: a newcomer asks for a community, the team lets her in, and she writes there': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: '/join/TADKA1' });
+    await see(page, 'Your request is with the creator');
+    const team = await stage.openApp({ as: 'moderator', path: at('tadka', 'join-requests') });
+    const card = team.getByRole('article').filter({ hasText: 'Pooja Nair' });
+    await button(card, /^Let in/).click();
+    await card.waitFor({ state: 'detached' });
+    await page.goto(`${stage.web}/notifications`);
+    await see(page, 'You are in this community now. Say hello!');
+    await page.goto(`${stage.web}${at('tadka', `groups/${demoId('group tadka today')}`)}`);
+    await page.getByRole('textbox').filter({ visible: true }).last().fill('Hello from Kochi');
+    await button(page, 'Send').click();
+    await see(page, 'Hello from Kochi');
+  },
+
   'members: somebody is asked for a call, then let in': async (stage) => {
     const page = await stage.openApp({ as: 'creator2', path: at('ledger', 'join-requests') });
     const card = page.getByRole('article').filter({ hasText: 'Arjun Patel' });

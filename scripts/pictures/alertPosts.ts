@@ -20,5 +20,15 @@ export const pictures: Pictures = {
   'alert post, a new job': creator(`${riverside}/alerts/new?kind=job_alert`),
   'alert post, a new deal': creator(`${riverside}/alerts/new?kind=deal`),
   'alert post, a new market note': { route: `${ledger}/alerts/new?kind=market_note`, as: 'creator2' },
+  'alert posts, in a chat': {
+    route: `${riverside}/groups/${demoId('group riverside stall')}`,
+    as: 'member',
+    act: async (page) => {
+      await page.getByRole('textbox').waitFor();
+      await page.mouse.move(200, 400);
+      for (let turn = 0; turn < 30; turn++) await page.mouse.wheel(0, -900);
+      await page.waitForTimeout(1500);
+    },
+  },
   'alert designs': { route: '/gallery?section=AlertDesigns' },
 };

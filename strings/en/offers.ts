@@ -47,6 +47,8 @@ export const offers = {
     ticket: 'Your ticket',
     pay: 'Pay for your seat',
     place: 'See your place',
+    workshop: 'Workshop',
+    camp: 'Camp',
     online: 'Online',
     seatsLeft: (count: number) => (count === 1 ? '1 seat left' : `${count} seats left`),
   },
@@ -57,6 +59,13 @@ export const offers = {
     shipped: 'Sent to your door',
     digital: 'Yours to download',
     left: (count: number) => `Only ${count} left`,
+  },
+  files: {
+    codeKit: 'Code kit',
+    pattern: 'Pattern',
+    printable: 'Printable',
+    sheetMusic: 'Sheet music',
+    template: 'Template',
   },
   challenge: {
     join: 'Join',

@@ -49,6 +49,8 @@ export const offers: HindiOf<typeof en> = {
     ticket: 'आपका टिकट',
     pay: 'अपनी सीट का पेमेंट करें',
     place: 'अपनी जगह देखें',
+    workshop: 'वर्कशॉप',
+    camp: 'कैंप',
     online: 'ऑनलाइन',
     seatsLeft: (count) => (count === 1 ? '1 सीट बची' : `${count} सीटें बचीं`),
   },
@@ -59,6 +61,13 @@ export const offers: HindiOf<typeof en> = {
     shipped: 'घर तक डिलीवरी',
     digital: 'डाउनलोड करें',
     left: (count) => `सिर्फ़ ${count} बाकी`,
+  },
+  files: {
+    codeKit: 'कोड किट',
+    pattern: 'पैटर्न',
+    printable: 'प्रिंट करने वाली शीट',
+    sheetMusic: 'शीट म्यूज़िक',
+    template: 'टेम्पलेट',
   },
   challenge: {
     join: 'जुड़ें',

@@ -13,7 +13,7 @@ import { useAlertGo } from '../useAlertGo';
 import { AlertBody, DealFootLine } from './AlertBody';
 
 /** An alert among the posts of its group: what it says, and the way to the shop or the employer. */
-export function AlertInChat({ post, communityId, place, plain, words, files }: PostBodyProps) {
+export function AlertInChat({ post, communityId, place, plain, files }: PostBodyProps) {
   const texts = useStrings().alertPosts;
   const alert = alertViewOf(post, useNow());
   const go = useAlertGo(communityId, { messageId: post.id, jobAlert: alert?.jobAlert, deal: alert?.deal });
@@ -23,7 +23,7 @@ export function AlertInChat({ post, communityId, place, plain, words, files }: P
   const isClosed = alert.state === 'closed';
   return (
     <>
-      {marketNote ? files : words}
+      {files}
       <HubFrame variant={place} label={label} onOpen={() => openAlert(communityId, post.id)}>
         <View style={[styles.card, place === 'channel' && styles.channel, isClosed && styles.closed]}>
           <AlertBody alert={alert} creator="" text={alert.body} />

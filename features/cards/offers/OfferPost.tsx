@@ -2,12 +2,14 @@ import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
 import { useNow } from '@/kit/useNow';
 
+import { useNiche } from '../adapters/useNiche';
 import { useV7bOfferKind } from '../adapters/useV7bOfferKind';
 import { hasHubBody } from '../frame/hubBodies';
 import { HubLinkCardView } from '../frame/HubCard';
 import { HubVariantContext, useHubVariant } from '../frame/hubVariant';
 import { HubMini } from '../kit/actions/HubMini';
 import type { PostBodyProps } from '../PostBody';
+import { FileOffer, fileKindOf } from './cards/FileOffer';
 import { OfferCard } from './cards/OfferCard';
 import { LockedOffer, OfferNote, OfferWaiting } from './cards/UnreadOffers';
 import { offerHref } from './offerHref';
@@ -43,6 +45,7 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
   const variant = useHubVariant();
   const { data, error, isPaused, refetch } = useOfferCard(communityId, offer.kind, offer.id, couponCode);
   const nicheKind = useV7bOfferKind(communityId, data);
+  const { niche } = useNiche(communityId);
   const open = useOpenOffer(communityId, postId);
   const now = useNow();
 
@@ -68,6 +71,8 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
   const card = asOf(data, now);
   const onOpen = () => open(card);
   const kind = nicheKind ?? card.kind;
+  const fileKind = fileKindOf({ card }, niche);
+  if (fileKind && kind === 'product') return <FileOffer card={card} kind={fileKind} onOpen={onOpen} />;
   return hasHubBody(kind) ? (
     <HubLinkCardView variant={variant} card={{ kind, label: card.title, data: card, onOpen }} />
   ) : (

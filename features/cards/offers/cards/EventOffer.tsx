@@ -44,16 +44,18 @@ export function EventOffer({ card, onOpen }: OfferProps) {
   const event = read.data;
   const { startsAt = '', endsAt, online, venue, going = 0, seatsLeft } = card.event ?? {};
   const kind = event ? factsKind(event) : 'ticket';
-  const { owned, ...v8 } = eventV8(event, {
+  const isOver = card.status === 'ended';
+  const { owned, ...told } = eventV8(event, {
     kind,
     w: hubV8CT.event,
     money: rupees,
     owned: card.status === 'owned',
     available: card.status === 'available',
     free: offerPrice(card)?.payPaise === 0,
-    going: card.status === 'ended' ? 0 : going,
+    going: isOver ? 0 : going,
   });
-  const isOver = card.status === 'ended';
+  // How to pay and to cancel is of no use any more.
+  const v8 = isOver ? { ...told, how: [] } : told;
   const state = useHubAction({ status: owned && !isOver ? 'owned' : card.status }, words.book, words.ticket);
   if (read.isLoading) return <OfferWaiting title={card.title} kind="event" />;
 
@@ -73,7 +75,8 @@ export function EventOffer({ card, onOpen }: OfferProps) {
   const when = startsAt && shortDateTime(startsAt);
 
   const cardOf = (): HubCardSpec | null => {
-    const head = { kicker: [label.event], title: card.title, line: where };
+    const word = event?.kind === 'camp' ? words.camp : kind === 'workshop' ? words.workshop : label.event;
+    const head = { kicker: [word], title: card.title, line: where };
     const common = { label: card.title, onOpen };
     const full = few ? going / (going + few) : 0;
     if (event?.kind === 'camp')
