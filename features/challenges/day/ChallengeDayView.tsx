@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
@@ -74,7 +75,7 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
       </ProgramActionScreen>
     );
   const view = { challenge, top };
-  if (mine?.role === 'creator') return <CreatorRun {...view} />;
+  if (mayIn(mine, 'creator')) return <CreatorRun {...view} />;
   const isClosed = !challenge.me.inGroup && !JOINED_AT_ONCE.includes(challenge.groupJoinMode);
   if (isClosed) return <ChallengeOutside {...view} />;
   const phase = phaseOf(challenge);

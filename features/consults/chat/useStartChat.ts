@@ -11,12 +11,14 @@ import { consultKeys, consultSettingsQuery } from '@/core/queries/consults';
 import { intakeByOwnerQuery } from '@/core/queries/intake';
 import { creditsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
+import { announce } from '@/device/announce';
 import { answerHref } from '@/features/intake/answerHref';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 
 import { prepaidMinutesFor } from '../billing';
 import { consultHref } from '../consultHrefs';
+import { firstName } from '../consultWords';
 import { orderMissingCredits, startConsult } from './startCalls';
 
 interface StartNote {
@@ -63,8 +65,11 @@ export function useStartChat(communityId: string, shown: ConsultSettings | undef
     // Price and wallet may be days old.
     const [now, balance, form] = await Promise.all([readOffer(), readCredits(), readForm()]);
     if (now.myLiveSessionId) return now.myLiveSessionId;
-    // The page says so itself, and offers to leave a request.
-    if (!isThere(now)) return null;
+    // The page turns to leaving a request.
+    if (!isThere(now)) {
+      announce(convConsult.chat.away(firstName(now.creator.name)));
+      return null;
+    }
     if (form?.when === 'before_pay' && !form.myAnswerId && form.fields.some(({ required }) => required)) {
       askFirst(form.id);
       return null;
