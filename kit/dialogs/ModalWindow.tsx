@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { Modal, Platform, StyleSheet, TextInput, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { HeldAsOne } from '../press/heldAsOne';
@@ -15,25 +15,46 @@ interface ModalWindowProps {
   children?: ReactNode;
 }
 
+/**
+ * Android keeps the keyboard down for a field that took the focus before its window was there: it takes it once more.
+ * A field on the page behind is left alone.
+ */
+function useKeyboardFor(open: boolean) {
+  const behind = useRef<ReturnType<typeof TextInput.State.currentlyFocusedInput>>(null);
+  useLayoutEffect(() => {
+    if (Platform.OS === 'android' && open) behind.current = TextInput.State.currentlyFocusedInput();
+  }, [open]);
+  return () => {
+    const field = Platform.OS === 'android' ? TextInput.State.currentlyFocusedInput() : null;
+    if (!field || field === behind.current) return;
+    field.blur();
+    field.focus();
+  };
+}
+
 /** A window over the whole app, with insets and toasts of its own. */
-export const ModalWindow = ({ open, label, onClose, animation = 'none', children }: ModalWindowProps) => (
-  <Modal
-    transparent
-    aria-label={label}
-    visible={open}
-    animationType={animation}
-    statusBarTranslucent
-    navigationBarTranslucent
-    onRequestClose={onClose}
-  >
-    <SafeAreaProvider>
-      {/* A browser puts the focus on the first thing that takes it: the window itself, not its first button. */}
-      <View tabIndex={-1} style={styles.window}>
-        <HeldAsOne value={undefined}>{children}</HeldAsOne>
-      </View>
-      <ToastHost />
-    </SafeAreaProvider>
-  </Modal>
-);
+export function ModalWindow({ open, label, onClose, animation = 'none', children }: ModalWindowProps) {
+  const onShow = useKeyboardFor(open);
+  return (
+    <Modal
+      transparent
+      aria-label={label}
+      visible={open}
+      animationType={animation}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onShow={onShow}
+      onRequestClose={onClose}
+    >
+      <SafeAreaProvider>
+        {/* A browser puts the focus on the first thing that takes it: the window itself, not its first button. */}
+        <View tabIndex={-1} style={styles.window}>
+          <HeldAsOne value={undefined}>{children}</HeldAsOne>
+        </View>
+        <ToastHost />
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
 
 const styles = StyleSheet.create({ window: { flex: 1, outlineWidth: 0 } });

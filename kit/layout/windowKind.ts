@@ -29,7 +29,7 @@ export const useOneColumn = () => (useWideKind() === 'phone' ? undefined : oneCo
 
 /** The narrow rail of icons; with labels from 1200 on. */
 export const RAIL_WIDTH = 84;
-export const webRailWidth = (windowWidth: number) => (windowWidth >= 1200 ? 232 : RAIL_WIDTH);
+export const webRailWidth = (windowWidth: number) => (windowWidth >= 1200 ? 262 : RAIL_WIDTH);
 
 /** A layout that keeps the list beside its page has no use for a way back. */
 export const BackShownContext = createContext(true);

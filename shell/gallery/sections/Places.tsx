@@ -58,7 +58,7 @@ function Samples() {
         <View style={styles.rails}>
           <TabletRail {...rail} communities={communities} />
           <WebRail {...rail} compact width={84} />
-          <WebRail {...rail} width={232} />
+          <WebRail {...rail} width={262} />
           <WideSidebar {...rail} communitiesLabel={items.community.label} communities={communities} />
         </View>
       </Sample>
