@@ -51,5 +51,8 @@ export interface NotificationList {
 
 export interface NotificationEndpoints {
   '/v1/me/notifications': { get: { query: { limit?: number }; answer: NotificationList } };
-  '/v1/me/notifications/read': { post: { body: { ids: string[] }; answer: { unreadCount: number } } };
+  '/v1/me/notifications/read': {
+    /** Those named, or all that are no newer than one. */
+    post: { body: { ids: string[] } | { upTo: string }; answer: { unreadCount: number } };
+  };
 }

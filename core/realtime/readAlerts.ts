@@ -23,6 +23,19 @@ export function showAlertsRead(client: QueryClient, ids: string[]) {
   editAnswer(client, unreadKey, (count) => Math.max(0, count - hits));
 }
 
+/** The list holds the newest alone: all that are older count as read, too. */
+export const reportAllRead = (newestId: string) =>
+  answerOf(api.POST('/v1/me/notifications/read', { body: { upTo: newestId } }));
+
+export function showAllRead(client: QueryClient) {
+  const readAt = new Date().toISOString();
+  editAnswer(client, notificationsKey, ({ notifications }) => ({
+    notifications: notifications.map((alert) => ({ ...alert, readAt: alert.readAt ?? readAt })),
+    unreadCount: 0,
+  }));
+  editAnswer(client, unreadKey, () => 0);
+}
+
 async function settle(client: QueryClient, page: string) {
   if (client.getQueryData(unreadKey) === 0) return;
   const isReaderHere = sameAccount();

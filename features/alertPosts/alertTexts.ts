@@ -11,12 +11,12 @@ const HUES = ['#0C2451', '#7C3AED', '#0F766E', '#B45309', '#BE185D', '#1D4ED8', 
 
 export const monogramHue = (name: string) => HUES[hashOf(name.toLowerCase()) % HUES.length]!;
 
-export const summaryLines = (text: string | null | undefined) =>
+export const summaryLines = (text: string | null | undefined, most = 4) =>
   (text ?? '')
     .split(/\r\n?|\n/)
     .map((line) => line.replace(/^[\s•*·-]+/, '').trim())
     .filter(Boolean)
-    .slice(0, 4);
+    .slice(0, most);
 
 /** Vowel signs belong to their word: without them two Hindi words could look alike. */
 const wordsOf = (text: string) =>

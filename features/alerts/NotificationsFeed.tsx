@@ -2,7 +2,9 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Notification } from '@/contract/notification';
-import { useMyCommunities, useShellRole } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
+import { useMine } from '@/core/communities/useMine';
+import { useShellRole } from '@/core/communities/useMyCommunities';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -30,8 +32,8 @@ import { useAlertsFeed } from './useAlertsFeed';
 /** Their own business comes from no community. */
 function useIsCreatorOf({ communityId }: Notification) {
   const role = useShellRole();
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
-  return communityId ? community?.role === 'creator' : role === 'creator';
+  const isMine = useMay(communityId)('creator');
+  return communityId ? isMine : role === 'creator';
 }
 
 /** Before what the app itself has to say. */
@@ -45,7 +47,7 @@ const AppMark = () => (
 );
 
 function AlertLead({ alert, person }: { alert: Notification; person: string | null }) {
-  const community = useMyCommunities().all.find((one) => one.id === alert.communityId);
+  const community = useMine(alert.communityId);
   const lead = leadOf(alert.type, useIsCreatorOf(alert));
   if (person) return <PersonPhoto name={person} size={46} />;
   if ('io' in lead) return <IoMark dir={lead.io === 'arrowin' ? 'in' : 'out'} icon={lead.io} />;
@@ -59,7 +61,7 @@ function AlertLead({ alert, person }: { alert: Notification; person: string | nu
 function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void }) {
   const strings = useStrings();
   const { communityId, readAt, createdAt } = alert;
-  const community = useMyCommunities().all.find((one) => one.id === communityId);
+  const community = useMine(communityId);
   const isCreator = useIsCreatorOf(alert);
   const { headline, meta, person } = alertRow(
     alert,
@@ -118,10 +120,10 @@ export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
 
 export function MarkAllRead() {
   const { tabPages } = useStrings().shell;
-  const { all, readMutate } = useAlertsFeed();
-  const unread = all.filter(({ readAt }) => !readAt).map(({ id }) => id);
-  return unread.length ? (
-    <TopButton kitIcon="check" label={tabPages.allRead} onPress={() => readMutate(unread)} />
+  const { list, all, readAll } = useAlertsFeed();
+  const [newest] = all;
+  return newest && list.data?.unreadCount ? (
+    <TopButton kitIcon="check" label={tabPages.allRead} onPress={() => readAll(newest.id)} />
   ) : null;
 }
 

@@ -6,7 +6,7 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { notificationsKey } from '@/core/queries/keys';
 import { notificationsQuery } from '@/core/queries/notifications';
-import { reportAlertsRead, showAlertsRead } from '@/core/realtime/readAlerts';
+import { reportAlertsRead, reportAllRead, showAlertsRead, showAllRead } from '@/core/realtime/readAlerts';
 import { openInBrowser } from '@/device/openInBrowser';
 
 /** The person's notifications. One that is opened counts as read at once, here and on the bell. */
@@ -19,10 +19,15 @@ export function useAlertsFeed() {
     keys: [notificationsKey],
     apply: showAlertsRead,
   }).mutate;
+  const readAll = useOptimisticMutation({
+    mutationFn: reportAllRead,
+    keys: [notificationsKey],
+    apply: showAllRead,
+  }).mutate;
   function openAlert({ id, readAt, link, communityId }: Notification) {
     if (!readAt) readMutate([id]);
     if (link?.startsWith('https://')) void openInBrowser(link);
     else if (link) followLink(router, link, communityId);
   }
-  return { list, all: list.data?.notifications ?? [], readMutate, openAlert };
+  return { list, all: list.data?.notifications ?? [], readMutate, readAll, openAlert };
 }

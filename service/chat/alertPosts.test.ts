@@ -89,3 +89,24 @@ test('price levels are for registered analysts alone', async () => {
     marketNote: { educationOnly: false, label: expect.stringContaining('SEBI'), levels: { entry: 24000 } },
   });
 });
+
+test('a deal finds the pick behind its link; once over it counts as closed, and nobody changes it from another group', async () => {
+  const team = await callerAs(platform.url, 'creator');
+  const moderator = await callerAs(platform.url, 'moderator');
+  const { picks } = await team(`GET ${C}/market/manage/picks`);
+  const deal = { product: 'Vest', store: 'Trailmart', url: `${picks[0].url}/`, pricePaise: 40_000 };
+  const endsAt = new Date(Date.now() + 300).toISOString();
+  const post = { ...job, kind: 'deal', jobAlert: undefined, deal: { ...deal, endsAt } };
+  const { counts } = await team(`GET ${C}/alerts`);
+  const made = await moderator(BOARD, post);
+  expect(made.deal.pickId).toBe(picks[0].id);
+  await new Promise((over) => setTimeout(over, 400));
+  expect((await team(`GET ${C}/alerts`)).counts).toEqual({ ...counts, closed: counts.closed + 1 });
+
+  const { team: grants } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
+  grants.find(({ role }) => role === 'moderator')!.groupIds = [demoId('group riverside crew')];
+  expect(await moderator(BOARD, post)).toMatchObject({ code: 'staff.not_allowed' });
+  expect(await moderator(`POST ${C}/alerts/${made.messageId}/close`, {})).toMatchObject({
+    code: 'staff.not_allowed',
+  });
+});

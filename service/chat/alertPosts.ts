@@ -11,7 +11,7 @@ import { notify } from '../people/notifications';
 import { hasSaved } from '../people/saves';
 import { messageView, type Place } from './messageView';
 import { storeMessage } from './sendMessage';
-import { isStaff, managedGroup, mayManage, mayRead, mySide, personBy } from '../world/access';
+import { groupBy, isStaff, mayManage, mayRead, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
@@ -32,6 +32,15 @@ const appliedTo = keptFor((_message: StoredMessage) => new Map<string, string>()
 
 const pickBehind = (community: StoredCommunity, { deal }: AlertPayload) =>
   picksOf(community).find(({ id }) => id === deal?.pickId);
+
+/** The pick of the community that leads to the same page of a store. */
+const pickAt = (community: StoredCommunity, url: string) =>
+  picksOf(community).find((pick) => !pick.archivedAt && sameAddress(pick.url) === sameAddress(url));
+
+function sameAddress(url: string) {
+  const { host, pathname, search } = new URL(url);
+  return host.replace(/^www\./, '') + pathname.replace(/\/$/, '') + search;
+}
 
 function lastMomentOf(message: StoredMessage) {
   const { jobAlert, deal } = payloadOf(message);
@@ -115,9 +124,16 @@ on('GET /v1/communities/{communityId}/alerts', ({ world, me, path, query }) => {
       publishedPosts(group).flatMap((post) => alertView({ world, community, group }, post, me) ?? []),
     )
     .toSorted((a, b) => b.publishedAt.localeCompare(a.publishedAt));
-  const open = all.filter(({ state }) => state === 'open').length;
+  const now = Date.now();
+  // The record keeps its state: what is over counts as closed.
+  const stateOf = ({ state, expiresAt }: AlertPost) =>
+    expiresAt && Date.parse(expiresAt) <= now ? 'closed' : state;
+  const open = all.filter((alert) => stateOf(alert) === 'open').length;
   const asked = all
-    .filter(({ state, kind }) => state === (query.state ?? state) && kind === (query.kind ?? kind))
+    .filter(
+      (alert) =>
+        stateOf(alert) === (query.state ?? stateOf(alert)) && alert.kind === (query.kind ?? alert.kind),
+    )
     .filter(({ publishedAt }) => !query.before || publishedAt < query.before);
   const alerts = asked.slice(0, Number(query.limit) || 20);
   const nextBefore = asked.length > alerts.length ? (alerts.at(-1)?.publishedAt ?? null) : null;
@@ -182,10 +198,12 @@ function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, sebi: strin
 }
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'posts.manage');
-  const place = { world, community, group: managedGroup(community, me, path.groupId) };
+  const community = mayManage(world, me, path.communityId, 'posts.manage', path.groupId);
+  const place = { world, community, group: groupBy(community, path.groupId) };
   const kind = checkOneOf(body, 'kind', KINDS);
-  const record = checkRecord(body, sebiOf(personBy(world, community.creatorId))?.number ?? null);
+  const record = checkRecord(body, sebiOf(me)?.number ?? null);
+  // Members can be told when a pick's price falls.
+  if (record.deal) record.deal.pickId = pickAt(community, record.deal.url)?.id;
   const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;
   const sent = storeMessage(
     place,
@@ -250,9 +268,8 @@ on(`POST ${ONE}/go`, ({ world, me, path }) => {
 
 /** An alert that this person may change. */
 function managedAlert(world: World, me: Person, path: { communityId: string; messageId: string }) {
-  const community = mayManage(world, me, path.communityId, 'posts.manage');
-  const found = alertFor(world, me, community, path.messageId);
-  managedGroup(community, me, found.place.group.id);
+  const found = alertFor(world, me, mySide(world, me, path.communityId), path.messageId);
+  mayManage(world, me, path.communityId, 'posts.manage', found.place.group.id);
   return found;
 }
 

@@ -97,6 +97,7 @@ export function joinCommunity(
     title: withNew(community.name, me),
     body: 'Joined just now',
     communityId,
+    link: `/community/${communityId}/members`,
   });
   return { outcome: 'joined', communityId };
 }

@@ -4,7 +4,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { comparisonsOf, percentOff, picksOf } from '../creators/picks';
-import { mayManage } from '../world/access';
+import { communityBy, may, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { productsOf } from './storedProducts';
 
@@ -78,7 +78,9 @@ on('POST /v1/communities/{communityId}/market/manage/picks', ({ world, me, path,
 });
 
 on('POST /v1/communities/{communityId}/market/manage/picks/preview', ({ world, me, path, body }) => {
-  mayManage(world, me, path.communityId, 'products.manage');
+  // A deal among the alerts is filled from its link, too.
+  if (!may(communityBy(world, path.communityId), me.id, 'posts.manage'))
+    mayManage(world, me, path.communityId, 'products.manage');
   return (
     KNOWN_PAGES.get(checkText(body, 'url', { max: 2000 })) ??
     refuse(422, 'pick.unreadable', 'This page could not be read')

@@ -1,4 +1,5 @@
 import type { NotificationPreference } from '@/contract/preferences';
+import type { StaffPermission } from '@/contract/staff';
 import type { Both } from '../frame/words';
 
 export interface NotificationType extends Pick<
@@ -7,6 +8,10 @@ export interface NotificationType extends Pick<
 > {
   label: Both;
   description: Both;
+  /** Who of a team is told, too: those who may do this. Without it the creator alone. */
+  right?: StaffPermission;
+  /** What it was called before: choices of that time hold on. */
+  before?: string;
 }
 
 /** Each area has its own: what is not listed here nobody can switch off. */
@@ -32,9 +37,20 @@ tells('member', [
     said('When a creator answers your message', 'जब कोई क्रिएटर आपके मैसेज का जवाब दे'),
   ],
   [
-    'message.new',
+    'post.new',
     said('New posts', 'नई पोस्ट'),
     said('Posts in the groups that you have not muted', 'उन ग्रुप की पोस्ट जिन्हें आपने म्यूट नहीं किया'),
+    { before: 'message.new' },
+  ],
+  [
+    'community.reel',
+    said('New reels', 'नई रील'),
+    said('What your creators film for you', 'आपके क्रिएटर आपके लिए जो फ़िल्माएँ'),
+  ],
+  [
+    'community.welcome',
+    said('Welcomes', 'स्वागत'),
+    said('When you are let into a community, or back', 'जब आपको किसी कम्युनिटी में, या वापस, लिया जाए'),
   ],
   ['group.approved', said('Groups', 'ग्रुप'), said('Your requests and invites', 'आपकी रिक्वेस्ट और इनवाइट')],
   [
@@ -111,9 +127,36 @@ tells('member', [
 
 tells('creator', [
   [
+    'community.joined',
+    said('New members', 'नए सदस्य'),
+    said('Who joined your communities', 'आपकी कम्युनिटी से कौन जुड़ा'),
+  ],
+  [
+    'group.request',
+    said('Requests to join', 'जुड़ने की रिक्वेस्ट'),
+    said('Who waits to be let into a group', 'कौन ग्रुप में आने के इंतज़ार में है'),
+    { right: 'members.manage' },
+  ],
+  [
+    'event.refund_asked',
+    said('Your events', 'आपके इवेंट'),
+    said('Refund requests, and how guests rate them', 'रिफ़ंड की रिक्वेस्ट, और मेहमानों की रेटिंग'),
+  ],
+  [
+    'booking.booked',
+    said('Booked calls', 'बुक की हुई कॉल'),
+    said('Who booked a call with you, moved or cancelled it', 'किसने आपके साथ कॉल बुक की, बदली या रद्द की'),
+  ],
+  [
+    'batch.request',
+    said('Your batches', 'आपके बैच'),
+    said('Who joins them, and who asks for a place', 'कौन जुड़ा, और कौन सीट माँग रहा है'),
+  ],
+  [
     'dm.priority',
     said('Questions from members', 'सदस्यों के सवाल'),
     said('Paid questions and new messages', 'पेड सवाल और नए मैसेज'),
+    { right: 'inbox.manage' },
   ],
   ['order.sold', said('Sales', 'बिक्री'), said('Each time somebody buys', 'हर बार जब कोई ख़रीदे'), ABOUT_MONEY],
   [
@@ -126,18 +169,25 @@ tells('creator', [
     'moderation.appeal',
     said('Moderation', 'मॉडरेशन'),
     said('Held posts, reports and appeals', 'रोकी गई पोस्ट, रिपोर्ट और अपील'),
+    { right: 'moderation.review' },
   ],
   [
     'help.asked',
     said('Members who need help', 'जिन सदस्यों को मदद चाहिए'),
     said('Requests that wait for your answer', 'जो रिक्वेस्ट आपके जवाब के इंतज़ार में हैं'),
+    { right: 'orders.manage' },
   ],
   [
     'course.enrolled',
     said('Courses', 'कोर्स'),
     said('New students, and how they rate you', 'नए छात्र, और उनकी रेटिंग'),
   ],
-  ['task.sent', said('Tasks', 'टास्क'), said('Work that members send you', 'जो काम मेंबर आपको भेजें')],
+  [
+    'task.sent',
+    said('Tasks', 'टास्क'),
+    said('Work that members send you', 'जो काम मेंबर आपको भेजें'),
+    { right: 'submissions.review' },
+  ],
   [
     'program.checkin',
     said('Check-ins', 'चेक-इन'),
@@ -147,11 +197,13 @@ tells('creator', [
     'consult.requested',
     said('Paid chats', 'पेड चैट'),
     said('Who wants to chat with you', 'कौन आपसे चैट करना चाहता है'),
+    { right: 'consult.manage' },
   ],
   [
     'report.asked',
     said('Written reports', 'लिखित रिपोर्ट'),
     said('Reports that you are asked for', 'जो रिपोर्ट आपसे माँगी जाएँ'),
+    { right: 'consult.manage' },
   ],
   [
     'work.requested',

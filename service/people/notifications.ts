@@ -46,8 +46,10 @@ on('GET /v1/me/notifications', ({ world, me, query }) => {
 
 on('POST /v1/me/notifications/read', ({ world, me, body }) => {
   const list = listOf(world, me.id);
-  const ids = checkList<string>(body, 'ids');
-  for (const notification of list)
-    if (ids.includes(notification.id)) notification.readAt ??= new Date().toISOString();
+  const newest = 'upTo' in body ? list.findIndex(({ id }) => id === body.upTo) : -1;
+  const ids = 'upTo' in body ? [] : checkList<string>(body, 'ids');
+  for (const [at, notification] of list.entries())
+    if (ids.includes(notification.id) || (newest >= 0 && at >= newest))
+      notification.readAt ??= new Date().toISOString();
   return { unreadCount: unreadCount(list) };
 });

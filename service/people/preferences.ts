@@ -3,6 +3,7 @@ import type { NotificationPreference } from '@/contract/preferences';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { may } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { type NotificationType, notificationTypes } from './alertTypes';
@@ -13,28 +14,35 @@ const CHANNELS = ['push', 'email', 'whatsapp', 'sms'];
 export const chosenBy = keptFor((_person: Person) => new Map<string, string[]>());
 
 const viewOf = (
-  { label, description, ...type }: NotificationType,
+  { label, description, right: _right, before, ...type }: NotificationType,
   me: Person,
   locale: LocaleCode,
 ): NotificationPreference => {
-  const chosen = chosenBy(me).get(type.type);
+  const chosen = chosenBy(me).get(type.type) ?? (before && chosenBy(me).get(before));
   return {
     ...type,
     label: label[locale],
     description: description[locale],
-    channels: chosen ?? type.channels,
-    customised: chosen !== undefined,
+    channels: chosen || type.channels,
+    customised: Boolean(chosen),
   };
 };
 
-const isFor = (world: World, me: Person, { audience }: NotificationType) =>
-  audience === 'member' || world.communities.some(({ creatorId }) => creatorId === me.id);
+const isFor = (world: World, me: Person, { audience, right }: NotificationType) =>
+  audience === 'member' ||
+  world.communities.some((community) =>
+    right ? may(community, me.id, right) : community.creatorId === me.id,
+  );
 
 on('GET /v1/me/notification-preferences', ({ world, me }) => ({
   preferences: notificationTypes
     .filter((type) => isFor(world, me, type))
     .map((type) => viewOf(type, me, me.locale)),
 }));
+
+function forget(me: Person, { type, before = type }: NotificationType) {
+  for (const name of [type, before]) chosenBy(me).delete(name);
+}
 
 const typeBy = (world: World, me: Person, wanted: string) =>
   notificationTypes.find((type) => type.type === wanted && isFor(world, me, type)) ??
@@ -47,13 +55,13 @@ on('PUT /v1/me/notification-preferences/{type}', ({ world, me, path, body }) => 
     refuseFields({ path: ['channels'], code: 'invalid_value' });
   const picked = CHANNELS.filter((channel) => channels.includes(channel));
   const isOwn = picked.join() === CHANNELS.filter((channel) => type.channels.includes(channel)).join();
-  if (isOwn) chosenBy(me).delete(type.type);
-  else chosenBy(me).set(type.type, picked);
+  forget(me, type);
+  if (!isOwn) chosenBy(me).set(type.type, picked);
   return viewOf(type, me, me.locale);
 });
 
 on('DELETE /v1/me/notification-preferences/{type}', ({ world, me, path }) => {
   const type = typeBy(world, me, path.type);
-  chosenBy(me).delete(type.type);
+  forget(me, type);
   return viewOf(type, me, me.locale);
 });

@@ -72,6 +72,7 @@ const TOLD: Told[] = [
     'Riverside Runners · 4 people joined',
     'Swati, Tejas, Uma and 1 more',
     'riverside',
+    `/community/${demoId('community riverside')}/members`,
   ],
   [
     'meera',
@@ -89,6 +90,7 @@ const TOLD: Told[] = [
     'Riverside Runners · A post waits for you',
     'Morning crew · held by a rule',
     'riverside',
+    `/community/${demoId('community riverside')}/moderation-queue?tab=queue`,
   ],
   [
     'vikram',

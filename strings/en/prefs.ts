@@ -17,7 +17,8 @@ export const prefs = {
   reset: 'As it was',
   areas: {
     dm: 'Messages',
-    message: 'Posts',
+    post: 'Posts',
+    community: 'Communities',
     group: 'Groups',
     moderation: 'Moderation',
     order: 'Orders',

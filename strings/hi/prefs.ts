@@ -18,7 +18,8 @@ export const prefs: typeof en = {
   reset: 'पहले जैसा',
   areas: {
     dm: 'मैसेज',
-    message: 'पोस्ट',
+    post: 'पोस्ट',
+    community: 'कम्युनिटी',
     group: 'ग्रुप',
     moderation: 'मॉडरेशन',
     order: 'ऑर्डर',

@@ -4,12 +4,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertKind } from '@/contract/alertPosts';
+import type { Credential } from '@/contract/credentials';
 import type { Group } from '@/contract/group';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { isAlertKind } from '@/core/posts/alertViewOf';
 import { alertQuery, alertsKey, newestAlerts, postAlert } from '@/core/queries/alertPosts';
-import { communityBadgesQuery } from '@/core/queries/credentials';
+import { myCredentialsQuery } from '@/core/queries/credentials';
 import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
 import { usePickPreview } from '@/features/market-manage/offers/picks/usePickPreview';
@@ -50,6 +53,8 @@ interface AlertFormProps {
   kind?: string;
 }
 
+const isAnalyst = ({ type, status }: Credential) => type === 'sebi_ra' && status === 'verified';
+
 /** Folded away until somebody needs them, or something in them is wrong. */
 const FOLDED: readonly TextName[] = ['level', 'opensAt'];
 
@@ -66,15 +71,18 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
   const [tried, setTried] = useState(false);
   const [once] = useState(() => createOnce(() => newestAlerts(communityId)));
 
-  const groups = unarchivedGroups(useQuery(groupsQuery(communityId)).data ?? []);
+  const mine = useMine(communityId);
+  const groupList = useQuery(groupsQuery(communityId));
+  const groups = unarchivedGroups(groupList.data ?? []).filter(({ id }) => mayIn(mine, 'posts.manage', id));
   const usual = groups.find(({ type }) => type === 'broadcast') ?? groups[0];
   const group = groups.find(({ id }) => id === typed.groupId) ?? usual;
   const labelOf = useGroupLabel();
 
-  const badges = useQuery({ ...communityBadgesQuery(communityId), enabled: kind === 'market_note' });
-  const registered = badges.data?.badges.some(({ type }) => type === 'sebi_ra') ?? false;
+  // Whoever writes it answers for its levels.
+  const papers = useQuery({ ...myCredentialsQuery(), enabled: kind === 'market_note' });
+  const registered = papers.data?.credentials.some(isAnalyst) ?? false;
   // Nobody's levels may vanish because a read is late.
-  const waits = kind === 'market_note' && !badges.data;
+  const waits = kind === 'market_note' && !papers.data;
 
   const preview = usePickPreview(communityId, kind === 'deal' ? withHttps(typed.storeUrl) : '');
   const photo = useAvatarPicker(null, { purpose: 'product_photo', name: 'deal.jpg' });
@@ -186,7 +194,13 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
               title={post.isPending ? alertPosts.posting : settings.publish}
               loading={post.isPending}
               disabled={photo.busy}
-              whyNot={waits && (badges.error ? words.registrationFailed : words.registrationWaits)}
+              whyNot={
+                group
+                  ? waits && (papers.error ? words.registrationFailed : words.registrationWaits)
+                  : groupList.data
+                    ? words.noGroup
+                    : words.groupsWait
+              }
               onPress={submit}
             />
           </ButtonRow>
@@ -216,8 +230,11 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
             </FormRow>
           </FormCard>
         ) : null}
-        {waits && badges.error ? <ReadFailed tight error={badges.error} onRetry={badges.refetch} /> : null}
-        {kind === 'market_note' && badges.data && !registered ? (
+        {waits && papers.error ? <ReadFailed tight error={papers.error} onRetry={papers.refetch} /> : null}
+        {groupList.error && !groupList.data ? (
+          <ReadFailed tight error={groupList.error} onRetry={groupList.refetch} />
+        ) : null}
+        {kind === 'market_note' && papers.data && !registered ? (
           <Note
             kitIcon="info"
             text={alertPosts.educationBody}

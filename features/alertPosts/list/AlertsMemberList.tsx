@@ -66,11 +66,8 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
   const [seg, setSeg] = useState(0);
   const isJobs = kind === 'job_alert';
   const open = useInfiniteQuery(alertsQuery(communityId, 'open'));
-  // What was saved may have closed since.
-  const closed = useInfiniteQuery({
-    ...alertsQuery(communityId, 'closed'),
-    enabled: seg === (isJobs ? 2 : 1),
-  });
+  // What was saved may have closed since, and counts from the start.
+  const closed = useInfiniteQuery({ ...alertsQuery(communityId, 'closed'), enabled: isJobs || seg === 1 });
   const prices = usePriceAlerts(communityId);
   const { last } = prices;
 
@@ -102,11 +99,13 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
   const isSoon = ({ expiresAt }: AlertPost) => ['gold', 'red'].includes(deadlineOf(expiresAt, now).tone);
   const isSaved = ({ saved }: AlertPost) => saved;
   const segment = JOB_SEGMENTS[seg] ?? 'new';
-  const query = !isJobs && seg === 1 ? closed : open;
+  // Saved ones stand in both lists: first all of the open ones are read, then the others.
+  const isInClosed = isJobs ? segment === 'saved' && !open.hasNextPage : seg === 1;
+  const query = isInClosed ? closed : open;
   const shown = {
     new: running.filter(isNew),
     soon: running.filter(isSoon),
-    saved: [...running, ...(seg === 2 ? rowsOf(closed) : [])].filter(isSaved),
+    saved: [...running, ...(isJobs ? rowsOf(closed) : [])].filter(isSaved),
   };
   const rows = isJobs ? shown[segment] : rowsOf(query);
   const earlier = isJobs && segment === 'new' ? running.filter((alert) => !isNew(alert)) : [];

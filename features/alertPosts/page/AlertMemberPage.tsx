@@ -85,24 +85,29 @@ function JobCard({ alert }: { alert: AlertPost }) {
   );
 }
 
-function JobPage({ alert, communityId }: PageProps) {
+function AboutRole({ summary }: { summary?: string | null }) {
   const { c } = useTheme();
-  const words = useStrings().alertPosts;
+  const { aboutRole } = useStrings().alertPosts;
+  const lines = summaryLines(summary, Infinity);
+  if (lines.length === 0) return null;
+  return (
+    <Card>
+      <Text role="heading" style={[typeStyle('row'), { color: c.ink }]}>
+        {aboutRole}
+      </Text>
+      {lines.map((line) => (
+        <Text key={line} style={[typeStyle('body'), { color: c.ink2 }]}>{`• ${line}`}</Text>
+      ))}
+    </Card>
+  );
+}
+
+function JobPage({ alert, communityId }: PageProps) {
   const { summary, role, company } = alert.jobAlert!;
-  const lines = summaryLines(summary);
   return (
     <View style={styles.column}>
       <JobCard alert={alert} />
-      {lines.length > 0 ? (
-        <Card>
-          <Text role="heading" style={[typeStyle('row'), { color: c.ink }]}>
-            {words.aboutRole}
-          </Text>
-          {lines.map((line) => (
-            <Text key={line} style={[typeStyle('body'), { color: c.ink2 }]}>{`• ${line}`}</Text>
-          ))}
-        </Card>
-      ) : null}
+      <AboutRole summary={summary} />
       <Words alert={alert} communityId={communityId} said={[summary, role, company]} />
     </View>
   );
@@ -123,6 +128,7 @@ function AppliedPage({ alert, communityId }: PageProps) {
   return (
     <View style={styles.column}>
       <JobCard alert={alert} />
+      <AboutRole summary={alert.jobAlert?.summary} />
       <SectionLabel text={words.yourJobs} />
       <Card kind="list">
         {rows.map(({ messageId, jobAlert, appliedAt }) => (

@@ -6,6 +6,7 @@ import { ApiError } from '@/core/api/api';
 import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import { deadlineOf } from '@/core/posts/deadlineOf';
 import { alertQuery, alertsKey } from '@/core/queries/alertPosts';
 import { channels } from '@/core/realtime/channels';
 import { useChannelInvalidation } from '@/core/realtime/useChannel';
@@ -18,6 +19,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useAlertKinds, useCanPostAlerts } from '../alertKinds';
 import { useAlertActions } from '../useAlertActions';
+import { useFirstSeen } from '../useFirstSeen';
 import { AlertDetailBody } from './AlertDetailBody';
 import { AlertFooter, hasFooter } from './AlertFooter';
 import { AlertMemberPage } from './AlertMemberPage';
@@ -49,7 +51,9 @@ export function AlertScreen({ communityId, messageId }: AlertScreenProps) {
 function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: string }) {
   const back = usePaneBack();
   const words = useStrings().alertPosts;
-  const staff = useCanPostAlerts(communityId);
+  const staff = useCanPostAlerts(communityId, alert.groupId);
+  // What is over cannot be taken any more, though nobody has closed it.
+  const isOver = deadlineOf(alert.expiresAt, useFirstSeen()).unit === 'closed';
   const communityName = useMine(communityId)?.name ?? '';
   const act = useAlertActions(communityId, alert);
   const [isMenuOpen, setMenuOpen] = useState(false);
@@ -82,7 +86,7 @@ function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: stri
           />
         }
         bar={
-          hasFooter(alert) ? (
+          hasFooter(alert) && (staff || !isOver) ? (
             <AlertFooter alert={alert} staff={staff} act={act} onDealMenu={() => setMenuOpen(true)} />
           ) : null
         }

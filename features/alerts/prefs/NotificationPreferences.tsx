@@ -7,6 +7,7 @@ import type { NotificationPreference } from '@/contract/preferences';
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
 import { notificationPreferencesQuery, useSetChannels } from '@/core/queries/preferences';
+import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
 import { notificationPermission } from '@/device/notifications';
 import { openAppSettings } from '@/device/openAppSettings';
@@ -17,6 +18,10 @@ import { Note } from '@/kit/cards/Note';
 import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
+import { KitIcon } from '@/kit/icons/KitIcon';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -30,12 +35,16 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
+import { isQuickOn, preferencesOf, type QuickKey } from '@/features/me/settings/quickGroups';
+import { maskedPhone } from '@/features/me/settings/phoneMasks';
 import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 import { toHref } from '@/shell/toHref';
 
 import { useMyQuietHours } from '../quiet/quietReads';
 import { shortClock } from '../quiet/shortClock';
 import { useBackTo } from '../quiet/useBackTo';
+import { MeSet04Form } from '../designs/MeSet04';
+import { Notif12Note } from '../designs/Notif12';
 import { areasOf, withChannel } from './areasOf';
 
 const PREF_AUDIENCES = ['member', 'creator'] as const;
@@ -69,6 +78,11 @@ function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
   const back = useBackTo(type ? '/notification-preferences' : '/');
   const query = useQuery(notificationPreferencesQuery());
   const quiet = useMyQuietHours().data;
+  const quietLine = quiet
+    ? words.quietFrom(shortClock(quiet.start), shortClock(quiet.end))
+    : quiet === null
+      ? words.quietOff
+      : undefined;
   const isDenied = usePushDenied();
   const setChannels = useSetChannels((error) => showToast(error as Error, { tone: 'failed' }));
   const all = query.data ?? [];
@@ -91,18 +105,15 @@ function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
         {query.data ? null : (
           <ListState query={query} skeleton={<SkeletonList variant="row" count={6} />} empty={null} />
         )}
-        {one ? (
-          <Card>
-            <Channels preference={one} onChange={setChannels} />
-          </Card>
-        ) : null}
+        {one ? <OneType preference={one} onChange={setChannels} /> : null}
+        {type || !query.data ? null : <QuickSwitches preferences={query.data} onChange={setChannels} />}
         {type ? null : (
           <Card kind="list">
             <Row
               chevron
               leading={<KitTile icon="moon" tone="violet" />}
               title={words.quiet}
-              meta={quiet ? words.quietFrom(shortClock(quiet.start), shortClock(quiet.end)) : words.quietOff}
+              meta={quietLine}
               onPress={() => router.push(toHref('/quiet-hours'))}
             />
           </Card>
@@ -128,6 +139,79 @@ function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
     </Screen>
   );
 }
+
+interface QuickSwitchesProps {
+  preferences: readonly NotificationPreference[];
+  onChange: SetChannels;
+}
+
+/** The kinds as people think of them: each switch is for all phone alerts of its kind. */
+function QuickSwitches({ preferences, onChange }: QuickSwitchesProps) {
+  const toggle = (key: QuickKey) => (on: boolean) =>
+    preferencesOf(preferences, key).forEach(({ type, channels }) =>
+      onChange(type, withChannel(channels, 'push', on)),
+    );
+  const isOn = (key: QuickKey) => isQuickOn(preferences, key);
+  return (
+    <MeSet04Form
+      messagesAndRepliesOn={isOn('messages')}
+      onToggleMessagesAndReplies={toggle('messages')}
+      newPostsOn={isOn('posts')}
+      onToggleNewPosts={toggle('posts')}
+      ordersAndPaymentsOn={isOn('money')}
+      onToggleOrdersAndPayments={toggle('money')}
+      eventsAndRemindersOn={isOn('reminders')}
+      onToggleEventsAndReminders={toggle('reminders')}
+    />
+  );
+}
+
+/** One type of alert: what always comes, and where the rest goes to. */
+function OneType({ preference, onChange }: ChannelsProps) {
+  const { convNotifs, prefs } = useStrings();
+  const words = convNotifs.notif12;
+  const account = useAuth(({ session }) => session?.account);
+  const { type, channels, alwaysOn, customised } = preference;
+  const row = (channel: (typeof PREF_CHANNELS)[number], label: string, value?: string | null) =>
+    alwaysOn.includes(channel) ? (
+      <FormRow
+        chevron={false}
+        label={label}
+        value={value ?? undefined}
+        hint={words.helpAlwaysOnFor}
+        trailing={<Lock />}
+      />
+    ) : (
+      <SwitchFormRow
+        label={label}
+        value={value ?? undefined}
+        on={channels.includes(channel)}
+        onToggle={(on) => onChange(type, withChannel(channels, channel, on))}
+      />
+    );
+  return (
+    <>
+      <FormCard>
+        <FormRow
+          chevron={false}
+          label={words.labelInTheApp}
+          value={words.valueAlwaysOn}
+          trailing={<Lock />}
+        />
+        {row('push', prefs.allPush)}
+        {row('email', words.labelEmail, account?.email)}
+        {row('whatsapp', words.labelWhatsApp, maskedPhone(account?.phone))}
+        {row('sms', words.labelSMS, words.valueOnlyIfWhatsApp)}
+      </FormCard>
+      {alwaysOn.length > 0 ? <Notif12Note /> : null}
+      {customised ? (
+        <Button variant="secondary" title={words.actionResetToDefault} onPress={() => onChange(type, null)} />
+      ) : null}
+    </>
+  );
+}
+
+const Lock = () => <KitIcon name="lock" size="s" color={useTheme().c.ink3} />;
 
 /** Which alerts reach the person, and how. */
 export const NotificationPreferences = (props: NotificationPreferencesProps) => (

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { DEFAULT_QUIET } from '@/core/queries/quietHours';
@@ -31,6 +32,9 @@ export function QuietHoursScreen() {
   const client = useQueryClient();
   const set = useSetMyQuietHours((error) => showToast(error, { tone: 'failed' }));
   const quiet = query.data;
+  // Off and on again brings back the hours that were chosen.
+  const [last, setLast] = useState(DEFAULT_QUIET);
+  if (quiet && quiet !== last) setLast(quiet);
   const { start, end } = quiet ?? DEFAULT_QUIET;
   const pick = async (side: 'start' | 'end') => {
     const time = await pickMoment(side === 'start' ? start : end, 'time');
@@ -57,7 +61,7 @@ export function QuietHoursScreen() {
               right={
                 <Toggle
                   value={quiet !== null}
-                  onValueChange={(on) => set.mutate(on ? DEFAULT_QUIET : null)}
+                  onValueChange={(on) => set.mutate(on ? last : null)}
                   accessibilityLabel={words.title}
                 />
               }

@@ -13,12 +13,21 @@ export const QUICK = [
 
 type Preference = Pick<NotificationPreference, 'type' | 'channels'>;
 
-/** How many of the groups ring on the phone for all that is in them. */
+export type QuickKey = (typeof QUICK)[number]['key'];
+
+export function preferencesOf<P extends Preference>(preferences: readonly P[], key: QuickKey) {
+  const areas: readonly string[] = QUICK.find((group) => group.key === key)!.areas;
+  return preferences.filter(({ type }) => areas.includes(type.split('.')[0]!));
+}
+
+/** Rings on the phone for all that is in it. */
+export function isQuickOn(preferences: readonly Preference[], key: QuickKey) {
+  const own = preferencesOf(preferences, key);
+  return own.length > 0 && own.every(({ channels }) => channels.includes('push'));
+}
+
 export const quickKindsOn = (preferences: readonly Preference[]) =>
-  QUICK.filter(({ areas }) => {
-    const own = preferences.filter(({ type }) => (areas as readonly string[]).includes(type.split('.')[0]!));
-    return own.length > 0 && own.every(({ channels }) => channels.includes('push'));
-  }).length;
+  QUICK.filter(({ key }) => isQuickOn(preferences, key)).length;
 
 export function useQuickKindsOn() {
   const { data } = useQuery(notificationPreferencesQuery());

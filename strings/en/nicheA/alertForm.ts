@@ -51,6 +51,8 @@ export const alertForm = {
   errNumbers: 'Write the level and its change, such as 24,310 and +0.4.',
   errOpensAt: 'Write a time, such as 9:15.',
   errEnds: 'Pick a time that is still to come.',
+  noGroup: 'There is no group in which you can post alerts.',
+  groupsWait: 'Your groups are still loading.',
   registrationWaits: 'We’re still looking up the registration',
   registrationFailed: 'We couldn’t look up the registration. Try again.',
   // The creator's page of a deal

@@ -1,0 +1,53 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { type RunningService, startService } from '../startService';
+import { personId } from '../world/people';
+import { personBy } from '../world/access';
+import { notify } from './notifications';
+import { chosenBy } from './preferences';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+const as = (who: Parameters<typeof callerAs>[1]) => callerAs(platform.url, who);
+
+test('all that is older than the newest alert on screen is read with it; what came since is not', async () => {
+  const member = await as('member');
+  const { world } = platform.service;
+  const tell = (text: string) =>
+    notify(world, personId('arjun'), {
+      type: 'account.news',
+      title: { en: text, hi: text },
+      body: { en: '', hi: '' },
+    });
+  for (let at = 0; at < 60; at++) tell(`news ${at}`);
+  const { notifications } = await member('GET /v1/me/notifications');
+  tell('later');
+  expect(await member('POST /v1/me/notifications/read', { upTo: notifications[0].id })).toEqual({
+    unreadCount: 1,
+  });
+});
+
+test('everybody has switches for what they are told, and keeps what was chosen under an old name', async () => {
+  const typesOf = async (who: Parameters<typeof callerAs>[1]) =>
+    (await (await as(who))('GET /v1/me/notification-preferences')).preferences as {
+      type: string;
+      channels: string[];
+    }[];
+  const [member, moderator] = [await typesOf('member'), await typesOf('moderator')];
+  const has = (list: typeof member, type: string) => list.some((each) => each.type === type);
+  expect(['group.request', 'moderation.appeal', 'order.sold'].map((type) => has(moderator, type))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  expect(['group.request', 'moderation.appeal', 'community.reel'].map((type) => has(member, type))).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  chosenBy(personBy(platform.service.world, personId('arjun'))).set('message.new', ['email']);
+  expect((await typesOf('member')).find(({ type }) => type === 'post.new')?.channels).toEqual(['email']);
+});
