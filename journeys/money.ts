@@ -59,8 +59,9 @@ export const journeys: Journeys = {
     const meera = personBy(world, personId('meera'));
     const page = await stage.openApp({ as: 'creator', path: `${earnings}/payouts` });
     await page.getByRole('tab', { name: /^Needs you/ }).click();
-    await see(page, 'Came back');
     await see(page, 'Failed');
+    // Its money went out again with the next payout.
+    assert.equal(await page.getByText('Came back').visible().count(), 0);
     await pressText(page, 'Failed');
     await press(page, 'Fix account');
 

@@ -71,12 +71,12 @@ export const journeys: Journeys = {
     const band = stored(stage, 'Reflective band');
     assert.deepEqual([band.status, band.pricePaise], ['draft', 0]);
 
+    await page.goto(`${stage.web}${shop}/manage`);
+    await see(page, /^₹199 · /);
     meera.verified = true;
-    await page.goto(`${stage.web}${editor}?productId=${band.id}`);
-    assert.equal(await field(page, 'Price').inputValue(), '199');
-    await stage.quiet();
-    await button(page, 'Publish').click();
-    await stage.until(() => band.status === 'active');
+    await page.reload();
+    await see(page, 'Reflective band is on sale now');
+    assert.equal(band.status, 'active');
     assert.equal(band.pricePaise, 19_900);
   },
 

@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 
+import { forgetSale } from '@/service/creators/sales';
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 import { ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 import { button, field, press, see } from './frame/acts';
 import { STEP_MS } from './frame/patience';
@@ -162,6 +164,9 @@ export const journeys: Journeys = {
     await see(page, 'What you added from Riverside Runners will be taken out.');
     await press(page, 'Cancel');
 
+    // As somebody who has not taken it yet.
+    const { world } = stage.platform.service;
+    forgetSale(communityBy(world, riverside), demoProductId('riverside', 'stretch'), personId('arjun'));
     await page.goto(stage.web + pageOf('stretch'));
     await press(page, 'Get it free');
     await press(page, 'Place the order');

@@ -78,8 +78,8 @@ export const pictures: Pictures = {
   'money, not for the team': { route: earnings, as: 'moderator' },
   'money, payout account': page('/account'),
   'money, payouts': page('/payouts'),
-  'money, a payout on its way': payout(4),
   'money, a late payout': payout(11),
   'money, a payout that came back': payout(18),
-  'money, a payout that failed': payout(25),
+  'money, a payout that failed': payout(4),
+  'money, a payout that arrived': payout(25),
 };

@@ -15,10 +15,9 @@ export const WEEKS = 24;
 
 /** One run a week. The busiest creator has seen everything that may happen to a payout. */
 const LATELY: Run[] = [
-  [4, 'processing'],
+  [4, 'failed'],
   [11, 'processing', true],
   [18, 'reversed'],
-  [25, 'failed'],
 ];
 const runsOf = ({ id }: Person): Run[] =>
   id === personId('meera')
