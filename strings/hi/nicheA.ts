@@ -36,8 +36,8 @@ export const nicheA: HindiOf<typeof en> = {
   consultStaff,
   today,
   coursePage: {
-    learning: (students) => `${students} लोग सीख रहे हैं।`,
-    count: (lessons, students) => `${lessons} लेसन${students > 0 ? `, ${students} लोग सीख रहे हैं` : ''}।`,
+    learning: (students) => `${students} सीख रहे हैं।`,
+    count: (lessons, students) => `${lessons} लेसन${students > 0 ? `, ${students} सीख रहे हैं` : ''}।`,
     minutes: (minutes) => `${minutes} मिनट`,
     free: 'मुफ़्त',
     lessonsHeading: (lessons) => (lessons === 1 ? 'लेसन' : `${lessons} लेसन की शुरुआत`),
