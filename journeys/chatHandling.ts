@@ -197,6 +197,8 @@ export const journeys: Journeys = {
       await page.keyboard.press('Escape');
       await menu.waitFor({ state: 'detached' });
     };
+    // Enter on the message itself opens its page.
+    await page.keyboard.press('Tab');
     await page.keyboard.press('Enter');
     await standsClear('Lap 40.');
     assert.equal(await step('Tab', at), '');

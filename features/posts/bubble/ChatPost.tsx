@@ -117,6 +117,7 @@ export function ChatPost(props: PostCardProps) {
       photo={place?.creatorPhoto}
       runLast={runLast}
       onFace={onAuthor && !hiddenIdentities ? () => onAuthor(post) : undefined}
+      opens={onOpen !== undefined}
       edge={edge}
       under={
         isHeld || nextMini ? (

@@ -28,12 +28,15 @@ interface ChatRunRowProps {
   side?: ReactNode;
   under?: ReactNode;
   onFace?: () => void;
+  /** A press on the bubble leads somewhere. */
+  opens?: boolean;
   /** Reactions, hanging on the bubble's lower edge. */
   edge?: ReactNode;
 }
 
 /** A bubble beside its writer's face, one's own at the other side. */
-export function ChatRunRow({ author, photo, runLast, children, side, under, onFace, edge }: ChatRunRowProps) {
+export function ChatRunRow(props: ChatRunRowProps) {
+  const { author, photo, runLast, children, side, under, onFace, opens = false, edge } = props;
   const maxWidth = useBubbleMax(author);
   const { mine, creator } = author;
   const { isTurnedTo, watch } = useTurnedTo();
@@ -42,7 +45,7 @@ export function ChatRunRow({ author, photo, runLast, children, side, under, onFa
   const stack = (
     <View role="article" style={[styles.stack, !mine && styles.theirs, { maxWidth }]}>
       {children}
-      {isTurnedTo ? <MenuButton mine={mine} /> : null}
+      {isTurnedTo ? <MenuButton mine={mine} opens={opens} /> : null}
       {edge ? (
         <View style={mine ? styles.mineEdge : creator ? styles.creatorEdge : styles.hangingEdge}>{edge}</View>
       ) : null}

@@ -26,8 +26,14 @@ export function useTurnedTo() {
   return { isTurnedTo: isUnderMouse || hasFocus, watch };
 }
 
-/** Opens a post's menu. It stands beside the bubble without taking room; keys have Enter on the bubble. */
-export function MenuButton({ mine }: { mine: boolean }) {
+interface MenuButtonProps {
+  mine: boolean;
+  /** The bubble opens the post's page: otherwise Enter on it opens the menu, and keys pass this button. */
+  opens?: boolean;
+}
+
+/** Opens a post's menu. It stands beside the bubble without taking room. */
+export function MenuButton({ mine, opens = false }: MenuButtonProps) {
   const { c } = useTheme();
   const { postActs } = useStrings();
   const open = use(HeldAsOne);
@@ -37,7 +43,7 @@ export function MenuButton({ mine }: { mine: boolean }) {
       feel="round"
       role="button"
       aria-label={postActs.openMenu}
-      tabIndex={-1}
+      tabIndex={opens ? 0 : -1}
       onPress={open}
       style={[
         styles.disc,
