@@ -93,6 +93,30 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
+  'groups: a business community starts a mastermind, and its applicants are asked its own questions': async (
+    stage,
+  ) => {
+    const riverside = communityBy(stage.platform.service.world, demoId('community riverside'));
+    riverside.niche = 'business';
+    for (const each of riverside.groups) if (each.joinMode === 'approval') each.joinMode = 'invite';
+    const page = await stage.openApp({ as: 'creator', path: community('riverside') });
+    await button(page, 'Mastermind').click();
+    await see(page, 'New mastermind');
+    await field(page, 'Name').fill('Club founders');
+    await button(page, 'Create group').click();
+    await see(page, 'Club founders is ready');
+    const { id } = riverside.groups.find(({ name }) => name === 'Club founders')!;
+
+    await page.goto(`${stage.web}${community('riverside')}/groups/${id}/settings`);
+    await button(page, /^Club founders, No questions/).click();
+    await page.getByText('Their question').click();
+    await button(page, 'Save form').click();
+    await see(page, /^1 question/);
+    const member = await stage.openApp({ as: 'member', path: `${community('riverside')}/groups/${id}/join` });
+    await button(member, 'Apply').click();
+    await see(member, /What would you like/);
+  },
+
   'groups: a new one stands at once, and a refused one keeps its form': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: community('riverside') });
     await button(page, 'More').first().click();

@@ -101,7 +101,6 @@ export function MappingsEditor(props: MappingsEditorProps) {
         <Button
           title={words.save}
           loading={save.isPending}
-          disabled={hasTwins}
           whyNot={hasTwins ? words.twice : undefined}
           onPress={() => typing && save.mutate(typing)}
         />

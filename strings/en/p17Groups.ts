@@ -40,6 +40,7 @@ export const p17Groups = {
     noEnd: 'No end date',
     endsHelp: 'After this day the group is archived. Its history stays, and Unarchive brings it back.',
     applications: 'Applications',
+    questions: 'Questions for applicants',
     applyBy: 'Apply by',
     applyByNone: 'No last day',
     applyByHelp: 'After this day nobody can send an application',

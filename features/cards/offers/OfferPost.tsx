@@ -1,4 +1,5 @@
 import { ApiError } from '@/core/api/ApiError';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useNow } from '@/kit/useNow';
 
@@ -42,6 +43,7 @@ interface OfferedProps extends OfferRef {
 
 function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps) {
   const { offers } = useStrings();
+  const explain = useErrorText();
   const variant = useHubVariant();
   const { data, error, isPaused, refetch } = useOfferCard(communityId, offer.kind, offer.id, couponCode);
   const nicheKind = useV7bOfferKind(communityId, data);
@@ -58,7 +60,7 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
     return (
       <LockedOffer
         title={title ?? offers.label[offer.kind]}
-        line={refusal.message}
+        line={explain(refusal)}
         onPress={openLocked}
         action={openLocked && <HubMini title={offers.view} onPress={openLocked} />}
       />

@@ -39,7 +39,7 @@ interface GroupFormProps {
 }
 
 export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore }: GroupFormProps) {
-  const { groupSettings: words, simpleB, chat } = useStrings();
+  const { groupSettings: words, simpleB, chat, p17Groups } = useStrings();
   const community = useCommunity(communityId).data;
   const may = useMay(communityId, group.id);
   const edits = may('settings.manage');
@@ -99,6 +99,7 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
             communityId={communityId}
             ownerType="group"
             owners={[{ id: group.id, name: group.name, free: true }]}
+            title={p17Groups.settings.questions}
           />
         ) : null}
         {edits ? <SafetyFields {...fields} communityId={communityId} /> : null}
