@@ -60,6 +60,9 @@ export const journeys: Journeys = {
     const wall = await stage.openApp({ as: 'member', path: `${COMMUNITY}/growth/photos?groupId=${crew}` });
     await see(wall, 'Waiting for a check');
 
+    const desk = await stage.openApp({ as: 'moderator', path: `${COMMUNITY}/moderation-queue` });
+    await see(desk, 'Photos wait for the team');
+    await see(desk, 'First light at the ghat');
     const sunita = await stage.openApp({ as: 'moderator', path: `${COMMUNITY}/growth/photos` });
     await see(sunita, 'Morning crew · 1');
     const approve = button(sunita, 'Approve, First light at the ghat');

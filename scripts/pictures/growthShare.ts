@@ -98,7 +98,14 @@ export const pictures: Pictures = {
   },
   'growth referrals, terms': { route: `${riverside}/referrals/program`, as: 'creator' },
   'growth links, new': { route: `${riverside}/links/new`, as: 'creator' },
-  'growth share, the saved picture': { route: '/growth/share-card', as: 'creator', act: saved },
+  'growth share, the saved picture': {
+    route: '/growth/share-card',
+    as: 'creator',
+    act: async (browser) => {
+      await press(/^Riverside Runners$/, /^(Photo|फ़ोटो)$/)!(browser);
+      await saved(browser);
+    },
+  },
   'growth share, card story': { route: '/growth/share-card', as: 'creator' },
   'growth share, card post': {
     route: '/growth/share-card',

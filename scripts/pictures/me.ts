@@ -26,6 +26,13 @@ export const pictures: Pictures = {
   'self, change phone': page('/change-phone'),
   'self, storage': page('/storage'),
   'self, app settings': page('/growth/settings', 'creator'),
+  'self, tools from the app’s settings': {
+    ...page('/growth/settings', 'creator'),
+    act: async (browser) => {
+      await browser.getByRole('button', { name: /^(Manage|मैनेज)$/ }).last().click();
+      await browser.getByRole('dialog').waitFor();
+    },
+  },
   'self, saved': page('/saved', 'moderator'),
   'self, nothing saved': page('/saved'),
   'self, communities': page('/my-communities', 'creator'),

@@ -1,5 +1,6 @@
 export const photoWall = {
   title: 'Member photos',
+  wayIn: 'See them, or post one of yours',
   group: 'Group',
   waiting: 'Waiting',
   approved: 'Approved',

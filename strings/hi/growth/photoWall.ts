@@ -3,6 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const photoWall: HindiOf<typeof en.photoWall> = {
   title: 'सदस्यों की फ़ोटो',
+  wayIn: 'देखें, या अपनी फ़ोटो पोस्ट करें',
   group: 'ग्रुप',
   waiting: 'इंतज़ार में',
   approved: 'मंज़ूर',

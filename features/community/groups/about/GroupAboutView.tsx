@@ -151,8 +151,9 @@ export function GroupAboutView({ communityId, groupId }: { communityId: string; 
             <Card kind="list">
               <Row
                 chevron
-                leading={<RoundIc icon="image" tone="violet" />}
+                leading={<RoundIc icon="camera" tone="pink" />}
                 title={growth.photoWall.title}
+                meta={growth.photoWall.wayIn}
                 onPress={() =>
                   router.push(toHref(`/(app)/community/${communityId}/growth/photos?groupId=${groupId}`))
                 }
