@@ -76,10 +76,11 @@ export const journeys: Journeys = {
     await page.waitForURL(/\/manage\/[^/?]{8,}/);
 
     const member = await stage.openApp({ as: 'member', path: '/hub/live' });
-    await member.getByText('Ask me about shoes').click();
-    await see(member, 'Riverside Runners');
+    await see(member, 'Ask me about shoes');
+    await press(page, 'Close');
     await button(page, /^Go live/).click();
     await press(page, 'Start now');
+    await press(member, 'Watch now');
     await member.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) >= 2);
     const { tickets } = stored(stage, 'Ask me about shoes');
     assert.deepEqual(tickets, []);

@@ -44,6 +44,8 @@ test('a test lies in a group or in a series, and closes after it opens', () => {
   expect(bodyOfTest({ ...text, inGroup: true })).toMatchObject({ seriesProductId: null, groupId: 'morning' });
   expect(problemOf({ ...text, opensAt: '2027-01-02 10:00', closesAt: '2027-01-02 09:00' })).toBe('times');
   expect(problemOf({ ...text, minutes: 'half' })).toBe('minutes');
+  // Ranks that wait for its end would never come.
+  expect(problemOf({ ...text, rankAfterClose: true })).toBe('noEnd');
   const one = { kind: 'series', seriesProductId: null, locked: false, questionCount: 3 } as Test;
   expect([one, { ...one, questionCount: 0 }].map(canJoinSeries)).toEqual([true, false]);
 });
