@@ -57,6 +57,8 @@ export interface Group {
   memberCount: number;
   memberCap?: number | null;
   membership: 'active' | 'pending' | null;
+  /** It came with something that the reader has paid for: whoever leaves it can come back. */
+  staysOpen?: boolean;
   mutedUntil?: string | null;
   position: number;
   createdAt: string;

@@ -8,7 +8,7 @@ import { cameWithMove } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
-import { mayReturn } from '../groups/wayBack';
+import { isPaidFor } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, covers, groupBy, may, membershipOf, mySide } from '../world/access';
@@ -145,7 +145,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
   if (mine) return { outcome: mine.status === 'active' ? 'active' : 'pending_approval', groupId };
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   mustHaveWaited(group, me.id);
-  if (mayReturn(world, community, group, me.id)) {
+  if (isPaidFor(world, community, group, me.id)) {
     addToGroup(group, me.id);
     return { outcome: 'active', groupId };
   }

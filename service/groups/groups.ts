@@ -10,7 +10,7 @@ import { publishedPosts } from '../world/posts';
 import { shownName } from '../world/names';
 import { unreadPosts } from '../chat/unread';
 import { previewOf } from '../world/previewOf';
-import { mayReturn } from './wayBack';
+import { isPaidFor } from './wayBack';
 
 /** "Always" muted is a date that nobody lives to see. */
 const ALWAYS = '2100-01-01T00:00:00.000Z';
@@ -37,8 +37,9 @@ export function groupView(world: World, community: StoredCommunity, group: Store
     lastMessageAuthor: last ? shownName(world, community, group, last.authorId, me) : null,
     lastMessageFromMe: last ? last.authorId === me.id : null,
     // To whoever has paid for it already the door stands open.
-    ...(!mine &&
-      mayReturn(world, community, group, me.id) && { joinMode: 'open', price: null, productId: null }),
+    ...(group.joinMode !== 'open' &&
+      isPaidFor(world, community, group, me.id) &&
+      (mine ? { staysOpen: true } : { joinMode: 'open', price: null, productId: null })),
   };
 }
 
@@ -50,7 +51,7 @@ export const groupsFor = (world: World, community: StoredCommunity, me: Person) 
         isStaff(community, me.id) ||
         group.members.some(({ personId }) => personId === me.id) ||
         (group.access.listedOnProfile && !group.archivedAt) ||
-        mayReturn(world, community, group, me.id),
+        isPaidFor(world, community, group, me.id),
     )
     .toSorted((a, b) => a.position - b.position)
     .map((group) => groupView(world, community, group, me));

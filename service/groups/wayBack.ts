@@ -7,11 +7,10 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
-/** Whether somebody who is outside has this group with something they paid for: it stays open to them. */
-export const mayReturn = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
+/** Whether somebody has this group with a thing that they paid for: it stays open to them, also when they left it. */
+export const isPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
   !group.archivedAt &&
   membershipOf(community, who) !== undefined &&
-  !group.members.some(({ personId }) => personId === who) &&
   (grantsOf(community, who).some(({ groupId }) => groupId === group.id) ||
     batchesOf(community).some((batch) => batch.groupId === group.id && placesOf(batch, who).some(hasSeat)) ||
     subscriptionsOf(world).some(

@@ -37,7 +37,7 @@ interface LeaveGroupProps {
 
 /** The way out of one group, for its members. */
 export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
-  const { id, communityId, name, joinMode } = group;
+  const { id, communityId, name, joinMode, staysOpen } = group;
   const { about, modMembers } = useStrings().chat;
   const router = useRouter();
   const client = useQueryClient();
@@ -102,7 +102,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
         onClose={stay}
         icon="logout"
         title={about.leaveTitle(name)}
-        body={plan ? paidBody : (comesBack[joinMode] ?? about.leaveBody)(communityName)}
+        body={plan ? paidBody : ((!staysOpen && comesBack[joinMode]) || about.leaveBody)(communityName)}
       >
         {leave.error ? (
           <Text role="alert" variant="caption" tone="danger">
