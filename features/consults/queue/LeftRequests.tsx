@@ -5,6 +5,7 @@ import type { LeftRequest } from '@/contract/consults';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { useMay } from '@/core/communities/useMay';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -51,8 +52,12 @@ function useReply(communityId: string) {
   return { reply, isHeld: reply.isPending || reply.isError };
 }
 
-/** Members who found nobody there. */
+/** Members who found nobody there, for those who may write to them. */
 export function LeftRequests({ communityId }: { communityId: string }) {
+  return useMay(communityId)('inbox.manage') ? <Requests communityId={communityId} /> : null;
+}
+
+function Requests({ communityId }: { communityId: string }) {
   const { nicheA, convConsult } = useStrings();
   const words = nicheA.consultManage;
   const now = new Date(useNow()).toDateString();

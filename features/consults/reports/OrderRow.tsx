@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { ReportOrder } from '@/contract/consults';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
@@ -63,10 +64,11 @@ function End({ communityId, o: { status, dueAt, member } }: { communityId: strin
   const { consult, nicheA } = useStrings();
   const words = nicheA.consultManage;
   const message = useMessageMember(communityId);
+  const mayWrite = useMay(communityId)('inbox.manage');
   const hours = hoursLeft(dueAt, now);
   if (status === 'awaiting_details') {
     const { membershipId } = member;
-    return membershipId ? (
+    return membershipId && mayWrite ? (
       <Button
         variant="mini"
         title={words.ask}

@@ -5,7 +5,7 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
 import { notify } from '../../people/notifications';
-import { mayManage, membershipOf, mySide } from '../../world/access';
+import { may, mayManage, membershipOf, mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { personIn } from '../personIn';
@@ -50,7 +50,8 @@ on('POST /v1/communities/{communityId}/consult/requests', ({ world, me, path }) 
   // Asking again is asking once.
   if (requests.some(({ personId, answered }) => personId === me.id && !answered)) return { ok: true };
   requests.push({ id: nextId(), personId: me.id, createdAt: new Date().toISOString(), answered: false });
-  for (const personId of consultTeam(community))
+  // It is answered in the member's direct chat.
+  for (const personId of consultTeam(community).filter((id) => may(community, id, 'inbox.manage')))
     notify(world, personId, {
       type: 'consult.left',
       title: asWritten(me.displayName, community.name),
