@@ -18,7 +18,8 @@ export const p17Members = {
     yes: (count: number) => (count === 1 ? 'Remove 1 member' : `Remove all ${count}`),
     keep: 'Keep them',
     removed: (count: number) => (count === 1 ? 'Removed 1 member.' : `Removed ${count} members.`),
-    skipped: (count: number, reasons: string) => reasons ? `Skipped ${count}: ${reasons}.` : `Skipped ${count}.`,
+    skipped: (count: number, reasons: string) =>
+      reasons ? `Skipped ${count}: ${reasons}.` : `Skipped ${count}.`,
     why: {
       owner: (count: number) => (count === 1 ? 'the owner' : `${count} owners`),
       not_present: (count: number) => `${count} already gone`,

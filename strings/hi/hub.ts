@@ -21,7 +21,7 @@ export const hub: HindiOf<typeof en> = {
     made_to_order: 'ऑर्डर पर बनवाएँ',
     picks: 'पसंद',
     shopping: 'ख़रीदारी की लिस्ट',
-    mastermind: 'मास्टरमाइंड',
+    mastermind: 'मास्टरमाइंड ग्रुप',
     horoscope: 'राशिफल',
     ask: 'सवाल पूछें',
   },
