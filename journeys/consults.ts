@@ -4,7 +4,12 @@ import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
-import { consultSessionsOf, reportOrdersOf, reportTypesOf } from '@/service/learning/consults/storedConsults';
+import {
+  consultOfferOf,
+  consultSessionsOf,
+  reportOrdersOf,
+  reportTypesOf,
+} from '@/service/learning/consults/storedConsults';
 import { formsOf } from '@/service/learning/intake/storedForms';
 import { ordersOf } from '@/service/money/storedOrders';
 import { moveCredits, walletOf } from '@/service/people/wallet';
@@ -120,6 +125,28 @@ export const journeys: Journeys = {
     await press(member, 'Back');
     await button(member, 'Back to your chat').waitFor();
     assert.equal(mine(stage).id, id);
+  },
+
+  'consults: nobody pays for a chat that cannot start, and the request that is left is answered': async (
+    stage,
+  ) => {
+    const { world } = stage.platform.service;
+    const member = await stage.openApp({ as: 'member', path: consult('ledger') });
+    await answerQuestion(member);
+    await member.getByRole('radio', { name: /^20 minutes/ }).click();
+    consultOfferOf(communityBy(world, idOf('ledger'))).onlineNow = false;
+    await press(member, 'Add ₹335 and start');
+    await see(member, /^Vikram is not there right now/);
+    assert.equal(stage.calls('POST', /\/consult\/checkout$/).length, 0);
+
+    await member.goto(stage.web + consult('riverside'));
+    await press(member, 'Leave a request');
+    await member.waitForURL(/\/dm/);
+    const creator = await stage.openApp({ as: 'creator', path: consult('riverside') });
+    await see(creator, 'Left a request');
+    await see(creator, 'Reports to write');
+    await press(creator, 'Reply');
+    await creator.waitForURL(/\/inbox\//);
   },
 
   'consults: a moderator without the right to chats sees what members see': async (stage) => {

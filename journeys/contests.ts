@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+
 import { demoId } from '@/service/frame/ids';
 import { tournamentsOf } from '@/service/niche/tournaments';
 
@@ -85,5 +87,31 @@ export const journeys: Journeys = {
     await page.reload();
     await see(page, 'table-7');
     await see(page, 'rook');
+  },
+
+  'a tournament: what is ended on one device stays so when another one saves a stream': async (stage) => {
+    const cup = tournamentsOf(communityOf(stage, 'chalk'))[0]!;
+    const path = `${chalk}/tournaments/${cup.id}`;
+    const laptop = await stage.openApp({ as: 'creator', path });
+    await field(laptop, 'Link to the stream').waitFor();
+    const phone = await stage.openApp({ as: 'creator', path });
+    await phone.getByRole('radio', { name: 'Over', exact: true }).click();
+    await press(phone, 'Add a round');
+    await field(phone, 'First side').fill('Shabnam64');
+    await field(phone, 'Second side').fill('NehaPlays');
+    await press(phone, 'Match');
+    await press(phone, 'Save');
+    await see(phone, /^Saved/);
+
+    await field(laptop, 'Link to the stream').fill('my channel');
+    await press(laptop, 'Save');
+    await see(laptop, /doesn.t look like a link/);
+    await field(laptop, 'Link to the stream').fill('youtube.com/live/cup');
+    await press(laptop, 'Save');
+    await see(laptop, /^Saved/);
+    assert.deepEqual(
+      [cup.status, cup.streamUrl, cup.bracket.map(({ matches }) => matches.map(({ a, b }) => [a, b]))],
+      ['completed', 'https://youtube.com/live/cup', [[['Shabnam64', 'NehaPlays']]]],
+    );
   },
 };

@@ -93,4 +93,36 @@ export const journeys: Journeys = {
     });
     assert.equal(await button(member, 'Pay ₹749').count(), 0);
   },
+
+  'made to order: an order that is not paid names its price alone, and its address can be mended': async (
+    stage,
+  ) => {
+    const { requests } = sidesOf(stage);
+    const member = await stage.openApp({ as: 'member', path: store });
+    await pressText(member, 'Your name on a steel bottle');
+    await press(member, 'Order · ₹749');
+    await brief(member, '“Arjun, 58:40”');
+    await field(member, 'Full name').fill('Arjun Nair');
+    await field(member, 'House and street').fill('41, Wrong Street');
+    await field(member, 'City').fill('Nashik');
+    await field(member, 'State').fill('Maharashtra');
+    await field(member, 'PIN code').fill('422005');
+    await leave(await openPayment(member, 'Pay ₹749'), 'Close');
+
+    await see(member, 'Not paid yet');
+    assert.equal(await button(member, 'Ask for another price').count(), 0);
+    await press(member, 'Pay ₹749');
+    await press(member, 'Change the address');
+    await field(member, 'House and street').fill('14, Godavari Kinare');
+    await press(member, 'Save address');
+    await see(member, 'You pay now');
+    await see(member, /14, Godavari Kinare/);
+    assert.equal(requests().at(-1)!.shippingAddress?.line1, '14, Godavari Kinare');
+    const [payment] = await Promise.all([
+      member.waitForEvent('popup'),
+      press(member.getByRole('dialog'), 'Pay ₹749'),
+    ]);
+    await leave(payment, 'Pay');
+    await see(member, /Your money is kept safe/);
+  },
 };
