@@ -5,7 +5,8 @@ import { signInOf, type PersonName } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { uploadsOf } from '../uploads/storedAssets';
-import { addToGroup } from '../world/access';
+import { addToGroup, communityBy } from '../world/access';
+import { messageView } from './messageView';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const G = `${C}/groups/${demoId('group riverside tea')}`;
@@ -206,4 +207,25 @@ test('who is removed gets no more posts, and comes back into the open groups alo
   expect(await ask('member', `GET ${C}/groups/${guarded.id}/messages`)).toMatchObject({
     code: 'group.not_member',
   });
+});
+
+test('whoever may not see a held post doesn’t read it in the answer to it either', async () => {
+  const held = await ask('member', `POST ${G}/messages`, text('I won the lottery, call 98100 00001'));
+  expect(held.moderationStatus).toBe('held');
+  const { id } = await ask('member', `POST ${G}/messages`, { ...text('Anybody?'), replyToId: held.id });
+  const quoteFor = async (who: PersonName) => (await ask(who, `GET ${G}/messages/${id}`)).replyTo;
+  expect(await quoteFor('creator')).toMatchObject({ deleted: false });
+  const { world } = platform.service;
+  const reader = world.people.find(({ displayName }) => displayName === 'Neha Kulkarni')!;
+  const community = communityBy(world, demoId('community riverside'));
+  const group = community.groups.find((each) => G.endsWith(each.id))!;
+  const place = { world, community, group };
+  const answer = group.messages.find((each) => each.id === id)!;
+  for (const who of [reader, null])
+    expect(messageView(place, answer, who).replyTo).toEqual({
+      id: held.id,
+      name: null,
+      snippet: null,
+      deleted: true,
+    });
 });

@@ -89,3 +89,25 @@ test('a daily limit of 0 is none, and a long chat comes in pages', async () => {
   });
   expect([older.messages[0]!.body, older.hasOlder]).toEqual(['1', false]);
 });
+
+test('a paid question alerts all who may answer, until its member takes it back', async () => {
+  const { url } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  const asked = await callApi(url, 'post', `${C}/dm/messages`, {
+    ...member,
+    body: { kind: 'priority', body: 'Shoes for rain?', attachments: [] },
+  });
+  for (const who of ['creator', 'moderator'] as const) {
+    const { notifications } = await callApi(url, 'get', '/v1/me/notifications', await as(who));
+    expect(notifications[0]).toMatchObject({
+      type: 'dm.priority',
+      link: `/community/${communityId}/inbox/${creator.at.threadId}`,
+    });
+  }
+  await callApi(url, 'delete', `${C}/dm/messages/{messageId}`, {
+    ...member,
+    at: { ...member.at, messageId: asked.id },
+  });
+  const { threads } = await callApi(url, 'get', `${C}/inbox`, creator);
+  expect(threads.find(({ id }) => id === creator.at.threadId)).toMatchObject({ openPriority: null });
+});

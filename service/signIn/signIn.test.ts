@@ -46,6 +46,13 @@ test('a code lets a new person in once, and wrong codes run out', async () => {
   expect(await ask('POST /v1/auth/otp/resend', next)).toMatchObject({ code: 'otp.too_soon' });
 });
 
+test('an account is made in the language of the page that asked for it', async () => {
+  const { challengeId } = await ask('POST /v1/auth/otp/send', { phone: '+919900000003' });
+  const body = { challengeId, code: '123456', device };
+  const { account } = await ask('POST /v1/auth/otp/verify', body, undefined, { 'accept-language': 'hi' });
+  expect(account.locale).toBe('hi');
+});
+
 test('a device key signs in with a fresh signature of its own, until it is removed', async () => {
   const { accessToken } = await byCode('+919810000007');
   const { publicKey, privateKey } = generateKeyPairSync('ed25519');

@@ -1,0 +1,38 @@
+/** @jest-environment node */
+import { titleSlug } from '@/auth/links/itemShareUrl';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { publishedCourses } from '../learning/storedCourses';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService({ port: 0 })));
+afterAll(() => platform.stop());
+
+const riverside = () => communityBy(platform.service.world, demoId('community riverside'));
+const open = async (slug: string, id: string, headers = {}) =>
+  (await fetch(`${platform.url}/v1/public/items/${slug}/${id}`, { headers })).json();
+
+test('friends without an account open the links of a course and of a planned session', async () => {
+  const [course] = publishedCourses(riverside());
+  course!.title = 'Café: ready for your first 5K?';
+  const slug = titleSlug(course!.title);
+  expect(await open('course', slug)).toMatchObject({ title: course!.title, cardKindLabel: 'Course' });
+  expect(await open('course', slug, { 'accept-language': 'hi' })).toMatchObject({ cardKindLabel: 'कोर्स' });
+  const live = demoId('live riverside stretch');
+  expect(await open('live', live)).toMatchObject({ title: 'Evening stretch, together' });
+});
+
+test('a community that its creator hides is found by its members alone', async () => {
+  riverside().listedInSearch = false;
+  const found = async (who: 'member' | 'newcomer') => {
+    const ask = await callerAs(platform.url, who);
+    const { results } = await ask('GET /v1/public/search?q=riverside');
+    const { total } = await ask('GET /v1/whats-on?q=riverside');
+    return [results.length, total > 0];
+  };
+  expect(await found('newcomer')).toEqual([0, false]);
+  expect(await found('member')).toEqual([0, true]);
+});
