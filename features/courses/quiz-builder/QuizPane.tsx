@@ -39,7 +39,7 @@ export function QuizPane({ lessonId, courseTitle, topInset = false, ...page }: Q
       </Screen>
     );
 
-  const { lesson, module } = found;
+  const { module } = found;
   const newAssignment = courseHref(
     communityId,
     courseId,
@@ -59,7 +59,7 @@ export function QuizPane({ lessonId, courseTitle, topInset = false, ...page }: Q
           lessonId={lessonId}
           moduleTitle={module.title}
           courseTitle={courseTitle ?? course.title}
-          questions={lesson.content?.questions ?? []}
+          questions={findLesson(course, lessonId)?.lesson.content?.questions ?? []}
           passMark={course.passMark}
           certificateEnabled={course.certificateEnabled}
           onAssignment={offerAssignment}

@@ -7,7 +7,7 @@ import type { ProgramDetail } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { manageProductsQuery } from '@/core/queries/market';
-import { invalidatePrograms } from '@/core/queries/programReads';
+import { invalidatePrograms, programQuery } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { pickFromLibrary } from '@/device/pickMedia';
@@ -33,7 +33,8 @@ import { startUpload } from '@/media/uploads/startUpload';
 import { toHref } from '@/shell/toHref';
 
 import { useIsRoutine, useProgramWords } from '../frame/wording';
-import { copyOf, draftOfItem, type ItemDraft, newItem, toWire, wholeAbove0 } from './itemDraft';
+import { dayOnTopOf, nameOfDraft, valuesOfDay } from './dayDraft';
+import { copyOf, draftOfItem, type ItemDraft, newItem, wholeAbove0 } from './itemDraft';
 import { saveDay } from './programCalls';
 
 interface DayEditorProps {
@@ -57,6 +58,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const [title, setTitle] = useState(stored?.title ?? '');
   const [tip, setTip] = useState(stored?.tip ?? '');
   const [items, setItems] = useState(() => stored?.items.map(draftOfItem) ?? []);
+  const [opened, setOpened] = useState(() => valuesOfDay(stored));
   const [free, setFree] = useState(stored?.freePreview ?? false);
   const [everyDay, setEveryDay] = useState(false);
   const [isCopying, setCopying] = useState(false);
@@ -71,18 +73,36 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
 
   const save = useMutation({
     async mutationFn(_goTo: GoTo) {
+      const fresh = await client.fetchQuery({ ...programQuery(communityId, program.id), staleTime: 0 });
+      const typed = { title: title.trim(), tip: tip.trim(), items };
+      const whole = dayOnTopOf(valuesOfDay(fresh.dayList[day - 1]), opened, typed);
       const saved = await saveDay({ communityId, programId: program.id }, day, {
-        title: title.trim() || null,
-        tip: tip.trim() || null,
-        items: items.map(toWire),
+        title: whole.title || null,
+        tip: whole.tip || null,
+        items: whole.items,
         ...(isRoutine && everyDay && { applyToAll: true }),
         ...(free !== (stored?.freePreview ?? false) && { freePreview: free }),
       });
-      return { ids: new Map(items.map(({ key }, at) => [key, saved.items[at]?.id])), sent: now };
+      return {
+        saved,
+        ids: new Map(whole.names.map((name, at) => [name, saved.items[at]?.id])),
+        sent: now,
+        typed,
+      };
     },
-    onSuccess({ ids, sent }, goTo) {
+    onSuccess({ saved, ids, sent, typed }, goTo) {
       void invalidatePrograms(client, communityId);
-      setItems((all) => all.map((item) => ({ ...item, id: ids.get(item.key) ?? item.id })));
+      setOpened(valuesOfDay(saved));
+      // What a colleague has written or taken out meanwhile shows here, too.
+      setTitle((text) => (text.trim() === typed.title ? (saved.title ?? '') : text));
+      setTip((text) => (text.trim() === typed.tip ? (saved.tip ?? '') : text));
+      const mine = new Set(typed.items.map((item) => ids.get(nameOfDraft(item))));
+      setItems((all) => [
+        ...all
+          .filter((item) => ids.has(nameOfDraft(item)) || !typed.items.some(({ key }) => key === item.key))
+          .map((item) => ({ ...item, id: ids.get(nameOfDraft(item)) ?? item.id })),
+        ...saved.items.filter(({ id }) => id && !mine.has(id)).map(draftOfItem),
+      ]);
       // What was typed meanwhile is still to be saved.
       if (sent === now) guard.rebase();
       if (goTo !== 'stay') {

@@ -1,6 +1,7 @@
 import type { ProgramItem } from '@/contract/programs';
 
-import { draftOfItem, toWire } from './itemDraft';
+import { dayOnTopOf, valuesOfDay } from './dayDraft';
+import { draftOfItem, newItem, toWire } from './itemDraft';
 import { catalogueOrder, isRunning, missedDays } from './listRules';
 import { itemOfLine, lineOfItem, newLine } from './planLines';
 import { parseBlocks } from './settingsForm';
@@ -20,6 +21,38 @@ test('what an item’s numbers make follows them, and what its coach typed stays
   expect(toWire({ ...made, sets: 4 }).detail).toBe('4 × 12');
   const typed = draftOfItem(item({ detail: 'slowly', sets: 3, reps: 12, swaps: ['Lunges'] }));
   expect(toWire({ ...typed, sets: 4 })).toMatchObject({ detail: 'slowly', swaps: ['Lunges'] });
+});
+
+test('a day that a colleague writes into meanwhile keeps their words and mine', () => {
+  const day = (...items: Partial<ProgramItem>[]) => ({ title: 'Legs', tip: null, items: items.map(item) });
+  const [squats, plank] = [
+    { id: 'a', note: 'Slowly' },
+    { id: 'b', title: 'Plank', detail: '30 s' },
+  ];
+  const opened = day(squats, plank);
+  const now = {
+    ...day(squats, { ...plank, title: 'Side plank' }, { id: 'c', title: 'Lunges' }),
+    title: 'Core',
+  };
+  const typed = [...opened.items.map(draftOfItem), { ...newItem(), title: 'Stairs' }];
+  typed[0]!.note = '';
+  const saved = dayOnTopOf(valuesOfDay(now), valuesOfDay(opened), { title: 'Legs', tip: '', items: typed });
+  expect(saved.title).toBe('Core');
+  expect(saved.items.map(({ id, title, note }) => [id, title, note])).toEqual([
+    ['a', 'Squats', undefined],
+    ['b', 'Side plank', undefined],
+    [undefined, 'Stairs', undefined],
+    ['c', 'Lunges', undefined],
+  ]);
+  // Saved once more after a lost answer, nothing doubles.
+  const arrived = { ...now, items: [...now.items, item({ id: 'd', title: 'Stairs' })] };
+  const again = dayOnTopOf(valuesOfDay(arrived), valuesOfDay(opened), {
+    title: 'Legs',
+    tip: '',
+    items: typed,
+  });
+  expect(again.items.map(({ id }) => id)).toEqual(['a', 'b', 'd', 'c']);
+  expect(again.names[2]).toBe(typed[2]!.key);
 });
 
 test('lines of a plan become items and come back whole', () => {
