@@ -100,7 +100,11 @@ function Offered({ item, refCode }: SharedItemPageProps) {
     },
   ];
   if (item.subtitle)
-    rows.push({ key: 'feature', text: detailsPlain(item.subtitle), lead: { k: 'tile', icon: 'check', tone: 'green' } });
+    rows.push({
+      key: 'feature',
+      text: detailsPlain(item.subtitle),
+      lead: { k: 'tile', icon: 'check', tone: 'green' },
+    });
   const share = () => {
     const { slug, id, title } = item;
     const url = itemShareUrl({ webUrl: WEB_URL, handle: community.handle, slug, id, title });

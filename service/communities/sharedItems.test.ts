@@ -1,5 +1,4 @@
 /** @jest-environment node */
-import { titleSlug } from '@/auth/links/itemShareUrl';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
@@ -18,7 +17,8 @@ const open = async (slug: string, id: string, headers = {}) =>
 test('friends without an account open the links of a course and of a planned session', async () => {
   const [course] = publishedCourses(riverside());
   course!.title = 'Café: ready for your first 5K?';
-  const slug = titleSlug(course!.title);
+  // As the app writes it.
+  const slug = 'cafe-ready-for-your-first-5k';
   expect(await open('course', slug)).toMatchObject({ title: course!.title, cardKindLabel: 'Course' });
   expect(await open('course', slug, { 'accept-language': 'hi' })).toMatchObject({ cardKindLabel: 'कोर्स' });
   const live = demoId('live riverside stretch');
