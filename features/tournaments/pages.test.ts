@@ -2,6 +2,7 @@ import type { Tournament } from '@/contract/tournaments';
 
 import { bracketRows } from './play/bracketRows';
 import { roomLock } from './run/roomLock';
+import { bracketToSave, editedRounds, newMatch, newRound } from './run/rounds';
 import { runChange, type RunText, unsetParts } from './run/runChange';
 import { emptyTournament, textOfTournament, tournamentBody, tournamentProblem } from './run/tournamentForm';
 
@@ -64,6 +65,22 @@ test('a save sends what was set, and half a room stays in its field', () => {
     streamUrl: null,
     room: { roomId: '42', password: 'x' },
   });
+});
+
+test('results are put together with those of another device, and matches without names are left out', () => {
+  const match = (a: string, b: string, winner: 0 | 1 | null = null) => ({ a, b, winner });
+  const opened = editedRounds([{ name: 'Semis', matches: [match('A', 'B'), match('C', 'D')] }]);
+  const [semis] = opened;
+  const typed = [
+    { ...semis!, matches: [{ ...semis!.matches[0]!, winner: 0 as const }] },
+    { ...newRound('Final'), matches: [{ ...newMatch(), a: ' A ' }, newMatch()] },
+    newRound('Extra'),
+  ];
+  const now = [{ name: 'Semi-finals', matches: [match('A', 'B'), match('C', 'D'), match('E', 'F', 1)] }];
+  expect(bracketToSave(now, { opened, typed })).toEqual([
+    { name: 'Semi-finals', matches: [match('A', 'B', 0), match('E', 'F', 1)] },
+    { name: 'Final', matches: [match('A', '')] },
+  ]);
 });
 
 test('prizes that the form does not show survive it, and an emptied field clears them', () => {

@@ -35,6 +35,22 @@ test('a challenge that repeats begins anew each week, and what was earned stays'
   expect(await member(`GET ${path}`)).toMatchObject({ checkedInToday: 1, todayCheckins: [] });
 });
 
+test('one that is ended early stays at its day; one whose days are over is not published', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const one = (key: string) =>
+    `/v1/communities/${riverside}/challenges/${demoId(`challenge riverside ${key}`)}`;
+  expect(await creator(`PATCH ${one('steps')}`, { status: 'ended' })).toMatchObject({ today: 5 });
+  const all = challengesOf(communityBy(platform.service.world, riverside));
+  all.find(({ id }) => one('steps').endsWith(id))!.endedAt = new Date(
+    Date.now() - 2 * 86_400_000,
+  ).toISOString();
+  expect((await creator(`GET ${one('steps')}`)).today).toBe(3);
+
+  const draft = all.find(({ status }) => status === 'draft')!;
+  draft.startsAt = new Date(Date.now() - (draft.days + 1) * 86_400_000).toISOString();
+  expect((await creator(`PATCH ${one('hills')}`, { status: 'published' })).code).toBe('challenge.over');
+});
+
 test('the post of the day goes out once, at its minute', () => {
   const { world } = platform.service;
   const steps = challengesOf(communityBy(world, riverside)).find(({ title }) =>
