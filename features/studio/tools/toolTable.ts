@@ -132,7 +132,7 @@ export const TOOLS = {
   'getting-started': { section: 'grow', icon: 'flag', page: 'getting-started' },
   share: { section: 'grow', icon: 'shareArrow', page: 'share', listOnly },
   links: { section: 'grow', icon: 'link', page: 'links' },
-  referrals: { section: 'grow', icon: 'gift', page: 'referrals' },
+  referrals: { section: 'grow', icon: 'gift', page: 'referrals', right: 'settings.manage' },
   challenges: { section: 'grow', icon: 'zap', page: 'growth/challenges' },
   giveaways: { section: 'grow', icon: 'sparkle', page: 'growth/giveaways' },
   'brand-deals': { section: 'grow', icon: 'briefcase', page: '/growth/brand-deals', right: 'creator' },
