@@ -25,7 +25,9 @@ export const journeys: Journeys = {
     await see(member, 'RUN-7K2');
     await look(member, 'away');
 
-    const door = await stage.openApp({ as: 'moderator', path: `${events}/manage/${run.id}/scan` });
+    const door = await stage.openApp({ as: 'moderator', path: `${events}/${run.id}` });
+    await button(door, /^Manage this event/).click();
+    await button(door, /^Scan tickets/).click();
     const field = door.getByRole('textbox', { name: 'Ticket code' });
     async function type(code: string) {
       await field.fill(code);

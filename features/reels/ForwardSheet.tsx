@@ -91,7 +91,7 @@ export function ForwardSheet({ open, onClose, link, communityId, onShareOut }: F
             <Button
               send
               title={words.send}
-              disabled={!chosen.length}
+              whyNot={!chosen.length && words.pickFirst}
               loading={send.isPending}
               onPress={() => send.mutate()}
             />

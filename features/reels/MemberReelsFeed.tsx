@@ -63,7 +63,9 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   });
 
   const community = all.find(({ id }) => id === chip);
-  const listed = feed.data?.pages.flatMap((page) => page.reels) ?? [];
+  // A reel that came out meanwhile moves the others down: the next page repeats one.
+  const read = feed.data?.pages.flatMap((page) => page.reels) ?? [];
+  const listed = [...new Map(read.map((reel) => [reel.id, reel])).values()];
   const first = startId ? (start.data ?? listed.find(({ id }) => id === startId)) : undefined;
   const reels = first ? [first, ...listed.filter(({ id }) => id !== first.id)] : listed;
   // No film stands above the bar then.

@@ -29,6 +29,7 @@ export const reels = {
     title: 'Send it to',
     send: 'Send',
     sent: 'Sent',
+    pickFirst: 'Pick a chat first.',
     shareOut: 'More ways',
     none: 'No chat to write in yet',
   },

@@ -31,6 +31,7 @@ export const reels: HindiOf<typeof en> = {
     title: 'किसे भेजें',
     send: 'भेजें',
     sent: 'भेज दिया',
+    pickFirst: 'पहले कोई चैट चुनें।',
     shareOut: 'और तरीके',
     none: 'अभी ऐसी कोई चैट नहीं जिसमें आप लिख सकें',
   },

@@ -48,7 +48,7 @@ export function MeetingLinkSheet({ event, onClose }: { event: Event; onClose: ()
         <Button
           title={words.saveLink}
           loading={save.isPending}
-          disabled={!isWebLink(meetingUrl)}
+          whyNot={!isWebLink(meetingUrl) && (meetingUrl.trim() ? forms.notALink : forms.meetingNeeded)}
           onPress={() => save.mutate()}
         />
       }

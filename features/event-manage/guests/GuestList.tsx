@@ -30,7 +30,8 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   const isByPhone = dashboard.event.kind === 'online' && dashboard.event.delivery === 'phone' && isCreator;
 
   function needOf({ status, kitAddress }: EventAttendee) {
-    const need = kitAddress && mayRefund ? 'address' : isByPhone && status === 'confirmed' ? 'number' : null;
+    if (status !== 'confirmed') return null;
+    const need = kitAddress && mayRefund ? 'address' : isByPhone ? 'number' : null;
     return need && { title: words[need], onPress: (guest: EventAttendee) => setAsked({ guest, need }) };
   }
 

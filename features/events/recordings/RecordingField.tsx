@@ -56,7 +56,7 @@ export function RecordingField({ communityId, eventId, value, invalidate }: Reco
               variant="mini"
               title={state.saveRecording}
               loading={save.isPending}
-              disabled={!valid}
+              whyNot={!valid && state.needRecordingLink}
               onPress={() => save.mutate(text)}
             />
           ) : null

@@ -103,7 +103,7 @@ export function Clips({ communityId, ai }: ClipsProps) {
             <Button
               kitIcon={ai ? 'sparkle' : 'search'}
               title={words.find}
-              disabled={!url.trim()}
+              whyNot={!url.trim() && words.steps[0]?.[0]}
               loading={find.isPending}
               onPress={() => find.mutate()}
             />

@@ -105,7 +105,8 @@ function Editor({ reel }: { reel: Reel }) {
         <ActionBar>
           <Button
             title={words.save}
-            disabled={make.isPending || lines.some(({ text }) => !text.trim())}
+            disabled={make.isPending}
+            whyNot={lines.some(({ text }) => !text.trim()) && words.emptyLine}
             loading={save.isPending}
             onPress={() => save.mutate({ lines, style, language })}
           />

@@ -30,6 +30,7 @@ export const captions = {
   },
   make: 'Write them',
   makeAgain: 'Write them anew',
+  emptyLine: 'Every line needs words.',
   replaceAsk: 'Replace these captions?',
   replaceBody: 'AI writes new ones. What you corrected is lost.',
   replace: 'Replace',

@@ -32,6 +32,7 @@ export const captions: HindiOf<typeof en.captions> = {
     none: 'नहीं',
   },
   make: 'लिखवाएँ',
+  emptyLine: 'हर लाइन में कुछ लिखें।',
   replaceAsk: 'ये कैप्शन बदल दें?',
   replaceBody: 'AI नए लिखेगा। आपने जो सुधारा है, वह चला जाएगा।',
   replace: 'बदल दें',
