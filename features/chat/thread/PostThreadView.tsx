@@ -87,7 +87,14 @@ export function PostThreadView(props: PostThreadViewProps) {
     isStaff: me.isStaff,
     showsRealNames: me.isStaff,
   });
-  const talk = useCommentTalk({ communityId, groupId, postId: messageId, canComment, thread });
+  const talk = useCommentTalk({
+    communityId,
+    groupId,
+    postId: messageId,
+    canComment,
+    whyNot: silence?.text,
+    thread,
+  });
   const { scroller, line } = useScrollToComment();
   const leave = () => goBack(router, toHref(chat));
 

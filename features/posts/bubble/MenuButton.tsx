@@ -21,7 +21,11 @@ export function useTurnedTo() {
     onPointerEnter: () => setUnderMouse(true),
     onPointerLeave: () => setUnderMouse(false),
     onFocus: () => setFocus(true),
-    onBlur: () => setFocus(false),
+    // A menu that was opened from here gives the focus back to its button.
+    onBlur: (event: object) => {
+      const next = 'relatedTarget' in event ? (event.relatedTarget as Element | null) : null;
+      if (!next?.closest('[aria-modal=true]')) setFocus(false);
+    },
   };
   return { isTurnedTo: isUnderMouse || hasFocus, watch };
 }

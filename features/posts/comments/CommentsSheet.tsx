@@ -62,6 +62,7 @@ export function CommentsSheet(props: CommentsSheetProps) {
     groupId,
     postId: post.id,
     canComment,
+    whyNot: silence?.text,
     thread,
     // The newest stand at the top.
     onSaid: () => list.current?.scrollTo({ y: 0, animated: !prefersReducedMotion() }),

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { useStrings } from '@/core/locale/useStrings';
 import { MutedNote } from '@/features/moderation/MutedNote';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -16,10 +15,9 @@ interface SilenceLineProps {
 /** Stands in the place of a field that would refuse what is written. */
 export function SilenceLine({ communityId, silence }: SilenceLineProps) {
   const { c } = useTheme();
-  const { archivedNote } = useStrings().groupSettings;
   if (silence.why === 'muted')
     return <MutedNote communityId={communityId} until={silence.until} record={silence.record} />;
-  return <Text style={[typeStyle('meta'), styles.line, { color: c.meta }]}>{archivedNote}</Text>;
+  return <Text style={[typeStyle('meta'), styles.line, { color: c.meta }]}>{silence.text}</Text>;
 }
 
 const styles = StyleSheet.create({ line: { textAlign: 'center', paddingVertical: 14 } });

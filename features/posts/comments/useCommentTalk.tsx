@@ -17,6 +17,8 @@ interface Options {
   groupId: string;
   postId: string;
   canComment: boolean;
+  /** Why not, where that is not the post's own doing. */
+  whyNot?: string;
   thread: CommentThread;
   /** A comment for the post itself went out. */
   onSaid?: () => void;
@@ -26,7 +28,15 @@ const loadMenu = () => import('../menu/PostMenuSheet');
 const nameOf = ({ author }: GroupMessage) => author.displayName || author.alias;
 
 /** Answering, editing and the menu of comments, wherever they are listed. */
-export function useCommentTalk({ communityId, groupId, postId, canComment, thread, onSaid }: Options) {
+export function useCommentTalk({
+  communityId,
+  groupId,
+  postId,
+  canComment,
+  whyNot,
+  thread,
+  onSaid,
+}: Options) {
   const [replyTo, setReplyTo] = useState<GroupMessage | null>(null);
   const [prefill, setPrefill] = useState<CommentPrefill | null>(null);
   const [menuOf, setMenuOf] = useState<GroupMessage | null>(null);
@@ -118,7 +128,9 @@ export function useCommentTalk({ communityId, groupId, postId, canComment, threa
             onClose={() => setMenuOf(null)}
             canQuote={canComment}
             onReact={({ id }, emoji) => thread.like({ id, emoji })}
-            onReply={(comment) => (canComment ? reply(comment) : showToast(closed.off, { icon: 'info' }))}
+            onReply={(comment) =>
+              canComment ? reply(comment) : showToast(whyNot ?? closed.off, { icon: 'info' })
+            }
             onQuote={(comment) => reply(comment, `“${comment.body!.trim()}”\n`)}
             onEdit={({ id, body }) => setEdited({ id, body: body ?? '' })}
           />

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
+import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
+import { when } from '@/features/moderation/MutedCard';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
 
 /** What closes a group to whoever could write there otherwise: its archive, or a restriction of that person. */
@@ -11,7 +13,9 @@ export function useSilence(
   { isStaff, now }: { isStaff: boolean; now: number },
 ) {
   const { data: record } = useQuery({ ...myRecordQuery(communityId), enabled: !isStaff });
-  if (group?.archivedAt) return { why: 'archived' } as const;
+  const { chatLines, groupSettings } = useStrings();
+  if (group?.archivedAt) return { why: 'archived', text: groupSettings.archivedNote } as const;
   const until = isStaff ? null : stillMuted(record?.standing.mutedUntil, now);
-  return until ? ({ why: 'muted', until, record } as const) : null;
+  if (!until) return null;
+  return { why: 'muted', text: chatLines.trust.mutedUntil(when(until)), until, record } as const;
 }
