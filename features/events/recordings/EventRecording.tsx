@@ -16,7 +16,7 @@ export function EventRecording({ event, host }: { event: Event; host: string }) 
   const isExpected = event.kind === 'online' || Boolean(recordingBy ?? event.recordingDays);
   const missed = event.status === 'completed' && myTicket?.status === 'confirmed' && !myTicket.checkedInAt;
   const closed =
-    event.recordingExpired && myTicket?.status === 'confirmed' && recordingLine(event, strings, Date.now());
+    event.recordingExpired && myTicket?.status === 'confirmed' && recordingLine(event, strings, Infinity);
   if (closed)
     return (
       <Card kind="list">
