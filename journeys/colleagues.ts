@@ -4,6 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { batchesOf } from '@/service/learning/batches/storedBatches';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 import { communityBy } from '@/service/world/access';
@@ -109,5 +110,22 @@ export const journeys: Journeys = {
     await press(page, 'Leave');
     await field(page, 'Module name').waitFor({ state: 'detached' });
     await pressText(page, 'Add module');
+  },
+
+  'colleagues: a content manager puts a paid batch on sale, and nobody asks for their papers': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'manager', path: `${community}/batches/new` });
+    await field(page, 'Name').fill('Hills before breakfast');
+    for (const choice of ['Mon', '4 weeks'])
+      await page.getByText(choice, { exact: true }).filter({ visible: true }).click();
+    await button(page, /^First day/).click();
+    await press(page.getByRole('dialog'), 'Done');
+    await field(page, 'Fee').fill('900');
+    await press(page, 'Publish');
+    const made = () => batchesOf(riverside(stage)).find(({ name }) => name === 'Hills before breakfast');
+    await stage.until(() => made() !== undefined);
+    assert.deepEqual([made()!.feePaise, made()!.draft], [90_000, false]);
+    assert.equal(await page.getByText('Verify to sell').filter({ visible: true }).count(), 0);
   },
 };
