@@ -24,7 +24,7 @@ export function Compliance() {
   const { data, error, refetch } = useQuery(complianceQuery());
   const isOther = data?.isFinanceCreator === false;
   return (
-    <ManagePage title={words.title} subtitle={isOther ? words.subtitleOther : words.subtitle}>
+    <ManagePage subtitle={isOther ? words.subtitleOther : words.subtitle}>
       {data ? (
         <Form initial={data} />
       ) : error ? (

@@ -20,13 +20,15 @@ import { toolSectionAtPath } from '@/shell/tools/toolSectionAtPath';
 
 import { BesideTools } from './BesideTools';
 import { ManageHead } from './ManageHead';
+import { useToolName } from './tools/useToolName';
 
 export interface Scroller {
   scrollTo: (to: { y: number; animated: boolean }) => void;
 }
 
 export interface ManagePageProps {
-  title: string;
+  /** A tool is called on its page what it is called in its row, unless it is given another title. */
+  title?: string;
   /** In place of the top bar. */
   top?: ReactNode;
   communityId?: string | null;
@@ -54,7 +56,8 @@ export interface ManagePageProps {
 export function ManagePage(props: ManagePageProps) {
   const { purpose, right, leading, children, footer, scrollRef, scroll = true, roomy, onBack } = props;
   const router = useRouter();
-  const title = useLocalSearchParams<{ asTitle?: string }>().asTitle || props.title;
+  const toolName = useToolName();
+  const title = useLocalSearchParams<{ asTitle?: string }>().asTitle || props.title || toolName || '';
   const community = useMine(props.communityId);
   useCommunityTheme(community);
   const crumb = useManageCrumb(props, community?.name);

@@ -4,7 +4,7 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import { ManagePage } from './ManagePage';
 
 interface ManagePageLoadingProps {
-  title: string;
+  title?: string;
   communityId?: string | null;
   section?: string;
   error?: unknown;

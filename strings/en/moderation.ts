@@ -30,7 +30,6 @@ export const moderation = {
 
   // The creator's own page.
   page: {
-    title: 'Appeals',
     purpose: 'What was decided about you here. You can ask for another look at each decision once.',
     happened: (action: string, date: string) => `${action} on ${date}`,
     appealed: (date: string) => `You asked on ${date}`,

@@ -10,7 +10,6 @@ export const storage = {
   clear: 'Clear',
   cleared: (size: string) => `${size} are free again`,
   clearedNone: 'There was nothing to clear',
-  appTitle: 'App and data',
   appPurpose: 'Only on this device, except for the language.',
   wifiOnly: 'Prefer Wi-Fi for big files',
   wifiOnlyMeta: 'We keep your choice. For now they load on any network.',

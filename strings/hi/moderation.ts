@@ -31,7 +31,6 @@ export const moderation: HindiOf<typeof en> = {
   subjects: { message: 'पोस्ट', member: 'आप' },
 
   page: {
-    title: 'अपील',
     purpose: 'यहाँ आपके बारे में क्या तय हुआ। हर फ़ैसले पर आप एक बार अपील कर सकते हैं।',
     happened: (action, date) => `${date} · ${action}`,
     appealed: (date) => `${date} को अपील की`,

@@ -13,7 +13,6 @@ export const storage: HindiOf<typeof en> = {
   clear: 'साफ़ करें',
   cleared: (size) => `${size} जगह ख़ाली हुई`,
   clearedNone: 'साफ़ करने को कुछ नहीं था',
-  appTitle: 'ऐप और डेटा',
   appPurpose: 'भाषा के अलावा सब सिर्फ़ इस डिवाइस पर।',
   wifiOnly: 'बड़ी फ़ाइलों के लिए Wi-Fi चुनें',
   wifiOnlyMeta: 'आपकी पसंद याद रहेगी। फ़िलहाल वे हर नेटवर्क पर लोड होती हैं।',

@@ -26,7 +26,7 @@ export function CommunitySettings({ communityId, section: asked }: CommunitySett
   const isKnown = useMyCommunities().query.data !== undefined;
   const isAllowed = useMay(communityId)('settings.manage');
   const { data, error, refetch } = useOpened(communityQuery(communityId));
-  const title = { about: words.aboutRow, rules: words.rulesRow, hub: words.title }[section];
+  const title = { about: words.aboutRow, rules: words.rulesRow, hub: undefined }[section];
 
   if (isKnown && !isAllowed)
     return (

@@ -30,7 +30,7 @@ export type SettingsSection = 'about' | 'rules' | 'hub';
 interface SettingsFormProps {
   community: Community;
   section: SettingsSection;
-  title: string;
+  title?: string;
 }
 
 /** The whole record of a community, or the part of it that an address names. */

@@ -54,7 +54,7 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
   );
   const s = settings.data;
   return (
-    <ManagePage communityId={communityId} title={words.setup.title} purpose={words.setup.purpose}>
+    <ManagePage communityId={communityId} purpose={words.setup.purpose}>
       {s ? (
         <Stack>
           <AvailableCard communityId={communityId} />

@@ -37,7 +37,6 @@ export function IntakeTool({ communityId }: { communityId: string }) {
   return (
     <ManagePage
       communityId={communityId}
-      title={words.title}
       purpose={words.purpose}
       right={query.data && <TopButton kitIcon="plus" label={words.newForm} onPress={() => setAdding(true)} />}
     >

@@ -83,7 +83,6 @@ export function AppSettings() {
   });
   return (
     <ManagePage
-      title={words.appTitle}
       purpose={words.appPurpose}
       right={
         run.length > 0 ? (

@@ -32,7 +32,7 @@ export function Orders() {
   const { orders, manageTab } = useStrings();
   const words = orders.team;
   return (
-    <ManagePage title={words.title} communityId={id} section={manageTab.home.money} purpose={words.purpose}>
+    <ManagePage communityId={id} section={manageTab.home.money} purpose={words.purpose}>
       <OrderList communityId={id} />
     </ManagePage>
   );

@@ -44,7 +44,7 @@ export function Plans() {
   const back = usePaneBack();
   const { id, subscriber } = useCommunityParams();
   const { convMoney, plans: words } = useStrings();
-  const { titlePlansAndPricing, purposeWhoPaysYou, labelAdd } = convMoney.manageMoney04;
+  const { purposeWhoPaysYou, labelAdd } = convMoney.manageMoney04;
   const mayAdd = useMay(id)('settings.manage');
   const groups = useQuery(groupsQuery(id));
   const subs = useQuery(renewalsQuery(id));
@@ -60,7 +60,6 @@ export function Plans() {
     );
   return (
     <ManagePage
-      title={titlePlansAndPricing}
       communityId={id}
       purpose={purposeWhoPaysYou}
       right={mayAdd ? <TopButton kitIcon="plus" label={labelAdd} onPress={newPlan} /> : undefined}

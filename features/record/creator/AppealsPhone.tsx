@@ -44,7 +44,7 @@ export function AppealsPhone(props: AppealsPhoneProps) {
   const { moderation } = useStrings();
   const words = moderation.page;
   return (
-    <ManagePage title={words.title} purpose={words.purpose} communityId={communityId}>
+    <ManagePage purpose={words.purpose} communityId={communityId}>
       <Stack>
         {sent ? <Note tone="mint" kitIcon="check" text={words.sent} /> : null}
         {decisions.map((decision) => (

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { LoadFailed } from '@/shell/LoadFailed';
@@ -11,7 +10,6 @@ import { AppealsPhone } from './AppealsPhone';
 
 /** What was decided about the creator in their own community. */
 export function CreatorAppeals({ communityId }: { communityId: string }) {
-  const { title } = useStrings().moderation.page;
   const record = useQuery({ ...myRecordQuery(communityId), refetchOnMount: 'always' });
   const appeals = useAppeals({ communityId });
   const decisions = record.data?.decisions ?? [];
@@ -19,7 +17,7 @@ export function CreatorAppeals({ communityId }: { communityId: string }) {
   const form = canAsk(appeals.appealing) ? appeals.appealing : (decisions.find(appealable)?.id ?? null);
   if (!record.data && record.error)
     return (
-      <ManagePage title={title} communityId={communityId}>
+      <ManagePage communityId={communityId}>
         <LoadFailed error={record.error} onRetry={() => void record.refetch()} />
       </ManagePage>
     );

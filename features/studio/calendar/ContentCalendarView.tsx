@@ -49,7 +49,7 @@ type Mode = 'month' | 'week';
 
 /** What is planned in the communities for which somebody plans the posts, day by day. */
 export function ContentCalendarView({ communityId }: { communityId: string }) {
-  const { manageTab } = useStrings();
+  const { creatorMenu, manageTab } = useStrings();
   const { calendar: words, calendarWeek } = manageTab;
   const router = useRouter();
   const wide = useWideShell();
@@ -99,7 +99,6 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
       <>
         <ManagePage
           communityId={communityId}
-          title={words.title}
           section={calendarWeek.section}
           purpose={mode === 'week' ? calendarWeek.purpose : words.purpose}
           right={add}
@@ -113,7 +112,12 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
   return (
     <BesideTools communityId={communityId}>
       <Stack.Screen options={{ headerShown: false }} />
-      <Screen wide bar={<SubTop title={words.title} subtitle={words.subtitle} onBack={back} right={add} />}>
+      <Screen
+        wide
+        bar={
+          <SubTop title={creatorMenu.names.calendar} subtitle={words.subtitle} onBack={back} right={add} />
+        }
+      >
         <View style={styles.wide}>{body}</View>
       </Screen>
       {menu}

@@ -29,7 +29,7 @@ export function Credentials() {
   const router = useRouter();
   const { convMeB, credentials } = useStrings();
   const words = credentials.list;
-  const { titleCredentials, purposeProofOfYour } = convMeB.dialogE19;
+  const { purposeProofOfYour } = convMeB.dialogE19;
   const query = useQuery(myCredentialsQuery());
   const rows = (query.data?.credentials ?? []).map(({ id, type, number, status, validUntil }): RowItem => ({
     key: id,
@@ -45,7 +45,6 @@ export function Credentials() {
   }));
   return (
     <ManagePage
-      title={titleCredentials}
       communityId={useCreatorCommunity()?.id}
       purpose={purposeProofOfYour}
       footer={

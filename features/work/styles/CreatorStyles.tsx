@@ -89,7 +89,6 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
     : [];
   return (
     <ManagePage
-      title={convMarketSell.manageSell24.titleCustomOrders}
       subtitle={communityName && `${strings.final1121Manage.sections.sell} · ${communityName}`}
       communityId={communityId}
       purpose={convMarketSell.manageSell24.purposeStylesMembersCan}

@@ -1,5 +1,5 @@
 export const chats14 = {
-  titleAutoReplies: 'Auto replies',
+  titleAutoReplies: 'Automatic replies',
   subChats0: 'Chats · {0}',
   purposeAnswersThatGo: 'Answers that go out for you when a member writes.',
   sectionCommonQuestions: 'Common questions',

@@ -1,5 +1,5 @@
 export const manageMem04 = {
-  titleGoingQuiet: 'Going quiet',
+  titleGoingQuiet: 'Gone quiet',
   subMembers0: 'Members · {0}',
   purposeMembersWhoHave: 'Members who have not been here for {0} days. Tap those you want to nudge.',
   hSendANudge: 'Send a nudge',

@@ -1,5 +1,4 @@
 export const covers = {
-  title: 'Cover photos',
   purpose: 'The wide picture at the top of your community.',
   photo: 'Choose a photo',
   current: 'Your cover',

@@ -2,7 +2,6 @@ import type { OrderStatus } from '@/contract/orders';
 
 /** What a community's team sees of its orders. */
 export const team = {
-  title: 'Orders',
   purpose: 'Everything that members bought here.',
   filters: { all: 'All', paid: 'Paid', delivered: 'Delivered', refunded: 'Refunded' } satisfies Partial<
     Record<OrderStatus | 'all', string>

@@ -2,7 +2,7 @@ import type { chats14 as en } from '../../en/convStudioB/chats14';
 import type { HindiOf } from '../../HindiOf';
 
 export const chats14: HindiOf<typeof en> = {
-  titleAutoReplies: 'ऑटो जवाब',
+  titleAutoReplies: 'अपने आप जवाब',
   subChats0: 'चैट · {0}',
   purposeAnswersThatGo: 'किसी सदस्य के लिखने पर आपकी ओर से जाने वाले जवाब।',
   sectionCommonQuestions: 'आम सवाल',

@@ -2,7 +2,7 @@ import type { manageMem04 as en } from '../../en/convStudioB/manageMem04';
 import type { HindiOf } from '../../HindiOf';
 
 export const manageMem04: HindiOf<typeof en> = {
-  titleGoingQuiet: 'जो मेंबर नहीं आ रहे',
+  titleGoingQuiet: 'जो सदस्य नहीं आ रहे',
   subMembers0: 'मेंबर · {0}',
   purposeMembersWhoHave: 'जो मेंबर {0} दिन से नहीं आए। जिन्हें याद दिलाना है, उन पर टैप करें।',
   hSendANudge: 'याद दिलाएँ',

@@ -2,7 +2,6 @@ import type { covers as en } from '../../en/growth/covers';
 import type { HindiOf } from '../../HindiOf';
 
 export const covers: HindiOf<typeof en> = {
-  title: 'कवर फ़ोटो',
   purpose: 'कम्युनिटी के सबसे ऊपर की चौड़ी तस्वीर।',
   photo: 'फ़ोटो चुनें',
   current: 'आपका कवर',

@@ -2,7 +2,6 @@ import type { team as en } from '../../en/orders/team';
 import type { HindiOf } from '../../HindiOf';
 
 export const team: HindiOf<typeof en> = {
-  title: 'ऑर्डर',
   purpose: 'सदस्यों ने यहाँ जो भी ख़रीदा।',
   filters: { all: 'सभी', paid: 'पेमेंट हो गया', delivered: 'पहुँच गए', refunded: 'रिफ़ंड हुए' },
   none: 'अभी कोई ऑर्डर नहीं',

@@ -52,7 +52,6 @@ export function WeeklySummary({ communityId, week: weekId }: WeeklySummaryProps)
   return (
     <ManagePage
       communityId={communityId}
-      title={words.title}
       purpose={words.purpose}
       right={week ? <TopButton kitIcon="shareArrow" label={words.share} onPress={shareIt} /> : null}
     >

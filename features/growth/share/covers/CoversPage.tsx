@@ -98,7 +98,6 @@ export function CoversPage({ communityId }: { communityId: string }) {
 
   return (
     <ManagePage
-      title={words.title}
       purpose={words.purpose}
       communityId={communityId}
       footer={

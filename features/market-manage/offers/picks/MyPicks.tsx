@@ -47,7 +47,6 @@ export function MyPicks({ communityId }: { communityId: string }) {
 
   return (
     <ManagePage
-      title={design.titleMyPicks}
       communityId={communityId}
       purpose={design.purposeProductsYouRecommend}
       right={<TopButton kitIcon="plus" label={words.add} onPress={() => setOpen('new')} />}
