@@ -47,6 +47,7 @@ export function useCommentTalk({
   const menu = useLoadedPart(isSettled || menuOf !== null, loadMenu);
 
   const { comments: closed } = useStrings().feed;
+  const tellClosed = () => showToast(whyNot ?? closed.off, { icon: 'info' });
   const reply = (comment: GroupMessage, text = '') => {
     setReplyTo(comment);
     setPrefill({ text, at: Date.now() });
@@ -96,7 +97,7 @@ export function useCommentTalk({
   return {
     lineOf,
     /** Puts the cursor into the field. */
-    write: () => setPrefill({ text: '', at: Date.now() }),
+    write: () => (canComment ? setPrefill({ text: '', at: Date.now() }) : tellClosed()),
     bar: (
       <CommentBar
         postId={postId}
@@ -128,9 +129,7 @@ export function useCommentTalk({
             onClose={() => setMenuOf(null)}
             canQuote={canComment}
             onReact={({ id }, emoji) => thread.like({ id, emoji })}
-            onReply={(comment) =>
-              canComment ? reply(comment) : showToast(whyNot ?? closed.off, { icon: 'info' })
-            }
+            onReply={(comment) => (canComment ? reply(comment) : tellClosed())}
             onQuote={(comment) => reply(comment, `“${comment.body!.trim()}”\n`)}
             onEdit={({ id, body }) => setEdited({ id, body: body ?? '' })}
           />
