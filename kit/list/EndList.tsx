@@ -12,6 +12,7 @@ import {
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
+import { beyondEnd } from './beyondEnd';
 import { quickRows } from './quickRows';
 import { readInOrder } from './readInOrder';
 import { tabInOrder } from './tabInOrder';
@@ -187,8 +188,8 @@ export function EndList<Row>(props: EndListProps<Row>) {
       ref={list}
       drawDistance={ahead.distance}
       data={rows}
-      keyExtractor={keyOf}
-      getItemType={kindOf}
+      keyExtractor={beyondEnd(keyOf)}
+      getItemType={beyondEnd(kindOf)}
       renderItem={({ item }) => draw(item)}
       maintainVisibleContentPosition={foot ? stayAboveFoot : stay}
       ListFooterComponent={foot ? <>{foot}</> : null}

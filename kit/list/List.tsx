@@ -3,6 +3,7 @@ import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRe
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
+import { beyondEnd } from './beyondEnd';
 import { quickRows } from './quickRows';
 import { readInOrder } from './readInOrder';
 import { useDrawAhead } from './useDrawAhead';
@@ -51,8 +52,8 @@ export function List<Row>(props: ListProps<Row>) {
       onScroll={ahead.noteScroll}
       onCommitLayoutEffect={() => readInOrder(() => list.current?.getScrollableNode())}
       data={rows}
-      keyExtractor={keyOf}
-      getItemType={kindOf}
+      keyExtractor={beyondEnd(keyOf)}
+      getItemType={kindOf && beyondEnd(kindOf)}
       renderItem={({ item }) => (rowStyle ? <View style={rowStyle}>{draw(item)}</View> : draw(item))}
       numColumns={columns}
       ListHeaderComponent={head ? <View style={rowStyle}>{head}</View> : null}
