@@ -37,13 +37,13 @@ export function Classes({ communityId, batchId, past, coming }: ClassesProps) {
         {...(hasMore && { action: words.allClasses, onAction: () => setAll(true) })}
       />
       <Card kind="list" divided>
-        {shown.map(({ id, startsAt, topic, files }) => (
+        {shown.map(({ id, startsAt, topic, fileCount }) => (
           <Row
             key={id}
             chevron
             wrap
             title={classTime(startsAt, lang)}
-            meta={[topic, files.length > 0 && words.classFiles(files.length)].filter(Boolean).join(' · ')}
+            meta={[topic, fileCount > 0 && words.classFiles(fileCount)].filter(Boolean).join(' · ')}
             onPress={() => router.push(toHref(`/community/${communityId}/batches/${batchId}/sessions/${id}`))}
           />
         ))}

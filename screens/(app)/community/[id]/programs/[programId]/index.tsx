@@ -11,7 +11,7 @@ export default function ProgramRoute() {
         program.canManage && !preview ? (
           <LateProgramBuilder communityId={id} program={program} context={context} isNew={Boolean(isNew)} />
         ) : (
-          <MemberProgram communityId={id} program={program} context={context} preview={Boolean(preview)} />
+          <MemberProgram communityId={id} program={program} context={context} preview={program.canManage} />
         )
       }
     </ProgramLoader>
