@@ -55,6 +55,15 @@ export const journeys: Journeys = {
     await stage.until(() => stage.calls('POST', /shopping-list/).length === 2);
     for (const { body } of stage.calls('POST', /shopping-list/))
       assert.match(JSON.stringify(body), /"water","qty":"2 cups".*"tea","qty":"1 tbsp"/);
+
+    // In the shop, the community leads back to the list, and what was ticked is ticked.
+    await member.goto(`${stage.web}/hub`);
+    await button(member, /^Shopping list, 2 still to buy/).click();
+    await member.getByRole('checkbox', { name: /^water/ }).click();
+    await stage.until(() => stage.calls('PATCH', /shopping-list/).length === 1);
+    await member.goto(`${stage.web}/hub`);
+    await button(member, /^Shopping list, 1 still to buy/).click();
+    await member.getByRole('checkbox', { name: /^water/, checked: true }).waitFor();
   },
 
   'an activity is kept as a draft, posted, saved and done': async (stage) => {
