@@ -73,8 +73,11 @@ function OwnerEarnings() {
   const { id, view } = useCommunityParams();
   const router = useRouter();
   const { earn, earnings, manageTab } = useStrings();
-  const summary = useQuery(earningsQuery());
-  const several = useMyCommunities().all.filter(({ role }) => role === 'creator').length > 1;
+  const isCreator = useMay(id)('creator');
+  const { all, query } = useMyCommunities();
+  // The rest of the team has nothing to read here: who somebody is comes first, unless that cannot be had.
+  const summary = useQuery({ ...earningsQuery(), enabled: isCreator || query.isError });
+  const several = all.filter(({ role }) => role === 'creator').length > 1;
   const exportSales = useExportSales(id);
   const tab = view === 'invoices' || view === 'source' ? view : null;
   // Beside the tools two columns need a large window.
