@@ -45,7 +45,7 @@ function Block({ title, or = true }: GoogleSignInProps) {
     mutate(proof);
   }, [mutate]);
 
-  const problem = kind ? google[kind] : error && (error.message ? explain(error) : google.failed);
+  const problem = kind ? google[kind] : error && explain(error);
   return (
     <View>
       {outside ? (

@@ -1,9 +1,11 @@
 import type { Strings } from '@/strings/Strings';
 
 import { ApiError } from './ApiError';
+import { SaidError } from './SaidError';
 
-/** Why the platform refused, in words for people; null when it gave no reason or did not answer. */
+/** Why the platform or the app refused, in words for people; null when there is no reason, or no answer. */
 export function reasonOf(error: unknown): string | null {
+  if (error instanceof SaidError) return error.message;
   if (!(error instanceof ApiError) || error.code === 'network') return null;
   const { code, message } = error;
   const saidNothing = !message || (code.startsWith('http.') && message.startsWith('Request failed ('));

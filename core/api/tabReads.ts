@@ -33,7 +33,7 @@ export function tabExtras(client: QueryClient, tab: Tab, view: ScreenView = 'mem
   const mine = client.getQueryData(myCommunitiesKey);
   if (!mine) return [];
   const { running = [], staffing = [] } = mine;
-  const answered = staffing.filter(({ staffPermissions }) => staffPermissions.includes('inbox.manage'));
+  const answered = staffing.filter(({ staffPermissions }) => staffPermissions?.includes('inbox.manage'));
   if (tab === 'chats')
     return [...running, ...answered].flatMap(({ id }) => pathsOf(id, ['/inbox?limit=50', '/inbox/storage']));
   if (tab !== 'home') return [];

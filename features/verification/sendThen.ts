@@ -1,11 +1,7 @@
-import { ApiError } from '@/core/api/ApiError';
 import { reasonOf } from '@/core/api/errorText';
 
 /** Why something failed: the platform's reason or our own; `fallback` where neither has words for people. */
-export function failureText(error: unknown, fallback: string) {
-  const own = error instanceof Error && !(error instanceof ApiError) ? error.message : null;
-  return reasonOf(error) || own || fallback;
-}
+export const failureText = (error: unknown, fallback: string) => reasonOf(error) ?? fallback;
 
 /** Runs something and tells how it went; `fallback` is for failures that have no words. */
 export async function sendThen(

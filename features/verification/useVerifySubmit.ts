@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { SocialAccount } from '@/contract/creator';
 import type { CreatorVerification } from '@/contract/verification';
+import { SaidError } from '@/core/api/SaidError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { orFind } from '@/core/api/orFind';
@@ -54,10 +55,10 @@ export function useVerifySubmit() {
     },
     async mutationFn() {
       const record = client.getQueryData(queryKey);
-      if (!record) throw new Error(common.offline);
-      if (!bankNumbersMatch(draftNow())) throw new Error(manageTab.verify.numberMismatch);
+      if (!record) throw new SaidError(common.offline);
+      if (!bankNumbersMatch(draftNow())) throw new SaidError(manageTab.verify.numberMismatch);
       const body = submissionOf(draftNow(), connected, record);
-      if (!body) throw new Error(verification.incomplete);
+      if (!body) throw new SaidError(verification.incomplete);
       return orFind(
         () => answerOf(api.POST('/v1/me/verification', { body })),
         async () => {

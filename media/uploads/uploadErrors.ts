@@ -1,5 +1,6 @@
 import { ApiError } from '@/core/api/ApiError';
 import { reasonOf } from '@/core/api/errorText';
+import { SaidError } from '@/core/api/SaidError';
 import { toApiError } from '@/core/api/toApiError';
 import { useAuth } from '@/core/session/useAuth';
 import { stringsFor } from '@/strings/stringsFor';
@@ -17,7 +18,7 @@ export function chatStorageFullMessage({ isCreator, creatorName, limitBytes }: S
 }
 
 /** Today's uploads are used up. */
-export class UploadLimitError extends Error {
+export class UploadLimitError extends SaidError {
   override readonly name = 'UploadLimitError';
 
   constructor(
@@ -29,7 +30,7 @@ export class UploadLimitError extends Error {
 }
 
 /** The community's chats have no room for more files. */
-export class ChatStorageFullError extends Error {
+export class ChatStorageFullError extends SaidError {
   override readonly name = 'ChatStorageFullError';
 
   constructor(readonly body: StorageFullReply) {

@@ -31,7 +31,21 @@ const noLooseKey = {
   }),
 };
 
+/** Without a reason of the platform an error's message is a number in English. */
+const noErrorMessage = {
+  create: (context) => ({
+    MemberExpression({ object, property, computed }) {
+      if (computed || property.name !== 'message' || !/^(e|err|error|failure|cause)$/.test(object.name))
+        return;
+      context.report({
+        node: property,
+        message: 'People read it through useErrorText(), saveErrorText or reasonOf.',
+      });
+    },
+  }),
+};
+
 module.exports = {
   meta: { name: 'zelmora' },
-  rules: { 'no-loose-key': noLooseKey, 'no-loose-text': noLooseText },
+  rules: { 'no-error-message': noErrorMessage, 'no-loose-key': noLooseKey, 'no-loose-text': noLooseText },
 };

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useId } from 'react';
 
 import type { MessageAttachment } from '@/contract/groupMessage';
+import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { pickDocuments } from '@/device/pickDocuments';
@@ -50,6 +51,7 @@ const MOST_AT_ONCE = 5;
 export function useAttachments(purpose: UploadPurpose, communityId?: string, heldBy?: string) {
   const client = useQueryClient();
   const caps = useUploadLimits().data;
+  const explain = useErrorText();
   const words = useStrings().states.upload;
   const ownId = useId();
   const holder = heldBy ?? ownId;
@@ -139,7 +141,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
         return null;
       }
       patch(key, {
-        error: (failure instanceof Error && failure.message) || 'failed',
+        error: explain(failure as Error),
         limit: failure instanceof UploadLimitError,
         ...(failure instanceof ChatStorageFullError && { full: failure.body }),
       });

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 
 import type { Course, LessonKind } from '@/contract/courses';
-import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
-import { UploadLimitError } from '@/media/uploads/uploadErrors';
 
 import { type CourseEditorProps, useCourseEditor } from '../editor/useCourseEditor';
 import { findLesson } from '../outline';
@@ -21,10 +19,6 @@ export interface LessonEditProps extends CourseEditorProps {
   moduleId?: string;
   initialKind?: LessonKind;
 }
-
-/** Only a refusal is told in its own words. */
-const asRefusal = (error: unknown) =>
-  error instanceof UploadLimitError ? new ApiError('uploads.daily_limit', error.message, 413) : error;
 
 export function useLessonEditor(props: LessonEditProps, course: Course) {
   const strings = useStrings();
@@ -44,7 +38,7 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
   const file = useLessonUpload(
     form.kind,
     (uploaded) => set({ file: uploaded }),
-    (error, pickAgain) => reportSaveFailure(asRefusal(error), forms, pickAgain),
+    (error, pickAgain) => reportSaveFailure(error, forms, pickAgain),
   );
   // A new quiz is saved by the page of its questions, which then closes this one too.
   const beginsQuiz = form.kind === 'quiz' && !exists;

@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 
 import type { Lesson, LessonKind } from '@/contract/courses';
+import { reasonOf } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { saveErrorText } from '@/features/studio/saveNotes';
@@ -54,7 +55,7 @@ export function LessonForm(props: LessonFormProps) {
   const { upload, pick, stop } = useLessonUpload(
     kind,
     (file) => set({ file }),
-    (failure) => setError(failure instanceof Error ? failure.message : common.offline),
+    (failure) => setError(reasonOf(failure) ?? common.offline),
   );
   const addsQuiz = kind === 'quiz' && !lesson;
   const module = course.data?.modules.find(({ id }) => id === moduleId);

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { ReportGroup, ReportOutcome } from '@/contract/moderation';
+import { SaidError } from '@/core/api/SaidError';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -47,7 +48,7 @@ export function useHandleReport(communityId: string) {
   return useMutation({
     async mutationFn({ item, action, member: also }: ReportAction): Promise<Decided> {
       const { targetId, message, member } = item;
-      if (!message) throw new Error(common.offline);
+      if (!message) throw new SaidError(common.offline);
       const done = stepsOf.get(targetId) ?? new Set<string>();
       // Two warnings for one post would be two strikes.
       if (done.size === 0 && !(await isWaiting(targetId))) return 'before';

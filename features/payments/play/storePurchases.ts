@@ -50,5 +50,5 @@ export async function redeemStorePurchase(
 export function readPlayFailure(failure: unknown) {
   const { code, message = failure }: { code?: unknown; message?: unknown } = Object(failure);
   const error = failure instanceof Error ? failure : new Error(String(message));
-  return { error, cancelled: code === 'user-cancelled' || /cancel/i.test(error.message) };
+  return { error, cancelled: code === 'user-cancelled' || /cancel/i.test(String(error)) };
 }

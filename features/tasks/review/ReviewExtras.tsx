@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { SaidError } from '@/core/api/SaidError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
@@ -54,7 +55,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
   const send = useMutation({
     async mutationFn() {
       const made = rec.recording ? await rec.stop() : take;
-      if (!made) throw new Error(words.failed);
+      if (!made) throw new SaidError(words.failed);
       setTake(made);
       setPct(0);
       const { uri, name, mimeType, size, ms } = made;

@@ -1,4 +1,5 @@
 import { ApiError } from '@/core/api/ApiError';
+import { reasonOf } from '@/core/api/errorText';
 import type { Strings } from '@/strings/Strings';
 
 export const knownRefusal = ({ tests }: Strings, error: unknown) =>
@@ -8,6 +9,7 @@ export const knownRefusal = ({ tests }: Strings, error: unknown) =>
 export function refusal(strings: Strings, error: unknown, fallback: string) {
   const known = knownRefusal(strings, error);
   if (known) return known;
-  const message = error instanceof Error ? error.message : '';
+  if (error instanceof ApiError || !(error instanceof Error)) return reasonOf(error) ?? fallback;
+  const { message } = error;
   return !message || /^network|fetch/i.test(message) ? fallback : message;
 }

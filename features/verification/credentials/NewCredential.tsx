@@ -55,20 +55,20 @@ export function NewCredential({ type: asked }: { type?: string }) {
     issuedYear: '',
     validUntil: '',
   });
-  const [error, setError] = useState<{ field: CredentialField | 'form'; message: string } | null>(null);
+  const [told, setTold] = useState<{ field: CredentialField | 'form'; message: string } | null>(null);
   const [today] = useState(() => new Date());
   const [once] = useState(() => createOnce<Credential>(myCredentials));
   const { document, progress, pick } = useCredentialDocument({
-    onPick: () => setError((now) => (now?.field === 'file' ? null : now)),
-    onFail: (message) => setError({ field: 'file', message }),
+    onPick: () => setTold((now) => (now?.field === 'file' ? null : now)),
+    onFail: (message) => setTold({ field: 'file', message }),
   });
   const guard = useLeaveGuard([typed, document]);
 
   function set(change: Partial<CredentialText>) {
     setTyped((now) => ({ ...now, ...change }));
-    setError((now) => (now && Object.hasOwn(change, now.field) ? null : now));
+    setTold((now) => (now && Object.hasOwn(change, now.field) ? null : now));
   }
-  const errorOf = (field: CredentialField | 'form') => (error?.field === field ? error.message : null);
+  const errorOf = (field: CredentialField | 'form') => (told?.field === field ? told.message : null);
 
   const send = useMutation({
     mutationFn: async (type: CredentialType) => {
@@ -85,13 +85,13 @@ export function NewCredential({ type: asked }: { type?: string }) {
       guard.release();
       goBack(router);
     },
-    onError: (failure) => setError({ field: 'form', message: failureText(failure, common.offline) }),
+    onError: (failure) => setTold({ field: 'form', message: failureText(failure, common.offline) }),
   });
   function submit() {
     const wrong = wrongField(typed, document);
-    if (wrong) setError({ field: wrong, message: words.missing[wrong] });
+    if (wrong) setTold({ field: wrong, message: words.missing[wrong] });
     else if (typed.type) {
-      setError(null);
+      setTold(null);
       send.mutate(typed.type);
     }
   }

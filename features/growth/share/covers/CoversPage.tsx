@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 
+import { SaidError } from '@/core/api/SaidError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useSaveCommunity } from '@/core/communities/useSaveCommunity';
@@ -50,7 +51,7 @@ export function CoversPage({ communityId }: { communityId: string }) {
     if (wish === 'photo') {
       const photo = await pickCoverPhoto();
       if (!photo) return null;
-      if (!(await isImageFile(photo))) throw new Error(qaMisc.notAPicture);
+      if (!(await isImageFile(photo))) throw new SaidError(qaMisc.notAPicture);
       return startUpload(photo, 'cover').done;
     }
     const shot = { ref: frames[wish].current, ...OUTPUT, name: `cover-${wish}` };
