@@ -170,7 +170,7 @@ export interface WorkRequest {
 type Listed = Pick<WorkRequest, 'id' | 'status' | 'delivery' | 'neededBy'> & { pricePaise: number | null };
 
 export interface WorkLaneRow
-  extends Listed, Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise' | 'updatedAt'> {
+  extends Listed, Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise' | 'settlesAt' | 'updatedAt'> {
   requesterName: string;
   title: string | null;
 }

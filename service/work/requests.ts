@@ -123,13 +123,14 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
   return {
     requests: shown.map((stored) => {
       const request = requestView(world, community, stored, 'creator');
-      const { budgetMinPaise, budgetMaxPaise, requester, updatedAt } = request;
+      const { budgetMinPaise, budgetMaxPaise, requester, settlesAt, updatedAt } = request;
       return {
         ...rowOf(request),
         title: titleOf(stored),
         budgetMinPaise,
         budgetMaxPaise,
         requesterName: requester.name,
+        settlesAt,
         updatedAt,
       };
     }),

@@ -3,6 +3,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { ticketsOf } from '../help/storedTickets';
 import { indiaDate } from '../learning/indiaDays';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
@@ -248,7 +249,11 @@ test('calling it off gives all money back, once; a dispute ends with a refund an
   expect((await step('member', id, 'cancel')).http).toBe(409);
   const report = () => step('member', id, 'dispute', { text: 'Nothing happens', fileIds: [] });
   const { request } = await report();
-  expect([request.status, (await report()).http]).toEqual(['disputed', 409]);
+  expect([request.status, request.settlesAt, (await report()).http]).toEqual(['disputed', null, 409]);
+  const reopenUntil = new Date(Date.now() + 86_400_000).toISOString();
+  const ticket = ticketsOf(world()).find(({ id: ticketId }) => ticketId === request.disputeTicketId)!;
+  Object.assign(ticket, { status: 'resolved', reopenUntil });
+  expect((await call('creator', `GET /work-requests/${id}`)).settlesAt).toBe(reopenUntil);
   const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
   const by = world().people.find((person) => person.id === personId('meera'))!;
   refundOrder(world(), order.id, { paise: 25_000, reason: 'Half', by });

@@ -67,10 +67,12 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
   const rows = isWaiting ? [] : entriesOf(lanes.flatMap(({ data }) => data?.requests ?? []));
   const go = (path: string) => router.push(toHref(`/(app)/community/${communityId}/${path}`));
 
-  function buttonOf(section: WorkInboxSection, { id, delivery }: WorkLaneRow) {
+  function buttonOf(section: WorkInboxSection, { id, delivery, settlesAt }: WorkLaneRow) {
     const open = () => go(`work/${id}`);
     switch (section) {
       case 'problems':
+        // It was answered: the member has the next word.
+        if (settlesAt) return { title: words.open, onPress: open } as const;
         return { title: words.reply, miniTone: 'd', onPress: open } as const;
       case 'new':
         return { title: words.quote, miniTone: 'soft', onPress: () => go(`work/${id}/quote`) } as const;

@@ -14,6 +14,7 @@ const row = (own: Partial<WorkLaneRow>): WorkLaneRow => ({
   pricePaise: null,
   budgetMinPaise: null,
   budgetMaxPaise: null,
+  settlesAt: null,
   updatedAt: '',
   requesterName: 'Neha Rao',
   title: null,
