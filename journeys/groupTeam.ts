@@ -7,7 +7,7 @@ import { invitesOf } from '@/service/communities/invites';
 import { ruleSetOf } from '@/service/chat/phrases';
 import { communityBy } from '@/service/world/access';
 
-import { button, see } from './frame/acts';
+import { button, press, see } from './frame/acts';
 import { chatOf } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -88,6 +88,8 @@ export const journeys: Journeys = {
     await stage.until(() => Boolean(squad.archivedAt));
     await page.goto(`${stage.web}${group('squad')}/settings`);
     await button(page, 'Unarchive').click();
+    await see(page, /will see it in their chats again/);
+    await press(page, 'Unarchive');
     await see(page, 'The group is open again');
     assert.deepEqual([squad.archivedAt, squad.endsAt], [null, null]);
 

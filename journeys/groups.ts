@@ -108,7 +108,8 @@ export const journeys: Journeys = {
     const { id } = riverside.groups.find(({ name }) => name === 'Club founders')!;
 
     await page.goto(`${stage.web}${community('riverside')}/groups/${id}/settings`);
-    await button(page, /^Club founders, No questions/).click();
+    await see(page, 'No questions');
+    await page.getByText('No questions').click();
     await page.getByText('Their question').click();
     await button(page, 'Save form').click();
     await see(page, /^1 question/);

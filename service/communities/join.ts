@@ -7,7 +7,7 @@ import { entryProductOf } from './entryProduct';
 import { cameWithMove } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
-import { mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
+import { isFull, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { isPaidFor } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
@@ -20,7 +20,7 @@ import type { World } from '../world/World';
 const withNew = (place: string, { displayName }: Person) =>
   displayName ? asWritten(place, displayName) : { en: `${place} · Someone new`, hi: `${place} · कोई नया` };
 
-/** Makes a person a member, in all open groups, or one who waits to become one. */
+/** Makes a person a member, in all open groups that have room, or one who waits to become one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   // Leaving and coming back does not end a mute.
   const silencedUntil = community.members.find(({ personId }) => personId === me.id)?.silencedUntil ?? null;
@@ -38,7 +38,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     // Whoever bought or was given a way in has no need of an answer any more.
     for (const request of requestsOf(group))
       if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
-    if (group.joinMode === 'open' && !group.archivedAt) addToGroup(group, me.id);
+    if (group.joinMode === 'open' && !group.archivedAt && !isFull(group)) addToGroup(group, me.id);
   }
   if (community.welcomeMessage)
     notify(world, me.id, {

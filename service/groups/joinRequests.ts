@@ -106,10 +106,12 @@ export function mustHaveWaited(group: StoredGroup, who: string) {
 }
 
 /** People who only wait for an answer take no place. `held` are places that others are paying for. */
-export function mustHaveRoom({ memberCap, members }: StoredGroup, held = 0) {
-  if (memberCap && members.filter(({ status }) => status === 'active').length + held >= memberCap)
-    refuse(409, 'group.full', 'This group is full');
+export function mustHaveRoom(group: StoredGroup, held = 0) {
+  if (isFull(group, held)) refuse(409, 'group.full', 'This group is full');
 }
+
+export const isFull = ({ memberCap, members }: StoredGroup, held = 0) =>
+  !!memberCap && members.filter(({ status }) => status === 'active').length + held >= memberCap;
 
 export function requestView(
   world: World,
