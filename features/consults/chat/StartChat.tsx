@@ -67,7 +67,11 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
       top={<SubTop title={s ? words.startTitle(firstName(s.creator.name)) : ''} onBack={back} />}
       bar={
         isAway ? (
-          <Button title={nicheA.consult.leaveRequest} onPress={() => leaveRequest(communityId, router)} />
+          <Button
+            send
+            title={nicheA.consult.leaveRequest}
+            onPress={() => leaveRequest(communityId, router)}
+          />
         ) : s ? (
           <Button send title={label ?? title} loading={busy} onPress={press} />
         ) : undefined
