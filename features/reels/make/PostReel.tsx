@@ -69,7 +69,8 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   const cover = useAvatarPicker(null, { aspect: [9, 16], purpose: 'cover', name: 'reel.jpg' });
   const guard = useLeaveGuard([typed, cover.key], {
     unsaved: true,
-    onSaveDraft: keepDraft,
+    // A cover that is still on its way would be missing.
+    onSaveDraft: cover.busy ? undefined : keepDraft,
   });
   const [once] = useState(() =>
     createOnce<Reel>(
