@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
@@ -15,6 +16,7 @@ export type RunAction = { kind: 'start'; startOn?: string } | { kind: 'stop' } |
 /** Starts, stops or restarts the member's own run. */
 export function useProgramRun(communityId: string, programId: string) {
   const client = useQueryClient();
+  const explain = useErrorText();
   const { programs, nicheA } = useStrings();
   return useMutation({
     mutationFn(action: RunAction) {
@@ -24,7 +26,7 @@ export function useProgramRun(communityId: string, programId: string) {
       const body = action.startOn ? { startOn: action.startOn } : {};
       return answerOf(api.POST(`${PROGRAM}/start`, { params, body }));
     },
-    onError: () => showAlert(nicheA.programs.actionFailed, null, [{ text: programs.ok }]),
+    onError: (error) => showAlert(nicheA.programs.actionFailed, explain(error), [{ text: programs.ok }]),
     onSettled: () => invalidatePrograms(client, communityId),
   });
 }
