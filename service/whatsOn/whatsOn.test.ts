@@ -82,3 +82,14 @@ test('my plan tells an unpaid seat and a place in line from what is booked', asy
     groups.flatMap(({ items }) => items).find(({ id }) => id === demoId(`event riverside ${key}`))?.status;
   expect(['coast', 'vineyard', 'stadium'].map(statusOf)).toEqual(['booked', 'to_pay', 'waitlisted']);
 });
+
+test('my plan has the classes that I pay for, and each thing once, also with a reminder of it', async () => {
+  const { ask } = await signedIn('member');
+  const event = demoId('event riverside stadium');
+  await ask(`/v1/whats-on/reminders/event/${event}`, 'POST', {});
+  const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+  const items = groups.flatMap((group) => group.items);
+  expect(new Set(items.map(({ key }) => key)).size).toBe(items.length);
+  expect(items.find(({ id }) => id === event)?.status).toBe('waitlisted');
+  expect(items).toContainEqual(expect.objectContaining({ kind: 'batch', status: 'booked' }));
+});

@@ -21,3 +21,21 @@ test('a refused reaction is taken back, and nothing more is sent', async () => {
   expect(post).toHaveBeenCalledTimes(1);
   expect(result.current).toMatchObject(given);
 });
+
+test('a heart stays with its post when the row shows another one', async () => {
+  spyOnApi('POST').mockResolvedValue({ data: {}, response: { status: 200 } });
+  const client = new QueryClient();
+  const none = { reactions: [], mine: [] };
+  const at = (messageId: string) => ({ communityId: 'c', groupId: 'g', messageId });
+  const { result, rerender } = await renderHook(({ id }) => useQuickReact(at(id), none), {
+    initialProps: { id: 'm1' },
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  await act(() => result.current.onReact('❤️'));
+  const seen = [result.current.mine];
+  for (const id of ['m2', 'm1']) {
+    await rerender({ id });
+    seen.push(result.current.mine);
+  }
+  expect(seen).toEqual([['❤️'], [], ['❤️']]);
+});
