@@ -50,7 +50,9 @@ export function LookSizesSheet({ products, count = products.length, onAdd, onClo
       title={words.pickSizes}
       subtitle={words.pickSizesSub}
       onClose={onClose}
-      footer={<Button send title={words.addPicked(count)} disabled={!isReady} onPress={add} />}
+      footer={
+        <Button send title={words.addPicked(count)} whyNot={!isReady && words.pickSizes} onPress={add} />
+      }
     >
       {products.map((product) => (
         <View key={product.id} style={{ gap: 10, paddingBottom: 16 }}>
