@@ -10,6 +10,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { reelPagesQuery, reelsFeedQuery } from '@/core/queries/reels';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { MembersOnly } from '@/kit/states/MembersOnly';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { loadNextPage } from '@/kit/states/NextPageFoot';
 import { ModeOverride } from '@/kit/theme/themeScopes';
@@ -111,7 +112,11 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
     }
     return (
       <Waiting top={top} onBack={onBack}>
-        {waits.error ? <ReadFailed error={waits.error} onRetry={waits.refetch} /> : null}
+        {waits.error instanceof ApiError && waits.error.status === 403 && chip ? (
+          <MembersOnly state="members-only" communityId={chip} />
+        ) : waits.error ? (
+          <ReadFailed error={waits.error} onRetry={waits.refetch} />
+        ) : null}
       </Waiting>
     );
   }

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { LiveSession } from '@/contract/live';
+import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { LiveHost, LiveRoom, useLiveNews } from '@/features/live/LiveRoom';
@@ -13,6 +14,7 @@ import { Note } from '@/kit/cards/Note';
 import { ONE_COLUMN_MAX, useOneColumn } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { MembersOnly } from '@/kit/states/MembersOnly';
 import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
 import { Player } from '@/media/show/Player';
@@ -134,6 +136,12 @@ export function LiveSessionScreen({ communityId, sessionId }: { communityId: str
   const { data: s, error, refetch } = useLiveSession(sessionId);
   useLiveNews(s);
   if (!s && !error) return <PlaceLoading onBack={onBack} />;
+  if (!s && error instanceof ApiError && error.status === 403)
+    return (
+      <Screen bar={<SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />} style={styles.body}>
+        <MembersOnly state="members-only" communityId={communityId} />
+      </Screen>
+    );
   if (!s) return <PlaceFailed error={error} onRetry={refetch} />;
   const Page = PAGES[s.status];
   return <Page s={s} communityId={communityId} onBack={onBack} />;
