@@ -2,8 +2,10 @@ import { ApiError } from '@/core/api/ApiError';
 import { isNotAllowed } from '@/core/api/isNotAllowed';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { MembersOnly } from '@/kit/states/MembersOnly';
 import { NoRight } from '@/kit/states/NoRight';
 
+import { useCommunityParams } from './communities/communityParams';
 import { usePaneBack } from './usePaneBack';
 
 /** The thing is gone, or not for me: asking again will not help. */
@@ -22,9 +24,12 @@ interface LoadFailedProps {
 export function LoadFailed({ error, missing = false, onBack, onRetry }: LoadFailedProps) {
   const { common } = useStrings();
   const paneBack = usePaneBack();
+  const { id: communityId } = useCommunityParams();
   const back = () => (onBack ?? paneBack)();
   const leave = { action: common.back, onAction: back };
   if (isNotAllowed(error)) return <NoRight {...leave} />;
+  if (communityId && error instanceof ApiError && error.code === 'membership.required')
+    return <MembersOnly state="members-only" communityId={communityId} />;
   if (missing || isMissing(error))
     return <EmptyState icon="compass" title={common.notFoundTitle} body={common.notFoundBody} {...leave} />;
   const actions = onRetry
