@@ -10,7 +10,7 @@ export const challenges: typeof en = {
   running: 'चल रहा है',
   soon: 'आने वाला',
   draftMeta: (date, days) => `${date} से शुरू · ${days} दिन`,
-  runningMeta: (today, days, people, group) => `${days} में से दिन ${today} · ${people} शामिल · ${group}`,
+  runningMeta: (today, days, people, group) => `दिन ${today} / ${days} · ${people} शामिल · ${group}`,
   soonMeta: (date, people, group) => `${date} से शुरू · अब तक ${people} · ${group}`,
   checkinsN: (count) => `आज ${count} चेक-इन`,
   end: 'ख़त्म करें',

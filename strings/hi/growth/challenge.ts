@@ -5,7 +5,7 @@ export const challenge: typeof en = {
   share: 'शेयर करें',
   notStarted: (date) => `${date} से शुरू`,
   ended: 'ख़त्म',
-  progress: (today, days, people) => `${days} में से दिन ${today} · ${people} शामिल`,
+  progress: (today, days, people) => `दिन ${today} / ${days} · ${people} शामिल`,
   endedLine: (days, people, date) => `${days} दिन · ${people} शामिल हुए · ${date} को ख़त्म`,
   streak: (days) => `लगातार ${days}`,
   status: { upcoming: 'आने वाला', draft: 'ड्राफ़्ट', published: 'चल रहा है', ended: 'ख़त्म' },
