@@ -3,6 +3,8 @@ import { useState } from 'react';
 
 import type { CommunitySummary } from '@/contract/community';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useMay } from '@/core/communities/useMay';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useShareCommunity } from '@/features/share/shareCommunity';
@@ -42,7 +44,11 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
     select: (groups) => groups.some(({ archivedAt }) => archivedAt),
   });
   const [shown, setShown] = useState<Shown | null>(null);
-  const creates = creator && communityStatus !== 'suspended';
+  const isOpen = communityStatus !== 'suspended';
+  // A content manager makes things here, too; who may settle the groups need not.
+  const makesContent = useMine(id)?.teamRole === 'content_manager';
+  const creates = isOpen && (creator || makesContent);
+  const makesGroups = useMay(id)('settings.manage') && isOpen;
   const close = () => setShown(null);
   const opens = (kind: 'more' | 'create' | 'invite') => () => setShown({ kind });
   const goes = (tail: string) => () => router.push(toHref(`/(app)/community/${id}/${tail}`));
@@ -52,7 +58,7 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
     { key: 'about', icon: 'info', label: page.aboutCommunity, onPress: goes('about') },
     { key: 'share', icon: 'shareArrow', label: words.rest.share, onPress: share },
     { key: 'invite', icon: 'qr', label: page.invite, onPress: opens('invite') },
-    creates && { key: 'new', icon: 'plus', label: page.newGroup, onPress: goes('groups/new') },
+    makesGroups && { key: 'new', icon: 'plus', label: page.newGroup, onPress: goes('groups/new') },
     hasArchived && {
       key: 'archived',
       icon: 'archive',
