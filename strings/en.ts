@@ -237,6 +237,7 @@ import { unlisted } from './en/unlisted';
 import { variants } from './en/variants';
 import { verification } from './en/verification';
 import { whatsOn } from './en/whatsOn';
+import { whatsOnSwitch } from './en/whatsOnSwitch';
 import { widgetCard } from './en/widgetCard';
 import { work } from './en/work';
 import { yourDay } from './en/yourDay';
@@ -482,6 +483,7 @@ export const en = {
   variants,
   verification,
   whatsOn,
+  whatsOnSwitch,
   widgetCard,
   work,
   yourDay,

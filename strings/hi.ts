@@ -237,6 +237,7 @@ import { unlisted } from './hi/unlisted';
 import { variants } from './hi/variants';
 import { verification } from './hi/verification';
 import { whatsOn } from './hi/whatsOn';
+import { whatsOnSwitch } from './hi/whatsOnSwitch';
 import { widgetCard } from './hi/widgetCard';
 import { work } from './hi/work';
 import { yourDay } from './hi/yourDay';
@@ -483,6 +484,7 @@ export const hi = {
   variants,
   verification,
   whatsOn,
+  whatsOnSwitch,
   widgetCard,
   work,
   yourDay,

@@ -7,6 +7,7 @@ import { liveListQuery, liveSessionQuery } from '@/core/queries/live';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { copyText } from '@/device/clipboard';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -73,6 +74,7 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
           onPress={() => run.mutate('start')}
         />
       )}
+      <WhatsOnSwitch communityId={session.communityId} kind="live" id={session.id} />
     </>
   );
 }

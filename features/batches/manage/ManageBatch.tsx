@@ -12,6 +12,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { useShareItem } from '@/features/share/useShareItem';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -194,6 +195,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             onChange={(codes) => languages.mutate(codes)}
           />
         </FormCard>
+        <WhatsOnSwitch communityId={ids.communityId} kind="batch" id={ids.batchId} />
       </Stack>
     </ManagePage>
   );

@@ -11,6 +11,7 @@ import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { isUnverifiedError, useVerifyFirstAlert } from '@/features/selling/sellGate';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { DetailsField } from '@/features/studio/details/DetailsField';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Button } from '@/kit/buttons/Button';
 import { Segmented } from '@/kit/choices/Segmented';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -174,6 +175,7 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
             owners={[{ id: type.id, name: type.title, free: type.pricePaise === 0 }]}
           />
         ) : null}
+        {type ? <WhatsOnSwitch communityId={communityId} kind="slot" id={type.id} /> : null}
         {type ? (
           <Button
             variant="ghost"

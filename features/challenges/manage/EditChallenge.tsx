@@ -11,12 +11,14 @@ import { useOpened } from '@/core/writes/useOpened';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Stack } from '@/kit/page/Stack';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { goBack } from '@/shell/goBack';
 
@@ -93,28 +95,31 @@ function EditForm({ communityId, challenge: read }: { communityId: string; chall
         </ActionBar>
       }
     >
-      <FormCard>
-        <FormRow label={words.name}>
-          <RowInput aria-label={words.name} value={title} onChangeText={setTitle} maxLength={120} />
-        </FormRow>
-        <CoverRow cover={cover} />
-        <FormRow optional label={growth.challenge.rules}>
-          <RowInput
-            multiline
-            aria-label={growth.challenge.rules}
-            value={rules}
-            onChangeText={setRules}
-            maxLength={2000}
+      <Stack>
+        <FormCard>
+          <FormRow label={words.name}>
+            <RowInput aria-label={words.name} value={title} onChangeText={setTitle} maxLength={120} />
+          </FormRow>
+          <CoverRow cover={cover} />
+          <FormRow optional label={growth.challenge.rules}>
+            <RowInput
+              multiline
+              aria-label={growth.challenge.rules}
+              value={rules}
+              onChangeText={setRules}
+              maxLength={2000}
+            />
+          </FormRow>
+          <DetailsField
+            communityId={communityId}
+            kind="challenge"
+            title={title}
+            value={details}
+            onChange={setDetails}
           />
-        </FormRow>
-        <DetailsField
-          communityId={communityId}
-          kind="challenge"
-          title={title}
-          value={details}
-          onChange={setDetails}
-        />
-      </FormCard>
+        </FormCard>
+        <WhatsOnSwitch communityId={communityId} kind="challenge" id={challenge.id} />
+      </Stack>
     </ManagePage>
   );
 }

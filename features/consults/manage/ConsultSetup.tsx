@@ -5,6 +5,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -115,6 +116,7 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
           <SectionLabel text={words.settings} />
           <RatesForm key={s.communityId} s={s} freeIn="seconds" {...save} />
           <ConsultQuestions communityId={communityId} />
+          <WhatsOnSwitch communityId={communityId} kind="consult" id={communityId} />
           <CallOffer
             communityId={communityId}
             s={s}

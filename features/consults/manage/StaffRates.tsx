@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery } from '@/core/queries/consults';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
@@ -33,6 +34,7 @@ export function StaffRates({ communityId }: { communityId: string }) {
           <PurposeLine text={words.settingsPurpose} />
           <RatesForm key={s.communityId} s={s} {...save} />
           <Questions communityId={communityId} />
+          <WhatsOnSwitch communityId={communityId} kind="consult" id={communityId} />
           <CallOffer
             communityId={communityId}
             s={s}

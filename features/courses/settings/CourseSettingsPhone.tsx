@@ -11,6 +11,7 @@ import { useHoldsPrice } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -165,6 +166,7 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
         {form.free ? null : (
           <IncludedGroupsCard communityId={course.communityId} productId={course.productId} />
         )}
+        <WhatsOnSwitch communityId={course.communityId} kind="course" id={course.id} />
       </Stack>
     </ManagePage>
   );

@@ -1,6 +1,7 @@
 import type { EventDashboardData } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Button } from '@/kit/buttons/Button';
 
 import type { EventIds } from '../EventIds';
@@ -32,7 +33,12 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
       <GuestList
         dashboard={dashboard}
         head={
-          event.seats ? <SeatBar tiers={event.tiers} seats={event.seats} taken={attendees.length} /> : null
+          <>
+            {event.seats ? (
+              <SeatBar tiers={event.tiers} seats={event.seats} taken={attendees.length} />
+            ) : null}
+            <WhatsOnSwitch communityId={event.communityId} kind="event" id={event.id} />
+          </>
         }
       />
       {cancel.dialog}

@@ -10,6 +10,7 @@ import { RecordingField } from '@/features/events/recordings/RecordingField';
 import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -100,6 +101,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
             invalidate={[eventsKey(communityId)]}
           />
         ) : null}
+        <WhatsOnSwitch communityId={communityId} kind="event" id={id} />
         <ButtonRow>
           {share && !event.hostGroupId && isShareable('event', status) ? (
             <Button

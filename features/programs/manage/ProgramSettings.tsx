@@ -13,6 +13,7 @@ import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
@@ -339,6 +340,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
             );
           })}
         </FormCard>
+        <WhatsOnSwitch communityId={communityId} kind="program" id={program.id} />
       </Stack>
     </ManagePage>
   );

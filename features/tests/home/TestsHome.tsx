@@ -15,6 +15,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { useNicheHubLabels } from '@/shell/niche/nicheHub';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
@@ -37,7 +38,8 @@ export function TestsHome({ title }: { title?: string }) {
   const label = useNicheHubLabels(niche)('tests');
   const [now] = useState(Date.now);
   const query = useQuery(testsQuery(communityId));
-  const series = seriesOrder(useQuery(seriesQuery(communityId)).data ?? []);
+  const allSeries = useQuery(seriesQuery(communityId));
+  const series = seriesOrder(allSeries.data ?? []);
   const tests = query.data;
   const top = <TestsBar title={title ?? label ?? words.title} />;
   const go = (path: string) => () => router.push(toHref(`/community/${communityId}/tests/${path}`));
@@ -78,12 +80,13 @@ export function TestsHome({ title }: { title?: string }) {
   return (
     <ProgramActionScreen top={top} bar={staff ? <Button title={words.newTest} onPress={go('new')} /> : null}>
       {first ? section(first) : null}
-      {series.length > 0 ? <SectionLabel first={!first} text={words.allSeries} /> : null}
+      {series.length > 0 || allSeries.error ? <SectionLabel first={!first} text={words.allSeries} /> : null}
       {series.map((each) => (
         <SeriesCard key={each.productId} series={each} />
       ))}
+      {allSeries.data ? null : <ListState query={allSeries} />}
       {rest.flatMap(section)}
-      {tests.length === 0 && series.length === 0 ? (
+      {tests.length === 0 && allSeries.data?.length === 0 ? (
         <EmptyState kitIcon="file" title={words.none} body={staff ? words.noneStaff : words.noneBody} />
       ) : null}
       {staff ? (

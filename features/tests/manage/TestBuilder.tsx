@@ -16,6 +16,7 @@ import { createOnce } from '@/features/selling/createOnce';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -297,6 +298,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
             onPress={() => submit('import')}
           />
         )}
+        {existing ? <WhatsOnSwitch communityId={communityId} kind="test" id={existing.id} /> : null}
       </Stack>
     </ManagePage>
   );

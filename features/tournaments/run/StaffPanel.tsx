@@ -1,5 +1,6 @@
 import type { Tournament, TournamentStatus } from '@/contract/tournaments';
 import { useStrings } from '@/core/locale/useStrings';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -13,13 +14,14 @@ import type { RunText } from './runChange';
 const STATUSES: readonly TournamentStatus[] = ['open', 'closed', 'live', 'completed', 'cancelled'];
 
 interface StaffPanelProps {
+  communityId: string;
   t: Tournament;
   text: RunText;
   set: (change: Partial<RunText>) => void;
 }
 
 /** The state of a tournament, where it is shown, and its room inside the game. */
-export function StaffPanel({ t, text, set }: StaffPanelProps) {
+export function StaffPanel({ communityId, t, text, set }: StaffPanelProps) {
   const words = useStrings().tournaments;
   const run = words.run;
   const input = (label: string, name: 'reason' | 'roomId' | 'password') => (
@@ -66,6 +68,7 @@ export function StaffPanel({ t, text, set }: StaffPanelProps) {
           />
         </FormRow>
       </FormCard>
+      <WhatsOnSwitch communityId={communityId} kind="tournament" id={t.id} />
     </Stack>
   );
 }

@@ -26,7 +26,7 @@ export function TournamentManagePhone({ communityId, t, top, bar, running }: Tou
   return (
     <ProgramActionScreen top={top} bar={bar}>
       <Note kitIcon="users" text={words.run.squadsLine(t.squadsRegistered, t.maxSquads)} />
-      <StaffPanel t={t} text={running.text} set={running.set} />
+      <StaffPanel communityId={communityId} t={t} text={running.text} set={running.set} />
       {t.roomReady ? <RoomCard staff communityId={communityId} tournament={t} /> : null}
       <SectionLabel text={words.results} />
       <TournamentResultsPhone rounds={running.rounds} setRounds={running.setRounds} />

@@ -28,7 +28,7 @@ export function TournamentWide({ communityId, t, top, bar, running }: Tournament
         <Stack style={styles.side}>
           <Note kitIcon="users" text={words.run.squadsLine(t.squadsRegistered, t.maxSquads)} />
           <RoomCard staff communityId={communityId} tournament={t} />
-          <StaffPanel t={t} text={running.text} set={running.set} />
+          <StaffPanel communityId={communityId} t={t} text={running.text} set={running.set} />
         </Stack>
       </View>
     </ActionScreen>

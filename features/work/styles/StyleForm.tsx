@@ -10,6 +10,7 @@ import { showPublished } from '@/features/share/published/showPublished';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { useCannotSellYet } from '@/features/selling/sellGate';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -176,6 +177,7 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
             />
           </FormCard>
         ) : null}
+        {existing ? <WhatsOnSwitch communityId={communityId} kind="style" id={existing.id} /> : null}
       </Blocks>
     </ManagePage>
   );

@@ -12,6 +12,7 @@ import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -89,6 +90,7 @@ function EditForm({ communityId, giveaway }: { communityId: string; giveaway: Gi
           {...{ communityId, text, picture }}
           set={(change) => setText((now) => ({ ...now, ...change }))}
         />
+        <WhatsOnSwitch communityId={communityId} kind="giveaway" id={giveaway.id} />
       </Stack>
     </ManagePage>
   );

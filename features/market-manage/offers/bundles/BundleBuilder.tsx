@@ -11,6 +11,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { useAskToVerify } from '@/features/selling/sellGate';
+import { UnlistedNote } from '@/features/studio/UnlistedNote';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -110,6 +111,7 @@ function BundleForm({ communityId, saved }: { communityId: string; saved?: Manag
       }
     >
       <View style={{ gap: 12 }}>
+        <UnlistedNote unlisted={saved?.platformUnlisted} />
         <FormCard>
           <FormRow label={words.name}>
             <FieldInput

@@ -14,6 +14,7 @@ import { DetailsField } from '@/features/studio/details/DetailsField';
 import { WriteWithAi, WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { UnlistedNote } from '@/features/studio/UnlistedNote';
+import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -97,6 +98,7 @@ export function ProductForm({ communityId, product, held = null }: ProductFormPr
             owners={[{ id: product.id, name: product.name, free: product.pricePaise === 0 }]}
           />
         ) : null}
+        {product ? <WhatsOnSwitch communityId={communityId} kind="product" id={product.id} /> : null}
         {product && product.status !== 'archived' ? (
           <Button variant="quiet" title={words.archive} loading={saving === 'archived'} onPress={archive} />
         ) : null}
