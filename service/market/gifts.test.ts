@@ -5,6 +5,7 @@ import { demoId } from '../frame/ids';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -44,6 +45,27 @@ test('a gift opens the group to the friend on its day, and closes it when the mo
 
   refundOrder(world(), order.id, { reason: 'Asked for', by: giver() });
   expect(inSquad(friend().id)).toBe(false);
+});
+
+test('months that are given to a plan that rests begin today', () => {
+  const long = new Date(Date.now() - 40 * 86_400_000).toISOString();
+  const [other] = subscriptionsOf(world()).filter(
+    ({ group }) => group?.id === demoId('group riverside squad'),
+  );
+  const plan = {
+    ...other!,
+    id: 'resting',
+    buyerId: friend().id,
+    status: 'paused' as const,
+    currentPeriodEnd: long,
+  };
+  subscriptionsOf(world()).push(plan);
+  settleOrder(world(), give({ toPhone: '9810000006' }).id);
+  runTasks(world());
+  expect([
+    inSquad(friend().id),
+    plan.currentPeriodEnd > new Date(Date.now() + 80 * 86_400_000).toISOString(),
+  ]).toEqual([true, true]);
 });
 
 test('a second try pays the order of the first', () => {
