@@ -14,6 +14,7 @@ import { sold } from '../money/sold';
 import { orderBy, ordersOf, withDemoOrders } from '../money/storedOrders';
 import { periodEnd } from '../money/storedSubscriptions';
 import { planOf } from '../creators/plans';
+import { deletionOf } from '../signIn/enter';
 import { personBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
@@ -166,7 +167,8 @@ on('POST /v1/me/plan/auto-renew', ({ world, me, body }) => {
     payerId: me.id,
     name: NAME,
     amountPaise: plan.pricePaise,
-    isOpen: () => plan.mandateStatus === 'pending',
+    // Nobody who has left is charged for approving it later.
+    isOpen: () => plan.mandateStatus === 'pending' && !deletionOf(me).purgeAfter,
     paid() {
       Object.assign(plan, { autoRenews: true, mandateStatus: 'active' });
       if (plan.status === 'grace') charge(world, me);
