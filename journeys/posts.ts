@@ -202,6 +202,15 @@ export const journeys: Journeys = {
     await pick(staff, 'Stop them posting');
     await pick(staff, 'Stop posting');
     await see(page, /You can post again/);
+    // "Reply" leads to where it says why, not to a field that refuses the words.
+    await hold(page, 'Same steps');
+    await pick(page, 'Reply');
+    await page
+      .getByRole('dialog')
+      .getByText(/You can post again/)
+      .waitFor();
+    assert.equal(await commentField(page).count(), 0);
+    await page.keyboard.press('Escape');
 
     await hold(staff, 'Hello from Arjun');
     await pick(staff, 'Remove and ban');
