@@ -1,5 +1,6 @@
 import { type Href, usePathname, useRouter } from 'expo-router';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useAuth } from '@/core/session/useAuth';
 
@@ -11,7 +12,10 @@ export function useOwnProfile() {
   const me = useAuth((auth) => auth.session?.account.id);
   return {
     runs: (communityId?: string | null) =>
-      all.some(({ id, role }) => id === communityId && role === 'creator'),
+      mayIn(
+        all.find(({ id }) => id === communityId),
+        'creator',
+      ),
     isMe: (accountId?: string | null) => Boolean(accountId) && accountId === me,
     openMe: () => router.push({ pathname: '/(app)/(tabs)/me', params: { from } } as Href),
   };

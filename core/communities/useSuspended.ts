@@ -1,11 +1,12 @@
-import { useMyCommunities } from './useMyCommunities';
+import { mayIn } from './mayIn';
+import { useMine } from './useMine';
 
 /** Whether the platform has paused one of my communities. */
 export function useSuspended(communityId: string | null | undefined) {
-  const mine = useMyCommunities().all.find(({ id }) => id === communityId);
+  const mine = useMine(communityId);
   return {
     suspended: mine?.communityStatus === 'suspended',
-    isCreator: mine?.role === 'creator',
+    isCreator: mayIn(mine, 'creator'),
     name: mine?.name ?? '',
   };
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { communityIdOf } from '@/core/communities/useCurrent';
 import { mayIn } from '@/core/communities/mayIn';
@@ -48,10 +49,15 @@ function Guarded({ communityId, path, children }: TeamOnlyProps & { communityId:
   const back = usePaneBack();
   const mine = all.find(({ id }) => id === communityId);
   if (mayOpen(mine, path)) return children;
-  if (query.isPending) return <SubPageSkeleton onBack={back} />;
+  // A community that was just made is on its way into the list.
+  if (!mine && (query.isFetching || (query.isPending && !query.isPaused)))
+    return <SubPageSkeleton onBack={back} />;
   const leave = { action: shell.edge.goHome, onAction: () => goToTab(PLACE_HREF.index) };
   return (
-    <Screen bar={<SubTop title={mine?.name} line={false} maxWidth={ONE_COLUMN_MAX} onBack={back} />}>
+    <Screen
+      style={styles.body}
+      bar={<SubTop title={mine?.name} line={false} maxWidth={ONE_COLUMN_MAX} onBack={back} />}
+    >
       {!query.data ? (
         <ReadFailed error={query.error} onRetry={query.refetch} />
       ) : mayIn(mine, 'team') ? (
@@ -67,3 +73,5 @@ function Guarded({ communityId, path, children }: TeamOnlyProps & { communityId:
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ body: { paddingTop: 12 } });

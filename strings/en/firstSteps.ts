@@ -6,8 +6,6 @@ export const firstSteps = {
   allDoneBody: 'Your community is ready for its members.',
   minutes: (minutes: number) => `${minutes} min`,
   done: 'Done',
-  creatorOnly: 'Only for the creator',
-  creatorOnlyBody: 'The creator sets the community up.',
   steps: {
     community: { title: 'Create your community', line: 'It has a name and an address' },
     group: { title: 'Open a group', line: 'A place where members talk' },

@@ -40,6 +40,4 @@ export const team = {
   removeBody: 'They stay a member, and can no longer manage anything.',
   removeYes: 'Take off',
   removed: (name: string) => `${name} is off the team`,
-  creatorOnly: 'Only the creator can change the team',
-  creatorOnlyBody: 'Ask them if you need to do something else here.',
 };

@@ -8,8 +8,6 @@ export const firstSteps: HindiOf<typeof en> = {
   allDoneBody: 'आपकी कम्युनिटी मेंबर के लिए तैयार है।',
   minutes: (minutes) => `${minutes} मिनट`,
   done: 'हो गया',
-  creatorOnly: 'सिर्फ़ क्रिएटर के लिए',
-  creatorOnlyBody: 'कम्युनिटी की तैयारी क्रिएटर करते हैं।',
   steps: {
     community: { title: 'अपनी कम्युनिटी बनाएँ', line: 'उसका नाम और पता तय है' },
     group: { title: 'ग्रुप खोलें', line: 'जहाँ मेंबर आपस में बात करें' },

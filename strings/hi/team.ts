@@ -40,6 +40,4 @@ export const team: HindiOf<typeof en> = {
   removeBody: 'वे मेंबर बने रहेंगे, पर कुछ मैनेज नहीं कर पाएँगे।',
   removeYes: 'हटाएँ',
   removed: (name) => `${name} अब टीम में नहीं`,
-  creatorOnly: 'टीम सिर्फ़ क्रिएटर बदल सकते हैं',
-  creatorOnlyBody: 'यहाँ कुछ और करना हो तो उनसे कहें।',
 };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { WEB_URL } from '@/core/api/webUrl';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { openShare } from '@/features/share/openShare';
@@ -71,7 +71,7 @@ function Created({ card: { id, name, handle } }: { card: JustCreated }) {
 export function JustCreatedCard() {
   const card = useJustCreated((store) => store.card);
   const load = useJustCreated((store) => store.load);
-  const isMine = useMyCommunities().all.some(({ id, role }) => id === card?.id && role === 'creator');
+  const isMine = useMay(card?.id)('creator');
   useEffect(() => void load(), [load]);
   return card && isMine ? <Created card={card} /> : null;
 }

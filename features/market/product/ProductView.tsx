@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 
+import { mayIn } from '@/core/communities/mayIn';
 import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -100,7 +101,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
         ) : (
           <ProductHead product={product} choice={choice} communityName={community?.name ?? ''} {...facts} />
         )}
-        {pack && community?.role === 'creator' ? (
+        {pack && mayIn(community, 'creator') ? (
           <Button
             variant="mini"
             title={nicheB.p25.promptsAndVersions}

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -9,9 +8,7 @@ import { ProgressBar } from '@/kit/figures/ProgressBar';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
-import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -33,22 +30,10 @@ const ICONS: Record<Exclude<SetupStepKey, 'community'>, KitIconName> = {
 
 /** What makes a community ready for its members, step by step. */
 export function GettingStartedView({ communityId }: { communityId: string }) {
-  const { creatorMenu, firstSteps } = useStrings();
-  const { all, query } = useMyCommunities();
-  const mine = all.find(({ id }) => id === communityId);
+  const { hints } = useStrings().creatorMenu;
   return (
-    <ManagePage
-      communityId={communityId}
-      title={creatorMenu.names['getting-started']}
-      purpose={creatorMenu.hints['getting-started']}
-    >
-      {mine?.role === 'creator' ? (
-        <Steps communityId={communityId} />
-      ) : !mine && query.isFetching ? (
-        <SkeletonList variant="row" count={8} />
-      ) : (
-        <EmptyState kitIcon="lock" title={firstSteps.creatorOnly} body={firstSteps.creatorOnlyBody} />
-      )}
+    <ManagePage communityId={communityId} purpose={hints['getting-started']}>
+      <Steps communityId={communityId} />
     </ManagePage>
   );
 }

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { StaffRole } from '@/contract/staff';
 import type { TeamGrant } from '@/contract/team';
-import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -43,9 +42,8 @@ export function Team() {
   const { id: communityId } = useCommunityParams();
   const words = useStrings().team;
   const community = useMine(communityId);
-  const isCreator = mayIn(community, 'creator');
-  const query = useQuery({ ...teamQuery(communityId), enabled: isCreator, refetchOnMount: 'always' });
-  const groups = useQuery({ ...groupsQuery(communityId), enabled: isCreator }).data ?? [];
+  const query = useQuery({ ...teamQuery(communityId), refetchOnMount: 'always' });
+  const groups = useQuery(groupsQuery(communityId)).data ?? [];
   const { add, save, remove, error, clearError, savedId } = useTeam(communityId);
   const [adding, setAdding] = useState<StaffRole | null>(null);
   const [picked, setPicked] = useState<{ communityId: string; grantId: string } | null>(null);
@@ -62,12 +60,6 @@ export function Team() {
   );
 
   const page = { title: words.title, communityId };
-  if (community && !isCreator)
-    return (
-      <ManagePage {...page}>
-        <EmptyState kitIcon="lock" title={words.creatorOnly} body={words.creatorOnlyBody} />
-      </ManagePage>
-    );
   if (!query.data)
     return (
       <ManagePage {...page}>
