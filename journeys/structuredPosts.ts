@@ -57,12 +57,13 @@ export const journeys: Journeys = {
       assert.match(JSON.stringify(body), /"water","qty":"2 cups".*"tea","qty":"1 tbsp"/);
 
     // In the shop, the community leads back to the list, and what was ticked is ticked.
-    await member.goto(`${stage.web}/hub`);
-    await button(member, /^Shopping list, 2 still to buy/).click();
+    const community = `${stage.web}/community/${demoId('community riverside')}`;
+    await member.goto(community);
+    await button(member, /^Shopping list.*2 still to buy/).click();
     await member.getByRole('checkbox', { name: /^water/ }).click();
     await stage.until(() => stage.calls('PATCH', /shopping-list/).length === 1);
-    await member.goto(`${stage.web}/hub`);
-    await button(member, /^Shopping list, 1 still to buy/).click();
+    await member.goto(community);
+    await button(member, /^Shopping list.*1 still to buy/).click();
     await member.getByRole('checkbox', { name: /^water/, checked: true }).waitFor();
   },
 
