@@ -1,4 +1,4 @@
-import { applyMark } from './applyMark';
+import { applyMark } from '../gallery/pieces/richText/applyMark';
 import { detailsPlain, detailsSpans, parseDetails } from './details';
 
 /** Spans in short: *bold*, /italic/, _underlined_. */

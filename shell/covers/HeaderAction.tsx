@@ -5,7 +5,7 @@ import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Press } from '@/kit/press/Press';
-import { SharePill } from '@/kit/buttons/SharePill';
+import { SharePill } from '@/kit/gallery/pieces/buttons/SharePill';
 import { tapSlop } from '@/kit/buttons/tapSlop';
 import { control } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';

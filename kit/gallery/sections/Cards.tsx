@@ -9,7 +9,7 @@ import { Faces } from '../../people/Faces';
 import { Post } from '../../cards/Post';
 import { PersonPhoto } from '../../people/PersonPhoto';
 import { Text } from '../../text/Text';
-import { GlassPill } from '../../buttons/GlassPill';
+import { GlassPill } from '../pieces/buttons/GlassPill';
 import { Grad } from '../../pictures/Grad';
 import { LiveBadge, LivePhoto } from '../../marks/LiveBadge';
 import { Mark, RoundIcon, SolidIcon } from '../../people/Mark';
@@ -23,12 +23,12 @@ import {
   CardTitle,
   FactRows,
 } from '../../cards/nicheCard';
-import { SeatsBar } from '../../figures/SeatsBar';
+import { SeatsBar } from '../pieces/figures/SeatsBar';
 import { SectionHead } from '../../page/SectionHead';
-import { SharePill } from '../../buttons/SharePill';
+import { SharePill } from '../pieces/buttons/SharePill';
 import { useTheme } from '../../theme/useTheme';
 import { Bubble, DayLabel, Thread, WhoAmI } from '../../cards/Thread';
-import { YoursTag } from '../../marks/YoursTag';
+import { YoursTag } from '../pieces/marks/YoursTag';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 

@@ -7,7 +7,7 @@ import { CommunityHeroCard } from '../../cards/CommunityHeroCard';
 import { GradientFill } from '../../pictures/GradientFill';
 import type { IconName } from '../../icons/glyphNames';
 import { PickRow } from '../../rows/PickRow';
-import { PlaceGlyph } from '../../icons/PlaceGlyph';
+import { PlaceGlyph } from '../pieces/icons/PlaceGlyph';
 import { SelectTile } from '../../choices/SelectTile';
 import { UploadingOverlay } from '../../dialogs/UploadingOverlay';
 import type { GallerySection } from '../GallerySection';

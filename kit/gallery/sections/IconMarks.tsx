@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BackDisc } from '../../buttons/BackDisc';
 import { PlainIconsContext } from '../../contexts';
-import { DuoIcon } from '../../icons/DuoIcon';
+import { DuoIcon } from '../pieces/icons/DuoIcon';
 import { DUO_HUES, type DuoHue } from '../../icons/duo';
 import { FontMark } from '../../marks/FontMark';
 import { IconTile } from '../../icons/IconTile';

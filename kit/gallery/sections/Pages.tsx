@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { ActionScreen } from '../../page/ActionScreen';
 import { Button } from '../../buttons/Button';
-import { AsideStack, BuyBox, BuySum } from '../../buttons/BuyBox';
+import { AsideStack, BuyBox, BuySum } from '../pieces/buttons/BuyBox';
 import { Card } from '../../cards/Card';
 import { useWideKind } from '../../layout/windowKind';
 import { MembersOnly } from '../../states/MembersOnly';
@@ -11,7 +11,7 @@ import { RichDetails } from '../../richText/RichDetails';
 import { Row } from '../../rows/Row';
 import { Stack } from '../../page/Stack';
 import { SubTop } from '../../top/SubTop';
-import { WideDetail } from '../../page/WidePage';
+import { WideDetail } from '../pieces/page/WidePage';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 
