@@ -11,7 +11,7 @@ import type { DripPick } from '../editor/dripPick';
 import { findLesson, lessonsOf } from '../outline';
 import { dripFromRoute, newQuizPath } from '../quiz-builder/newQuizPath';
 import { blank, passCountAt, rulesBody, savedQuestion, whyNot, withKind } from '../quiz-builder/quizDraft';
-import { typedQuestions } from '../structure/typedQuestions';
+import { typedQuestions } from '@/features/gallery/pieces/courses/typedQuestions';
 import { createLessonSaver, type LessonEdit } from './createLessonSaver';
 import { lessonBody, lessonDraftOf, lessonProblem, pickDrip } from './lessonDraft';
 

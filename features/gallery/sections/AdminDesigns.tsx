@@ -1,5 +1,5 @@
 import { ManageSet07, manageSet07Demo } from '@/features/niche/setup/ManageSet07';
-import { ManageSet08, manageSet08Demo } from '@/features/niche/setup/ManageSet08';
+import { ManageSet08, manageSet08Demo } from '../pieces/members/ManageSet08';
 import { ManageMem07, manageMem07Demo } from '@/features/team/people/ManageMem07';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 

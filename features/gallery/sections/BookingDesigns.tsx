@@ -1,11 +1,11 @@
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
-import { BuyEvent06, buyEvent06Demo } from '../../events/designs/BuyEvent06';
-import { BuyEvent08, buyEvent08Demo } from '../../events/designs/BuyEvent08';
-import { BuyEvent09, buyEvent09Demo } from '../../events/designs/BuyEvent09';
-import { BuyEvent10, buyEvent10Demo } from '../../events/designs/BuyEvent10';
-import { BuyEvent11, buyEvent11Demo } from '../../events/designs/BuyEvent11';
-import { BuyEvent13, buyEvent13Demo } from '../../events/designs/BuyEvent13';
+import { BuyEvent06, buyEvent06Demo } from '../pieces/events/BuyEvent06';
+import { BuyEvent08, buyEvent08Demo } from '../pieces/events/BuyEvent08';
+import { BuyEvent09, buyEvent09Demo } from '../pieces/events/BuyEvent09';
+import { BuyEvent10, buyEvent10Demo } from '../pieces/events/BuyEvent10';
+import { BuyEvent11, buyEvent11Demo } from '../pieces/events/BuyEvent11';
+import { BuyEvent13, buyEvent13Demo } from '../pieces/events/BuyEvent13';
 import { DesignPage } from '../DesignPage';
 
 const nothing = () => undefined;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { WorkB06 } from '@/features/growth/deals/design/WorkB06';
-import { manageGrow22Demo, manageIns01Demo, manageIns06Demo, workB06Demo } from '@/features/growth/demos';
+import { WorkB06 } from '../pieces/growth/WorkB06';
+import { manageGrow22Demo, manageIns01Demo, manageIns06Demo, workB06Demo } from '../pieces/growth/demos';
 import { ManageIns01 } from '@/features/growth/insights/ManageIns01';
-import { ManageIns06 } from '@/features/growth/insights/ManageIns06';
-import { ManageGrow22 } from '@/features/growth/media-kit/design/ManageGrow22';
+import { ManageIns06 } from '../pieces/growth/ManageIns06';
+import { ManageGrow22 } from '../pieces/growth/ManageGrow22';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
 import { DesignPage } from '../DesignPage';

@@ -1,5 +1,5 @@
-import { Chats16 } from '@/features/dm/designs/Chats16';
-import { TDlg12Pane, TDlg12Pane2 } from '@/features/dm/designs/TDlg12';
+import { Chats16 } from '../pieces/chat/Chats16';
+import { TDlg12Pane, TDlg12Pane2 } from '../pieces/chat/TDlg12';
 import type { RowItem } from '@/kit/design/RowItem';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 

@@ -5,9 +5,9 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { coverOf } from '@/shell/communities/communityLook';
 
-import { BrandMark } from '../../community/about/BrandMark';
+import { BrandMark } from '../pieces/community/BrandMark';
 import { GroupsPane } from '../../community/groups/GroupsPane';
-import { StoryRow } from '../../community/header/StoryRow';
+import { StoryRow } from '../pieces/community/StoryRow';
 
 const nothing = () => undefined;
 

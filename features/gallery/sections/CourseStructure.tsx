@@ -5,8 +5,8 @@ import { showToast } from '@/kit/dialogs/showToast';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Text } from '@/kit/text/Text';
 
-import { EditCourse } from '../../courses/structure/EditCourse';
-import { WManage08Dcol, wManage08Demo } from '../../courses/structure/WManage08Dcol';
+import { EditCourse } from '../pieces/courses/EditCourse';
+import { WManage08Dcol, wManage08Demo } from '../pieces/courses/WManage08Dcol';
 import { DesignPage } from '../DesignPage';
 import { FromRiverside } from '../FromRiverside';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';

@@ -1,7 +1,7 @@
 import { Animated, View } from 'react-native';
 
 import { Home21, Home21Section1 } from '@/features/home/designs/Home21';
-import { Home24, Home24Section1 } from '@/features/home/designs/Home24';
+import { Home24, Home24Section1 } from '../pieces/home/Home24';
 import { HomeDockBar } from '@/features/home/dock/HomeDockBar';
 import { HomeDockProvider, HomeDockRow } from '@/features/home/dock/HomeDockRow';
 import { useHomeDock } from '@/features/home/dock/useHomeDock';

@@ -12,7 +12,7 @@ import { type CreatorPost, creatorPosts } from '@/features/home/rows/creatorPost
 import { FindCommunitiesRow } from '@/features/home/rows/FindCommunitiesRow';
 import { FromYourCreators } from '@/features/home/rows/FromYourCreators';
 import { HomeCircles, YourCommunitiesCircles } from '@/features/home/rows/HomeCircles';
-import { LinkRow } from '@/features/home/rows/LinkRow';
+import { LinkRow } from '../pieces/home/LinkRow';
 import { NewMemberSuggestions } from '@/features/home/rows/NewMemberSuggestions';
 import { TopicChips } from '@/features/home/rows/TopicChips';
 import { NewPostActions } from '@/features/posts/reactions/NewPostActions';

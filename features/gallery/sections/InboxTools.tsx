@@ -5,7 +5,7 @@ import { Sample } from '@/kit/gallery/Sample';
 
 import { Chats14, chats14Demo } from '../../inbox/tools/replies/Chats14';
 import { Chats09, chats09Demo } from '../../inbox/tools/settings/Chats09';
-import { ManageSet06, manageSet06Demo } from '../../inbox/tools/storage/ManageSet06';
+import { ManageSet06, manageSet06Demo } from '../pieces/chat/ManageSet06';
 
 const PAGES = {
   'Message settings': <Chats09 {...chats09Demo} />,

@@ -1,7 +1,7 @@
 import { ManageSell28, manageSell28Demo } from '@/features/intake/manage/ManageSell28';
 import { ManageSell28b2, manageSell28b2Demo } from '@/features/intake/manage/ManageSell28b2';
 import { ManageSell29, manageSell29Demo } from '@/features/intake/manage/ManageSell29';
-import { tBuy01Demo, TBuy01Pane } from '@/features/consults/manage/TBuy01';
+import { tBuy01Demo, TBuy01Pane } from '../pieces/consults/TBuy01';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 

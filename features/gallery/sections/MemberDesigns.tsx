@@ -2,7 +2,7 @@ import { ManageMem12, manageMem12Demo } from '@/features/admin/import/ManageMem1
 import { ManageMem13, manageMem13Demo } from '@/features/admin/import/ManageMem13';
 import { ManageMem14, manageMem14Demo } from '@/features/admin/import/ManageMem14';
 import { ManageGrow28, manageGrow28Demo } from '@/features/integrations/ManageGrow28';
-import { ManageMem01, manageMem01Demo } from '@/features/members/ManageMem01';
+import { ManageMem01, manageMem01Demo } from '../pieces/members/ManageMem01';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
 import { DesignPage } from '../DesignPage';

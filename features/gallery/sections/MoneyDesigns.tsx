@@ -6,7 +6,7 @@ import {
   manageMoney19Demo,
   tMan04Demo,
   wManage02Demo,
-} from '@/features/money/earnings/designs/demos';
+} from '../pieces/money/earningsDemos';
 import { ManageMoney01 } from '@/features/money/earnings/designs/ManageMoney01';
 import { ManageMoney18 } from '@/features/money/earnings/designs/ManageMoney18';
 import { ManageMoney19 } from '@/features/money/earnings/designs/ManageMoney19';
@@ -19,7 +19,7 @@ import {
   manageMoney16Demo,
   manageMoney17Demo,
   manageMoney20Demo,
-} from '@/features/money/payouts/designs/demos';
+} from '../pieces/money/payoutsDemos';
 import { DialogE20 } from '@/features/money/payouts/designs/DialogE20';
 import { ManageMoney02 } from '@/features/money/payouts/designs/ManageMoney02';
 import { ManageMoney15 } from '@/features/money/payouts/designs/ManageMoney15';

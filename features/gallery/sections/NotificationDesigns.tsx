@@ -1,7 +1,7 @@
-import { Home08, home08Demo } from '@/features/alerts/designs/Home08';
+import { Home08, home08Demo } from '../pieces/alerts/Home08';
 import { MeSet04, meSet04Demo } from '@/features/alerts/designs/MeSet04';
-import { MeSet05, meSet05Demo } from '@/features/alerts/designs/MeSet05';
-import { MeSet24, meSet24Demo } from '@/features/alerts/designs/MeSet24';
+import { MeSet05, meSet05Demo } from '../pieces/alerts/MeSet05';
+import { MeSet24, meSet24Demo } from '../pieces/alerts/MeSet24';
 import { Notif12, notif12Demo } from '@/features/alerts/designs/Notif12';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 

@@ -4,7 +4,7 @@ import { Button } from '@/kit/buttons/Button';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
 import { ManageMoney11, manageMoney11Demo } from '../../money/reports/ManageMoney11';
-import { DialogE19, dialogE19Demo } from '../../verification/designs/DialogE19';
+import { DialogE19, dialogE19Demo } from '../pieces/money/DialogE19';
 import { ManageSafe12, manageSafe12Demo } from '../../verification/designs/ManageSafe12';
 import { ManageSafe14, manageSafe14Demo } from '../../verification/designs/ManageSafe14';
 import { DesignPage } from '../DesignPage';

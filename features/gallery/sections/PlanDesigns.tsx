@@ -1,10 +1,6 @@
 import { useState } from 'react';
 
-import {
-  manageMoney04Demo,
-  manageMoney07Demo,
-  manageMoney14Demo,
-} from '@/features/money/plans/designs/demos';
+import { manageMoney04Demo, manageMoney07Demo, manageMoney14Demo } from '../pieces/money/plansDemos';
 import { ManageMoney04 } from '@/features/money/plans/designs/ManageMoney04';
 import { ManageMoney07 } from '@/features/money/plans/designs/ManageMoney07';
 import { ManageMoney14 } from '@/features/money/plans/designs/ManageMoney14';

@@ -26,7 +26,7 @@ import { stockOf } from '../../market/kit/stockOf';
 import { useMarket } from '../../market/marketReads';
 import { kindLine } from '../../market/nicheShop';
 import { PhotoPages } from '../../market/product/PhotoPages';
-import { TitleBar } from '../../market/product/TitleBar';
+import { TitleBar } from '../pieces/market/TitleBar';
 import { LookPieceThumb } from '../../niche/look/LookPieceThumb';
 import { FromRiverside } from '../FromRiverside';
 

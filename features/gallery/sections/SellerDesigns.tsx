@@ -1,11 +1,11 @@
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
-import { DialogB09, dialogB09Demo } from '../../market-manage/designs/DialogB09';
-import { DialogE23, dialogE23Demo } from '../../market-manage/designs/DialogE23';
-import { ManageSell03, manageSell03Demo } from '../../market-manage/designs/ManageSell03';
+import { DialogB09, dialogB09Demo } from '../pieces/market/DialogB09';
+import { DialogE23, dialogE23Demo } from '../pieces/market/DialogE23';
+import { ManageSell03, manageSell03Demo } from '../pieces/market/ManageSell03';
 import { ManageSell27, manageSell27Demo } from '../../market-manage/designs/ManageSell27';
 import { ManageSell31, manageSell31Demo } from '../../market-manage/designs/ManageSell31';
-import { ManageSell55, manageSell55Demo } from '../../market-manage/designs/ManageSell55';
+import { ManageSell55, manageSell55Demo } from '../pieces/market/ManageSell55';
 import { DesignPage, DialogPage } from '../DesignPage';
 
 const nothing = () => undefined;

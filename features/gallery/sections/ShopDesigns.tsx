@@ -7,12 +7,12 @@ import { Sample } from '@/kit/gallery/Sample';
 
 import { BuyArts04, buyArts04Demo } from '../../market/designs/BuyArts04';
 import { BuyParent06, buyParent06Demo } from '../../market/designs/BuyParent06';
-import { BuyPay36, buyPay36Demo } from '../../market/designs/BuyPay36';
+import { BuyPay36, buyPay36Demo } from '../pieces/market/BuyPay36';
 import { BuyShop12, buyShop12Demo } from '../../market/designs/BuyShop12';
-import { BuyStyle05, buyStyle05Demo } from '../../market/designs/BuyStyle05';
+import { BuyStyle05, buyStyle05Demo } from '../pieces/market/BuyStyle05';
 import { BuyTrade04, buyTrade04Demo } from '../../market/designs/BuyTrade04';
 import { DialogB06, dialogB06Demo } from '../../market/designs/DialogB06';
-import { DialogB13, dialogB13Demo } from '../../market/designs/DialogB13';
+import { DialogB13, dialogB13Demo } from '../pieces/market/DialogB13';
 
 const nothing = () => undefined;
 const page = {

@@ -1,5 +1,5 @@
 import { Manage06, manage06Demo } from '@/features/studio/designs/Manage06';
-import { State04, state04Demo } from '@/features/studio/designs/State04';
+import { State04, state04Demo } from '../pieces/studio/State04';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
 import { DesignPage } from '../DesignPage';

@@ -1,6 +1,6 @@
-import { BuyGame02, buyGame02Demo } from '@/features/tournaments/designs/BuyGame02';
-import { BuyGame13, buyGame13Demo } from '@/features/tournaments/designs/BuyGame13';
-import { DialogB33, dialogB33Demo } from '@/features/tournaments/designs/DialogB33';
+import { BuyGame02, buyGame02Demo } from '../pieces/tournaments/BuyGame02';
+import { BuyGame13, buyGame13Demo } from '../pieces/tournaments/BuyGame13';
+import { DialogB33, dialogB33Demo } from '../pieces/tournaments/DialogB33';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
 import { DesignPage, DialogPage } from '../DesignPage';

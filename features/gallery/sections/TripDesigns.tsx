@@ -1,11 +1,11 @@
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 
-import { BuyEvent05, buyEvent05Demo } from '../../events/designs/BuyEvent05';
-import { BuyEvent14, buyEvent14Demo } from '../../events/designs/BuyEvent14';
-import { BuyTravel04, buyTravel04Demo } from '../../events/designs/BuyTravel04';
+import { BuyEvent05, buyEvent05Demo } from '../pieces/events/BuyEvent05';
+import { BuyEvent14, buyEvent14Demo } from '../pieces/events/BuyEvent14';
+import { BuyTravel04, buyTravel04Demo } from '../pieces/events/BuyTravel04';
 import { BuyWell06, buyWell06Demo } from '../../events/designs/BuyWell06';
-import { DialogB02, dialogB02Demo } from '../../events/designs/DialogB02';
-import { DialogB05, dialogB05Demo } from '../../events/designs/DialogB05';
+import { DialogB02, dialogB02Demo } from '../pieces/events/DialogB02';
+import { DialogB05, dialogB05Demo } from '../pieces/events/DialogB05';
 import { DesignPage, DialogPage } from '../DesignPage';
 
 const nothing = () => undefined;

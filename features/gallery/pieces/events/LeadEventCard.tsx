@@ -15,10 +15,10 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { NicheCover } from '@/shell/covers/NicheCover';
 
-import { eventWhen } from './eventWhen';
-import { eventRowIcon } from './facts/factWords';
-import { SeatsBar } from './tiers/SeatsBar';
-import { eventPrice } from './tiers/tierWords';
+import { eventWhen } from '@/features/events/eventWhen';
+import { eventRowIcon } from '@/features/events/facts/factWords';
+import { SeatsBar } from '@/features/events/tiers/SeatsBar';
+import { eventPrice } from '@/features/events/tiers/tierWords';
 
 const COVER = 150;
 

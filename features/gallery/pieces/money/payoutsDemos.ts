@@ -1,12 +1,12 @@
 // Samples for the gallery: nothing in them is anybody's.
 import type { RowItem } from '@/kit/design/RowItem';
 
-import type { DialogE20Record } from './DialogE20';
-import type { ManageMoney02Record } from './ManageMoney02';
-import type { ManageMoney15Record } from './ManageMoney15';
-import type { ManageMoney16Record } from './ManageMoney16';
-import type { ManageMoney17Record } from './ManageMoney17';
-import type { ManageMoney20Record } from './ManageMoney20';
+import type { DialogE20Record } from '@/features/money/payouts/designs/DialogE20';
+import type { ManageMoney02Record } from '@/features/money/payouts/designs/ManageMoney02';
+import type { ManageMoney15Record } from '@/features/money/payouts/designs/ManageMoney15';
+import type { ManageMoney16Record } from '@/features/money/payouts/designs/ManageMoney16';
+import type { ManageMoney17Record } from '@/features/money/payouts/designs/ManageMoney17';
+import type { ManageMoney20Record } from '@/features/money/payouts/designs/ManageMoney20';
 
 const subPart = 'Riverside Runners';
 

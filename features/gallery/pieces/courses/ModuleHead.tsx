@@ -8,9 +8,9 @@ import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { Text } from '@/kit/text/Text';
 
-import { ruleLine } from '../drip';
-import { SectionSheet } from '../editor/SectionSheet';
-import { useCourseWrite } from '../editor/useCourseWrite';
+import { ruleLine } from '@/features/courses/drip';
+import { SectionSheet } from '@/features/courses/editor/SectionSheet';
+import { useCourseWrite } from '@/features/courses/editor/useCourseWrite';
 import { IconButton } from './IconButton';
 
 interface ModuleHeadProps {

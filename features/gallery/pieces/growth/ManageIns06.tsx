@@ -9,7 +9,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { Row } from '@/kit/rows/Row';
 
-import { ManageIns01Block2, ManageIns01Header } from './ManageIns01';
+import { ManageIns01Block2, ManageIns01Header } from '@/features/growth/insights/ManageIns01';
 
 export interface ManageIns06Record {
   subPart: string;

@@ -5,8 +5,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { SelectTile } from '@/kit/choices/SelectTile';
 import { Text } from '@/kit/text/Text';
 
-import { buyable } from './tierRules';
-import { tierLine, tierPriceWords } from './tierWords';
+import { buyable } from '@/features/events/tiers/tierRules';
+import { tierLine, tierPriceWords } from '@/features/events/tiers/tierWords';
 
 interface TierPickerProps {
   tiers: readonly TicketTier[];

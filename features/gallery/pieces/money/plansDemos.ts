@@ -1,6 +1,6 @@
-import type { ManageMoney04Record } from './ManageMoney04';
-import type { ManageMoney07Record } from './ManageMoney07';
-import type { ManageMoney14Record } from './ManageMoney14';
+import type { ManageMoney04Record } from '@/features/money/plans/designs/ManageMoney04';
+import type { ManageMoney07Record } from '@/features/money/plans/designs/ManageMoney07';
+import type { ManageMoney14Record } from '@/features/money/plans/designs/ManageMoney14';
 
 const photo = (name: string, uri?: string) => ({ k: 'photo', name, uri }) as const;
 

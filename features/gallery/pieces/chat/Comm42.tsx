@@ -12,7 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { useRaised } from '@/kit/chat/useRaised';
-import { WriteBar } from './WriteBar';
+import { WriteBar } from '@/features/chat/look/WriteBar';
 
 type Action = () => void;
 

@@ -1,7 +1,7 @@
-import type { WorkB06Record } from './deals/design/WorkB06';
-import type { ManageIns01Record } from './insights/ManageIns01';
-import type { ManageIns06Record } from './insights/ManageIns06';
-import type { ManageGrow22Record } from './media-kit/design/ManageGrow22';
+import type { WorkB06Record } from './WorkB06';
+import type { ManageIns01Record } from '@/features/growth/insights/ManageIns01';
+import type { ManageIns06Record } from './ManageIns06';
+import type { ManageGrow22Record } from './ManageGrow22';
 
 const mark = (name: string, tone?: 'gold' | 'teal' | 'violet') => ({ k: 'mark', name, tone }) as const;
 

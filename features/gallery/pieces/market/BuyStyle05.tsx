@@ -8,7 +8,7 @@ import { purposeBlock } from '@/kit/page/purposeBlocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SubTop } from '@/kit/top/SubTop';
 
-import { ArtCard, type ArtCardItem, ArtCards } from './ArtCard';
+import { ArtCard, type ArtCardItem, ArtCards } from '@/features/market/designs/ArtCard';
 
 export interface BuyStyle05Record {
   subPart?: string;

@@ -10,7 +10,12 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TabTop } from '@/kit/top/TabTop';
 
-import { type HomeListProps, HomeListSection, type HomeRowProps, plainRowOf } from './HomeListSection';
+import {
+  type HomeListProps,
+  HomeListSection,
+  type HomeRowProps,
+  plainRowOf,
+} from '@/features/home/designs/HomeListSection';
 
 interface HeaderProps {
   onHeaderSearch: () => void;

@@ -16,15 +16,19 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { Tag } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 
-import { courseHref } from '../courseHref';
-import { courseCalls } from '../editor/courseCalls';
-import { showSavedCourse } from '../editor/useCourseEditor';
-import { useCourseStatus } from '../editor/useCourseStatus';
-import { useCourseWrite } from '../editor/useCourseWrite';
-import { PicksRow, ProtectionRows, TextRows } from '../settings/courseFields';
-import { type CourseSettingsForm, settingsBody, settingsFormOf } from '../settings/settingsForm';
-import { useCommunityChoices } from '../settings/useCommunityChoices';
-import { usePlanChoices } from '../settings/usePlanChoices';
+import { courseHref } from '@/features/courses/courseHref';
+import { courseCalls } from '@/features/courses/editor/courseCalls';
+import { showSavedCourse } from '@/features/courses/editor/useCourseEditor';
+import { useCourseStatus } from '@/features/courses/editor/useCourseStatus';
+import { useCourseWrite } from '@/features/courses/editor/useCourseWrite';
+import { PicksRow, ProtectionRows, TextRows } from '@/features/courses/settings/courseFields';
+import {
+  type CourseSettingsForm,
+  settingsBody,
+  settingsFormOf,
+} from '@/features/courses/settings/settingsForm';
+import { useCommunityChoices } from '@/features/courses/settings/useCommunityChoices';
+import { usePlanChoices } from '@/features/courses/settings/usePlanChoices';
 
 interface CourseProps {
   communityId: string;

@@ -11,20 +11,20 @@ import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 
-import { ruleAbove } from '../editor/dripPick';
-import { NumberRow } from '../editor/NumberRow';
-import { useCourseEditor } from '../editor/useCourseEditor';
+import { ruleAbove } from '@/features/courses/editor/dripPick';
+import { NumberRow } from '@/features/courses/editor/NumberRow';
+import { useCourseEditor } from '@/features/courses/editor/useCourseEditor';
 import {
   carriesFile,
   lessonBody,
   type LessonDraft,
   lessonDraftOf,
   lessonProblem,
-} from '../lesson-editor/lessonDraft';
-import { draftQuestions, whyNot } from '../quiz-builder/quizDraft';
-import { Hint, PreviewRow, ReleaseRows, WritingRows } from '../lesson-editor/lessonFields';
-import { LessonFileRow } from '../lesson-editor/LessonFileRow';
-import { useLessonUpload } from '../lesson-editor/useLessonUpload';
+} from '@/features/courses/lesson-editor/lessonDraft';
+import { draftQuestions, whyNot } from '@/features/courses/quiz-builder/quizDraft';
+import { Hint, PreviewRow, ReleaseRows, WritingRows } from '@/features/courses/lesson-editor/lessonFields';
+import { LessonFileRow } from '@/features/courses/lesson-editor/LessonFileRow';
+import { useLessonUpload } from '@/features/courses/lesson-editor/useLessonUpload';
 import { IconButton } from './IconButton';
 import { type TypedQuestion, typedQuestions } from './typedQuestions';
 

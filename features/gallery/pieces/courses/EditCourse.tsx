@@ -7,7 +7,7 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
 
-import { useCourseEditor } from '../editor/useCourseEditor';
+import { useCourseEditor } from '@/features/courses/editor/useCourseEditor';
 import { CourseContent, type QuizBeside } from './CourseContent';
 import { CourseSetup } from './CourseSetup';
 

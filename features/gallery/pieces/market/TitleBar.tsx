@@ -8,7 +8,7 @@ import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { BagButton } from '../bag/BagButton';
+import { BagButton } from '@/features/market/bag/BagButton';
 
 interface TitleBarProps {
   communityId: string;

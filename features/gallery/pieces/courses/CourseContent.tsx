@@ -14,10 +14,10 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import type { SheetListItem } from '@/kit/sheet/SheetList';
 
-import { courseHref } from '../courseHref';
-import { useCourseEditor } from '../editor/useCourseEditor';
-import { useCourseWrite } from '../editor/useCourseWrite';
-import { LESSON_KIND_ORDER } from '../lesson-editor/lessonDraft';
+import { courseHref } from '@/features/courses/courseHref';
+import { useCourseEditor } from '@/features/courses/editor/useCourseEditor';
+import { useCourseWrite } from '@/features/courses/editor/useCourseWrite';
+import { LESSON_KIND_ORDER } from '@/features/courses/lesson-editor/lessonDraft';
 import { LessonForm } from './LessonForm';
 import { ModuleHead } from './ModuleHead';
 import { StructureLesson } from './StructureLesson';

@@ -2,11 +2,11 @@
 import type { RowItem } from '@/kit/design/RowItem';
 import type { StepItem } from '@/kit/rows/StepLine';
 
-import type { ManageMoney01Record } from './ManageMoney01';
-import type { ManageMoney18Record } from './ManageMoney18';
-import type { ManageMoney19Record } from './ManageMoney19';
-import type { TMan04Detail, TMan04List } from './TMan04';
-import type { WManage02Detail, WManage02List } from './WManage02';
+import type { ManageMoney01Record } from '@/features/money/earnings/designs/ManageMoney01';
+import type { ManageMoney18Record } from '@/features/money/earnings/designs/ManageMoney18';
+import type { ManageMoney19Record } from '@/features/money/earnings/designs/ManageMoney19';
+import type { TMan04Detail, TMan04List } from '@/features/money/earnings/designs/TMan04';
+import type { WManage02Detail, WManage02List } from '@/features/money/earnings/designs/WManage02';
 
 const sold = (text: string, amount: string): RowItem => ({
   text,

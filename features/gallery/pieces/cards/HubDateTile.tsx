@@ -5,7 +5,7 @@ import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { monthOf, weekdayOf } from '../cardDates';
+import { monthOf, weekdayOf } from '@/features/cards/kit/cardDates';
 
 export function HubDateTile({ iso, small = false }: { iso: string; small?: boolean }) {
   const { c, isDark } = useTheme();
