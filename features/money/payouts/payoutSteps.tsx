@@ -76,7 +76,7 @@ export function payoutSteps(
     };
   }
 
-  return [
+  const steps: StepItem[] = [
     earnedStep(payout, statement, words),
     {
       title: isSent ? words.sent(shortDate(sentAt ?? scheduledFor)) : words.sendsOn(shortDate(scheduledFor)),
@@ -90,6 +90,8 @@ export function payoutSteps(
       state: isSettled ? 'done' : 'next',
     },
   ];
+  // The payout that took its place goes on from there.
+  return onHelp ? steps : steps.slice(0, 3);
 }
 
 const styles = StyleSheet.create({ help: { flexDirection: 'row', marginTop: 6 } });

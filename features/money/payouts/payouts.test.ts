@@ -4,6 +4,7 @@ import { stringsFor } from '@/strings/stringsFor';
 import { accountBody, EMPTY, expectedAccount, firstRunAfter, wrongFields } from './accountForm';
 import { statementCsv } from './payoutFiles';
 import { payoutSteps } from './payoutSteps';
+import { needsFix, sentAgainOn } from './sentAgain';
 
 const strings = stringsFor('en');
 const at = '2026-12-23T05:30:00.000Z';
@@ -75,4 +76,15 @@ test('payouts go out again on the first payout day after the pause', () => {
   const run = Date.parse(at);
   expect(firstRunAfter(at, 3, run - 4 * day)).toBe(at);
   expect(firstRunAfter(at, 3, run - 2 * day)).toBe(new Date(run + 7 * day).toISOString());
+});
+
+test('a payout that came back asks for nothing once its money went out again', () => {
+  const back = { ...payout, status: 'reversed', returnedAt: '2026-12-24T05:30:00.000Z' } as const;
+  const later = { ...payout, id: 'p2', sentAt: '2026-12-30T05:30:00.000Z' };
+  expect([needsFix(back, [back]), needsFix(back, [later, back]), needsFix(later, [later, back])]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect(sentAgainOn(back, [{ ...later, status: 'failed' }, back])).toBeNull();
 });
