@@ -5,7 +5,7 @@ import { buildSettings } from '@/device/buildSettings';
 
 const ShareGallery =
   __DEV__ || buildSettings.showsTestPages
-    ? lazyPart(async () => (await import('@/features/share/ShareGallery')).ShareGallery)
+    ? lazyPart(async () => (await import('@/features/gallery/ShareGallery')).ShareGallery)
     : null;
 
 export default function ShareGalleryRoute() {

@@ -10,7 +10,7 @@ import { Sample } from '@/kit/gallery/Sample';
 import { AiCreditsUsedState } from '../../posts/ai/AiCreditsUsedState';
 import { AiFailCard } from '../../posts/ai/AiFailCard';
 import { AiLimitCard } from '../../posts/ai/AiLimitCard';
-import { AiPausedBanner } from '../../posts/ai/AiPausedBanner';
+import { AiPausedBanner } from '../pieces/posts/AiPausedBanner';
 import { AiProEmpty } from '../../posts/ai/AiProEmpty';
 import { AiProSheet } from '../../posts/ai/AiProSheet';
 import { WhatAiReadsSheet } from '../../posts/ai/WhatAiReadsSheet';

@@ -4,7 +4,7 @@ import type { ModerationAppeal } from '@/contract/moderation';
 import { ManageSafe11, manageSafe11Demo } from '@/features/desk/designs/ManageSafe11';
 import { ManageSafe19, manageSafe19Demo } from '@/features/desk/designs/ManageSafe19';
 import { ManageSafe20, manageSafe20Demo } from '@/features/desk/designs/ManageSafe20';
-import { MasterRow } from '@/features/desk/MasterRow';
+import { MasterRow } from '../pieces/desk/MasterRow';
 import { HeldNote } from '@/features/desk/notes/DeskNotes';
 import { type DeskRow, RequestRow } from '@/features/desk/RequestRow';
 import type { GallerySection } from '@/kit/gallery/GallerySection';

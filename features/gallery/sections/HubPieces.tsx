@@ -9,11 +9,11 @@ import { pageX } from '@/kit/theme/sizes';
 
 import { CardWords, HubCard } from '../../hub/cards/HubCard';
 import { RichTile } from '../../hub/cards/RichTile';
-import { ChipWrap, FilterChips } from '../../hub/lists/FilterChips';
-import { type QueueTile, QueueTiles } from '../../hub/lists/QueueTiles';
-import { RunRow, sliceOf } from '../../hub/lists/RunRow';
-import { ThreadRow } from '../../hub/lists/ThreadRow';
-import { BatchesHubTile } from '../../hub/tiles/BatchesHubTile';
+import { ChipWrap, FilterChips } from '../pieces/hub/FilterChips';
+import { type QueueTile, QueueTiles } from '../pieces/hub/QueueTiles';
+import { RunRow, sliceOf } from '../pieces/hub/RunRow';
+import { ThreadRow } from '../pieces/hub/ThreadRow';
+import { BatchesHubTile } from '../pieces/hub/BatchesHubTile';
 import { useBatchesHubTile } from '../../hub/tiles/useBatchesHubTile';
 import { useHubRows } from '../../hub/tiles/useHubRows';
 import { useHubData } from '../../hub/useHubData';

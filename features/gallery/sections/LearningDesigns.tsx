@@ -3,7 +3,7 @@ import { BuyCook05, buyCook05Demo } from '@/features/recipes/designs/BuyCook05';
 import { BuyDiet06, buyDiet06Demo } from '@/features/recipes/designs/BuyDiet06';
 import { ManageSell48, manageSell48Demo } from '@/features/tasks/review/ManageSell48';
 import { BuyTest04, buyTest04Demo } from '@/features/tests/designs/BuyTest04';
-import { BuyTest08, buyTest08Demo } from '@/features/tests/designs/BuyTest08';
+import { BuyTest08, buyTest08Demo } from '../pieces/tests/BuyTest08';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 

@@ -4,9 +4,9 @@ import { MeSet07 } from '@/features/me/account/MeSet07';
 import { MeSet22 } from '@/features/me/account/MeSet22';
 import { MeSet14 } from '@/features/me/deletion/MeSet14';
 import { MeSet21 } from '@/features/me/deletion/MeSet21';
-import { MeBehind } from '@/features/me/me-tab/MeBehind';
-import { ProfileCard } from '@/features/me/me-tab/ProfileCard';
-import { SettingsPane } from '@/features/me/settings/SettingsPane';
+import { MeBehind } from '../pieces/me/MeBehind';
+import { ProfileCard } from '../pieces/me/ProfileCard';
+import { SettingsPane } from '../pieces/me/SettingsPane';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 

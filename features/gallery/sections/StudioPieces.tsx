@@ -12,10 +12,10 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Text } from '@/kit/text/Text';
 import { HeadNote } from '@/features/studio/home/HeadNote';
 import { ManageSwitchCard } from '@/features/studio/home/ManageSwitchCard';
-import { ManageTop } from '@/features/studio/home/ManageTop';
+import { ManageTop } from '../pieces/studio/ManageTop';
 import { NeedsCard } from '@/features/studio/home/NeedsCard';
 import { ToolRow, ToolRowNote } from '@/features/studio/home/ToolRow';
-import { ToolTile } from '@/features/studio/home/ToolTile';
+import { ToolTile } from '../pieces/studio/ToolTile';
 
 const press = () => showToast('OK');
 

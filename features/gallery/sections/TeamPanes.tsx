@@ -8,7 +8,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 
-import { BlockCard } from '@/features/team/hidden/BlockCard';
+import { BlockCard } from '../pieces/members/BlockCard';
 import { BlockRow } from '@/features/team/hidden/HiddenMembers';
 import { GroupSettingsView } from '@/features/team/settings/GroupSettings';
 import { ManageMem04, manageMem04Demo } from '../../inbox/tools/quiet/ManageMem04';

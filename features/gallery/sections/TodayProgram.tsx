@@ -3,7 +3,7 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { Text } from '@/kit/text/Text';
 
-import { TodayProgramItems } from '../../programs/TodayProgramItems';
+import { TodayProgramItems } from '../pieces/programs/TodayProgramItems';
 import { useTodayProgram } from '../../programs/useTodayProgram';
 
 function Today({ communityId }: { communityId: string }) {

@@ -1,5 +1,5 @@
 import type { DayGroupKey, WhatsOnCard } from '@/contract/whatsOn';
-import { sampleCard } from '@/features/whatsOn/sampleCard';
+import { sampleCard } from './sampleCard';
 
 import { sampleOwners, type SampleWord } from './sampleCommunities';
 

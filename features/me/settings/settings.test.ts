@@ -1,7 +1,7 @@
 import { alertClock, clockWords, comingWhen, nextCallToday } from './clockWords';
 import { maskedPhone, phoneEndOnly, phoneMiddleHidden } from './phoneMasks';
 import { quickKindsOn } from './quickGroups';
-import { settingsRowOf } from './settingsRowOf';
+import { settingsRowOf } from '@/features/gallery/pieces/me/settingsRowOf';
 import { stepAt } from './TextSizeSlider';
 
 test('phone numbers show as little as each place needs; what is no number stays', () => {

@@ -3,7 +3,7 @@ import { mergePages } from '@/core/queries/whatsOnFeed';
 import { whatsOn as words } from '@/strings/en/whatsOn';
 
 import { calendarLink, priceWhy, whatYouGet } from '../detail/detailWords';
-import { sampleCard } from '../sampleCard';
+import { sampleCard } from '@/features/gallery/whatsOnSamples/sampleCard';
 import { clock } from './clock';
 import { ctaWords, detailCta } from './ctaWords';
 import { factWords } from './factWords';

@@ -7,8 +7,8 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { usePictureLook } from '@/media/sharing/cards/pictureLook';
 import { CARD_PX, type ShareCardRef, shareCardUrl } from '@/media/sharing/cards/shareCardUrl';
 
-import { CardPicture } from './CardPicture';
-import { DrawnCard } from './DrawnCard';
+import { CardPicture } from '@/features/share/sheet/CardPicture';
+import { DrawnCard } from '@/features/share/sheet/DrawnCard';
 
 interface SharePosterProps {
   card: ShareCardRef;

@@ -1,8 +1,8 @@
 import { useStrings } from '@/core/locale/useStrings';
 
-import { CardWords, HubCard } from '../cards/HubCard';
-import { RichTile } from '../cards/RichTile';
-import { useBatchesHubTile } from './useBatchesHubTile';
+import { CardWords, HubCard } from '@/features/hub/cards/HubCard';
+import { RichTile } from '@/features/hub/cards/RichTile';
+import { useBatchesHubTile } from '@/features/hub/tiles/useBatchesHubTile';
 
 export function BatchesHubTile({ tile }: { tile: ReturnType<typeof useBatchesHubTile> }) {
   const label = useStrings().hub.tiles.batches;

@@ -5,8 +5,8 @@ import { nameOf } from '@/features/moderation/nameOf';
 import { CardCell } from '@/kit/cards/CardCell';
 import { ListRow } from '@/kit/rows/ListRow';
 
-import type { DeskLane } from './lanes';
-import type { DeskRow } from './RequestRow';
+import type { DeskLane } from '@/features/desk/lanes';
+import type { DeskRow } from '@/features/desk/RequestRow';
 
 interface MasterRowProps {
   row: DeskRow;

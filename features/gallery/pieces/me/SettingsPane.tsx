@@ -9,10 +9,10 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
-import { RowIcon } from './SettingsColumn';
-import { SettingsDialogs } from './SettingsDialogs';
+import { RowIcon } from '@/features/me/settings/SettingsColumn';
+import { SettingsDialogs } from '@/features/me/settings/SettingsDialogs';
 import { settingsRowOf } from './settingsRowOf';
-import { type SettingsDialog, type SettingsRow, useWideRows } from './useWideRows';
+import { type SettingsDialog, type SettingsRow, useWideRows } from '@/features/me/settings/useWideRows';
 
 export const PaneRow = ({ row, sel }: { row: SettingsRow; sel: boolean }) => (
   <Row

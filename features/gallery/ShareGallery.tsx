@@ -7,12 +7,12 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Screen } from '@/kit/page/Screen';
 
-import type { ItemShareInput } from './itemShareRequest';
-import { openShare } from './openShare';
-import { showPublished } from './published/showPublished';
-import { RowShare } from './RowShare';
-import { SharePoster } from './sheet/SharePoster';
-import { useShareItem } from './useShareItem';
+import type { ItemShareInput } from '@/features/share/itemShareRequest';
+import { openShare } from '@/features/share/openShare';
+import { showPublished } from '@/features/share/published/showPublished';
+import { RowShare } from '@/features/share/RowShare';
+import { SharePoster } from './pieces/share/SharePoster';
+import { useShareItem } from '@/features/share/useShareItem';
 
 interface ShareGalleryProps {
   communityId: string;

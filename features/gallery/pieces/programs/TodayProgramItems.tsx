@@ -13,8 +13,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
-import { useTickItem } from './useTickItem';
-import type { TodayProgram } from './useTodayProgram';
+import { useTickItem } from '@/features/programs/useTickItem';
+import type { TodayProgram } from '@/features/programs/useTodayProgram';
 
 interface TodayProgramItemsProps {
   communityId: string;
