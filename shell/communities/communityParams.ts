@@ -10,6 +10,3 @@ export function useCommunityParams(): CommunityRouteParams {
   const id = usePinnedCommunity();
   return id === null ? params : { ...params, id };
 }
-
-/** True for a community's screen that stands in another one. */
-export const useEmbeddedInSplit = () => usePinnedCommunity() !== null;

@@ -9,9 +9,3 @@ export function useCoverFallback(hueKey?: string | null): readonly [string, stri
   const { primary, deep } = hues[hueKey];
   return isDark ? [mix(deep, primary, 0.25), deep] : [primary, mix(primary, deep, 0.3)];
 }
-
-/** The colour in which a cover fades into its page. */
-export function useCoverTint() {
-  const { c, isDark } = useTheme();
-  return isDark ? mix('#0D111C', c.primary, 0.22) : mix('#EDEFF4', c.primary, 0.15);
-}

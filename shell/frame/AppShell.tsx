@@ -21,12 +21,12 @@ import { useBrowsePlace } from '../tabs/useKeepTabBar';
 import { toolSectionAtPath } from '../tools/toolSectionAtPath';
 import { wideLevelOf } from '../wide/wideLevelOf';
 import { appScreenLayout } from './appScreenLayout';
+import { isMeRoot, isMeRow } from '../paths/mePaths';
 import { railPlaceOf } from './pathPlaces';
 import { PlainFrame } from './PlainFrame';
 import { StackBottomInset } from './StackBottomInset';
 
 const AIR = 16;
-const never = () => false;
 const layout = appScreenLayout as ComponentProps<typeof Stack>['screenLayout'];
 const pick = (route: TabRoute) => goToTab(PLACE_HREF[route]);
 
@@ -41,7 +41,7 @@ function ShellRail({ path, CreatorMenu }: AppShellProps & { path: string }) {
   const last = useLastPlace(({ place }) => place);
   const { run } = useRunCommunities();
   const [open, setOpen] = useState(false);
-  if (wideLevelOf(path, { root: never, row: never }).chrome === false) return null;
+  if (wideLevelOf(path, { root: isMeRoot, row: isMeRow }).chrome === false) return null;
   const place = railPlaceOf(path, last) ?? 'index';
   if (!CreatorMenu || !run.length)
     return <AppRails places={places} active={placeOfRoute(place) ?? null} onPick={pick} />;

@@ -1,13 +1,6 @@
+import { isMeRow } from '../paths/mePaths';
 import { browsePlace } from '../tabs/browsePlace';
-import { TAB_ROOTS, tabAt, type TabRoute } from '../tabs/tabRoutes';
-import { isImmersive } from '../wide/fullScreen';
-
-/** A lesson draws its own panes. */
-export const selfPaned = (path: string) => /^\/courses\/[^/]+\/lessons\//.test(path);
-
-/** Pages that draw their own frame. */
-export const selfManaged = (path: string) =>
-  TAB_ROOTS.has(path) || selfPaned(path) || path.startsWith('/community/') || isImmersive(path);
+import { tabAt, type TabRoute } from '../tabs/tabRoutes';
 
 /** The place of some pages outside of communities. */
 export function placeOf(path: string): TabRoute | null {
@@ -16,12 +9,12 @@ export function placeOf(path: string): TabRoute | null {
 }
 
 /**
- * The place that a wide window's rail lights: a page that belongs to none keeps the one it was opened from, and one
- * of a community that was opened by its address lights that place.
+ * The place that a wide window's rail lights: a page that belongs to none keeps the one it was opened from. Opened by
+ * its address, a page of a community lights that place, and one of the account lights the account.
  */
 export const railPlaceOf = (path: string, last: string | null) =>
   tabAt(path) ??
   placeOf(path) ??
   browsePlace(path) ??
   last ??
-  (path.startsWith('/community/') ? 'community' : null);
+  (path.startsWith('/community/') ? 'community' : isMeRow(path) ? 'me' : null);

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PageGlow } from '@/kit/page/PageGlow';
-import { usePaletteColor, useTheme } from '@/kit/theme/useTheme';
+import { usePaletteColor } from '@/kit/theme/useTheme';
 
 import { WindowInsets } from '../tabs/windowInsets';
 
@@ -16,8 +16,3 @@ export function GlowFloor({ offset }: { offset?: number }) {
     </View>
   );
 }
-
-export const useFloorStyle = () => ({ backgroundColor: useTheme().c.sheet });
-
-/** Hides what scrolls under a header. */
-export const HeaderFloor = () => <View style={[StyleSheet.absoluteFill, useFloorStyle()]} />;

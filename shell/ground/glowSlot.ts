@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext } from 'react';
 
 import { useHeaderShift } from '@/kit/layout/headerShift';
 
@@ -11,7 +11,6 @@ interface GlowSlot {
 
 /** The screen whose header the glow begins below. */
 export const GlowSlotContext = createContext<GlowSlot | null>(null);
-export const useGlowSlot = () => useContext(GlowSlotContext);
 
 /** Its own header, else that of the same kind of screen seen before, else a guess. */
 export const useGlowShift = (slot: GlowSlot | null) =>

@@ -1,7 +1,9 @@
 import type { StaffPermission } from '@/contract/staff';
 
+import { railPlaceOf } from '../frame/pathPlaces';
 import { isStaffOnlyRoute } from './isStaffOnlyRoute';
-import { isMenuRoot, isMeRoot, isMeRow, isMeRowFrom } from './mePaths';
+import { isMenuRoot, isMeRowFrom } from '../gallery/pieces/paths/rowPaths';
+import { isMeRoot, isMeRow } from './mePaths';
 import { mayOpen } from './mayOpen';
 import { menuKey } from './menuKey';
 
@@ -72,6 +74,7 @@ test.each([
 ])('%s for staff (%p) is the row %p', (path, staff, key) => expect(menuKey(path, staff)).toBe(key));
 
 test('pages of the account', () => {
+  expect([null, 'studio'].map((last) => railPlaceOf('/invoices/i1', last))).toEqual(['me', 'studio']);
   expect([isMeRoot('/growth/my-page'), isMeRoot('/purchases/1'), isMeRow('/purchases/1')]).toEqual([
     true,
     false,

@@ -1,11 +1,11 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { useNicheHubLabels } from '@/shell/niche/nicheHub';
+import { useShopWord } from '@/shell/niche/nicheHub';
 
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 
 export function useShopTitle(communityId: string) {
   const { market } = useStrings();
   const community = useCommunityLookup()(communityId);
-  const title = useNicheHubLabels(community?.niche)('shop') ?? market.shopTitle;
+  const title = useShopWord(communityId) ?? market.shopTitle;
   return { title, communityName: community?.name ?? '' };
 }

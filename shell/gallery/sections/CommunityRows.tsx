@@ -4,7 +4,7 @@ import { Sample } from '@/kit/gallery/Sample';
 import { useSampleWords } from '@/kit/gallery/sampleWords';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { BannerMark } from '../../rows/BannerMark';
+import { BannerMark } from '../pieces/rows/BannerMark';
 import { CommunityLatestRow } from '../../rows/CommunityLatestRow';
 import { MetaRuns } from '../../rows/MetaRuns';
 import { NoteWords } from '../../rows/NoteWords';

@@ -5,7 +5,7 @@ import { Sample } from '@/kit/gallery/Sample';
 import { useSampleWords } from '@/kit/gallery/sampleWords';
 
 import { InCommunityColour } from '../../communities/InCommunityColour';
-import { ConvCommunityHeader } from '../../covers/ConvCommunityHeader';
+import { ConvCommunityHeader } from '../pieces/covers/ConvCommunityHeader';
 import { NicheCover } from '../../covers/NicheCover';
 
 function Samples() {

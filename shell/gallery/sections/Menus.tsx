@@ -9,7 +9,7 @@ import { useSampleWords } from '@/kit/gallery/sampleWords';
 import { CreateBar } from '../../create/CreateBar';
 import { CreateInRow } from '../../create/CreateInRow';
 import { CreateMenu } from '../../create/CreateMenu';
-import { ProfileMenu } from '../../menu/ProfileMenu';
+import { ProfileMenu } from '../pieces/menu/ProfileMenu';
 import { sampleCommunities } from '../sampleCommunities';
 
 function Samples() {

@@ -3,11 +3,11 @@ import { Card } from '@/kit/cards/Card';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 
-import { ActionRows } from '../../create/ActionRows';
+import { ActionRows } from '../pieces/create/ActionRows';
 import { KIND_ICONS } from '../../create/createKinds';
-import { KindTiles } from '../../create/KindTiles';
+import { KindTiles } from '../pieces/create/KindTiles';
 import { NicheCreateTiles } from '../../create/NicheCreateTiles';
-import { TileGrid } from '../../create/TileGrid';
+import { TileGrid } from '../pieces/create/TileGrid';
 
 const nothing = () => undefined;
 

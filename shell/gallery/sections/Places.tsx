@@ -5,14 +5,14 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 
 import { accentOf } from '../../communities/communityLook';
-import { CommunityPill } from '../../communities/CommunityPill';
+import { CommunityPill } from '../pieces/communities/CommunityPill';
 import { KitTabBar, type TabBarItem } from '../../tabs/KitTabBar';
 import type { PlaceKey, TabRoute } from '../../tabs/tabRoutes';
 import { usePlaceItems } from '../../tabs/usePlaceItems';
 import type { RailCommunity, RailItem } from '../../wide/RailItem';
 import { TabletRail } from '../../wide/TabletRail';
 import { WebRail } from '../../wide/WebRail';
-import { WideSidebar } from '../../wide/WideSidebar';
+import { WideSidebar } from '../pieces/wide/WideSidebar';
 import { sampleCommunities } from '../sampleCommunities';
 
 const nothing = () => undefined;

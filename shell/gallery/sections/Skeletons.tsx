@@ -4,9 +4,9 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { useSampleWords } from '@/kit/gallery/sampleWords';
 
-import { ChatsSkeleton } from '../../skeletons/ChatsSkeleton';
+import { ChatsSkeleton } from '../pieces/skeletons/ChatsSkeleton';
 import { ManageSkeleton } from '../../skeletons/ManageSkeleton';
-import { MeSkeleton } from '../../skeletons/MeSkeleton';
+import { MeSkeleton } from '../pieces/skeletons/MeSkeleton';
 import { PageSkeleton } from '../../skeletons/PageSkeleton';
 import { ReelsSkeleton } from '../../skeletons/ReelsSkeleton';
 import { SubPageSkeleton } from '../../skeletons/SubPageSkeleton';

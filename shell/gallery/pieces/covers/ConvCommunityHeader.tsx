@@ -12,9 +12,9 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TopButton } from '@/kit/buttons/TopButton';
 
-import { useCoverFallback } from './coverColours';
+import { useCoverFallback } from '../../../covers/coverColours';
 import { CoverFoot, CoverGlow } from './coverFades';
-import { type CommunityFace, CoverSwitch, type Spot } from './CoverSwitch';
+import { type CommunityFace, CoverSwitch, type Spot } from '../../../covers/CoverSwitch';
 import { type CommunityAction, HeaderAction } from './HeaderAction';
 
 interface ConvCommunityHeaderProps {

@@ -1,6 +1,6 @@
 import { kindKeyOf, type KindKey } from '@/kit/theme/kindColors';
 
-import { inCommunity } from './createKinds';
+import { inCommunity } from '../../../create/createKinds';
 
 const ROUTE_KINDS: ReadonlyMap<string, KindKey> = new Map([
   [`${inCommunity}/new-post`, 'post'],

@@ -10,8 +10,8 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { toHref } from '../toHref';
-import { EDITOR, pageUrlOf, PREVIEW } from './linkPage';
+import { toHref } from '../../../toHref';
+import { EDITOR, pageUrlOf, PREVIEW } from '../../../menu/linkPage';
 import { type MenuRow, MenuRows } from './MenuRows';
 
 interface PublicLinksProps {

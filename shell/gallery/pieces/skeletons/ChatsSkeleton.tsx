@@ -3,7 +3,7 @@ import { Card } from '@/kit/cards/Card';
 import { SkeletonChips } from '@/kit/states/SkeletonChips';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
-import { TabFrame } from './TabFrame';
+import { TabFrame } from '../../../skeletons/TabFrame';
 
 /** The list of chats while it loads. */
 export function ChatsSkeleton() {

@@ -5,7 +5,7 @@ import type { IconName } from '@/kit/icons/glyphNames';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { pageX } from '@/kit/theme/sizes';
 
-import { toHref } from '../toHref';
+import { toHref } from '../../../toHref';
 import { MenuRows } from './MenuRows';
 import { PublicLinks } from './PublicLinks';
 

@@ -2,7 +2,7 @@ import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 import { BarTitle } from '@/kit/top/BarTitle';
 
-import { useToolCrumb } from './useCrumb';
+import { useToolCrumb } from '../../../tools/useCrumb';
 
 interface ToolPaneTitleProps {
   title: string;

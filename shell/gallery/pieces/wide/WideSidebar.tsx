@@ -8,10 +8,10 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { RailCommunityRow } from './RailCommunityRow';
-import { RailIcon } from './RailIcon';
-import type { RailCommunity, RailProps } from './RailItem';
-import { SHELL_WIDTHS } from './shellWidths';
+import { RailCommunityRow } from '../../../wide/RailCommunityRow';
+import { RailIcon } from '../../../wide/RailIcon';
+import type { RailCommunity, RailProps } from '../../../wide/RailItem';
+import { SHELL_WIDTHS } from '../../../wide/shellWidths';
 
 interface WideSidebarProps extends RailProps {
   search?: ReactNode;

@@ -5,9 +5,9 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { ActionIcon, type ActionTile } from './ActionTile';
-import { KIND_ICONS } from './createKinds';
-import { useKindColor } from './useKindColor';
+import { ActionIcon, type ActionTile } from '../../../create/ActionTile';
+import { KIND_ICONS } from '../../../create/createKinds';
+import { useKindColor } from '../../../create/useKindColor';
 
 /** Things to create, each in the colour of its kind. */
 export function KindTiles({ title, tiles }: { title?: string; tiles: readonly ActionTile[] }) {

@@ -6,8 +6,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { ActionIcon, type ActionTile, spokenTile, useTileGround } from './ActionTile';
-import { EvenRows } from './EvenRows';
+import { ActionIcon, type ActionTile, spokenTile, useTileGround } from '../../../create/ActionTile';
+import { EvenRows } from '../../../create/EvenRows';
 
 /** Small tiles of one word each. */
 export function TileGrid({ tiles }: { tiles: readonly ActionTile[] }) {

@@ -6,8 +6,8 @@ import { Pulse } from '@/kit/motion/Pulse';
 import { Line } from '@/kit/states/Skeleton';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
-import { Round } from './PageTop';
-import { TabFrame } from './TabFrame';
+import { Round } from '../../../skeletons/PageTop';
+import { TabFrame } from '../../../skeletons/TabFrame';
 
 /** The Me tab while it loads. */
 export function MeSkeleton() {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Grad } from '@/kit/pictures/Grad';
 
-import { useCoverTint } from './coverColours';
+import { useCoverTint } from './useCoverTint';
 
 /** The foot of a cover, where it turns into the page. */
 export function CoverFoot() {

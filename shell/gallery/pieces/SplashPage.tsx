@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTheme } from '@/kit/theme/useTheme';
 import { WORDMARK } from '@/kit/theme/wordmark';
 
-import { Wordmark } from './Wordmark';
+import { Wordmark } from '../../Wordmark';
 
 const WIDTH = 168;
 

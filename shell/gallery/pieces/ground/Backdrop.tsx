@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { motion } from '@/kit/motion/motion';
@@ -7,7 +7,10 @@ import { useReducedMotion } from '@/kit/motion/reducedMotion';
 import { PageGlow } from '@/kit/page/PageGlow';
 import { type Theme, useTheme } from '@/kit/theme/useTheme';
 
-import { useGlowShift, useGlowSlot } from './glowSlot';
+import { GlowSlotContext, useGlowShift } from '../../../ground/glowSlot';
+
+/** The screen around, when its glow begins below a header. */
+export const useGlowSlot = () => useContext(GlowSlotContext);
 
 /** Two palettes that paint the same ground need no fade between them. */
 const keyOf = ({ c, isDark }: Theme) => `${c.bgGradient.join()}|${c.primaryRgb}|${isDark}`;
