@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import type { BatchDetail } from '@/contract/batches';
 import { useStrings } from '@/core/locale/useStrings';
 import { RichDetails } from '@/kit/richText/RichDetails';
+import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
@@ -166,6 +167,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {batch.details ? <RichDetails source={batch.details} /> : null}
           {isIn && !batch.parentMustStay ? null : <Facts batch={batch} />}
           {mayJoin ? <Terms batch={batch} /> : null}
+          {mayJoin ? <IncludesAccess communityId={communityId} productId={batch.productId} /> : null}
           {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}
           {batch.canManage ? null : <CreatorRow communityId={communityId} />}
           {batch.myPlaces.map((place) =>

@@ -7,8 +7,12 @@ import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { pageX } from '@/kit/theme/sizes';
 
+import { HubFoot } from '../../cards/kit/actions/HubFooter';
+import { HubMini } from '../../cards/kit/actions/HubMini';
+import { HubBanner } from '../../cards/kit/pictures/HubBand';
 import { CardWords, HubCard } from '../../hub/cards/HubCard';
 import { RichTile } from '../../hub/cards/RichTile';
+import { HubDateTile } from '../pieces/cards/HubDateTile';
 import { ChipWrap, FilterChips } from '../pieces/hub/FilterChips';
 import { type QueueTile, QueueTiles } from '../pieces/hub/QueueTiles';
 import { RunRow, sliceOf } from '../pieces/hub/RunRow';
@@ -113,6 +117,16 @@ function Samples() {
             { key: 'b', label: '10K squad', on: !isTicked, onPress: () => setTicked(!isTicked) },
           ]}
         />
+      </Sample>
+      <Sample label="For the inside of a card">
+        <HubBanner tone="teal" icon="cal" label="Sunday run" height={52} />
+        <View style={{ flexDirection: 'row', gap: 12 }}>
+          <HubDateTile iso={at} />
+          <HubDateTile small iso={at} />
+        </View>
+        <HubFoot price="₹499">
+          <HubMini title="Book" onPress={nothing} />
+        </HubFoot>
       </Sample>
       {first ? <Places community={first} /> : null}
     </>

@@ -26,6 +26,7 @@ import { stockOf } from '../../market/kit/stockOf';
 import { useMarket } from '../../market/marketReads';
 import { kindLine } from '../../market/nicheShop';
 import { PhotoPages } from '../../market/product/PhotoPages';
+import { MARKET_MASTER_WIDTH, MarketShop } from '../pieces/market/MarketShop';
 import { TitleBar } from '../pieces/market/TitleBar';
 import { LookPieceThumb } from '../../niche/look/LookPieceThumb';
 import { FromRiverside } from '../FromRiverside';
@@ -148,6 +149,11 @@ function Shop({ communityId }: { communityId: string }) {
           communityId={communityId}
           photos={products.flatMap(({ imageKeys }) => imageKeys).slice(0, 3)}
         />
+      </Sample>
+      <Sample label="The shop as a list">
+        <View style={{ height: 640, width: MARKET_MASTER_WIDTH, maxWidth: '100%' }}>
+          <MarketShop embedded onOpenProduct={nothing} />
+        </View>
       </Sample>
       <Bag product={first} />
     </>

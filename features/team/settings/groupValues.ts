@@ -2,6 +2,7 @@ import type { Group, GroupChange, GroupJoinMode, GroupType } from '@/contract/gr
 import { indiaDate } from '@/core/format/indiaDates';
 
 import { perkLines } from '@/features/community/groups/form/perkLines';
+import { defaultMembersCanPost } from '@/features/posts/postingRules';
 
 /** A group as its form holds it. */
 export const valuesOf = ({ access, settings, ...group }: Group) => ({
@@ -59,7 +60,7 @@ export const asType = (
   joinMode: GroupJoinMode,
 ): Partial<GroupValues> => ({
   type,
-  membersCanPost: type !== 'broadcast',
+  membersCanPost: defaultMembersCanPost(type),
   joinMode: type === 'private' && (joinMode === 'open' || joinMode === 'link') ? 'approval' : joinMode,
 });
 

@@ -8,6 +8,7 @@ import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { testDetailQuery } from '@/core/queries/tests';
+import { IncludesAccessLine } from '@/features/payments/included/IncludesAccess';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -69,6 +70,7 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
         </View>
       </HeroCard>
       {description ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{description}</Text> : null}
+      {locked ? <IncludesAccessLine communityId={communityId} productId={series.productId} /> : null}
       {next ? <SectionLabel text={words.upNext} /> : null}
       {next ? <NextTest test={next} onOpen={() => openTest(next)} /> : null}
       {rest.length > 0 ? <SectionLabel text={words.inside} /> : null}

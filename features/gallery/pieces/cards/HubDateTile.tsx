@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { monthOf, weekdayOf } from '@/features/cards/kit/cardDates';
 import { useChatColours } from '@/kit/chat/useChatColours';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-
-import { monthOf, weekdayOf } from '@/features/cards/kit/cardDates';
 
 export function HubDateTile({ iso, small = false }: { iso: string; small?: boolean }) {
   const { c, isDark } = useTheme();

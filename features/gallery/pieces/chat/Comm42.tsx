@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
+import { WriteBar } from '@/features/chat/look/WriteBar';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { useRaised } from '@/kit/chat/useRaised';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
@@ -10,9 +12,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
-
-import { useRaised } from '@/kit/chat/useRaised';
-import { WriteBar } from '@/features/chat/look/WriteBar';
 
 type Action = () => void;
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useBleed } from '@/kit/layout/useBleed';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useBleed } from '@/kit/layout/useBleed';
 import { useWideKind, type WideKind } from '@/kit/layout/windowKind';
 import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 import { Grad } from '@/kit/pictures/Grad';

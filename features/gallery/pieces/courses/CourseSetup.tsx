@@ -8,14 +8,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
-import { reportSaveFailure } from '@/features/studio/saveNotes';
-import { Button } from '@/kit/buttons/Button';
-import { Card } from '@/kit/cards/Card';
-import type { ChoiceOption } from '@/kit/choices/ChoiceOption';
-import { FormCard } from '@/kit/fields/FormCard';
-import { Tag } from '@/kit/marks/Tag';
-import { Row } from '@/kit/rows/Row';
-
 import { courseHref } from '@/features/courses/courseHref';
 import { courseCalls } from '@/features/courses/editor/courseCalls';
 import { showSavedCourse } from '@/features/courses/editor/useCourseEditor';
@@ -29,6 +21,13 @@ import {
 } from '@/features/courses/settings/settingsForm';
 import { useCommunityChoices } from '@/features/courses/settings/useCommunityChoices';
 import { usePlanChoices } from '@/features/courses/settings/usePlanChoices';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
+import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import type { ChoiceOption } from '@/kit/choices/ChoiceOption';
+import { FormCard } from '@/kit/fields/FormCard';
+import { Tag } from '@/kit/marks/Tag';
+import { Row } from '@/kit/rows/Row';
 
 interface CourseProps {
   communityId: string;

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useCourseEditor } from '@/features/courses/editor/useCourseEditor';
 import { Segmented } from '@/kit/choices/Segmented';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
 
-import { useCourseEditor } from '@/features/courses/editor/useCourseEditor';
 import { CourseContent, type QuizBeside } from './CourseContent';
 import { CourseSetup } from './CourseSetup';
 

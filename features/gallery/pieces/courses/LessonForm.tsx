@@ -4,13 +4,6 @@ import type { Lesson, LessonKind } from '@/contract/courses';
 import { reasonOf } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { saveErrorText } from '@/features/studio/saveNotes';
-import { Button } from '@/kit/buttons/Button';
-import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { FieldInput } from '@/kit/fields/FieldInput';
-import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
-
 import { ruleAbove } from '@/features/courses/editor/dripPick';
 import { NumberRow } from '@/features/courses/editor/NumberRow';
 import { useCourseEditor } from '@/features/courses/editor/useCourseEditor';
@@ -21,10 +14,17 @@ import {
   lessonDraftOf,
   lessonProblem,
 } from '@/features/courses/lesson-editor/lessonDraft';
-import { draftQuestions, whyNot } from '@/features/courses/quiz-builder/quizDraft';
 import { Hint, PreviewRow, ReleaseRows, WritingRows } from '@/features/courses/lesson-editor/lessonFields';
 import { LessonFileRow } from '@/features/courses/lesson-editor/LessonFileRow';
 import { useLessonUpload } from '@/features/courses/lesson-editor/useLessonUpload';
+import { draftQuestions, whyNot } from '@/features/courses/quiz-builder/quizDraft';
+import { saveErrorText } from '@/features/studio/saveNotes';
+import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { FieldInput } from '@/kit/fields/FieldInput';
+import { FormCard } from '@/kit/fields/FormCard';
+import { FormRow } from '@/kit/fields/FormRow';
+
 import { IconButton } from './IconButton';
 import { type TypedQuestion, typedQuestions } from './typedQuestions';
 

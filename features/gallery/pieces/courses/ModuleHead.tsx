@@ -4,13 +4,13 @@ import { View } from 'react-native';
 import type { Course, CourseModuleInfo } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { showAlert } from '@/device/alert';
+import { ruleLine } from '@/features/courses/drip';
+import { SectionSheet } from '@/features/courses/editor/SectionSheet';
+import { useCourseWrite } from '@/features/courses/editor/useCourseWrite';
 import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { Text } from '@/kit/text/Text';
 
-import { ruleLine } from '@/features/courses/drip';
-import { SectionSheet } from '@/features/courses/editor/SectionSheet';
-import { useCourseWrite } from '@/features/courses/editor/useCourseWrite';
 import { IconButton } from './IconButton';
 
 interface ModuleHeadProps {

@@ -4,6 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import type { Lesson, LessonKind } from '@/contract/courses';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import { ruleLine } from '@/features/courses/drip';
+import { kindName } from '@/features/courses/editor/editorLines';
+import { useLessonActions } from '@/features/courses/editor/useLessonActions';
+import { lessonIcon } from '@/features/courses/lessonIcon';
 import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import { Grip } from '@/kit/gallery/pieces/forms/Grip';
 import { Icon } from '@/kit/icons/Icon';
@@ -15,10 +19,6 @@ import { TILE_TONES, type TileTone } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
 import { lengthText } from '@/media/show/lengthText';
 
-import { ruleLine } from '@/features/courses/drip';
-import { kindName } from '@/features/courses/editor/editorLines';
-import { useLessonActions } from '@/features/courses/editor/useLessonActions';
-import { lessonIcon } from '@/features/courses/lessonIcon';
 import { IconButton } from './IconButton';
 
 const KIND_TONES = {

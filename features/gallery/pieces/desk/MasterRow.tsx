@@ -1,12 +1,11 @@
 import { shortDate } from '@/core/format/shortDate';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
+import type { DeskLane } from '@/features/desk/lanes';
+import type { DeskRow } from '@/features/desk/RequestRow';
 import { nameOf } from '@/features/moderation/nameOf';
 import { CardCell } from '@/kit/cards/CardCell';
 import { ListRow } from '@/kit/rows/ListRow';
-
-import type { DeskLane } from '@/features/desk/lanes';
-import type { DeskRow } from '@/features/desk/RequestRow';
 
 interface MasterRowProps {
   row: DeskRow;

@@ -4,6 +4,10 @@ import type { Event } from '@/contract/event';
 import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { eventWhen } from '@/features/events/eventWhen';
+import { eventRowIcon } from '@/features/events/facts/factWords';
+import { SeatsBar } from '@/features/events/tiers/SeatsBar';
+import { eventPrice } from '@/features/events/tiers/tierWords';
 import { Card } from '@/kit/cards/Card';
 import { MonthTile } from '@/kit/figures/MonthTile';
 import { Img } from '@/kit/pictures/Img';
@@ -14,11 +18,6 @@ import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { NicheCover } from '@/shell/covers/NicheCover';
-
-import { eventWhen } from '@/features/events/eventWhen';
-import { eventRowIcon } from '@/features/events/facts/factWords';
-import { SeatsBar } from '@/features/events/tiers/SeatsBar';
-import { eventPrice } from '@/features/events/tiers/tierWords';
 
 const COVER = 150;
 

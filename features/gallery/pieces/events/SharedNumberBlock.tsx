@@ -1,9 +1,8 @@
 import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
-import { Button } from '@/kit/buttons/Button';
-
-import { FactCard, FactRow } from '@/features/events/facts/FactRow';
 import { spacedPhone } from '@/features/events/calls/callWords';
+import { FactCard, FactRow } from '@/features/events/facts/FactRow';
+import { Button } from '@/kit/buttons/Button';
 
 interface SharedNumberBlockProps {
   creator: string;

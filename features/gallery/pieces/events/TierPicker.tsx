@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TicketTier } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
-import { SelectTile } from '@/kit/choices/SelectTile';
-import { Text } from '@/kit/text/Text';
-
 import { buyable } from '@/features/events/tiers/tierRules';
 import { tierLine, tierPriceWords } from '@/features/events/tiers/tierWords';
+import { SelectTile } from '@/kit/choices/SelectTile';
+import { Text } from '@/kit/text/Text';
 
 interface TierPickerProps {
   tiers: readonly TicketTier[];

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { ManageIns01Block2, ManageIns01Header } from '@/features/growth/insights/ManageIns01';
 import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import type { EndItem, RowItem } from '@/kit/design/RowItem';
@@ -8,8 +9,6 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { Row } from '@/kit/rows/Row';
-
-import { ManageIns01Block2, ManageIns01Header } from '@/features/growth/insights/ManageIns01';
 
 export interface ManageIns06Record {
   subPart: string;

@@ -1,7 +1,8 @@
-import type { WorkB06Record } from './WorkB06';
 import type { ManageIns01Record } from '@/features/growth/insights/ManageIns01';
-import type { ManageIns06Record } from './ManageIns06';
+
 import type { ManageGrow22Record } from './ManageGrow22';
+import type { ManageIns06Record } from './ManageIns06';
+import type { WorkB06Record } from './WorkB06';
 
 const mark = (name: string, tone?: 'gold' | 'teal' | 'violet') => ({ k: 'mark', name, tone }) as const;
 

@@ -1,6 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import {
+  type HomeListProps,
+  HomeListSection,
+  type HomeRowProps,
+  plainRowOf,
+} from '@/features/home/designs/HomeListSection';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Note } from '@/kit/cards/Note';
 import { DesignRow } from '@/kit/design/DesignRow';
@@ -9,13 +15,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TabTop } from '@/kit/top/TabTop';
-
-import {
-  type HomeListProps,
-  HomeListSection,
-  type HomeRowProps,
-  plainRowOf,
-} from '@/features/home/designs/HomeListSection';
 
 interface HeaderProps {
   onHeaderSearch: () => void;

@@ -1,5 +1,4 @@
 import { useStrings } from '@/core/locale/useStrings';
-
 import { CardWords, HubCard } from '@/features/hub/cards/HubCard';
 import { RichTile } from '@/features/hub/cards/RichTile';
 import { useBatchesHubTile } from '@/features/hub/tiles/useBatchesHubTile';

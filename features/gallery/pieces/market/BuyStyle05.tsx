@@ -2,13 +2,12 @@ import type { GestureResponderEvent } from 'react-native';
 
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
+import { ArtCard, type ArtCardItem, ArtCards } from '@/features/market/designs/ArtCard';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Note } from '@/kit/cards/Note';
 import { purposeBlock } from '@/kit/page/purposeBlocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SubTop } from '@/kit/top/SubTop';
-
-import { ArtCard, type ArtCardItem, ArtCards } from '@/features/market/designs/ArtCard';
 
 export interface BuyStyle05Record {
   subPart?: string;

@@ -2,13 +2,12 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { BagButton } from '@/features/market/bag/BagButton';
 import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 import { usePaneBack } from '@/shell/usePaneBack';
-
-import { BagButton } from '@/features/market/bag/BagButton';
 
 interface TitleBarProps {
   communityId: string;

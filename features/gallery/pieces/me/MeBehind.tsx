@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 
 import { useShellRole } from '@/core/communities/useMyCommunities';
+import { MeScreenBody } from '@/features/me/me-tab/MeScreen';
 import { goToTab } from '@/shell/goToTab';
 import { AppRails } from '@/shell/tabs/AppRails';
 import { barOf, PLACE_HREF } from '@/shell/tabs/tabRoutes';
-
-import { MeScreenBody } from '@/features/me/me-tab/MeScreen';
 
 /** The Me tab with the app's rails beside it, as it lies behind a window on a wide screen. */
 export const MeBehind = () => (

@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { RowIcon } from '@/features/me/settings/SettingsColumn';
+import { SettingsDialogs } from '@/features/me/settings/SettingsDialogs';
+import { type SettingsDialog, type SettingsRow, useWideRows } from '@/features/me/settings/useWideRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { SubTop } from '@/kit/top/SubTop';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
-import { RowIcon } from '@/features/me/settings/SettingsColumn';
-import { SettingsDialogs } from '@/features/me/settings/SettingsDialogs';
 import { settingsRowOf } from './settingsRowOf';
-import { type SettingsDialog, type SettingsRow, useWideRows } from '@/features/me/settings/useWideRows';
 
 export const PaneRow = ({ row, sel }: { row: SettingsRow; sel: boolean }) => (
   <Row

@@ -2,6 +2,8 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useTickItem } from '@/features/programs/useTickItem';
+import type { TodayProgram } from '@/features/programs/useTodayProgram';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -12,9 +14,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
-
-import { useTickItem } from '@/features/programs/useTickItem';
-import type { TodayProgram } from '@/features/programs/useTodayProgram';
 
 interface TodayProgramItemsProps {
   communityId: string;

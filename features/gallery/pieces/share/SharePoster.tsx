@@ -2,13 +2,12 @@ import { View } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { CardPicture } from '@/features/share/sheet/CardPicture';
+import { DrawnCard } from '@/features/share/sheet/DrawnCard';
 import { ModeOverride } from '@/kit/theme/themeScopes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { usePictureLook } from '@/media/sharing/cards/pictureLook';
 import { CARD_PX, type ShareCardRef, shareCardUrl } from '@/media/sharing/cards/shareCardUrl';
-
-import { CardPicture } from '@/features/share/sheet/CardPicture';
-import { DrawnCard } from '@/features/share/sheet/DrawnCard';
 
 interface SharePosterProps {
   card: ShareCardRef;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { TopButton } from '@/kit/buttons/TopButton';
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { Text } from '@/kit/text/Text';
-import { TopButton } from '@/kit/buttons/TopButton';
 import { font } from '@/kit/theme/font';
 import { fs } from '@/kit/theme/typeSizes';
 import { useTheme } from '@/kit/theme/useTheme';

@@ -1,17 +1,16 @@
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { BagTop } from '@/features/market/bag/BagButton';
+import { FlowPage } from '@/features/market/kit/FlowPage';
+import { PicksSection } from '@/features/market/picks/PicksSection';
+import { ShopFrame } from '@/features/market/shop/ShopFrame';
+import { ShopList } from '@/features/market/shop/ShopList';
+import { useShopTitle } from '@/features/market/shop/useShopTitle';
 import { Segmented } from '@/kit/choices/Segmented';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useParamState } from '@/shell/communities/useParamState';
 import { usePaneBack } from '@/shell/usePaneBack';
-
-import { BagTop } from '../bag/BagButton';
-import { FlowPage } from '../kit/FlowPage';
-import { PicksSection } from '../picks/PicksSection';
-import { ShopFrame } from './ShopFrame';
-import { ShopList } from './ShopList';
-import { useShopTitle } from './useShopTitle';
 
 export const MARKET_MASTER_WIDTH = 480;
 
