@@ -27,7 +27,7 @@ test('a heart stays with its post when the row shows another one', async () => {
   const client = new QueryClient();
   const none = { reactions: [], mine: [] };
   const at = (messageId: string) => ({ communityId: 'c', groupId: 'g', messageId });
-  const { result, rerender } = await renderHook(({ id }) => useQuickReact(at(id), none), {
+  const { result, rerender } = await renderHook(({ id }: { id: string }) => useQuickReact(at(id), none), {
     initialProps: { id: 'm1' },
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
