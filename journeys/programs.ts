@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
+import { recordSale } from '@/service/creators/sales';
 import { demoId } from '@/service/frame/ids';
+import { indiaDate } from '@/service/learning/indiaDays';
 import { programsOf } from '@/service/learning/programs/storedPrograms';
 import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 import { button, field, press, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
@@ -62,5 +65,26 @@ export const journeys: Journeys = {
     await pressText(moderator, 'A runner’s plate');
     await see(moderator, 'When do you start?');
     stage.troubles.length = 0;
+  },
+
+  'programs: each day of a long one can be reached, and a new run begins on day 1': async (stage) => {
+    const id = demoId('program riverside sub 60');
+    const club = communityBy(stage.platform.service.world, riverside);
+    const program = programsOf(club).find((each) => each.id === id)!;
+    const arjun = personId('arjun');
+    recordSale(club, program.productId!, arjun);
+    program.mondayStart = false;
+    const run = { completedAt: null, stoppedAt: null, ticks: new Set<string>(), rating: null };
+    program.runs.set(arjun, { ...run, startedOn: indiaDate(-40) });
+    const page = await stage.openApp({ as: 'member', path: `${programs}/${id}` });
+    await see(page, 'Days 3–42');
+    await press(page, 'Earlier');
+    await press(page, 'Day 1');
+    await see(page, 'Day 1 · Intervals');
+    await press(page, 'Day 5');
+    await press(page, 'Start over');
+    await press(page, 'Start over');
+    await see(page, 'Day 1 · Intervals');
+    assert.equal(program.runs.get(arjun)!.startedOn, indiaDate());
   },
 };
