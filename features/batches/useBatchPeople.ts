@@ -1,3 +1,4 @@
+import { firstName } from '@/core/format/firstName';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMine } from '@/core/communities/useMine';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
@@ -13,7 +14,7 @@ export function useBatchPeople(communityId: string) {
     community,
     name: community?.name ?? '',
     creatorName,
-    creatorFirst: creatorName.trim().split(/\s+/)[0] ?? '',
+    creatorFirst: firstName(creatorName),
     creatorPhoto: publicAssetUrl(community?.creatorAvatarKey) ?? null,
   };
 }

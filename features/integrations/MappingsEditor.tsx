@@ -1,3 +1,4 @@
+import { toggled } from '@/core/format/toggled';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -21,7 +22,7 @@ import { TickRow } from '@/kit/rows/TickRow';
 import { TextField } from '@/kit/fields/TextField';
 
 import { GroupTick } from './GroupTick';
-import { blankMapping, type MappingDraft, namedTwice, toggled, withMyChanges } from './mappings';
+import { blankMapping, type MappingDraft, namedTwice, withMyChanges } from './mappings';
 
 interface CourseChoice {
   id: string;

@@ -1,5 +1,6 @@
+import { toggled } from '@/core/format/toggled';
 import { groupLetters, groupMarkOf } from './groupLook';
-import { type MappingDraft, namedTwice, toSend, toggled, withMyChanges } from './mappings';
+import { type MappingDraft, namedTwice, toSend, withMyChanges } from './mappings';
 
 const plan = (externalPlanId: string, more: Partial<MappingDraft> = {}): MappingDraft => ({
   externalPlanId,

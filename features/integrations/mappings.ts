@@ -19,9 +19,6 @@ export const draftOf = (mapping: Partial<ExternalPlanMapping>): MappingDraft => 
   courseIds: mapping.courseIds ?? [],
 });
 
-export const toggled = (ids: readonly string[], id: string) =>
-  ids.includes(id) ? ids.filter((each) => each !== id) : [...ids, id];
-
 /** What is sent: a plan without an id names nothing, and is left out. */
 export const toSend = (drafts: readonly MappingDraft[]): ExternalPlanMapping[] =>
   drafts

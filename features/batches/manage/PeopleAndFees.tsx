@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
+import { firstName } from '@/core/format/firstName';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMay } from '@/core/communities/useMay';
 import { rupees } from '@/core/format/rupees';
@@ -84,7 +85,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     setSettling({
       kind,
       feeId: fee.id,
-      name: nameOf(place).split(' ')[0]!,
+      name: firstName(nameOf(place)),
       amount: rupees(fee.amountPaise),
       endsPlace:
         batch.feeMode === 'one_time' &&

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
 import { useContext } from 'react';
 
+import { firstName } from '@/core/format/firstName';
 import { useChosen } from '@/core/communities/useCurrent';
 import { communityQuery } from '@/core/queries/community';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -26,5 +27,5 @@ export function useHubCreator(): HubCreator {
   const communityId = useHubCommunityId();
   const { data } = useQuery({ ...communityQuery(communityId ?? ''), enabled: Boolean(communityId) });
   const name = data?.creatorName.trim() || null;
-  return { name, first: name?.split(/\s+/)[0] ?? null, photo: publicAssetUrl(data?.creatorAvatarKey) };
+  return { name, first: firstName(name) || null, photo: publicAssetUrl(data?.creatorAvatarKey) };
 }

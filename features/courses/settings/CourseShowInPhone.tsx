@@ -1,3 +1,4 @@
+import { toggled } from '@/core/format/toggled';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
@@ -16,7 +17,6 @@ import { TickRow } from '@/kit/rows/TickRow';
 import { courseCalls } from '../editor/courseCalls';
 import { EditorPage } from '../editor/EditorPage';
 import { type CourseEditorProps, showSavedCourse } from '../editor/useCourseEditor';
-import { toggled } from './toggled';
 import { useCommunityChoices } from './useCommunityChoices';
 
 export const CourseShowInPhone = (props: CourseEditorProps) => (

@@ -1,3 +1,4 @@
+import { toggled } from '@/core/format/toggled';
 import { useQuery } from '@tanstack/react-query';
 
 import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
@@ -21,7 +22,6 @@ import { SwitchRow } from '@/kit/forms/SwitchRow';
 
 import { NumberRow } from '../editor/NumberRow';
 import type { CourseSettingsForm } from './settingsForm';
-import { toggled } from './toggled';
 
 // The rows that a new course and the settings have in common.
 

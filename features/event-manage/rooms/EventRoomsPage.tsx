@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { EventDashboardData } from '@/contract/event';
 import type { EventRoom, RoomBody, RoomGuest } from '@/contract/eventTools';
+import { firstName } from '@/core/format/firstName';
 import { fmt } from '@/core/format/fmt';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -58,7 +59,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
   const roomRow = ({ id, name, kind, beds, guests }: EventRoom): RowItem => ({
     key: id,
     text: name,
-    meta: [kind, guests.map((guest) => guest.displayName?.split(' ')[0] ?? guest.alias).join(', ')]
+    meta: [kind, guests.map((guest) => firstName(guest.displayName) || guest.alias).join(', ')]
       .filter(Boolean)
       .join(' · '),
     lead: { k: 'tile', icon: 'home', tone: 'teal' },

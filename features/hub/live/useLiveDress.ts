@@ -1,5 +1,6 @@
+import { useMine } from '@/core/communities/useMine';
+import { firstName } from '@/core/format/firstName';
 import type { NicheKey } from '@/contract/niche';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import type { TileTone } from '@/kit/theme/tileTones';
 
@@ -17,9 +18,7 @@ export interface LiveDress {
 
 export function useLiveDress(niche: NicheKey | null | undefined, communityId: string): LiveDress {
   const words = useStrings().nicheA.liveDress;
-  const name = useMyCommunities()
-    .all.find(({ id }) => id === communityId)
-    ?.creatorName?.split(' ')[0];
+  const name = firstName(useMine(communityId)?.creatorName);
   const dress = (title: string, purpose: (name: string) => string, tones: TileTone[]) => ({
     title,
     ...(name && { purpose: purpose(name) }),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { OrderReturn } from '@/contract/marketOrders';
+import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -95,7 +96,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
       title={texts.title(name)}
       communityId={communityId}
       section={community.sell.order.crumb}
-      purpose={texts.purpose(name.split(' ')[0] ?? name)}
+      purpose={texts.purpose(firstName(name))}
       footer={
         <ManageSell31ActionBar
           onApproveFullRefund={send}

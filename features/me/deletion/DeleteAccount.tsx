@@ -1,3 +1,4 @@
+import { dayMonth } from '@/core/format/dayMonth';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -20,7 +21,6 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
-import { dayMonth } from './dayMonth';
 import { MeSet14Action, MeSet14Card, MeSet14Header, MeSet14Purpose, MeSet14Section1 } from './MeSet14';
 import { planDeletion } from './planDeletion';
 

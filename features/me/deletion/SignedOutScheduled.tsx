@@ -1,3 +1,4 @@
+import { dayMonth } from '@/core/format/dayMonth';
 import { StyleSheet, View } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
@@ -7,8 +8,6 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-
-import { dayMonth } from './dayMonth';
 
 interface SignedOutScheduledProps {
   purgeAfter: string;

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
 
+import { firstName } from '@/core/format/firstName';
 import { mayIn } from '@/core/communities/mayIn';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
@@ -36,7 +37,7 @@ export function useProgramContext(): ProgramContext {
   return {
     ready: Boolean(mine) || isOutside,
     communityName: mine?.name ?? '',
-    coachName: name?.trim().split(/\s+/)[0] || coachFallback,
+    coachName: firstName(name) || coachFallback,
     coachFull: name ?? coachFallback,
     coachAvatar: publicAssetUrl(avatar) ?? null,
     creator: mayIn(mine, 'programs.manage'),

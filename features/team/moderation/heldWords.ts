@@ -1,3 +1,4 @@
+import { firstName } from '@/core/format/firstName';
 import type { HeldItem, ModerationDecision } from '@/contract/moderation';
 
 type PlainWhy = Record<string, string> & { other: string };
@@ -21,5 +22,5 @@ export function whyHeld(
 
 export const namesOf = (member: HeldItem['member']) => ({
   name: member?.displayName || member?.alias || '',
-  short: member?.displayName?.trim().split(/\s+/)[0] || member?.alias || '',
+  short: firstName(member?.displayName) || member?.alias || '',
 });

@@ -1,3 +1,4 @@
+import { toggled } from '@/core/format/toggled';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
 import { useStrings } from '@/core/locale/useStrings';
 import { ToolChips } from '@/kit/choices/ToolChips';
@@ -10,7 +11,6 @@ import {
   roleName,
   STAFF_PERMISSIONS,
   STAFF_ROLES,
-  toggled,
 } from './roles';
 
 interface GrantFieldsProps {

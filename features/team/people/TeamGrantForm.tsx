@@ -1,3 +1,4 @@
+import { toggled } from '@/core/format/toggled';
 import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
@@ -15,7 +16,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 
 import { GrantFields } from './GrantFields';
-import { shownNameOf, toggled } from './roles';
+import { shownNameOf } from './roles';
 
 export interface TeamGrantFormProps {
   member: TeamGrant;

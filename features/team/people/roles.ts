@@ -48,7 +48,3 @@ export function scopeOf({ role, permissions }: Pick<TeamGrant, 'role' | 'permiss
       : permissions.map((key) => permissionName(words, key)).join(', ') || words.nothing;
   return `${roleName(words, role)} · ${scope}`;
 }
-
-/** Turns one entry on or off and keeps all others, also those that the form does not show. */
-export const toggled = <Entry>(all: readonly Entry[], entry: Entry) =>
-  all.includes(entry) ? all.filter((each) => each !== entry) : [...all, entry];

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { firstName } from '@/core/format/firstName';
 import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMine } from '@/core/communities/useMine';
@@ -49,7 +50,7 @@ export function StreamsPage({ communityId }: { communityId: string }) {
   const streams = (query.data ?? []).toSorted((a, b) => b.at.localeCompare(a.at));
   const fresh = streams.filter(({ at }) => now - Date.parse(at) < MAY_BE_ON_MS);
   const earlier = streams.slice(fresh.length);
-  const creatorFirst = mine?.creatorName?.split(' ')[0] ?? '';
+  const creatorFirst = firstName(mine?.creatorName);
   const coverUrl = publicAssetUrl(community?.coverKey);
   const lineOf = (at: string) => [creatorFirst, timeAgo(at, now)].filter(Boolean).join(' · ');
   const create = {
