@@ -7,6 +7,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 import { rightsAt } from '@/shell/paths/isStaffOnlyRoute';
 
+import { button, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -38,5 +39,21 @@ export const journeys: Journeys = {
       closedTo(stage, 'manager', ['posts.manage', 'courses.manage']),
     ]);
     assert.deepEqual(closed, [[], []]);
+  },
+
+  'rights: a form offers only the groups, and a menu only the things, that a person may use': async (
+    stage,
+  ) => {
+    const { team } = communityBy(stage.platform.service.world, riverside);
+    const grant = team.find(({ role }) => role === 'moderator')!;
+    Object.assign(grant, { permissions: ['posts.manage'], groupIds: [demoId('group riverside crew')] });
+    const moderator = await stage.openApp({ as: 'moderator', path: `/community/${riverside}/alerts/new` });
+    await see(moderator, 'Morning crew');
+    assert.equal(await moderator.getByText('Riverbank updates').count(), 0);
+
+    const manager = await stage.openApp({ as: 'manager', path: `/community/${riverside}/share` });
+    await press(manager, 'Make something new');
+    await button(manager, 'Giveaway').waitFor();
+    assert.equal(await button(manager, 'Challenge').count(), 0);
   },
 };
