@@ -29,7 +29,10 @@ export const pictures: Pictures = {
   'self, tools from the app’s settings': {
     ...page('/growth/settings', 'creator'),
     act: async (browser) => {
-      await browser.getByRole('button', { name: /^(Manage|मैनेज)$/ }).last().click();
+      await browser
+        .getByRole('button', { name: /^(Manage|मैनेज)$/ })
+        .last()
+        .click();
       await browser.getByRole('dialog').waitFor();
     },
   },

@@ -48,7 +48,9 @@ export function Insights({ communityId }: { communityId: string }) {
   const funnel = useQuery(insightsFunnelQuery(communityId, days));
   const posts = useQuery(insightsTopPostsQuery(communityId, days)).data;
   const wide = useWideShell();
-  const weeks = useQuery({ ...insightsWeeksQuery(communityId), enabled: wide }).data;
+  // What it earned is the creator's affair.
+  const isCreator = useMay(communityId)('creator');
+  const weeks = useQuery({ ...insightsWeeksQuery(communityId), enabled: wide && isCreator }).data;
   const failed = funnel.data ? null : funnel.error;
   return (
     <ManagePage title={words.title} communityId={communityId} purpose={words.purpose}>
