@@ -1,6 +1,4 @@
 import type { IconName } from './glyphNames';
-import { mix } from '../theme/colour';
-import { useIsDark } from '../theme/useTheme';
 
 export const DUO_HUES = {
   violet: '#8B5CF6',
@@ -75,7 +73,3 @@ export const DUO = Object.fromEntries(
 ) as Partial<Record<string, DuoHue>>;
 
 export const duoHueOf = (icon: string): DuoHue => (Object.hasOwn(DUO, icon) && DUO[icon]) || 'slate';
-
-export function useDuoColor(hue: DuoHue): string {
-  return useIsDark() ? mix(DUO_HUES[hue], '#FFFFFF', 0.12) : DUO_HUES[hue];
-}

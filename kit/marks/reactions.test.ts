@@ -1,4 +1,5 @@
-import { isShownReaction, REACTION_KINDS, reactionKind, topReactions } from './reactions';
+import { topReactions } from '../gallery/pieces/marks/topReactions';
+import { isShownReaction, REACTION_KINDS, reactionKind } from './reactions';
 
 const [heart, hands] = REACTION_KINDS.map((kind) => kind.emoji) as [string, string];
 const top = (...counts: [string, number][]) =>

@@ -33,21 +33,7 @@ const byEmoji = new Map([...REACTION_KINDS, ...olderKinds].map((one) => [one.emo
 
 /** A heart that the person gave. */
 export const REACTION_RED = '#F0364F';
-export const REACTION_KINDS_SHOWN = 2;
 
 export const reactionKind = (emoji: string): ReactionKind | null => byEmoji.get(emoji) ?? null;
 
 export const isShownReaction = (emoji: string) => REACTION_KINDS.some((one) => one.emoji === emoji);
-
-/** The kinds given most, the most given first. */
-export function topReactions(
-  reactions: readonly { emoji: string; count: number }[],
-  most = REACTION_KINDS_SHOWN,
-): { kind: ReactionKind; count: number }[] {
-  const countOf = ({ emoji }: ReactionKind) =>
-    reactions.reduce((sum, one) => sum + (one.emoji === emoji ? Math.max(0, one.count) : 0), 0);
-  return REACTION_KINDS.map((one) => ({ kind: one, count: countOf(one) }))
-    .filter(({ count }) => count > 0)
-    .toSorted((a, b) => b.count - a.count)
-    .slice(0, most);
-}

@@ -1,12 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ONE_COLUMN_MAX, useWideKind, type WideKind } from '../layout/windowKind';
-
-/** No window puts a detail page's main part beside another of the same weight. */
-export const isTwoColumn = (_kind: WideKind) => false;
-
-export const useDetailKind = useWideKind;
+import { useWideKind } from '../layout/windowKind';
 
 interface WideSplitProps {
   main: ReactNode;
@@ -25,12 +20,7 @@ export function WideSplit({ main, aside, asideWidth = 340 }: WideSplitProps) {
   );
 }
 
-export const WideColumn = ({ children }: { children?: ReactNode }) => (
-  <View style={styles.column}>{children}</View>
-);
-
 const styles = StyleSheet.create({
   split: { flexDirection: 'row', alignItems: 'flex-start' },
   main: { flex: 1, minWidth: 0 },
-  column: { width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
 });

@@ -1,13 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GroupMark } from './GroupMark';
-import type { IconName } from '../icons/glyphNames';
-import { Icon } from '../icons/Icon';
 import { KitIcon } from '../icons/KitIcon';
-import type { KitIconName } from '../icons/kitIcons';
 import { Img } from '../pictures/Img';
 import { PersonPhoto } from './PersonPhoto';
-import { Press } from '../press/Press';
 import { useTheme } from '../theme/useTheme';
 
 const white = '#FFFFFF';
@@ -51,46 +47,6 @@ export function Mark({ uri, name, size = 56, round = false, person = false, ring
   );
 }
 
-interface RoundButtonProps {
-  kitIcon?: KitIconName;
-  icon?: IconName;
-  label: string;
-  onPress?: () => void;
-}
-
-function RoundButton({
-  look,
-  ...props
-}: RoundButtonProps & { look: { fill: string; ink: string; size: number } }) {
-  const { kitIcon, icon, label, onPress } = props;
-  return (
-    <Press
-      feel="round"
-      role="button"
-      accessibilityLabel={label}
-      hitSlop={4}
-      onPress={onPress}
-      style={[styles.button, { backgroundColor: look.fill }]}
-    >
-      {kitIcon ? (
-        <KitIcon name={kitIcon} size={look.size} color={look.ink} />
-      ) : icon ? (
-        <Icon name={icon} size={look.size} color={look.ink} />
-      ) : null}
-    </Press>
-  );
-}
-
-export function SolidIcon(props: RoundButtonProps) {
-  const { c } = useTheme();
-  return <RoundButton {...props} look={{ fill: c.primarySolid, ink: white, size: 18 }} />;
-}
-
-export function RoundIcon(props: RoundButtonProps) {
-  const { c } = useTheme();
-  return <RoundButton {...props} look={{ fill: c.primarySoft, ink: c.primaryStrong, size: 17 }} />;
-}
-
 /** A small disc with a tick in the community's colour. */
 export function Tick() {
   const { c } = useTheme();
@@ -105,14 +61,6 @@ const styles = StyleSheet.create({
   frame: { flexShrink: 0 },
   ring: { boxShadow: `0 0 0 3px ${white}` },
   clip: { overflow: 'hidden' },
-  button: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    flexShrink: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   tick: {
     width: 16,
     height: 16,

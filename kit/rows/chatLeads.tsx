@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { KitIcon } from '../icons/KitIcon';
 import type { KitIconName } from '../icons/kitIcons';
 import { Avatar } from '../people/Avatar';
-import { GroupMark } from '../people/GroupMark';
 import { PersonPhoto } from '../people/PersonPhoto';
 import { Img } from '../pictures/Img';
 import { rgba } from '../theme/colour';
@@ -36,11 +35,6 @@ export function BadgeLead({ name, uri, icon, hue }: PersonLeadProps & { icon: Ki
   );
 }
 
-export function GroupLead({ name, logo, icon }: { name: string; logo?: string | null; icon?: KitIconName }) {
-  if (!logo) return <GroupMark name={name} icon={icon} size={GROUP_LEAD} />;
-  return <Img uri={logo} w={GROUP_LEAD} h={GROUP_LEAD} style={[styles.box, styles.logo]} />;
-}
-
 interface GroupRowLeadProps {
   uri?: string | null;
   channel: boolean;
@@ -59,7 +53,6 @@ export function GroupRowLead({ uri, channel, color }: GroupRowLeadProps) {
 
 const styles = StyleSheet.create({
   box: { width: GROUP_LEAD, height: GROUP_LEAD, flexShrink: 0 },
-  logo: { borderRadius: 15 },
   disc: { borderRadius: GROUP_LEAD / 2, alignItems: 'center', justifyContent: 'center' },
   badge: {
     position: 'absolute',

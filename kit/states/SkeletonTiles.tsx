@@ -3,22 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Pulse } from '../motion/Pulse';
 import { Line, Skeleton, SkeletonCard, upTo } from './Skeleton';
 
-/** Figures that are being counted. */
-export function SkeletonStats({ count = 3 }: { count?: number }) {
-  return (
-    <View style={styles.line}>
-      {upTo(count).map((at) => (
-        <SkeletonCard key={at} style={[styles.tile, styles.padded]}>
-          <Pulse>
-            <Line width="50%" height={18} />
-            <Line width="80%" height={10} top={8} />
-          </Pulse>
-        </SkeletonCard>
-      ))}
-    </View>
-  );
-}
-
 /** Two products side by side. */
 export function SkeletonProducts() {
   return (
@@ -42,7 +26,6 @@ export function SkeletonProducts() {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12 },
   tile: { flex: 1 },
-  padded: { padding: 16 },
   photo: { width: '100%', aspectRatio: 1, borderRadius: 0 },
   words: { padding: 12 },
 });

@@ -16,12 +16,6 @@ export interface AccentShades {
 
 export const panelFillFor = (colour: string) => solidForWhite(colour, 4.5);
 
-/** A fill that carries white text, and the same a little darker. */
-export function panelGradientFor(colour: string): [string, string] {
-  const fill = panelFillFor(colour);
-  return [fill, mix(fill, '#000000', 0.1)];
-}
-
 /** The two stops of a light-mode button behind white text, the top as light as its label allows. */
 export function lightButtonRamp(colour: string): [string, string] {
   const upper = colour.toUpperCase();

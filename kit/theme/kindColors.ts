@@ -38,29 +38,9 @@ export const ATTACH_COLORS = {
 
 export type KindKey = keyof typeof KIND_COLORS;
 export type AttachKey = keyof typeof ATTACH_COLORS;
-export const KIND_KEYS = Object.keys(KIND_COLORS) as KindKey[];
-export const ATTACH_KEYS = Object.keys(ATTACH_COLORS) as AttachKey[];
 export const KIND_TINT_ALPHA = 0.14;
 
 const shades: Record<string, Shades> = { ...KIND_COLORS, ...ATTACH_COLORS };
-
-/** Other names that features use for a kind. */
-const synonyms: Record<string, KindKey> = {
-  courses: 'course',
-  programs: 'program',
-  'check-in': 'checkin',
-  routine: 'checkin',
-  'live-class': 'live',
-  challenges: 'challenge',
-  giveaways: 'giveaway',
-  events: 'event',
-  products: 'product',
-  session: 'call',
-  sessions: 'call',
-  style: 'mto',
-  'made-to-order': 'mto',
-  batches: 'batch',
-};
 
 export function kindColor(key: KindKey | AttachKey, mode?: 'light' | 'dark'): string;
 export function kindColor(key: string, mode?: 'light' | 'dark'): string | undefined;
@@ -71,10 +51,4 @@ export function kindColor(key: string, mode: 'light' | 'dark' = 'light') {
 export function kindTint(key: string, mode: 'light' | 'dark' = 'light') {
   const color = kindColor(key, mode);
   return color ? rgba(color, KIND_TINT_ALPHA) : 'transparent';
-}
-
-export function kindKeyOf(name: string | null | undefined): KindKey | null {
-  const word = name?.toLowerCase() ?? '';
-  if (Object.hasOwn(KIND_COLORS, word)) return word as KindKey;
-  return Object.hasOwn(synonyms, word) ? (synonyms[word] ?? null) : null;
 }

@@ -1,4 +1,5 @@
-import { accentShades, lightButtonRamp, panelFillFor, panelGradientFor } from './accentShades';
+import { panelGradientFor } from '../gallery/pieces/theme/panelGradientFor';
+import { accentShades, lightButtonRamp, panelFillFor } from './accentShades';
 import { contrast, mix, solidForWhite } from './colour';
 import { HUE_KEYS } from './hues';
 import { paletteFor, paletteForAccent } from './palette';

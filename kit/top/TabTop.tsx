@@ -49,16 +49,6 @@ export function TabSubtitle({ text }: { text: string }) {
   );
 }
 
-/** A line over a tab screen's title. */
-export function TopOver({ text }: { text: string }) {
-  const { c } = useTheme();
-  return (
-    <Text numberOfLines={1} style={[typeStyle('metaSm'), { color: c.meta, marginBottom: 2 }]}>
-      {text}
-    </Text>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingBottom: 6 },
   title: { flex: 1, minWidth: 0 },

@@ -20,6 +20,8 @@ import { SubTop } from '../../top/SubTop';
 import { TabTop } from '../../top/TabTop';
 import { Tag } from '../../marks/Tag';
 import { Text } from '../../text/Text';
+import { paneHeaderOptions } from '../pieces/top/paneHeaderOptions';
+import { TopOver } from '../pieces/top/TopOver';
 import { TopButton } from '../../buttons/TopButton';
 import { TotalRow } from '../../rows/TotalRow';
 import type { GallerySection } from '../GallerySection';
@@ -56,6 +58,8 @@ function Samples() {
           right={<MoreButton items={menu} />}
         />
         <SubTop title={words.long} onBack={nothing} topInset={false} line={false} />
+        <TopOver text={words.meta} />
+        {paneHeaderOptions({ title: words.title, subtitle: words.meta }).headerTitle()}
       </Sample>
       <Blocks>
         <Purpose text={words.body} />

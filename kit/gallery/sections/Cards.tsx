@@ -12,7 +12,8 @@ import { Text } from '../../text/Text';
 import { GlassPill } from '../pieces/buttons/GlassPill';
 import { Grad } from '../../pictures/Grad';
 import { LiveBadge, LivePhoto } from '../../marks/LiveBadge';
-import { Mark, RoundIcon, SolidIcon } from '../../people/Mark';
+import { Mark } from '../../people/Mark';
+import { RoundIcon, SolidIcon } from '../pieces/people/RoundIcon';
 import { NewCount } from '../../marks/NewCount';
 import {
   CardActions,

@@ -7,7 +7,7 @@ import { RedDot, UnreadDot } from '../../marks/dots';
 import { GroupTypeLine } from '../../rows/GroupTypeLine';
 import { KitIcon } from '../../icons/KitIcon';
 import { KitTile } from '../../cards/KitTile';
-import { GroupLead } from '../../rows/chatLeads';
+import { GroupLead } from '../pieces/rows/GroupLead';
 import { ChatLine } from '../../rows/ChatLine';
 import { ListRow } from '../../rows/ListRow';
 import { MoneyRow } from '../../rows/MoneyRow';

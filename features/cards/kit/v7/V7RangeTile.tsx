@@ -4,13 +4,13 @@ import { chatColoursFor } from '@/kit/chat/chatColours';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
-import { useTheme } from '@/kit/theme/useTheme';
+import { useCommunityColour } from '@/kit/theme/useTheme';
 
 import { dayRange, monthOf } from '../cardDates';
 
 /** The days of a stay, over the corner of its photo. The tile is white in the dark, too, and takes the inks for white. */
 export function V7RangeTile({ startsAt, endsAt }: { startsAt: string; endsAt?: string | null }) {
-  const { tintInk } = chatColoursFor(useTheme().community, false);
+  const { tintInk } = chatColoursFor(useCommunityColour(), false);
   return (
     <View style={styles.tile}>
       <ScaledText style={[styles.month, { color: tintInk }]}>{monthOf(startsAt).toUpperCase()}</ScaledText>

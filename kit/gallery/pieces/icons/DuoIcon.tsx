@@ -1,6 +1,12 @@
-import { type DuoHue, duoHueOf, useDuoColor } from '../../../icons/duo';
+import { DUO_HUES, type DuoHue, duoHueOf } from '../../../icons/duo';
 import type { IconName } from '../../../icons/glyphNames';
 import { Icon } from '../../../icons/Icon';
+import { mix } from '../../../theme/colour';
+import { useIsDark } from '../../../theme/useTheme';
+
+export function useDuoColor(hue: DuoHue): string {
+  return useIsDark() ? mix(DUO_HUES[hue], '#FFFFFF', 0.12) : DUO_HUES[hue];
+}
 
 interface DuoIconProps {
   icon: IconName;

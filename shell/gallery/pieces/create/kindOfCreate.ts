@@ -1,4 +1,5 @@
-import { kindKeyOf, type KindKey } from '@/kit/theme/kindColors';
+import { kindKeyOf } from '@/kit/gallery/pieces/theme/kindKeys';
+import type { KindKey } from '@/kit/theme/kindColors';
 
 import { inCommunity } from '../../../create/createKinds';
 

@@ -1,0 +1,5 @@
+import { useContext } from 'react';
+
+import { SheetHoldContext } from '../../../sheet/sheetHold';
+
+export const useSheetHold = () => useContext(SheetHoldContext);
