@@ -15,15 +15,3 @@ export const programsQuery = (communityId: string) =>
       return (await answerOf(call)).programs;
     },
   });
-
-export const programProgressQuery = (communityId: string, programId: string) =>
-  queryOptions({
-    queryKey: [...programsKey(communityId), programId, 'progress'],
-    staleTime: 60_000,
-    queryFn: () =>
-      answerOf(
-        api.GET('/v1/communities/{communityId}/programs/{programId}/progress', {
-          params: { path: { communityId, programId } },
-        }),
-      ),
-  });

@@ -14,8 +14,6 @@ export interface AccentShades {
   solid: string;
 }
 
-export const panelFillFor = (colour: string) => solidForWhite(colour, 4.5);
-
 /** The two stops of a light-mode button behind white text, the top as light as its label allows. */
 export function lightButtonRamp(colour: string): [string, string] {
   const upper = colour.toUpperCase();

@@ -1,5 +1,5 @@
-import { panelGradientFor } from '../gallery/pieces/theme/panelGradientFor';
-import { accentShades, lightButtonRamp, panelFillFor } from './accentShades';
+import { panelFillFor, panelGradientFor } from '../gallery/pieces/theme/panelGradientFor';
+import { accentShades, lightButtonRamp } from './accentShades';
 import { contrast, mix, solidForWhite } from './colour';
 import { HUE_KEYS } from './hues';
 import { paletteFor, paletteForAccent } from './palette';

@@ -1,5 +1,6 @@
 import { showDayUsed, showUploadLimit } from '../limits/limitStore';
 import { showCameraOff } from '../permissions/askPermission';
+import { shareStory } from './pieces/shareCoverStory';
 import { showPhotoSheet, showSaveDenied, usePermissionStore } from '../permissions/permissionStore';
 
 const nothing = () => undefined;
@@ -30,4 +31,6 @@ export const windows: Record<string, () => void> = {
   'Why the camera': () => usePermissionStore.setState({ explain: { kind: 'camera', answer: nothing } }),
   'Why the microphone': () => usePermissionStore.setState({ explain: { kind: 'mic', answer: nothing } }),
   'Camera off': showCameraOff,
+  'A cover as a story': () =>
+    void shareStory({ url: 'https://zelmora.app/c/riverside', title: 'Riverside Runners' }),
 };

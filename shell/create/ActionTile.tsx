@@ -1,7 +1,5 @@
 import { useSheetCanvas } from '@/kit/contexts';
 import type { IconName } from '@/kit/icons/glyphNames';
-import { Icon } from '@/kit/icons/Icon';
-import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { KindKey } from '@/kit/theme/kindColors';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -19,11 +17,6 @@ export interface ActionTile {
 }
 
 export const spokenTile = (label: string, sub: string | undefined) => (sub ? `${label}, ${sub}` : label);
-
-export function ActionIcon({ tile, size, color }: { tile: ActionTile; size: number; color: string }) {
-  if (tile.kit) return <KitIcon name={tile.kit} size={size} color={color} />;
-  return tile.icon ? <Icon name={tile.icon} size={size} color={color} /> : null;
-}
 
 export function useTileGround() {
   const { c } = useTheme();

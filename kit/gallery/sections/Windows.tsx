@@ -2,6 +2,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { showDialog } from '@/core/overlays/dialogs';
 
 import { Button } from '../../buttons/Button';
+import { comingSoon } from '../pieces/dialogs/comingSoon';
 import type { GallerySection } from '../GallerySection';
 import { useSampleWords } from '../sampleWords';
 
@@ -28,6 +29,11 @@ function Samples() {
   return (
     <>
       <Button testID="open-dialog" title={words.long} variant="secondary" onPress={dialog} />
+      <Button
+        title={words.topic}
+        variant="secondary"
+        onPress={() => comingSoon({ title: words.title, message: words.body, okLabel: words.follow })}
+      />
       <Button testID="open-alert" title={words.join} variant="danger" onPress={alert} />
     </>
   );

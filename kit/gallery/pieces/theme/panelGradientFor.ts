@@ -1,5 +1,6 @@
-import { panelFillFor } from '../../../theme/accentShades';
-import { mix } from '../../../theme/colour';
+import { mix, solidForWhite } from '../../../theme/colour';
+
+export const panelFillFor = (colour: string) => solidForWhite(colour, 4.5);
 
 /** A fill that carries white text, and the same a little darker. */
 export function panelGradientFor(colour: string): [string, string] {

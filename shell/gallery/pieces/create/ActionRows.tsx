@@ -7,7 +7,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { kindColor } from '@/kit/theme/kindColors';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { ActionIcon, type ActionTile, spokenTile } from '../../../create/ActionTile';
+import { type ActionTile, spokenTile } from '../../../create/ActionTile';
+import { ActionIcon } from './ActionIcon';
 
 /** Two lists below each other do not begin with the same colour. */
 const INKS = [

@@ -5,7 +5,8 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { ActionIcon, type ActionTile } from '../../../create/ActionTile';
+import type { ActionTile } from '../../../create/ActionTile';
+import { ActionIcon } from './ActionIcon';
 import { KIND_ICONS } from '../../../create/createKinds';
 import { useKindColor } from '../../../create/useKindColor';
 

@@ -6,7 +6,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { ActionIcon, type ActionTile, spokenTile, useTileGround } from '../../../create/ActionTile';
+import { type ActionTile, spokenTile, useTileGround } from '../../../create/ActionTile';
+import { ActionIcon } from './ActionIcon';
 import { EvenRows } from '../../../create/EvenRows';
 
 /** Small tiles of one word each. */

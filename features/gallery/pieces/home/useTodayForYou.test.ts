@@ -1,5 +1,5 @@
-import type { MyCommunity } from './MyCommunity';
-import { runningProgram } from './useToday';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { runningProgram } from './useTodayForYou';
 
 test('the program of today is the first that was begun and neither finished nor stopped, on its last day at the latest', () => {
   const [quiet, running] = [{ id: 'a' }, { id: 'b' }] as MyCommunity[];

@@ -1,8 +1,8 @@
 import { downloadFile } from '@/device/downloadFile';
 import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
 
-import { copyShareText } from './copyShare';
-import type { ShareOutcome } from './shareOrCopy';
+import { copyShareText } from '../../sharing/copyShare';
+import type { ShareOutcome } from '../../sharing/shareOrCopy';
 
 interface CoverStory {
   url: string;
