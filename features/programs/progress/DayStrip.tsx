@@ -62,7 +62,7 @@ export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) 
               styles.cell,
               { backgroundColor: isComplete ? c.primary : isTinted ? rgba(c.primary, strength) : c.sheet },
               isCurrent && { borderWidth: 2, borderColor: c.primary },
-              day === selected && !isCurrent && styles.selected,
+              day === selected && !isCurrent && [styles.selected, { borderColor: c.ink3 }],
             ]}
           >
             {null}
@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   long: { gap: 8 },
   moves: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   cell: { flex: 1, minWidth: 4, height: 22, borderRadius: 5 },
-  selected: { transform: [{ scaleY: 1.18 }] },
+  selected: { borderWidth: 2, transform: [{ scaleY: 1.18 }] },
 });
