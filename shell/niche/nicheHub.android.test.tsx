@@ -2,7 +2,9 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
+import type { MyCommunitiesPayload } from '@/contract/community';
 import type { NicheKey } from '@/contract/niche';
+import { myCommunitiesKey } from '@/core/queries/keys';
 
 import { useNicheCreateItems } from '../create/useNicheCreateItems';
 import type { HubPlaceKey } from './HubPlaceKey';
@@ -18,7 +20,10 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 const resultOf = async <T,>(hook: () => T) => (await renderHook(hook, { wrapper })).result.current;
 
-beforeAll(() => loadPresets('en'));
+beforeAll(async () => {
+  client.setQueryData(myCommunitiesKey, { running: [{ id: 'c', name: 'C' }] } as MyCommunitiesPayload);
+  await loadPresets('en');
+});
 
 test('tiles take the order and the names of the niche, also when they are spoken', async () => {
   const tiles: { key: HubPlaceKey; label: string; a11y?: string }[] = [
