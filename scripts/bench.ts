@@ -37,13 +37,22 @@ async function main() {
   const browser = await openBrowser(platform.url);
   const place = { browser, api: platform.url, web: app.url, emptyWeb: empty.url, folder };
   console.log(`${''.padEnd(52)}${'app'.padStart(9)}${'against'.padStart(9)}`);
+  let failed = 0;
   for (const file of files) {
-    const { rows } = (await import(`./bench/${file}`)) as { rows: BenchRows };
-    (await rows(place)).forEach(print);
+    try {
+      const { rows } = (await import(`./bench/${file}`)) as { rows: BenchRows };
+      const measured = await rows(place);
+      const lost = measured.filter(({ ours, base }) => !Number.isFinite(ours) || !Number.isFinite(base));
+      if (lost.length) throw new Error(`Not measured: ${lost.map(({ name }) => name).join(', ')}`);
+      measured.forEach(print);
+    } catch (error) {
+      failed++;
+      console.log(`✗ ${file}: ${error instanceof Error ? error.message : String(error)}`);
+    }
   }
   await browser.close();
   await platform.stop();
-  process.exit(0);
+  process.exit(failed ? 1 : 0);
 }
 
 runMain(main);

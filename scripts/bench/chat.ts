@@ -26,7 +26,12 @@ async function readBack(page: Page, messages: number) {
   await page.getByText(NEWEST).last().waitFor();
   await page.evaluate(() => {
     const up = () => {
-      for (const each of document.querySelectorAll('div')) if (each.scrollTop > 0) each.scrollTop = 0;
+      for (const each of document.querySelectorAll('div'))
+        if (each.scrollTop > 0) {
+          // A list that is to open at its end stays there until a hand turns it.
+          each.dispatchEvent(new WheelEvent('wheel', { deltaY: -60 }));
+          each.scrollTop = 0;
+        }
     };
     Object.assign(globalThis, { pull: setInterval(up, 16) });
   });

@@ -69,7 +69,7 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
     }));
   }
   return [
-    ...(await measure('Tab pressed until drawn', { Messages: 'Unread', Me: 'Text size' })),
+    ...(await measure('Tab pressed until drawn', { Messages: 'Unread', Me: 'Purchases and plans' })),
     ...(await measure('Tab that is not drawn ahead', {
       Feed: '86 of us this morning',
       Community: ' members',

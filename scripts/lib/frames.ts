@@ -18,6 +18,7 @@ const scroll = async ({ toEnd, perFrame }: { toEnd: boolean; perFrame: number })
     .toSorted((a, b) => b.scrollHeight - a.scrollHeight)[0]!;
   const left = () => (toEnd ? list.scrollHeight - list.clientHeight - list.scrollTop : list.scrollTop);
   const times: number[] = [];
+  list.dispatchEvent(new WheelEvent('wheel', { deltaY: toEnd ? perFrame : -perFrame }));
   while (left() > 2) {
     times.push(await new Promise<number>(requestAnimationFrame));
     list.scrollTop += toEnd ? perFrame : -perFrame;
@@ -39,6 +40,7 @@ export async function scrollThrough(page: Page, toEnd: boolean, perFrame = 60): 
   const after = await worked();
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await session.detach();
+  if (gaps.length < 10) throw new Error('The list did not scroll.');
   return {
     latePercent: (100 * gaps.filter((gap) => gap > LATE_MS).length) / gaps.length,
     longestMs: Math.max(...gaps),
