@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { ruleSetOf } from '@/service/chat/phrases';
-import { decisionsOf } from '@/service/communities/decisions';
+import { decisionsOf } from '@/service/desk/decisions';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';

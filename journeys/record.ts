@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
-import { decisionsOf } from '@/service/communities/decisions';
+import { decisionsOf } from '@/service/desk/decisions';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';

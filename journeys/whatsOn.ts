@@ -56,6 +56,26 @@ export const journeys: Journeys = {
     await card(page, 'Running form clinic').waitFor();
   },
 
+  'what’s on: a creator keeps an event out of it, once the platform has heard': async (stage) => {
+    const event = demoId('event riverside monsoon-trek');
+    const path = `/community/${demoId('community riverside')}/events/manage/${event}`;
+    const creator = await stage.openApp({ as: 'creator', path });
+    const shown = (checked: boolean) =>
+      creator.getByRole('switch', { name: 'Show in What’s on', checked }).waitFor();
+    await shown(true);
+    stage.rule({ method: 'PATCH', path: '/v1/whats-on/items/*', status: 500, body: {}, times: 1 });
+    const press = () => creator.getByRole('switch', { name: 'Show in What’s on' }).click();
+    await press();
+    await see(creator, /went wrong/);
+    await shown(true);
+    await press();
+    await see(creator, 'It is found only in your community.');
+    await stage.until(() => stage.calls('PATCH', /visibility$/).some(({ status }) => status === 200));
+    const member = await stage.openApp({ as: 'member', path: `${FINDER}&q=trail`, ...tall });
+    await see(member, /Nothing/);
+    assert.equal(await card(member, 'Monsoon trail weekend').count(), 0);
+  },
+
   'what’s on: a reminder fails, then holds and stands in the plan': async (stage) => {
     const path = `${FINDER}&q=long run`;
     const page = await stage.openApp({ as: 'member', path });

@@ -1,10 +1,10 @@
 import { vibrate } from '@/device/haptics';
-import { soundClip } from '@/device/soundClip';
+import { soundClip } from '@/device/sound/soundClip';
 
 import { pop, success, useFeedbackPref } from './feedback';
 
 jest.mock('@/device/haptics', () => ({ vibrate: jest.fn(async () => undefined) }));
-jest.mock('@/device/soundClip');
+jest.mock('@/device/sound/soundClip');
 
 const settle = () => new Promise((done) => setTimeout(done));
 const shaken = () => jest.mocked(vibrate).mock.calls.flat();

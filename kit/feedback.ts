@@ -1,8 +1,8 @@
 import { create } from 'zustand';
 
 import { vibrate } from '@/device/haptics';
-import { type SoundClip, soundClip } from '@/device/soundClip';
-import { storage } from '@/device/storage';
+import { type SoundClip, soundClip } from '@/device/sound/soundClip';
+import { storage } from '@/device/storage/storage';
 
 const KEY = 'zelmora.feedback';
 

@@ -1,5 +1,5 @@
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
-import { useTextToCopy } from '@/device/textToCopy';
+import { useTextToCopy } from '@/device/files/textToCopy';
 
 const loadSheet = () => import('./sharing/CopySheet');
 

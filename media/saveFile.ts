@@ -1,4 +1,4 @@
-import { shareFile } from '@/device/shareFile';
+import { shareFile } from '@/device/files/shareFile';
 
 interface SaveRequest {
   /** With its ending, as the person will see it. */

@@ -31,9 +31,9 @@ import { signOutSlots } from '@/core/session/signOutSlots';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
 import { noteWarmActivity } from '@/core/warm/warmQueue';
-import { backClosesWindow } from '@/device/backClosesWindow';
+import { backClosesWindow } from '@/device/window/backClosesWindow';
 import { forgetGoogleAccount } from '@/device/googleSignIn';
-import { keepSplash } from '@/device/splash';
+import { keepSplash } from '@/device/window/splash';
 // Drafts must be dropped at sign-out also when no chat was opened in this run.
 import '@/features/posts/writing/textDrafts';
 import { InviteHost } from '@/features/payments/InviteHost';

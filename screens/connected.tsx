@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
-import { completeAuthSession } from '@/device/authSession';
+import { completeAuthSession } from '@/device/links/authSession';
 import { goBack } from '@/shell/goBack';
 
 completeAuthSession();

@@ -1,7 +1,7 @@
 import { Redirect } from 'expo-router';
 
-import { completeAuthSession } from '@/device/authSession';
-import { closeOwnWindow } from '@/device/closeOwnWindow';
+import { completeAuthSession } from '@/device/links/authSession';
+import { closeOwnWindow } from '@/device/window/closeOwnWindow';
 
 completeAuthSession();
 closeOwnWindow();

@@ -2,11 +2,14 @@
 // `contract/`, answer them here with `on` or `onOpen`, keep what it knows with `keptFor`, and name its file in the
 // `areas.ts` of its folder.
 import './account/areas';
+import './alertPosts/areas';
 import './calls/areas';
 import './cards/areas';
+import './challenges/areas';
 import './chat/areas';
 import './communities/areas';
 import './creators/areas';
+import './desk/areas';
 import './diagnostics';
 import './direct/areas';
 import './events/areas';
@@ -26,6 +29,7 @@ import './screens';
 import './signIn/areas';
 import './social/areas';
 import './team/areas';
+import './tournaments/areas';
 import './uploads/areas';
 import './verification/areas';
 import './video/areas';

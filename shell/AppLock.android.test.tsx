@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
 
 import { useLock } from '@/core/session/useLock';
-import { secureStorage } from '@/device/secureStorage';
+import { secureStorage } from '@/device/storage/secureStorage';
 
 import { AppLock } from './AppLock';
 
-jest.mock('@/device/secureStorage');
+jest.mock('@/device/storage/secureStorage');
 jest.mock('@/kit/feedback', () => ({ tap: jest.fn(), light: jest.fn() }));
 const phone = jest.mocked(secureStorage);
 

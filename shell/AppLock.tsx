@@ -3,7 +3,7 @@ import { Modal } from 'react-native';
 
 import { useLock } from '@/core/session/useLock';
 import { watchLock } from '@/core/session/watchLock';
-import { blockScreenshots } from '@/device/screenshots';
+import { blockScreenshots } from '@/device/window/screenshots';
 
 import { LockScreen } from './overlays/LockScreen';
 import { SessionPending } from './SessionPending';

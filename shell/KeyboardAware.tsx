@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
+import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { useKeyboardOpen } from './useKeyboardOpen';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { KeyboardProvider } from '@/device/KeyboardProvider';
+import { KeyboardProvider } from '@/device/window/KeyboardProvider';
 
 /** Lets every screen know of the keyboard. */
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => (

@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router';
 import { useLayoutEffect } from 'react';
 
-import { focusPage } from '@/device/focusPage';
+import { focusPage } from '@/device/window/focusPage';
 
 /** Each page that opens gets the focus; each that is back has it where it was. */
 export function PageFocus() {

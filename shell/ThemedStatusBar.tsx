@@ -1,4 +1,4 @@
-import { SystemStatusBar } from '@/device/SystemStatusBar';
+import { SystemStatusBar } from '@/device/window/SystemStatusBar';
 import { useIsDark } from '@/kit/theme/useTheme';
 
 /** Time and battery in ink that can be read on the theme. */

@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 
-import { goToPageBefore } from '@/device/pageBefore';
+import { goToPageBefore } from '@/device/window/pageBefore';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 
 interface Back {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
-import { openAuthSession } from '@/device/authSession';
-import { linkToApp } from '@/device/linkToApp';
+import { openAuthSession } from '@/device/links/authSession';
+import { linkToApp } from '@/device/links/linkToApp';
 import { showToast } from '@/kit/dialogs/showToast';
 
 /** Opens the page on which another app asks whether it may be connected, until the person comes back. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { onKeyboard } from '@/device/keyboardEvents';
+import { onKeyboard } from '@/device/window/keyboardEvents';
 
 export function useKeyboardOpen() {
   const [open, setOpen] = useState(false);

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions } from 'react-native';
 
-import { onKeyboard } from '@/device/keyboardEvents';
+import { onKeyboard } from '@/device/window/keyboardEvents';
 import { focusedField } from '@/kit/text/focusedField';
 
 /** Between a field and the keyboard. */

@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/session/useAuth';
-import { tabStorage } from '@/device/tabStorage';
+import { tabStorage } from '@/device/storage/tabStorage';
 
 import { useStartIntent } from '../landing/useStartIntent';
 import { comeBackTo, entryRoute } from '../links/entryRoute';

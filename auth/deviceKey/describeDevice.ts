@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import type { DeviceDescription } from '@/contract/account';
 import { appInfo } from '@/device/appInfo';
 import { randomId } from '@/device/random';
-import { secureStorage } from '@/device/secureStorage';
+import { secureStorage } from '@/device/storage/secureStorage';
 
 const KEY = 'zelmora.device.fingerprint';
 const platform = Platform.OS === 'web' ? 'web' : 'android';

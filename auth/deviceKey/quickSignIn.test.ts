@@ -10,7 +10,7 @@ import { useQuickSignIn } from './useQuickSignIn';
 const mockSecrets = new Map<string, string>();
 let mockFinger: 'given' | 'User canceled' | 'Key PERMANENTLY invalidated' = 'given';
 jest.mock('@/device/biometrics', () => ({ canUseBiometrics: () => true }));
-jest.mock('@/device/secureStorage', () => {
+jest.mock('@/device/storage/secureStorage', () => {
   const check = (options?: { prompt?: string }) => {
     if (options?.prompt && mockFinger !== 'given') throw new Error(mockFinger);
   };

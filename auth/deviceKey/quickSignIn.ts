@@ -5,7 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { useAuth } from '@/core/session/useAuth';
 import { canUseBiometrics } from '@/device/biometrics';
 import { randomBytes } from '@/device/random';
-import { secureStorage } from '@/device/secureStorage';
+import { secureStorage } from '@/device/storage/secureStorage';
 
 import { fromB64url, toB64url } from './bytes';
 import { describeDevice } from './describeDevice';

@@ -1,5 +1,5 @@
 import { api } from '@/core/api/api';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 export type DeviceKeyRevokeReason = 'member' | 'sign_out';
 

@@ -5,7 +5,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { buildSettings } from '@/device/buildSettings';
 import { takeGoogleReturn } from '@/device/googleSignIn';
-import { inAppBrowser } from '@/device/inAppBrowser';
+import { inAppBrowser } from '@/device/links/inAppBrowser';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';

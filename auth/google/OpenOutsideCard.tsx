@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Text } from '@/kit/text/Text';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { ProfileLink } from '@/contract/profile';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { openOutside } from '@/device/openOutside';
+import { openOutside } from '@/device/links/openOutside';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { SectionLabel } from '@/kit/page/SectionLabel';

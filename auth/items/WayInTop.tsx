@@ -2,7 +2,7 @@ import { Linking, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { appLinkFor } from '@/device/openApp';
+import { appLinkFor } from '@/device/links/openApp';
 import { Button } from '@/kit/buttons/Button';
 import { Wordmark } from '@/shell/Wordmark';
 

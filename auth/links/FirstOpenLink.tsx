@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { installReferrer } from '@/device/installReferrer';
-import { storage } from '@/device/storage';
+import { installReferrer } from '@/device/links/installReferrer';
+import { storage } from '@/device/storage/storage';
 
 import { entryRead, entryRoute, setPendingLink } from './entryRoute';
 import { referrerRoute } from './foundLinks';

@@ -1,4 +1,4 @@
-import type { storage } from '@/device/storage';
+import type { storage } from '@/device/storage/storage';
 
 const KEY = 'zelmora.pending-link';
 const DAY = 86_400_000;
@@ -8,8 +8,8 @@ const WEB_EVENT = 'https://zelmora.test/riverside/event/e1';
 /** The app as it starts: opened with this link, and with this one left over from before. */
 async function start({ url = null, stored }: { url?: string | null; stored?: unknown } = {}) {
   jest.resetModules();
-  jest.doMock('@/device/launchUrl', () => ({ launchUrl: async () => url }));
-  const { storage: kept } = require('@/device/storage') as { storage: typeof storage };
+  jest.doMock('@/device/window/launchUrl', () => ({ launchUrl: async () => url }));
+  const { storage: kept } = require('@/device/storage/storage') as { storage: typeof storage };
   await (stored === undefined ? kept.remove(KEY) : kept.set(KEY, JSON.stringify(stored)));
   const links = require('./entryRoute') as typeof import('./entryRoute');
   const { redirectSystemPath } = require('./redirectSystemPath') as typeof import('./redirectSystemPath');

@@ -1,7 +1,7 @@
 import { signOutSlots } from '@/core/session/signOutSlots';
 import { useAuth } from '@/core/session/useAuth';
-import { launchUrl } from '@/device/launchUrl';
-import { storage } from '@/device/storage';
+import { launchUrl } from '@/device/window/launchUrl';
+import { storage } from '@/device/storage/storage';
 
 import { routeFromUrl } from './routeFromUrl';
 

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { legalUrl } from '@/shell/consent/consentDocuments';

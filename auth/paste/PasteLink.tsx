@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { pasteText } from '@/device/clipboard';
+import { pasteText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Logo } from '@/kit/marks/Logo';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { drawsFlags } from '@/device/drawsFlags';
+import { drawsFlags } from '@/device/window/drawsFlags';
 import { SvgDrawing } from '@/kit/icons/SvgDrawing';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';

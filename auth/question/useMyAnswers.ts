@@ -6,7 +6,7 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
 import { useMutation } from '@/core/writes/useMutation';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 import type { NicheQuestion } from '@/shell/niche/memberQuestion';
 
 export const answersKey = (communityId: string) => typedKey('communities', communityId, 'answers');

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { type PermissionState, readPermission } from '@/device/permissions';
-import { pickPicture } from '@/device/pickPicture';
-import { QrCamera } from '@/device/QrCamera';
-import { qrCodesInPicture } from '@/device/qrCodesInPicture';
+import { pickPicture } from '@/device/pictures/pickPicture';
+import { QrCamera } from '@/device/pictures/QrCamera';
+import { qrCodesInPicture } from '@/device/pictures/qrCodesInPicture';
 import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';

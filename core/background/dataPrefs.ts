@@ -1,6 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 /** What the person lets the app load ahead. */
 export interface DataPrefs {

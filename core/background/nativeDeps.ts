@@ -2,8 +2,8 @@ import { API_URL } from '@/core/api/apiUrl';
 import { CACHE_KEY, forgetEarlyRead } from '@/core/boot/earlyCacheRead';
 import { HABITS_KEY } from '@/core/habits/habitRules';
 import { type AuthSession, SESSION_KEY } from '@/core/session/session';
-import { secureStorage } from '@/device/secureStorage';
-import { storage } from '@/device/storage';
+import { secureStorage } from '@/device/storage/secureStorage';
+import { storage } from '@/device/storage/storage';
 
 import { readDataSaver } from './dataPrefs';
 import { liveClient } from './liveClient';

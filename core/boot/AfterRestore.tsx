@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 
 import { watchFirstScreen } from '@/core/paint/screenPaint';
 import { useAuth } from '@/core/session/useAuth';
-import { hideSplash } from '@/device/splash';
+import { hideSplash } from '@/device/window/splash';
 
 import { bootMark } from './bootMark';
 import { afterFirstPaint, hasFirstPainted } from './firstPaint';

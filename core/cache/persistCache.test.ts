@@ -4,7 +4,7 @@ import type { Account } from '@/contract/account';
 import { CACHE_KEY, forgetEarlyRead } from '@/core/boot/earlyCacheRead';
 import { notePainted } from '@/core/boot/firstPaint';
 import { useAuth } from '@/core/session/useAuth';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { followAccount } from './CacheLifecycle';
 import { dropAccount } from './dropAccount';

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { CACHE_KEY, readCache } from '@/core/boot/earlyCacheRead';
 import { afterFirstPaint, hasFirstPainted } from '@/core/boot/firstPaint';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { clearQueries } from './clearQueries';
 import { dropSteps } from './dropAccount';

@@ -1,6 +1,6 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { dropSteps } from './dropAccount';
 import {

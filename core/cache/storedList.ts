@@ -1,4 +1,4 @@
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 /**
  * A store's list that outlives the app's run. Changes show at once; those made before the stored list has been

@@ -3,7 +3,7 @@ import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
 import { groupsQuery } from '@/core/queries/groups';
-import { blockScreenshots } from '@/device/screenshots';
+import { blockScreenshots } from '@/device/window/screenshots';
 
 /** On the pages of a group whose team blocks screenshots, the phone takes none. */
 export function ScreenshotBlock() {

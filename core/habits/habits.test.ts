@@ -1,6 +1,6 @@
 import type { Account } from '@/contract/account';
 import { useAuth } from '@/core/session/useAuth';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { chooseTargets, emptyTable, type HabitTarget, parseTable, recordOpen } from './habitRules';
 import { HABITS_KEY, loadHabits, measuringSet, noteHabitOpen } from './habits';

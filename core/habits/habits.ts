@@ -1,5 +1,5 @@
 import { accountNow } from '@/core/cache/sessionOwner';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import {
   emptyTable,

@@ -14,8 +14,8 @@ import {
   hasNativeHomeShot,
   hideNativeHome,
   nativeShotAccount,
-} from '@/device/homeShot';
-import { dropHomeShot, noteShotAccount, removeShownShot, saveHomeShot } from '@/device/pageShot';
+} from '@/device/window/homeShot';
+import { dropHomeShot, noteShotAccount, removeShownShot, saveHomeShot } from '@/device/window/pageShot';
 
 const STILL_MS = 2500;
 const SETTLE_MS = 100;

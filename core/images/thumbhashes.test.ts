@@ -1,4 +1,4 @@
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import {
   clearThumbhashes,

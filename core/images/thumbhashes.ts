@@ -1,5 +1,5 @@
 import { dropSteps } from '@/core/cache/dropAccount';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 const STORE_KEY = 'zelmora.thumbhashes.v1';
 const SAVE_AFTER_MS = 4000;

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 import type { LocaleCode } from '@/contract/account';
-import { secureStorage } from '@/device/secureStorage';
+import { secureStorage } from '@/device/storage/secureStorage';
 import { ensureLocale } from '@/strings/stringsFor';
 
 import { deviceLocale } from './deviceLocale';

@@ -1,4 +1,4 @@
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 /** Belongs to the phone, not to an account. */
 const KEY = 'zelmora.push.prompt';

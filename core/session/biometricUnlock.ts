@@ -1,5 +1,5 @@
 import { canUseBiometrics } from '@/device/biometrics';
-import { secureStorage } from '@/device/secureStorage';
+import { secureStorage } from '@/device/storage/secureStorage';
 
 /** The phone asks for the person's finger or face before it reads this item: reading it is the unlock. */
 const SENTINEL = 'zelmora.biometric.sentinel';

@@ -1,4 +1,4 @@
-import { onOtherTabs, startAnew } from '@/device/otherTabs';
+import { onOtherTabs, startAnew } from '@/device/window/otherTabs';
 
 import { useAuth } from './useAuth';
 

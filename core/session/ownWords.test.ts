@@ -2,7 +2,7 @@
 import 'fake-indexeddb/auto';
 
 import type { Account } from '@/contract/account';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { OWN_WORDS, ownWords } from './ownWords';
 import { useAuth } from './useAuth';

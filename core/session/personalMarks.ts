@@ -1,5 +1,5 @@
 import { dropSteps } from '@/core/cache/dropAccount';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 /** How the names of stored marks begin that say what one person has seen or put off. They go with the account. */
 export const PERSONAL_MARKS = {

@@ -1,4 +1,4 @@
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 const KEY = 'zelmora.passes.v1';
 const KEEP_MS = 14 * 24 * 60 * 60 * 1000;

@@ -2,8 +2,8 @@
 import 'fake-indexeddb/auto';
 
 import type { Account } from '@/contract/account';
-import { secureStorage } from '@/device/secureStorage';
-import { storage } from '@/device/storage';
+import { secureStorage } from '@/device/storage/secureStorage';
+import { storage } from '@/device/storage/storage';
 
 import { loadSavedPasses, savePasses, savedPassesNow } from './savedPasses';
 import { SESSION_KEY } from './session';

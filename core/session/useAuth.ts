@@ -3,8 +3,8 @@ import { create } from 'zustand';
 import type { Account } from '@/contract/account';
 import { API_URL } from '@/core/api/apiUrl';
 import { savedLocale } from '@/core/locale/useLocalePref';
-import { tellOtherTabs } from '@/device/otherTabs';
-import { secureStorage } from '@/device/secureStorage';
+import { tellOtherTabs } from '@/device/window/otherTabs';
+import { secureStorage } from '@/device/storage/secureStorage';
 import { ensureLocale } from '@/strings/stringsFor';
 
 import { clearSavedPasses } from './savedPasses';

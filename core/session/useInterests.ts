@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 import type { NicheKey } from '@/contract/niche';
 import { isNicheKey, NICHE_ORDER } from '@/core/niches';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 const KEY = 'zelmora.interests';
 

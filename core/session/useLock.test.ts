@@ -1,11 +1,11 @@
 import { canUseBiometrics } from '@/device/biometrics';
-import { secureStorage } from '@/device/secureStorage';
+import { secureStorage } from '@/device/storage/secureStorage';
 
 import { unlockWithBiometrics } from './biometricUnlock';
 import { useLock } from './useLock';
 
 jest.mock('@/device/biometrics', () => ({ canUseBiometrics: jest.fn(() => true) }));
-jest.mock('@/device/secureStorage');
+jest.mock('@/device/storage/secureStorage');
 
 /** A phone whose owner passes the check, or turns away from it. */
 let passes = true;

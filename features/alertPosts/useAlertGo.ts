@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import type { AlertPost } from '@/contract/alertPosts';
 import { api } from '@/core/api/api';
 import { useMutation } from '@/core/writes/useMutation';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 
 const GO = '/v1/communities/{communityId}/alerts/{messageId}/go';
 

@@ -7,7 +7,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { notificationsKey } from '@/core/queries/keys';
 import { notificationsQuery } from '@/core/queries/notifications';
 import { reportAlertsRead, reportAllRead, showAlertsRead, showAllRead } from '@/core/realtime/readAlerts';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 
 /** The person's notifications. One that is opened counts as read at once, here and on the bell. */
 export function useAlertsFeed() {

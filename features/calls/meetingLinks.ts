@@ -1,6 +1,6 @@
 import type { CallBooking } from '@/contract/bookings';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { showToast } from '@/kit/dialogs/showToast';
 import { normalizeLink } from '@/kit/richText/webLinks';
 

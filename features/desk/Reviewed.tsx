@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { useOneColumn } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';

@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
 import { fetchDm } from '@/core/queries/directChats';
 import { dmKey } from '@/core/queries/keys';
-import { hasKeyboard } from '@/device/hasKeyboard';
+import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { Composer } from '@/features/chat/composer/Composer';
 import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
 import { showToast } from '@/kit/dialogs/showToast';

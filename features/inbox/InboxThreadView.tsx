@@ -10,7 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
 import { fetchInboxThread } from '@/core/queries/directChats';
 import { inboxThreadKey } from '@/core/queries/keys';
-import { hasKeyboard } from '@/device/hasKeyboard';
+import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { Composer } from '@/features/chat/composer/Composer';
 import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
 import { ChatBarButton } from '@/features/chat/look/ChatBarButton';

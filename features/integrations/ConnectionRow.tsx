@@ -5,7 +5,7 @@ import type { ShiprocketConnection } from '@/contract/marketOrders';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { openOutside } from '@/device/openOutside';
+import { openOutside } from '@/device/links/openOutside';
 import { Button } from '@/kit/buttons/Button';
 import { Toggle } from '@/kit/choices/Toggle';
 import { KitIcon } from '@/kit/icons/KitIcon';

@@ -7,7 +7,7 @@ import { teamCoursesQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
 import { integrationQuery } from '@/core/queries/sales';
 import { useMutation } from '@/core/writes/useMutation';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';

@@ -6,7 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { liveListQuery, liveSessionQuery } from '@/core/queries/live';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';

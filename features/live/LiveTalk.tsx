@@ -8,7 +8,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
-import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { CommentBar, type CommentPrefill } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';

@@ -3,8 +3,8 @@ import { runInThisContext } from 'node:vm';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import type { OrderCheckout } from '@/contract/orders';
-import type { PlayClient, PlayListeners, PlayPurchase, PlayRequest } from '@/device/PlayClient';
-import type { SheetOptions } from '@/device/RazorpaySheet';
+import type { PlayClient, PlayListeners, PlayPurchase, PlayRequest } from '@/device/pay/PlayClient';
+import type { SheetOptions } from '@/device/pay/RazorpaySheet';
 import { demoId } from '@/service/frame/ids';
 import { signatureOf } from '@/service/money/gateway';
 import { settleOrder } from '@/service/money/settleOrder';
@@ -14,11 +14,11 @@ import { personId } from '@/service/world/people';
 
 const mockSheet = jest.fn();
 let mockPlay: PlayClient | null;
-jest.mock('@/device/razorpay', () => ({
+jest.mock('@/device/pay/razorpay', () => ({
   nativeCheckoutAvailable: () => true,
   openNativeCheckout: mockSheet,
 }));
-jest.mock('@/device/playBilling', () => ({ loadIap: async () => mockPlay }));
+jest.mock('@/device/pay/playBilling', () => ({ loadIap: async () => mockPlay }));
 
 const load = async () => ({
   ...(await import('@/core/api/api')),

@@ -1,4 +1,4 @@
-import type { SheetOptions } from '@/device/RazorpaySheet';
+import type { SheetOptions } from '@/device/pay/RazorpaySheet';
 
 import type { RazorpayOrderOptions } from './Checkout';
 

@@ -10,7 +10,7 @@ import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { shoppingListQuery } from '@/core/queries/nichePosts';
 import { useMutation } from '@/core/writes/useMutation';
-import { openOutside } from '@/device/openOutside';
+import { openOutside } from '@/device/links/openOutside';
 import { useKindPost } from '@/features/niche/useKindPost';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

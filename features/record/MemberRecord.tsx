@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { SubTop } from '@/kit/top/SubTop';

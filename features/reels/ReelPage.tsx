@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 
 import type { Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
-import { setInert } from '@/device/setInert';
+import { setInert } from '@/device/window/setInert';
 import { Button } from '@/kit/buttons/Button';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Grad } from '@/kit/pictures/Grad';

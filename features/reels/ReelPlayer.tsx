@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
-import { PlayerView } from '@/device/player/PlayerView';
+import { PlayerView } from '@/device/sound/player/PlayerView';
 import { Icon } from '@/kit/icons/Icon';
 import { Img } from '@/kit/pictures/Img';
 import { Text } from '@/kit/text/Text';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { createStore, type StoreApi } from 'zustand';
 
-import { openPlayer } from '@/device/player/openPlayer';
-import type { Player, PlayerEvent } from '@/device/player/Player';
+import { openPlayer } from '@/device/sound/player/openPlayer';
+import type { Player, PlayerEvent } from '@/device/sound/player/Player';
 
 import { planPlayers, playerWindow, type ReelPlayItem } from './playerWindow';
 

@@ -3,7 +3,7 @@ import 'fake-indexeddb/auto';
 
 import { dropSteps } from '@/core/cache/dropAccount';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { draftBodyFor, dropHeldPrice, holdPrice, publishBody } from './heldPrices';
 

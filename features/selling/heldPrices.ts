@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/session/useAuth';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 // Until a creator is verified the platform takes no prices. They wait here, also over a sign-out: no copy exists.
 

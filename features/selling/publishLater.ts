@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/session/useAuth';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import type { HeldKind } from './heldPrices';
 

@@ -4,8 +4,8 @@ import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
-import { FormScrollView } from '@/device/FormScrollView';
-import { goToPageBefore } from '@/device/pageBefore';
+import { FormScrollView } from '@/device/window/FormScrollView';
+import { goToPageBefore } from '@/device/window/pageBefore';
 import { ActionBarHeightContext } from '@/kit/buttons/actionBarHeight';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useSafeBottom } from '@/kit/layout/safeBottom';

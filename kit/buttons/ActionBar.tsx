@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { noteBar } from '@/device/barOver';
+import { noteBar } from '@/device/window/barOver';
 
 import { ActionBarHeightContext } from './actionBarHeight';
 import { BarButtonContext } from '../contexts';

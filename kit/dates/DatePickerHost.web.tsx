@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { lazyPart } from '@/core/boot/lazyPart';
-import { onPendingPick, pendingPick } from '@/device/pickerRequests';
+import { onPendingPick, pendingPick } from '@/device/pictures/pickerRequests';
 
 // Most visits pick no date: the calendar comes with the first one that does.
 const PickerDialog = lazyPart(async () => (await import('./PickerDialog')).PickerDialog);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import type { PendingPick } from '@/device/pickerRequests';
+import type { PendingPick } from '@/device/pictures/pickerRequests';
 
 import { Button } from '../buttons/Button';
 import { ButtonRow } from '../buttons/ButtonRow';

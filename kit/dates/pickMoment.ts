@@ -1,4 +1,4 @@
-import { openPicker } from '@/device/openPicker';
+import { openPicker } from '@/device/pictures/openPicker';
 
 import { dateToField, type DateMode, pickerStart } from './fieldDate';
 

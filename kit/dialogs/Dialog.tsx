@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 
-import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
+import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 
 import { PopupContext } from '../contexts';
 import { AnyIcon, type AnyIconName } from '../icons/AnyIcon';

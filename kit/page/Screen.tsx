@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { FormScrollView } from '@/device/FormScrollView';
+import { FormScrollView } from '@/device/window/FormScrollView';
 
 import { Button } from '../buttons/Button';
 import { useOneColumn } from '../layout/windowKind';

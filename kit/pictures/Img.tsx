@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { thumbhashForUrl } from '@/core/images/thumbhashes';
-import { type PicturePlaceholder, PictureView, type PictureViewProps } from '@/device/PictureView';
+import { type PicturePlaceholder, PictureView, type PictureViewProps } from '@/device/pictures/PictureView';
 
 import { useTheme } from '../theme/useTheme';
 import { boxOf, defaultWidth } from './boxOf';

@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/session/useAuth';
-import type { PictureSource } from '@/device/PictureView';
+import type { PictureSource } from '@/device/pictures/PictureView';
 
 import { assetUrl, needsToken, type PictureBox } from './assetUrl';
 

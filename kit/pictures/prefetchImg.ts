@@ -1,4 +1,4 @@
-import { prefetchPicture } from '@/device/PictureView';
+import { prefetchPicture } from '@/device/pictures/PictureView';
 
 import type { PictureBox } from './assetUrl';
 import { pictureSource } from './pictureSource';

@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { webLink } from '@/device/openInBrowser';
+import { webLink } from '@/device/links/openInBrowser';
 
 import { Text, type TextProps } from '../text/Text';
 import { font } from '../theme/font';

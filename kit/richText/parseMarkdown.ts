@@ -1,4 +1,4 @@
-import { isWebAddress } from '@/device/isWebAddress';
+import { isWebAddress } from '@/device/links/isWebAddress';
 
 /** The markdown that the app reads: #, -, *, 1., > at the start of a line; **bold**, *italic*, `code`, [links](…). */
 export interface MarkdownSpan {

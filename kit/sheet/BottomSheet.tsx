@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, BackHandler, Pressable, StyleSheet } from 'react-native';
 
 import { beginInteraction } from '@/core/launch/interactions';
-import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
+import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 
 import { InCardContext, PopupContext, SheetCanvasContext, useSheetCanvas } from '../contexts';
 import { sheetSpring } from '../motion/motion';

@@ -2,7 +2,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { KeyboardAvoiding } from '@/device/KeyboardAvoiding';
+import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 
 import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
 import { useTheme } from '../theme/useTheme';

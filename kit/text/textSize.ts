@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import { create } from 'zustand';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 export const TEXT_SIZE_STEPS = [0.84, 0.92, 1, 1.08, 1.16] as const;
 export type TextSizeStep = 0 | 1 | 2 | 3 | 4;

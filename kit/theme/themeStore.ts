@@ -2,7 +2,7 @@ import { Appearance } from 'react-native';
 import { create } from 'zustand';
 
 import { onAppState } from '@/device/appState';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { type AccentKey, isAccentKey } from './accents';
 import type { ThemeMode } from './grounds';

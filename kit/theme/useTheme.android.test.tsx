@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { HueHold, ModeOverride } from './themeScopes';
 import { useThemeStore } from './themeStore';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
-import { namePage } from '@/device/pageName';
+import { namePage } from '@/device/window/pageName';
 
 import { usePane } from '../layout/panes';
 

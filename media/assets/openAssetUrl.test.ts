@@ -1,13 +1,13 @@
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
-import { openInBrowser } from '@/device/openInBrowser';
-import { shareFile } from '@/device/shareFile';
+import { openInBrowser } from '@/device/links/openInBrowser';
+import { shareFile } from '@/device/files/shareFile';
 
 import { saveFile } from '../saveFile';
 import { useOpenImages } from '../viewer/openImage';
 import { openAssetUrl, sessionAssetId } from './openAssetUrl';
 
-jest.mock('@/device/openInBrowser', () => ({ openInBrowser: jest.fn() }));
-jest.mock('@/device/shareFile', () => ({ shareFile: jest.fn() }));
+jest.mock('@/device/links/openInBrowser', () => ({ openInBrowser: jest.fn() }));
+jest.mock('@/device/files/shareFile', () => ({ shareFile: jest.fn() }));
 
 const ID = '0A1b2c3d-0000-4000-8000-000000000001';
 const content = `https://api.example/v1/uploads/assets/${ID}/content`;

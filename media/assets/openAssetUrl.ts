@@ -1,6 +1,6 @@
 import { api } from '@/core/api/api';
 import { answerOf } from '@/core/api/answerOf';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 
 import { saveFile } from '../saveFile';
 import { openImage } from '../viewer/openImage';

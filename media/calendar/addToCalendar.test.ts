@@ -1,11 +1,11 @@
-import { openOutside } from '@/device/openOutside';
-import { shareFile } from '@/device/shareFile';
+import { openOutside } from '@/device/links/openOutside';
+import { shareFile } from '@/device/files/shareFile';
 
 import { addToCalendar } from './addToCalendar';
 import { itemFromIcs } from './itemFromIcs';
 
-jest.mock('@/device/openOutside', () => ({ openOutside: jest.fn(async () => true) }));
-jest.mock('@/device/shareFile', () => ({ shareFile: jest.fn() }));
+jest.mock('@/device/links/openOutside', () => ({ openOutside: jest.fn(async () => true) }));
+jest.mock('@/device/files/shareFile', () => ({ shareFile: jest.fn() }));
 beforeEach(() => jest.clearAllMocks());
 
 const ics = (...lines: string[]) => ['BEGIN:VEVENT', ...lines, 'END:VEVENT'].join('\r\n');

@@ -1,4 +1,4 @@
-import { openOutside } from '@/device/openOutside';
+import { openOutside } from '@/device/links/openOutside';
 
 import { saveFile } from '../saveFile';
 import { type CalendarItem, itemFromIcs } from './itemFromIcs';

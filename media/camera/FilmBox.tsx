@@ -7,7 +7,7 @@ import {
   type FilmCameraHandle,
   type FilmCameraProps,
   type RecordedFilm,
-} from '@/device/FilmCamera';
+} from '@/device/pictures/FilmCamera';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { light, success } from '@/kit/feedback';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import type { FilmCameraHandle } from '@/device/FilmCamera';
-import { sizeOf } from '@/device/sizeOf';
-import type { UploadFile } from '@/device/UploadFile';
+import type { FilmCameraHandle } from '@/device/pictures/FilmCamera';
+import { sizeOf } from '@/device/pictures/sizeOf';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
-import { pickDocuments } from '@/device/pickDocuments';
-import { pickFromLibrary } from '@/device/pickMedia';
-import type { UploadFile } from '@/device/UploadFile';
+import { pickDocuments } from '@/device/files/pickDocuments';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Screen } from '@/kit/page/Screen';

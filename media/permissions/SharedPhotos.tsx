@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import type { RecentPhoto } from '@/device/recentPhotos';
+import type { RecentPhoto } from '@/device/pictures/recentPhotos';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Img } from '@/kit/pictures/Img';

@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/session/useAuth';
-import { openAppSettings as openSettings } from '@/device/openAppSettings';
+import { openAppSettings as openSettings } from '@/device/links/openAppSettings';
 import {
   type AskedPermission,
   type PermissionState,

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 import type { PermissionState } from '@/device/permissions';
-import type { RecentPhoto } from '@/device/recentPhotos';
+import type { RecentPhoto } from '@/device/pictures/recentPhotos';
 
 export interface Explanation {
   kind: 'camera' | 'mic';

@@ -1,5 +1,5 @@
-import { type RecentPhoto, recentPhotos } from '@/device/recentPhotos';
-import type { UploadFile } from '@/device/UploadFile';
+import { type RecentPhoto, recentPhotos } from '@/device/pictures/recentPhotos';
+import type { UploadFile } from '@/device/files/UploadFile';
 
 export const sharedPhotos = (first = 30) => recentPhotos(first);
 

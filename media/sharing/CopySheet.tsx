@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
-import type { TextToShare } from '@/device/shareText';
-import { textWithLink } from '@/device/textWithLink';
+import { copyText } from '@/device/links/clipboard';
+import type { TextToShare } from '@/device/links/shareText';
+import { textWithLink } from '@/device/links/textWithLink';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Sheet } from '@/kit/sheet/Sheet';

@@ -1,4 +1,4 @@
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 
 import { shortShareUrl } from './shortLinks';
 

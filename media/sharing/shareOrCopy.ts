@@ -1,4 +1,4 @@
-import { shareText, type TextToShare } from '@/device/shareText';
+import { shareText, type TextToShare } from '@/device/links/shareText';
 
 import { shortenLinksIn, shortShareUrl } from './shortLinks';
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import 'fake-indexeddb/auto';
 
-import { useTextToCopy } from '@/device/textToCopy';
+import { useTextToCopy } from '@/device/files/textToCopy';
 import { type RunningService, startService } from '@/service/startService';
 
 let platform: RunningService;

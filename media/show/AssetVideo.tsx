@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { leanNetwork } from '@/core/warm/leanNetwork';
-import { FilmPicture } from '@/device/FilmPicture';
+import { FilmPicture } from '@/device/pictures/FilmPicture';
 import { within } from '@/kit/layout/within';
 import { Press } from '@/kit/press/Press';
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { type VideoHandle, VideoSurface } from '@/device/VideoSurface';
+import { type VideoHandle, VideoSurface } from '@/device/sound/VideoSurface';
 
 import { claimPlayback, releasePlayback } from '../assets/playback';
 

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ZoomView } from '@/device/ZoomView';
+import { ZoomView } from '@/device/pictures/ZoomView';
 import { Img } from '@/kit/pictures/Img';
 
 import { useReadyAsset } from '../assets/useReadyAsset';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { type VideoHandle, VideoSurface } from '@/device/VideoSurface';
+import { type VideoHandle, VideoSurface } from '@/device/sound/VideoSurface';
 
 import { claimPlayback, releasePlayback } from '../assets/playback';
 import { useReadyAsset } from '../assets/useReadyAsset';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { openSound, type Sound, type SoundState } from '@/device/openSound';
+import { openSound, type Sound, type SoundState } from '@/device/sound/openSound';
 
 import { claimPlayback, releasePlayback } from '../assets/playback';
 

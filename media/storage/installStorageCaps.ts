@@ -1,6 +1,6 @@
 import { VIDEO_CACHE_BYTES } from '@/core/budgets/storageBudgets';
 import { onAppState } from '@/device/appState';
-import { limitVideoCache } from '@/device/mediaCaches';
+import { limitVideoCache } from '@/device/pictures/mediaCaches';
 
 import { sweepTempFiles } from './sweepTempFiles';
 

@@ -1,5 +1,5 @@
-import { keepFile, keptFiles } from '@/device/browserFiles';
-import { storage } from '@/device/storage';
+import { keepFile, keptFiles } from '@/device/files/browserFiles';
+import { storage } from '@/device/storage/storage';
 
 import { holdFile } from './holdFile';
 import { installStorageCaps } from './installStorageCaps';

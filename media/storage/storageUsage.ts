@@ -1,7 +1,7 @@
 import { utf8Bytes } from '@/core/budgets/utf8Bytes';
-import { cacheBytes, freeBytes } from '@/device/cacheFiles';
-import { clearPictureCaches, clearVideoCache, videoCacheBytes } from '@/device/mediaCaches';
-import { storage } from '@/device/storage';
+import { cacheBytes, freeBytes } from '@/device/files/cacheFiles';
+import { clearPictureCaches, clearVideoCache, videoCacheBytes } from '@/device/pictures/mediaCaches';
+import { storage } from '@/device/storage/storage';
 
 import { sweepTempFiles } from './sweepTempFiles';
 

@@ -1,5 +1,5 @@
 import { TEMP_DIRS, tempToDelete } from '@/core/budgets/tempToDelete';
-import { cacheFiles, deleteFile } from '@/device/cacheFiles';
+import { cacheFiles, deleteFile } from '@/device/files/cacheFiles';
 
 import { heldFiles } from './holdFile';
 

@@ -1,5 +1,5 @@
-import { firstBytes } from '@/device/readFile';
-import type { UploadFile } from '@/device/UploadFile';
+import { firstBytes } from '@/device/files/readFile';
+import type { UploadFile } from '@/device/files/UploadFile';
 
 const FTYP_PICTURES = ['heic', 'heix', 'hevc', 'mif1', 'msf1', 'avif', 'avis', 'heif'];
 

@@ -1,4 +1,4 @@
-import { mediaLength } from '@/device/mediaLength';
+import { mediaLength } from '@/device/sound/mediaLength';
 
 /** The length of a film or a sound in whole seconds; null when it cannot be read. */
 export async function videoDurationSeconds(uri: string): Promise<number | null> {

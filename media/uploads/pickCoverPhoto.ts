@@ -1,4 +1,4 @@
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 
 /** The wide picture of an event or a course; nothing when the person turns away. */
 export async function pickCoverPhoto() {

@@ -1,7 +1,7 @@
 import type { PreviousUpload, UrlStorage } from 'tus-js-client';
 
 import { pruneResumeUrls } from '@/core/budgets/pruneResumeUrls';
-import { secureStorage } from '@/device/secureStorage';
+import { secureStorage } from '@/device/storage/secureStorage';
 
 const KEY = 'zelmora.tus.urls';
 

@@ -1,8 +1,8 @@
-import type { UploadFile } from '@/device/UploadFile';
+import type { UploadFile } from '@/device/files/UploadFile';
 
 import { shrinkForUpload } from './shrinkForUpload';
 
-jest.mock('@/device/resizePicture', () => ({
+jest.mock('@/device/pictures/resizePicture', () => ({
   resizePicture: async (uri: string, width: number, height: number) => {
     if (uri === 'broken') throw new Error('No picture');
     return { uri: 'data:;base64,c21hbGw=', width, height };

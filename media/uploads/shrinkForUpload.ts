@@ -1,6 +1,6 @@
-import { resizePicture } from '@/device/resizePicture';
-import { sizeOf } from '@/device/sizeOf';
-import type { UploadFile } from '@/device/UploadFile';
+import { resizePicture } from '@/device/pictures/resizePicture';
+import { sizeOf } from '@/device/pictures/sizeOf';
+import type { UploadFile } from '@/device/files/UploadFile';
 
 const LONG_SIDE = 1600;
 

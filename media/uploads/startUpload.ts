@@ -5,8 +5,8 @@ import { API_URL } from '@/core/api/apiUrl';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { useAuth } from '@/core/session/useAuth';
 import { backOnline } from '@/device/backOnline';
-import { contentMark, fileReader, uploadBody } from '@/device/uploadBody';
-import type { UploadFile } from '@/device/UploadFile';
+import { contentMark, fileReader, uploadBody } from '@/device/files/uploadBody';
+import type { UploadFile } from '@/device/files/UploadFile';
 
 import { holdFile } from '../storage/holdFile';
 import { resumeUrls } from './resumeUrls';

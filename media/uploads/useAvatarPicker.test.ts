@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { profile } from '@/strings/en/profile';
 
 import { startUpload } from './startUpload';
 import { useAvatarPicker } from './useAvatarPicker';
 import { withStall } from './withStall';
 
-jest.mock('@/device/pickMedia');
+jest.mock('@/device/pictures/pickMedia');
 jest.mock('./startUpload');
 
 /** The uploads so far. Each is answered by hand, also after it was stopped. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 
 import { startUpload } from './startUpload';
 import type { UploadPurpose } from './UploadPurpose';

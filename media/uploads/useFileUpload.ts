@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { pickDocuments } from '@/device/pickDocuments';
+import { pickDocuments } from '@/device/files/pickDocuments';
 
 import { mediaDurationSeconds } from './mediaDurationSeconds';
 import { startUpload } from './startUpload';

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { hasKeyboard } from '@/device/hasKeyboard';
+import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { breakpoint } from '@/kit/theme/sizes';

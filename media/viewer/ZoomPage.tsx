@@ -1,4 +1,4 @@
-import { ZoomView } from '@/device/ZoomView';
+import { ZoomView } from '@/device/pictures/ZoomView';
 import { Img } from '@/kit/pictures/Img';
 
 import { closeImage } from './openImage';

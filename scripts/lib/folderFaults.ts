@@ -23,6 +23,7 @@ const DRAWING =
   /^expo-(router|image|linear-gradient|font|video)$|^react-native-(svg|web|screens|safe-area-context|reanimated|worklets|gesture-handler|keyboard-controller)$/;
 const PLATFORM = /^(expo-[^/]+|react-native-[^/]+|@react-native-[^/]+\/[^/]+)/;
 
+const isGallery = (path: string) => /^\w+\/gallery\//.test(path);
 const isTest = (file: string) => /\.test\.tsx?$/.test(file);
 
 /** Null for a package. */
@@ -38,6 +39,8 @@ function folderFault(file: string, name: string): string | undefined {
       ? `only device/ uses the platform's ${platform}`
       : undefined;
   }
+  if (isGallery(target) && !isGallery(file) && !isTest(file) && from !== 'screens')
+    return `what pages draw does not lie in ${target}`;
   const [to = ''] = target.split('/');
   if (to === from || (isTest(file) && (to === 'service' || to === 'scripts'))) return undefined;
   if (from === 'service')

@@ -1,8 +1,8 @@
 import type { SignInResult } from '@/contract/account';
 import { SESSION_KEY } from '@/core/session/session';
 import { localExpiry } from '@/core/session/tokenExpiry';
-import { noteShotAccount } from '@/device/pageShot';
-import { secureStorage } from '@/device/secureStorage';
+import { noteShotAccount } from '@/device/window/pageShot';
+import { secureStorage } from '@/device/storage/secureStorage';
 
 /** Runs in the browser: leaves a session there as the app itself keeps it. */
 async function keepSession({ accessToken, refreshToken, account }: SignInResult) {

@@ -43,9 +43,9 @@ const mockMark = (name: string) => {
   );
   return { [name]: Marked };
 };
-jest.mock('@/device/FormScrollView', () => mockMark('FormScrollView'));
-jest.mock('@/device/KeyboardAvoiding', () => mockMark('KeyboardAvoiding'));
-jest.mock('@/device/KeyboardPadded', () => mockMark('KeyboardPadded'));
+jest.mock('@/device/window/FormScrollView', () => mockMark('FormScrollView'));
+jest.mock('@/device/window/KeyboardAvoiding', () => mockMark('KeyboardAvoiding'));
+jest.mock('@/device/window/KeyboardPadded', () => mockMark('KeyboardPadded'));
 
 configure({ asyncUtilTimeout: 30_000 });
 jest.setTimeout(180_000);

@@ -1,5 +1,5 @@
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
-import { challengesOf } from '../communities/challenges';
+import { challengesOf } from '../challenges/challenges';
 import { threadsOf } from '../direct/dmThreads';
 import { eventsOf } from '../events/storedEvents';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';

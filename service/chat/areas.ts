@@ -1,4 +1,3 @@
-import './alertPosts';
 import './archivedChats';
 import './catchUp';
 import './channelPosts';

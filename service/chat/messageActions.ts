@@ -2,7 +2,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
-import { decide, recordHold } from '../communities/decisions';
+import { decide, recordHold } from '../desk/decisions';
 import { findPhrases } from './phrases';
 import { takeDown } from './takenDown';
 import { timeIn } from './timeIn';

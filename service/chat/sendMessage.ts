@@ -6,7 +6,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { hidingFrom } from '../people/hiddenMembers';
-import { recordHold } from '../communities/decisions';
+import { recordHold } from '../desk/decisions';
 import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases } from './phrases';
 import { timeIn } from './timeIn';

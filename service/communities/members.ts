@@ -7,7 +7,7 @@ import { removalsOf, requestsOf } from '../groups/joinRequests';
 import { endPlans, isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
-import { decide, strikesOf } from './decisions';
+import { decide, strikesOf } from '../desk/decisions';
 import { passesFilter } from './memberFilters';
 import {
   communityBy,

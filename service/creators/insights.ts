@@ -3,7 +3,7 @@ import { openQuestion, threadsOf } from '../direct/dmThreads';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { pendingRequests } from '../groups/joinRequests';
-import { heldItems } from '../communities/moderation';
+import { heldItems } from '../desk/moderation';
 import { ledgerOf } from '../money/ledger';
 import { joinsBetween } from './summaries';
 import { communityBy, isStaff, may, mustCreate } from '../world/access';

@@ -17,7 +17,7 @@ import { fulfilmentInHindi } from '../market/fulfilmentInHindi';
 import { offerToolsInHindi } from '../market/offerToolsInHindi';
 import { productsInHindi } from '../market/productsInHindi';
 import { moneyInHindi } from '../money/refusalsInHindi';
-import { tournamentsInHindi } from '../niche/tournamentsInHindi';
+import { tournamentsInHindi } from '../tournaments/tournamentsInHindi';
 import { signInInHindi } from '../signIn/signInInHindi';
 import { socialInHindi } from '../social/socialInHindi';
 import { teamInHindi } from '../team/teamInHindi';

@@ -1,6 +1,6 @@
 import type { MyGroupRequest } from '@/contract/group';
 import type { JoinRequest } from '@/contract/members';
-import { strikesOf } from '../communities/decisions';
+import { strikesOf } from '../desk/decisions';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';

@@ -7,4 +7,3 @@ import './paidPending';
 import './shoppingList';
 import './photoWall';
 import './structuredPosts';
-import './tournaments';

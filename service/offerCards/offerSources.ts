@@ -2,7 +2,7 @@ import type { OfferCardData, OfferKind } from '@/contract/offers';
 import { openSlots } from '../calls/openSlots';
 import { bookingsOf, offeredCalls } from '../calls/storedCalls';
 import { activeWeeklyPercent } from '../communities/activeWeekly';
-import { challengesOf, challengeView } from '../communities/challenges';
+import { challengesOf, challengeView } from '../challenges/challenges';
 import { communityView } from '../communities/communities';
 import { eventView } from '../events/eventView';
 import { holdsSeat } from '../events/StoredEvent';

@@ -1,11 +1,11 @@
-import { challengesOf, challengeView } from '../communities/challenges';
+import { challengesOf, challengeView } from '../challenges/challenges';
 import { eventView } from '../events/eventView';
 import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
-import { tournamentsOf, tournamentView } from '../niche/tournaments';
+import { tournamentsOf, tournamentView } from '../tournaments/tournaments';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
 import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
 

@@ -8,7 +8,7 @@ import { on } from '../frame/on';
 import { batchRow } from '../learning/batches/batchView';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { hasCome } from '../learning/indiaDays';
-import { tournamentsOf, tournamentView } from '../niche/tournaments';
+import { tournamentsOf, tournamentView } from '../tournaments/tournaments';
 import { byDay, daysAhead, inOrder, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
 import { ONLINE, pathIn, placeOf, type Reader } from './Listing';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ConsentDocument } from '@/contract/consent';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';

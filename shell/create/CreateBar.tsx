@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { Button } from '@/kit/buttons/Button';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { belowButtons, useSafeBottom } from '@/kit/layout/safeBottom';

@@ -6,7 +6,7 @@ import { topVisits } from '@/core/habits/visits';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { dataItem, warmQueue } from '@/core/warm/warmQueue';
 import { networkNow, powerNow } from '@/device/conditions';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { prepareCommunity } from './prepareCommunity';
 

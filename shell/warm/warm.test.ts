@@ -4,7 +4,7 @@ import { DATA_PREFS_KEY } from '@/core/background/dataPrefs';
 import { noteCommunityVisit, resetVisits } from '@/core/habits/visits';
 import { warmQueue } from '@/core/warm/warmQueue';
 import * as conditions from '@/device/conditions';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { conditionsOk, DAILY_KEY, dayStamp, resetDailyWarm, runDailyWarm } from './dailyWarm';
 import { prepareCommunity } from './prepareCommunity';

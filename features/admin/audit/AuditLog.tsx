@@ -9,7 +9,7 @@ import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { auditLogQuery } from '@/core/queries/administration';
 import { useMutation } from '@/core/writes/useMutation';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';

@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { importsQuery } from '@/core/queries/administration';
 import { useMutation } from '@/core/writes/useMutation';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';

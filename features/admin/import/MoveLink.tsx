@@ -3,7 +3,7 @@ import { WEB_URL } from '@/core/api/webUrl';
 import { fmt } from '@/core/format/fmt';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 

@@ -2,8 +2,8 @@ import type { ImportRowsResult } from '@/contract/administration';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { timeOf } from '@/core/format/shortDate';
-import { pickDocuments } from '@/device/pickDocuments';
-import { readTextFile } from '@/device/readFile';
+import { pickDocuments } from '@/device/files/pickDocuments';
+import { readTextFile } from '@/device/files/readFile';
 
 export interface CsvUploadResult extends ImportRowsResult {
   /** The file's. */

@@ -8,7 +8,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { level, outcomeText } from '@/core/posts/alertFigures';
 import { deadlineOf, useLeftText } from '@/core/posts/deadlineOf';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { Button } from '@/kit/buttons/Button';
 import {

@@ -10,7 +10,7 @@ import { notificationPreferencesQuery, useSetChannels } from '@/core/queries/pre
 import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
 import { notificationPermission } from '@/device/notifications';
-import { openAppSettings } from '@/device/openAppSettings';
+import { openAppSettings } from '@/device/links/openAppSettings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';

@@ -9,7 +9,7 @@ import { demoId } from '@/service/frame/ids';
 import { type RunningService, startService } from '@/service/startService';
 
 jest.mock('expo-router', () => ({ useRouter: () => ({ canGoBack: () => true, back: jest.fn() }) }));
-jest.mock('@/device/openPicker', () => ({ openPicker: jest.fn() }));
+jest.mock('@/device/pictures/openPicker', () => ({ openPicker: jest.fn() }));
 jest.mock('@/kit/motion/reducedMotion', () => ({
   prefersReducedMotion: () => true,
   useReducedMotion: () => true,

@@ -8,7 +8,7 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { problemsKey } from '@/core/queries/batches';
 import { useMutation } from '@/core/writes/useMutation';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';

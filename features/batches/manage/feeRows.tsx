@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { BatchFee, FeeStatus, RosterPlace } from '@/contract/batches';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

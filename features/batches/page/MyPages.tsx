@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

@@ -8,7 +8,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Note } from '@/kit/cards/Note';
 import type { IconName } from '@/kit/icons/glyphNames';
 import { Icon } from '@/kit/icons/Icon';

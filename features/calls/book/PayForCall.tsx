@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import type { BookingType } from '@/contract/bookings';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { FactRow } from '@/features/events/facts/FactRow';
 import { Button } from '@/kit/buttons/Button';

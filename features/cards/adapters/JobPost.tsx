@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { alertViewOf } from '@/core/posts/alertViewOf';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { useNow } from '@/kit/useNow';
 
 import type { HubCardSpec } from '../frame/HubCardSpec';

@@ -4,7 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { dotted } from '@/core/format/dotted';
 import { alertViewOf } from '@/core/posts/alertViewOf';
 import { fieldsOf, listOf, numberOf, textOf, textsOf } from '@/core/posts/payloadFields';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { level, outcomeText } from '@/core/posts/alertFigures';
 import { recipeHref } from '@/features/cards/niche/recipeHref';
 import { streamOf } from '@/features/cards/niche/streamOf';

@@ -8,7 +8,7 @@ import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { useAuth } from '@/core/session/useAuth';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { type Adapted, cardOfRead } from '../adapters/cardOfRead';

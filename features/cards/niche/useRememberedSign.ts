@@ -5,7 +5,7 @@ import type { Sign } from '@/contract/nichePosts';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { signOf } from './signs';
 

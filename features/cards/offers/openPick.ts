@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 import { api } from '@/core/api/api';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 
 /** Counts the click and opens the shop. The platform may know a newer address than the card. */
 export async function openPick(communityId: string, pickId: string, url: string) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { VideoSurface } from '@/device/VideoSurface';
+import { VideoSurface } from '@/device/sound/VideoSurface';
 import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';

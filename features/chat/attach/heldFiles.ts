@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { dropSteps } from '@/core/cache/dropAccount';
-import type { UploadFile } from '@/device/UploadFile';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { holdFile } from '@/media/storage/holdFile';
 import type { UploadHandle } from '@/media/uploads/startUpload';
 import type { StorageFullReply } from '@/media/uploads/UploadLimitReply';

@@ -1,5 +1,5 @@
 import type { MessageAttachment } from '@/contract/groupMessage';
-import type { UploadFile } from '@/device/UploadFile';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { formatBytes } from '@/media/uploads/formatBytes';
 import { kindOf, type UploadKind } from '@/media/uploads/kindOf';
 import type { UploadPurpose } from '@/media/uploads/UploadPurpose';

@@ -9,7 +9,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { ChatDisclaimerLine } from '@/features/posts/notices/ChatDisclaimerLine';
 import { space } from '@/kit/theme/sizes';
 import { toHref } from '@/shell/toHref';

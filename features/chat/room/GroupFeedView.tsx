@@ -7,7 +7,7 @@ import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { hasKeyboard } from '@/device/hasKeyboard';
+import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { isTeamAuthor } from '@/features/posts/author/isTeamAuthor';
 import type { EndListHandle } from '@/kit/list/EndList';
 import { canPostIn } from '@/features/posts/postingRules';

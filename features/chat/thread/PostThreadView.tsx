@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
-import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { useFeedActions } from '@/features/posts/actions/useFeedActions';
 import { PostCard } from '@/features/posts/card/PostCard';
 import { PostPlace } from '@/features/posts/card/PostPlace';

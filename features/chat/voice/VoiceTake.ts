@@ -1,4 +1,4 @@
-import { sizeOf } from '@/device/sizeOf';
+import { sizeOf } from '@/device/pictures/sizeOf';
 
 /** A finished recording on this device. */
 export interface VoiceTake {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { readPermission, requestPermission } from '@/device/permissions';
-import { recordVoice, type VoiceRecording } from '@/device/recordVoice';
+import { recordVoice, type VoiceRecording } from '@/device/sound/recordVoice';
 import { stopAllPlayback } from '@/media/assets/playback';
 
 import { takeOf, type VoiceTake } from './VoiceTake';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';

@@ -5,7 +5,7 @@ import type { PublicCommunityPage } from '@/contract/join';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { bareAddress } from '@/features/cards/links/postLink';
 import { useNoticeText } from '@/features/posts/notices/useNoticeText';
 import { Card } from '@/kit/cards/Card';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { communityLink, useShareCommunity } from '@/features/share/shareCommunity';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { askPermission } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
 

@@ -6,7 +6,7 @@ import type { Course } from '@/contract/courses';
 import { ampm } from '@/core/format/callTime';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import type { Lesson } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
-import { FullFrame } from '@/device/player/FullFrame';
-import { PlayerView } from '@/device/player/PlayerView';
+import { FullFrame } from '@/device/sound/player/FullFrame';
+import { PlayerView } from '@/device/sound/player/PlayerView';
 import { GradientFill } from '@/kit/pictures/GradientFill';
 import { EmptyState } from '@/kit/states/EmptyState';
 

@@ -2,8 +2,8 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 
 import type { Lesson } from '@/contract/courses';
-import { openPlayer } from '@/device/player/openPlayer';
-import type { Player } from '@/device/player/Player';
+import { openPlayer } from '@/device/sound/player/openPlayer';
+import type { Player } from '@/device/sound/player/Player';
 import { claimPlayback, releasePlayback } from '@/media/assets/playback';
 
 import { isDone } from '../outline';

@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import type { NicheKey } from '@/contract/niche';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 
 import { Browse } from './Browse';
 import { Search } from './Search';

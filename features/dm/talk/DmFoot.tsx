@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { KeyboardPadded } from '@/device/KeyboardPadded';
+import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { useComposerBar } from '@/kit/chat/useComposerBar';
 import { space } from '@/kit/theme/sizes';
 

@@ -4,7 +4,7 @@ import type { DmMessage } from '@/contract/directMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { type DeleteChoice, DeleteMessageSheet } from '@/features/chat/own/DeleteMessageSheet';
 import { DeleteReplyDialog } from '@/features/chat/own/DeleteReplyDialog';
 import { OwnMessageSheet } from '@/features/chat/own/OwnMessageSheet';

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 
 import type { Event } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import type { Event } from '@/contract/event';
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -36,7 +36,7 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
   const strings = useStrings();
   const askToVerify = useAskToVerify(communityId);
   const { forms, eventForm: words } = strings;
-  const community = useMyCommunities().all.find(({ id }) => id === communityId);
+  const community = useMine(communityId);
   const niche = community?.niche ?? null;
   const [values, setValues] = useState(initial);
   const [step, setStep] = useState(1);

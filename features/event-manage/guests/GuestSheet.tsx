@@ -5,7 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
 import { spacedPhone } from '@/features/events/calls/callWords';
 import { Button } from '@/kit/buttons/Button';

@@ -4,7 +4,7 @@ import { firstWords } from '@/core/format/firstWords';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';

@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 
 export function WatchRecordingMini({ url, short = false }: { url: string; short?: boolean }) {

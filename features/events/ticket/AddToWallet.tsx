@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { openOutside } from '@/device/openOutside';
+import { openOutside } from '@/device/links/openOutside';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { usePasses } from '../passes/usePasses';

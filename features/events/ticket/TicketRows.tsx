@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { EventTicket } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
-import { openOutside } from '@/device/openOutside';
+import { openOutside } from '@/device/links/openOutside';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';

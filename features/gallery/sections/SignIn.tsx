@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 import { useSampleWords } from '@/kit/gallery/sampleWords';
@@ -17,16 +19,18 @@ function Samples() {
         <AuthOr />
       </Sample>
       <Sample label="A certificate that anyone can check">
-        <BuyLearn15
-          sub="zelmora.app/cert/RR-2041"
-          givenTo={{ value: name }}
-          course={{ value: title }}
-          teacher={{ label: topic, value: name }}
-          finished={{ value: meta }}
-          certificateId={{ value: 'RR-2041' }}
-          onSeeTheCourse={nothing}
-          onShare={nothing}
-        />
+        <View style={{ gap: 12 }}>
+          <BuyLearn15
+            sub="zelmora.app/cert/RR-2041"
+            givenTo={{ value: name }}
+            course={{ value: title }}
+            teacher={{ label: topic, value: name }}
+            finished={{ value: meta }}
+            certificateId={{ value: 'RR-2041' }}
+            onSeeTheCourse={nothing}
+            onShare={nothing}
+          />
+        </View>
       </Sample>
     </>
   );

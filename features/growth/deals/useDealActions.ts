@@ -12,7 +12,7 @@ import { brandEnquiriesQuery } from '@/core/queries/me';
 import { readAgain } from '@/core/realtime/dmRecords';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
-import { openMail } from '@/device/openMail';
+import { openMail } from '@/device/links/openMail';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { useDealUpdate } from './useDealUpdate';

@@ -6,7 +6,7 @@ import type { IntakeField } from '@/contract/intake';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { pickDocuments } from '@/device/pickDocuments';
+import { pickDocuments } from '@/device/files/pickDocuments';
 import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';

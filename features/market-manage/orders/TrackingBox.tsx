@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MarketOrder } from '@/contract/marketOrders';
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';

@@ -1,6 +1,6 @@
 import { dropSteps } from '@/core/cache/dropAccount';
 import { storedList } from '@/core/cache/storedList';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { type BagLine, onlyLines, priceChanges, stockChanges } from './bagLines';
 import { useBag } from './useBag';

@@ -2,7 +2,7 @@ import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { goBack } from '@/shell/goBack';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { Address } from '@/contract/address';
 import { accountNow } from '@/core/cache/sessionOwner';
 import { useAuth } from '@/core/session/useAuth';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 import { EMPTY_ADDRESS } from '@/kit/forms/address';
 
 const keyOf = (accountId: string) => `zelmora.address.${accountId}`;

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
-import { FormScrollView } from '@/device/FormScrollView';
+import { FormScrollView } from '@/device/window/FormScrollView';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { useOneColumn } from '@/kit/layout/windowKind';

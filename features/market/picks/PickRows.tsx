@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AffiliatePick } from '@/contract/picks';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { LookPieceThumb } from '@/features/niche/look/LookPieceThumb';
 import { storeName } from '@/features/niche/look/storeName';
 import { Button } from '@/kit/buttons/Button';

@@ -10,7 +10,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { marketKey } from '@/core/queries/market';
 import { showAlert } from '@/device/alert';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { openPick } from '@/features/cards/offers/openPick';
 import { showToast } from '@/kit/dialogs/showToast';
 

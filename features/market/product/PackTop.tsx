@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductPack } from '@/contract/market';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { ArtCard, InfoLines } from '@/kit/cards/ArtCard';
 import { Card } from '@/kit/cards/Card';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { MarketOrder } from '@/contract/marketOrders';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { StepLine } from '@/kit/rows/StepLine';

@@ -7,7 +7,7 @@ import { useDataPrefs } from '@/core/background/dataPrefs';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { cacheBytes, emptyCache } from '@/device/cacheFiles';
+import { cacheBytes, emptyCache } from '@/device/files/cacheFiles';
 import { BuyerStateSheet } from '@/features/payments/route/BuyerStateSheet';
 import { stateName } from '@/features/payments/route/indiaStates';
 import { useBuyerState } from '@/features/payments/route/useBuyerState';

@@ -8,7 +8,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { KitIcon } from '@/kit/icons/KitIcon';

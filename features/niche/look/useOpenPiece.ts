@@ -4,7 +4,7 @@ import type { LookTag } from '@/contract/structuredPosts';
 import { api } from '@/core/api/api';
 import { toApiError } from '@/core/api/toApiError';
 import { useMutation } from '@/core/writes/useMutation';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { showToast } from '@/kit/dialogs/showToast';
 
 /** A pick counts the click, and may know a newer address than the tag. */

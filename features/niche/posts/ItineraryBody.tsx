@@ -3,7 +3,7 @@ import { useContext, useState } from 'react';
 import { wholeRupees } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import type { PostBodyProps } from '@/features/cards/PostBody';
 import { CardActions, CardLabel, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
 import { PostPageContext } from '@/kit/cards/nichePost';

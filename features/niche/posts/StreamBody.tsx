@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import type { PostBodyProps } from '@/features/cards/PostBody';
 import { CardActions, CardLabel, CardTitle, PostBody } from '@/kit/cards/nicheCard';
 

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { dropSteps } from '@/core/cache/dropAccount';
 import { indiaDate } from '@/core/format/indiaDates';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { useTicks } from './useTicks';
 

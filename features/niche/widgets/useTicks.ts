@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { indiaDate } from '@/core/format/indiaDates';
 import { listOf } from '@/core/posts/payloadFields';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 /** What belongs to one storage key. `own` holds the steps pressed on this card, which count over `stored`. */
 interface Ticks {

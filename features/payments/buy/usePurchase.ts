@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 import type { ProductForSale } from '@/contract/checkout';
 import { ApiError } from '@/core/api/ApiError';
 import { isUnclear } from '@/core/api/isUnclear';
-import { PAY_PLATFORM } from '@/device/payPlatform';
+import { PAY_PLATFORM } from '@/device/pay/payPlatform';
 
 import { lookFirst } from '../open/lookFirst';
 import { useOpenPayment } from '../open/useOpenPayment';

@@ -1,4 +1,4 @@
-import type { PlayClient, PlayProductType } from '@/device/PlayClient';
+import type { PlayClient, PlayProductType } from '@/device/pay/PlayClient';
 
 import { connect } from './playConnection';
 

@@ -1,5 +1,5 @@
-import { loadIap } from '@/device/playBilling';
-import type { PlayClient, PlayConnectionMode } from '@/device/PlayClient';
+import { loadIap } from '@/device/pay/playBilling';
+import type { PlayClient, PlayConnectionMode } from '@/device/pay/PlayClient';
 
 const STOREFRONT_KEPT_MS = 600_000;
 const STOREFRONT_LIMIT_MS = 3000;

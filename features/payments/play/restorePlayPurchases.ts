@@ -1,5 +1,5 @@
 import { accountNow } from '@/core/cache/sessionOwner';
-import { loadIap } from '@/device/playBilling';
+import { loadIap } from '@/device/pay/playBilling';
 
 import { connect, hold, release } from './playConnection';
 import { redeemStorePurchase } from './storePurchases';

@@ -1,6 +1,6 @@
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import type { PlayClient, PlayProductType, PlayPurchase, PlayRequest } from '@/device/PlayClient';
+import type { PlayClient, PlayProductType, PlayPurchase, PlayRequest } from '@/device/pay/PlayClient';
 
 import { readAgainWhenPaid } from '../readAgainWhenPaid';
 import { playProduct } from './billingChoice';

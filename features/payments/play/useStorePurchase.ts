@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { accountNow } from '@/core/cache/sessionOwner';
-import { loadIap } from '@/device/playBilling';
-import type { PlayPurchase } from '@/device/PlayClient';
+import { loadIap } from '@/device/pay/playBilling';
+import type { PlayPurchase } from '@/device/pay/PlayClient';
 
 import { connect, hold, release } from './playConnection';
 import { purchaseRequest, readPlayFailure, type RedeemTarget, redeemStorePurchase } from './storePurchases';

@@ -1,6 +1,6 @@
 import { isUnclear } from '@/core/api/isUnclear';
-import { loadIap } from '@/device/playBilling';
-import type { PlayClient, PlayProductType, PlayPurchase, PlayRequest } from '@/device/PlayClient';
+import { loadIap } from '@/device/pay/playBilling';
+import type { PlayClient, PlayProductType, PlayPurchase, PlayRequest } from '@/device/pay/PlayClient';
 
 import { PlayBillingUnavailableError } from '../payErrors';
 import { connect, hold, release, within } from './playConnection';

@@ -1,4 +1,4 @@
-import { PAY_PLATFORM } from '@/device/payPlatform';
+import { PAY_PLATFORM } from '@/device/pay/payPlatform';
 
 import { askWithRetry, checkoutBilling } from './billingQuestions';
 import { payRoute } from './payRoute';

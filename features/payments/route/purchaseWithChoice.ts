@@ -1,7 +1,7 @@
 import type { CheckoutBilling } from '@/contract/checkout';
 import { accountNow } from '@/core/cache/sessionOwner';
 import { rupees } from '@/core/format/rupees';
-import { loadIap } from '@/device/playBilling';
+import { loadIap } from '@/device/pay/playBilling';
 import type { Strings } from '@/strings/Strings';
 
 import { PlayBillingUnavailableError } from '../payErrors';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 import { isBuyerState } from './indiaStates';
 

@@ -3,7 +3,7 @@ import type { UcbChoice } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { PAY_PLATFORM } from '@/device/payPlatform';
+import { PAY_PLATFORM } from '@/device/pay/payPlatform';
 import type { Strings } from '@/strings/Strings';
 
 import type { CheckoutOutcome, PayOptions } from '../Checkout';

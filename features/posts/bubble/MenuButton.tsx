@@ -2,7 +2,7 @@ import { use, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { hasKeyboard } from '@/device/hasKeyboard';
+import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { HeldAsOne } from '@/kit/press/heldAsOne';
 import { Press } from '@/kit/press/Press';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Icon } from '@/kit/icons/Icon';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';

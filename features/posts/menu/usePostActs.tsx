@@ -12,7 +12,7 @@ import { membersKey } from '@/core/queries/members';
 import { savePost } from '@/core/queries/posts';
 import { savesKey } from '@/core/queries/saves';
 import { changeMember } from '@/features/moderation/acts/changeMember';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { feedActions } from '../actions/feedActions';
 
 import { useCardShare } from '../share/useCardShare';

@@ -7,7 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { hasKeyboard } from '@/device/hasKeyboard';
+import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { growField } from '@/kit/fields/GrowBox';
 import { ScaledTextInput } from '@/kit/text/ScaledTextInput';
 import { font } from '@/kit/theme/font';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 const KEY = 'zelmora.tips.dismissed';
 

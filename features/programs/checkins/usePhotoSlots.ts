@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { showAlert } from '@/device/alert';
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { startUpload, type UploadHandle } from '@/media/uploads/startUpload';
 
 import type { PhotoSlot, SlotUpload } from './checkinForm';

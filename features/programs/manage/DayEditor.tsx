@@ -10,7 +10,7 @@ import { manageProductsQuery } from '@/core/queries/market';
 import { invalidatePrograms, programQuery } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';

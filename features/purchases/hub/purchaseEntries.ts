@@ -4,7 +4,7 @@ import type { CallBooking } from '@/contract/bookings';
 import type { EventTicket } from '@/contract/event';
 import type { Order } from '@/contract/orders';
 import { shortDate } from '@/core/format/shortDate';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { fileLine, orderFiles } from '@/features/market/orders/orderFiles';
 import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/Strings';

@@ -7,7 +7,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { type SubscriptionState, planStateOf } from '@/features/market/tracking/planStateOf';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { buildSettings } from '@/device/buildSettings';
-import { ClipFrame } from '@/device/ClipFrame';
+import { ClipFrame } from '@/device/pictures/ClipFrame';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Grad } from '@/kit/pictures/Grad';
 import { Img } from '@/kit/pictures/Img';

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { pickFromLibrary } from '@/device/pickMedia';
-import { sizeOf } from '@/device/sizeOf';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
+import { sizeOf } from '@/device/pictures/sizeOf';
 import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { ProgressBar } from '@/kit/figures/ProgressBar';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { UploadFile } from '@/device/UploadFile';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';

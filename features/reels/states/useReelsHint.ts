@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/storage/storage';
 
 const KEY = 'zelmora.device.reelsHintSeen';
 

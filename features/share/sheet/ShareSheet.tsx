@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { canSharePictures } from '@/device/shareStoredPicture';
+import { canSharePictures } from '@/device/pictures/shareStoredPicture';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Segmented } from '@/kit/choices/Segmented';

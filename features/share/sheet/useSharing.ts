@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { openOutside } from '@/device/openOutside';
-import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
+import { openOutside } from '@/device/links/openOutside';
+import { canSharePictures, shareStoredPicture } from '@/device/pictures/shareStoredPicture';
 import { showToast } from '@/kit/dialogs/showToast';
 import { success } from '@/kit/feedback';
 import { fetchCard } from '@/media/sharing/cards/fetchCard';

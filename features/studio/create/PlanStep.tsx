@@ -4,7 +4,7 @@ import { PRO_TRIAL_DAYS } from '@/auth/landing/useStartIntent';
 import type { ConsentDocument } from '@/contract/consent';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { SelectTile } from '@/kit/choices/SelectTile';

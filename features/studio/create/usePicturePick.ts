@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { isImageFile } from '@/media/uploads/looksLikeImage';
 import { startUpload } from '@/media/uploads/startUpload';
 import { StalledError, withStall } from '@/media/uploads/withStall';

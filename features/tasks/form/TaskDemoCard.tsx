@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { pickFromLibrary } from '@/device/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { Button } from '@/kit/buttons/Button';
 import { FormRow } from '@/kit/fields/FormRow';
 import { startUpload } from '@/media/uploads/startUpload';

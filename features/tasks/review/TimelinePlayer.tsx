@@ -11,9 +11,9 @@ import {
 import { ActivityIndicator, type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { openPlayer } from '@/device/player/openPlayer';
-import type { Player } from '@/device/player/Player';
-import { PlayerView } from '@/device/player/PlayerView';
+import { openPlayer } from '@/device/sound/player/openPlayer';
+import type { Player } from '@/device/sound/player/Player';
+import { PlayerView } from '@/device/sound/player/PlayerView';
 import { Card } from '@/kit/cards/Card';
 import { shareOf } from '@/kit/figures/shareOf';
 import { KitIcon } from '@/kit/icons/KitIcon';

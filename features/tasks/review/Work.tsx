@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Submission } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Stack } from '@/kit/page/Stack';

@@ -7,7 +7,7 @@ import { agoWords } from '@/core/format/agoWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { taskSubmissionsQuery } from '@/core/queries/tasks';
-import { FilmPicture } from '@/device/FilmPicture';
+import { FilmPicture } from '@/device/pictures/FilmPicture';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { SectionLabel } from '@/kit/page/SectionLabel';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { openCamera, pickFromLibrary } from '@/device/pickMedia';
-import type { UploadFile } from '@/device/UploadFile';
+import { openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { askPermission } from '@/media/permissions/askPermission';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';

@@ -4,7 +4,7 @@ import { api } from '@/core/api/api';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import { shareText } from '@/device/shareText';
+import { shareText } from '@/device/links/shareText';
 import { showToast } from '@/kit/dialogs/showToast';
 
 const WEEK_MS = 604_800_000;

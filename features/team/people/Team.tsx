@@ -10,7 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { teamQuery } from '@/core/queries/team';
 import { useAuth } from '@/core/session/useAuth';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';

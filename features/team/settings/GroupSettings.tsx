@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 import { Screen } from '@/kit/page/Screen';
 import { PaneBar } from '@/kit/top/PaneBar';
 import { SubTop } from '@/kit/top/SubTop';

@@ -10,7 +10,7 @@ import { mmss } from '@/core/format/mmss';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { testsKey } from '@/core/queries/tests';
-import { focusOn } from '@/device/focusOn';
+import { focusOn } from '@/device/window/focusOn';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';

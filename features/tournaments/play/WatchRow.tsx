@@ -4,7 +4,7 @@ import type { Tournament } from '@/contract/tournaments';
 import { dayMonth } from '@/core/format/dayMonth';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { useLiveSessions } from '@/features/live/liveReads';
 import { upcomingLive } from '@/features/live/upcomingLive';
 import { Button } from '@/kit/buttons/Button';

@@ -8,7 +8,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { tournamentRoomQuery } from '@/core/queries/tournaments';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';

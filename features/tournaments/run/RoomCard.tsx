@@ -6,7 +6,7 @@ import type { Tournament } from '@/contract/tournaments';
 import { dateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentRoomQuery } from '@/core/queries/tournaments';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { pickDocuments } from '@/device/pickDocuments';
+import { pickDocuments } from '@/device/files/pickDocuments';
 import { startUpload } from '@/media/uploads/startUpload';
 import { useNewest } from '@/media/uploads/useNewest';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/clipboard';
+import { copyText } from '@/device/links/clipboard';
 import { showToast } from '@/kit/dialogs/showToast';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';

@@ -1,5 +1,5 @@
 import { useStrings } from '@/core/locale/useStrings';
-import { hasKeyboard } from '@/device/hasKeyboard';
+import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { Stack } from '@/kit/page/Stack';

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
-import { openCamera } from '@/device/pickMedia';
+import { openCamera } from '@/device/pictures/pickMedia';
 import { askPermission } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
 

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 import { mapsWebUrl } from '@/core/format/mapsUrl';
-import { openOutside } from '@/device/openOutside';
+import { openOutside } from '@/device/links/openOutside';
 import { Card } from '@/kit/cards/Card';
 
 import { clock } from '../words/clock';

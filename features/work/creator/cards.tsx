@@ -5,7 +5,7 @@ import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { AddressLines } from '@/kit/forms/AddressLines';

@@ -55,24 +55,26 @@ function Samples() {
   const { topic } = useSampleWords();
   return (
     <WideColumn>
-      <Sample label="Words that change, buttons that share a row">
-        <Swapping />
-      </Sample>
-      <Sample label="A press of its own">
-        <OwnPress />
-      </Sample>
-      <Sample label="Marks around a selection">
-        <RichDetails source={applyMark(topic, { start: 0, end: topic.length }, 'bold').text} />
-      </Sample>
-      <Sample label="Hues that go together">
-        {HUE_KEYS.map((hue) => (
-          <View key={hue} style={{ flexDirection: 'row', gap: 4 }}>
-            {HUE_FAMILY[hue].map((one) => (
-              <View key={one} style={{ flex: 1, height: 16, backgroundColor: hues[one].primary }} />
-            ))}
-          </View>
-        ))}
-      </Sample>
+      <View style={{ gap: 20 }}>
+        <Sample label="Words that change, buttons that share a row">
+          <Swapping />
+        </Sample>
+        <Sample label="A press of its own">
+          <OwnPress />
+        </Sample>
+        <Sample label="Marks around a selection">
+          <RichDetails source={applyMark(topic, { start: 0, end: topic.length }, 'bold').text} />
+        </Sample>
+        <Sample label="Hues that go together">
+          {HUE_KEYS.map((hue) => (
+            <View key={hue} style={{ flexDirection: 'row', gap: 4 }}>
+              {HUE_FAMILY[hue].map((one) => (
+                <View key={one} style={{ flex: 1, height: 16, backgroundColor: hues[one].primary }} />
+              ))}
+            </View>
+          ))}
+        </Sample>
+      </View>
     </WideColumn>
   );
 }

@@ -1,5 +1,5 @@
-import { downloadFile } from '@/device/downloadFile';
-import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
+import { downloadFile } from '@/device/files/downloadFile';
+import { canSharePictures, shareStoredPicture } from '@/device/pictures/shareStoredPicture';
 
 import { copyShareText } from '../../sharing/copyShare';
 import type { ShareOutcome } from '../../sharing/shareOrCopy';

@@ -1,9 +1,9 @@
-import { downloadFile } from '@/device/downloadFile';
+import { downloadFile } from '@/device/files/downloadFile';
 
 import { fetchCard, shortHash } from './fetchCard';
 import { handleOfPageUrl, pageShareUrl, type ShareCardRef, shareCardUrl } from './shareCardUrl';
 
-jest.mock('@/device/downloadFile', () => ({ downloadFile: jest.fn() }));
+jest.mock('@/device/files/downloadFile', () => ({ downloadFile: jest.fn() }));
 const download = jest.mocked(downloadFile);
 
 const WEB = 'https://zelmora.app/';

@@ -1,4 +1,4 @@
-import { downloadFile } from '@/device/downloadFile';
+import { downloadFile } from '@/device/files/downloadFile';
 
 const FOLDER = 'share-cards';
 const TRIES = 3;

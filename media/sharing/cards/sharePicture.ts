@@ -1,6 +1,6 @@
-import { savePhoto } from '@/device/savePhoto';
-import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
-import type { TextToShare } from '@/device/shareText';
+import { savePhoto } from '@/device/pictures/savePhoto';
+import { canSharePictures, shareStoredPicture } from '@/device/pictures/shareStoredPicture';
+import type { TextToShare } from '@/device/links/shareText';
 import { requestPerm } from '@/media/permissions/askPermission';
 
 import { copyShareText } from '../copyShare';

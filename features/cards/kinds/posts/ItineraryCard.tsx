@@ -1,6 +1,6 @@
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 
 import type { HubBodyProps } from '../../frame/hubBody';
 import { HubTop } from '../../kit/text/HubTop';

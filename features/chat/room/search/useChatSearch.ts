@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
-import { onStepBack } from '@/device/onStepBack';
+import { onStepBack } from '@/device/window/onStepBack';
 
 /** "aside": a found message is shown in the chat, and the way back leads to the search as it was. */
 export type SearchState = 'closed' | 'open' | 'aside';

@@ -1,7 +1,7 @@
-import { savePhoto } from '@/device/savePhoto';
-import { canSharePictures, shareStoredPicture } from '@/device/shareStoredPicture';
-import type { UploadFile } from '@/device/UploadFile';
-import { type ViewShot, viewPicture } from '@/device/viewPicture';
+import { savePhoto } from '@/device/pictures/savePhoto';
+import { canSharePictures, shareStoredPicture } from '@/device/pictures/shareStoredPicture';
+import type { UploadFile } from '@/device/files/UploadFile';
+import { type ViewShot, viewPicture } from '@/device/pictures/viewPicture';
 import { requestPerm } from '@/media/permissions/askPermission';
 import type { PictureShareOutcome } from '@/media/sharing/cards/sharePicture';
 import { copyShareText } from '@/media/sharing/copyShare';

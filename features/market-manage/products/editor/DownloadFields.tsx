@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import { mayIn } from '@/core/communities/mayIn';
 import { useStrings } from '@/core/locale/useStrings';
-import { pickDocuments } from '@/device/pickDocuments';
+import { pickDocuments } from '@/device/files/pickDocuments';
 import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';

@@ -9,7 +9,7 @@ import { useMine } from '@/core/communities/useMine';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { openInBrowser } from '@/device/openInBrowser';
+import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';

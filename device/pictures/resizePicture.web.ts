@@ -1,4 +1,4 @@
-import { keepFile } from './browserFiles';
+import { keepFile } from '../files/browserFiles';
 import type { Resized } from './resizePicture';
 
 /** A copy of the picture in this size, as a JPEG. */

@@ -1,5 +1,5 @@
 import { keptFile } from './browserFiles';
-import { hex } from './hex';
+import { hex } from '../hex';
 import type { UploadFile } from './UploadFile';
 
 const SAMPLE_BYTES = 65_536;

@@ -1,4 +1,4 @@
-import { whenKnown } from './whenKnown';
+import { whenKnown } from '../whenKnown';
 
 /** The length of a film or a sound in seconds; nothing when it cannot be read in time. */
 export async function mediaLength(uri: string): Promise<number | undefined> {

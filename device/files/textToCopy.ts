@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-import type { TextToShare } from './shareText';
+import type { TextToShare } from '../links/shareText';
 
 interface PendingText extends TextToShare {
   done: () => void;

@@ -1,4 +1,4 @@
-import { keepFile } from './browserFiles';
+import { keepFile } from '../files/browserFiles';
 import type { VoiceRecording } from './recordVoice';
 
 const endingOf = (type: string) => (type.includes('webm') ? 'webm' : type.includes('ogg') ? 'ogg' : 'm4a');

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { FilmPictureProps } from './FilmPicture';
-import { inTurn } from './inTurn';
-import { whenKnown } from './whenKnown';
+import { inTurn } from '../inTurn';
+import { whenKnown } from '../whenKnown';
 
 const LONG_SIDE = 640;
 const MOST_KEPT = 60;

@@ -1,6 +1,6 @@
 import { keepFile } from './browserFiles';
 import type { UploadFile } from './UploadFile';
-import { whenKnown } from './whenKnown';
+import { whenKnown } from '../whenKnown';
 
 interface FileWish {
   /** MIME types, as the browser's own field takes them. */

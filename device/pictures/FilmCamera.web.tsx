@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
-import { keepFile } from './browserFiles';
+import { keepFile } from '../files/browserFiles';
 import type { FilmCameraProps, RecordedFilm } from './FilmCamera';
 import { FILM_LOOKS } from './filmLooks';
 

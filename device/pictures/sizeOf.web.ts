@@ -1,4 +1,4 @@
-import { keptFile } from './browserFiles';
+import { keptFile } from '../files/browserFiles';
 
 const DATA = /^data:[^,]*?(;base64)?,(.*)$/s;
 

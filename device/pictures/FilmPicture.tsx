@@ -3,8 +3,8 @@ import { createVideoPlayer, type VideoThumbnail } from 'expo-video';
 import { useEffect, useState } from 'react';
 import type { StyleProp } from 'react-native';
 
-import { inTurn } from './inTurn';
-import { playerReady } from './playerReady';
+import { inTurn } from '../inTurn';
+import { playerReady } from '../sound/playerReady';
 
 export interface FilmPictureProps {
   url: string;

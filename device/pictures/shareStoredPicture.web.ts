@@ -1,4 +1,4 @@
-import { keptFile } from './browserFiles';
+import { keptFile } from '../files/browserFiles';
 import type { StoredPicture } from './shareStoredPicture';
 
 const SAMPLE = 'picture.png';

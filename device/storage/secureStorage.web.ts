@@ -1,6 +1,6 @@
 import { openStore } from './browserDatabase';
-import { exclusively } from './exclusively';
-import { passBiometrics } from './pretendBiometrics';
+import { exclusively } from '../exclusively';
+import { passBiometrics } from '../pretendBiometrics';
 import type { SecureOptions } from './secureStorage';
 
 interface Secret {

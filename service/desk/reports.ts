@@ -14,8 +14,8 @@ import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { audit } from './audit';
-import { mayRestrict } from './members';
+import { audit } from '../communities/audit';
+import { mayRestrict } from '../communities/members';
 import { tellModerators } from './tellModerators';
 
 type StoredReport = ContentReport & {

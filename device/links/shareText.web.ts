@@ -1,5 +1,5 @@
 import type { TextToShare } from './shareText';
-import { askToCopy } from './textToCopy';
+import { askToCopy } from '../files/textToCopy';
 
 /** Offers a text to other apps. A browser without a window for it gets one of the app's own. */
 export async function shareText(text: TextToShare) {

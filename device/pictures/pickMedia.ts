@@ -1,6 +1,6 @@
 import * as ImagePicker from 'expo-image-picker';
 
-import type { UploadFile } from './UploadFile';
+import type { UploadFile } from '../files/UploadFile';
 
 export type MediaKind = 'photo' | 'video';
 

@@ -3,7 +3,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { FILM_LOOKS } from './filmLooks';
-import { keepAwake } from './keepAwake';
+import { keepAwake } from '../sound/keepAwake';
 
 export interface RecordedFilm {
   uri: string;

@@ -1,5 +1,5 @@
-import { keptFile } from './browserFiles';
-import { saveDownload } from './saveDownload';
+import { keptFile } from '../files/browserFiles';
+import { saveDownload } from '../files/saveDownload';
 
 /** A browser has no photo library: the picture lands among the downloads. */
 export const savePhoto = async (uri: string): Promise<void> =>

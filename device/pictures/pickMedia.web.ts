@@ -1,6 +1,6 @@
-import { pickBrowserFiles, uploadFileOf } from './pickBrowserFiles';
+import { pickBrowserFiles, uploadFileOf } from '../files/pickBrowserFiles';
 import type { LibraryRequest, MediaKind, ShotWish } from './pickMedia';
-import type { UploadFile } from './UploadFile';
+import type { UploadFile } from '../files/UploadFile';
 
 const ACCEPTED = { photo: 'image/*', video: 'video/*' };
 

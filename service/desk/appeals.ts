@@ -7,11 +7,11 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { approveHeld } from '../team/review';
+import { approveHeld } from './review';
 import { communityBy, may, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { audit } from './audit';
+import { audit } from '../communities/audit';
 import {
   decisionsOf,
   heldMessages,
@@ -20,7 +20,7 @@ import {
   type StoredDecision,
   strikesOf,
 } from './decisions';
-import { isOut } from './members';
+import { isOut } from '../communities/members';
 import { decisionView, namedBy, reasonFor } from './moderation';
 import { tellModerators } from './tellModerators';
 

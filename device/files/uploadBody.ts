@@ -2,7 +2,7 @@ import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
 import { Directory, File, Paths } from 'expo-file-system';
 import type { UploadOptions } from 'tus-js-client';
 
-import { hex } from './hex';
+import { hex } from '../hex';
 import type { UploadFile } from './UploadFile';
 
 const SAMPLE_BYTES = 65_536;

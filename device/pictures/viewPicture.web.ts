@@ -1,4 +1,4 @@
-import { keepFile } from './browserFiles';
+import { keepFile } from '../files/browserFiles';
 import type { ViewShot } from './viewPicture';
 
 const SVG = 'http://www.w3.org/2000/svg';

@@ -9,7 +9,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
-import { audit } from './audit';
+import { audit } from '../communities/audit';
 import { demoDecisions, demoHoldAppeal } from './demoDecisions';
 import { tellModerators } from './tellModerators';
 

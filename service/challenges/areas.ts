@@ -1,0 +1,2 @@
+import './challengePosts';
+import './challenges';

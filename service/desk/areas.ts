@@ -1,0 +1,5 @@
+import './appeals';
+import './moderation';
+import './moderationRules';
+import './reports';
+import './review';
