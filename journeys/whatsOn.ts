@@ -66,14 +66,14 @@ export const journeys: Journeys = {
     stage.rule({ method: 'PATCH', path: '/v1/whats-on/items/*', status: 500, body: {}, times: 1 });
     const press = () => creator.getByRole('switch', { name: 'Show in What’s on' }).click();
     await press();
-    await see(creator, /went wrong/);
+    await see(creator, /^Could not save/);
     await shown(true);
     await press();
     await see(creator, 'It is found only in your community.');
     await stage.until(() => stage.calls('PATCH', /visibility$/).some(({ status }) => status === 200));
     const member = await stage.openApp({ as: 'member', path: `${FINDER}&q=trail`, ...tall });
-    await see(member, /Nothing/);
-    assert.equal(await card(member, 'Monsoon trail weekend').count(), 0);
+    await see(member, 'Foam roller');
+    assert.equal(await member.getByText(/Monsoon trail/).count(), 0);
   },
 
   'what’s on: a reminder fails, then holds and stands in the plan': async (stage) => {
