@@ -35,7 +35,7 @@ jest.mock('@/kit/motion/reducedMotion', () => ({
 
 /** The three that keep a field above the keyboard, marked so that they can be told from plain views. */
 const mockMark = (name: string) => {
-  const Real: ComponentType = jest.requireActual(`@/device/${name}`)[name];
+  const Real: ComponentType = jest.requireActual(`@/device/window/${name}`)[name];
   const Marked = (props: object) => (
     <MockView testID="above the keyboard">
       <Real {...props} />
