@@ -45,6 +45,7 @@ test('one that is ended early stays at its day; one whose days are over is not p
     Date.now() - 2 * 86_400_000,
   ).toISOString();
   expect((await creator(`GET ${one('steps')}`)).today).toBe(3);
+  expect((await creator(`PATCH ${one('steps')}`, { status: 'published' })).code).toBe('challenge.over');
 
   const draft = all.find(({ status }) => status === 'draft')!;
   draft.startsAt = new Date(Date.now() - (draft.days + 1) * 86_400_000).toISOString();

@@ -359,13 +359,19 @@ on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) 
     checkins: [],
     signedUp: new Set(),
   };
-  if (body.publish) mustHaveDaysLeft(challenge);
+  if (body.publish) mustBePublishable(challenge);
   keep(all, challenge);
   return challengeView(community, challenge, me);
 });
 
 function mustHaveDaysLeft(challenge: StoredChallenge) {
   if (runOf(challenge).today > challenge.days) refuse(409, 'challenge.over', 'This challenge is over');
+}
+
+/** What was ended stays so. One that repeats may go out between two runs. */
+function mustBePublishable(challenge: StoredChallenge) {
+  if (challenge.status === 'ended') refuse(409, 'challenge.over', 'This challenge is over');
+  if (!challenge.repeatWeekly) mustHaveDaysLeft(challenge);
 }
 
 on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
@@ -377,7 +383,7 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   if (body.coverAssetId !== undefined) challenge.coverAssetId = body.coverAssetId;
   if (body.status !== undefined) {
     const status = checkOneOf(body, 'status', ['published', 'ended']);
-    if (status === 'published') mustHaveDaysLeft(challenge);
+    if (status === 'published') mustBePublishable(challenge);
     else challenge.endedAt ??= new Date().toISOString();
     challenge.status = status;
   }

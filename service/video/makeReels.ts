@@ -98,15 +98,15 @@ on('PATCH /v1/communities/{communityId}/reels/{reelId}', ({ world, me, path, bod
   if (body.cta !== undefined) reel.cta = body.cta;
   if (body.paidPartnership !== undefined) reel.paidPartnership = Boolean(body.paidPartnership);
   if (body.pinned !== undefined) reel.pinned = Boolean(body.pinned);
+  // Members hear of a reel once.
+  if (body.notifyMembers !== undefined && reel.status !== 'published')
+    reel.notifyMembers = Boolean(body.notifyMembers);
   if (draft || scheduledAt)
     Object.assign(reel, {
       status: draft ? 'draft' : 'scheduled',
       scheduledAt: draft ? undefined : scheduledAt,
       publishedAt: undefined,
     });
-  // Members hear of a reel once.
-  if (body.notifyMembers !== undefined && reel.status !== 'published')
-    reel.notifyMembers = Boolean(body.notifyMembers);
   if (body.status && checkOneOf(body, 'status', ['published', 'archived']) !== reel.status) {
     if (body.status === 'published') publishReel(world, community, reel);
     else Object.assign(reel, { status: 'archived', scheduledAt: undefined });

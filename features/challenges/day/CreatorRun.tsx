@@ -60,7 +60,7 @@ export function CreatorRun({ challenge, top }: ViewProps) {
             <Button
               title={words.publish}
               loading={change.isPending}
-              whyNot={today > days && words.creator.tooLate}
+              whyNot={today > days && !challenge.repeatWeekly && words.creator.tooLate}
               onPress={() => change.mutate('published')}
             />
           ) : null}

@@ -104,6 +104,10 @@ test('where a kit goes is told to those who send it, one ticket at a time', asyn
   const wish = `GET tickets/${withKit.id}/kit-address`;
   expect(await ask('creator', 'foot-care', wish)).toEqual({ address: withKit.kitAddress });
   expect(await ask('moderator', 'foot-care', wish)).toMatchObject({ code: 'staff.not_allowed' });
+  const { status } = withKit;
+  withKit.status = 'refunded';
+  expect(await ask('creator', 'foot-care', wish)).toEqual({ address: null });
+  withKit.status = status;
   const listed = await ask('moderator', 'foot-care', 'GET dashboard');
   expect(JSON.stringify(listed)).not.toContain(withKit.kitAddress!.line1);
 });
