@@ -15,7 +15,12 @@ import { goToTab } from '@/shell/goToTab';
 
 import { isShareSlug } from '../links/itemKinds';
 import { GoneLink } from './GoneLink';
-import { Share21Block1, Share21Block2, Share21Card, Share21Card2 } from './Share21';
+import {
+  Share21Block1 as CloseBar,
+  Share21Block2 as OpeningAddress,
+  Share21Card as ItemSkeleton,
+  Share21Card2 as DetailsSkeleton,
+} from './Share21';
 import { SharedItemPage } from './SharedItemPage';
 import { type LinkedItem, useItemLanding } from './useItemLanding';
 
@@ -75,10 +80,10 @@ function Opening({ slug, handle }: { slug: string; handle?: string }) {
   return (
     <Screen>
       <View style={{ paddingTop: top + 8 }}>
-        <Share21Block1 onHeaderX={() => goBack(router)} />
-        <Share21Block2 mPart={address} label={useStrings().shareItem.opening} />
-        <Share21Card />
-        <Share21Card2 />
+        <CloseBar onHeaderX={() => goBack(router)} />
+        <OpeningAddress mPart={address} label={useStrings().shareItem.opening} />
+        <ItemSkeleton />
+        <DetailsSkeleton />
       </View>
     </Screen>
   );

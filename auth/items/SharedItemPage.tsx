@@ -29,14 +29,18 @@ import { enterItem, openItem } from './enterItem';
 import { ItemPrice } from './ItemPrice';
 import { joinForItem } from './joinItemCommunity';
 import {
-  Share18Block4,
-  Share18Block5,
-  Share18Card,
-  Share18Card2,
-  Share18Header,
-  Share18Note,
+  Share18Block4 as ItemTitle,
+  Share18Block5 as StartAndPrice,
+  Share18Card as ItemCover,
+  Share18Card2 as ItemFacts,
+  Share18Header as ItemHeader,
+  Share18Note as JoinNote,
 } from './Share18';
-import { Share19Empty, Share19Header, Share19Note } from './Share19';
+import {
+  Share19Empty as CannotOpen,
+  Share19Header as ClosedHeader,
+  Share19Note as AskForReview,
+} from './Share19';
 
 interface SharedItemPageProps {
   item: SharedItem;
@@ -120,13 +124,13 @@ function Offered({ item, refCode }: SharedItemPageProps) {
     row.key === 'creator' &&
     router.push({ pathname: '/(app)/discover/[handle]', params: { handle: community.handle } });
   return (
-    <ActionScreen top={<Share18Header {...told} />} bar={button}>
+    <ActionScreen top={<ItemHeader {...told} />} bar={button}>
       <View style={styles.body}>
-        <Share18Card imageFitCover={publicAssetUrl(item.imageKey)} />
+        <ItemCover imageFitCover={publicAssetUrl(item.imageKey)} />
         <View>
-          <Share18Block4 t20={item.title} />
+          <ItemTitle t20={item.title} />
           {startsAt ? (
-            <Share18Block5
+            <StartAndPrice
               mPart1={shortDateTime(startsAt)}
               mPart2={pricePaise ? rupees(pricePaise) : redirectNL.free}
             />
@@ -136,8 +140,8 @@ function Offered({ item, refCode }: SharedItemPageProps) {
             </View>
           )}
         </View>
-        <Share18Card2 rows1={rows} onOpen={seeCommunity} />
-        {isMember ? null : <Share18Note />}
+        <ItemFacts rows1={rows} onOpen={seeCommunity} />
+        {isMember ? null : <JoinNote />}
       </View>
     </ActionScreen>
   );
@@ -163,10 +167,10 @@ function Closed({ item }: { item: SharedItem }) {
       }),
   };
   return (
-    <Screen bar={<Share19Header {...told} />}>
+    <Screen bar={<ClosedHeader {...told} />}>
       <View style={styles.body}>
-        <Share19Empty {...told} />
-        <Share19Note />
+        <CannotOpen {...told} />
+        <AskForReview />
       </View>
     </Screen>
   );

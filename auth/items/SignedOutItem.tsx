@@ -28,7 +28,7 @@ import { isShareSlug } from '../links/itemKinds';
 import { LinkGone } from '../links/LinkGone';
 import { AuthHeading } from '../page/AuthHeading';
 import { ItemPrice } from './ItemPrice';
-import { Share21Card } from './Share21';
+import { Share21Card as ItemSkeleton } from './Share21';
 import { WayInFoot } from './WayInFoot';
 import { WayInTop } from './WayInTop';
 
@@ -68,7 +68,7 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
-      {data ? <ItemCard item={data} /> : <ListState query={item} skeleton={<Share21Card />} />}
+      {data ? <ItemCard item={data} /> : <ListState query={item} skeleton={<ItemSkeleton />} />}
       {data || item.isError ? (
         <>
           <AuthHeading

@@ -6,7 +6,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
-import { Share21Card } from '../items/Share21';
+import { Share21Card as InviteSkeleton } from '../items/Share21';
 import { JoinFrame } from './JoinFrame';
 import { Joining } from './Joining';
 import { JoinPreview } from './JoinPreview';
@@ -41,7 +41,7 @@ export function JoinFlow({ framed = false, active = framed, ...flow }: JoinFlowP
             {framed ? null : <Button variant="quiet" title={shareItem.home} onPress={goHome} />}
           </>
         ) : (
-          <Share21Card />
+          <InviteSkeleton />
         )}
       </JoinFrame>
     );

@@ -9,7 +9,13 @@ import type { RowItem } from '@/kit/design/RowItem';
 import { Screen } from '@/kit/page/Screen';
 import { goBack } from '@/shell/goBack';
 
-import { Auth30ActionBar, Auth30Block5, Auth30Empty, Auth30Header, Auth30Section1 } from './Auth30';
+import {
+  Auth30ActionBar as TurnOnAlerts,
+  Auth30Block5 as QuietHours,
+  Auth30Empty as WhyAlerts,
+  Auth30Header as SkipHeader,
+  Auth30Section1 as SampleAlerts,
+} from './Auth30';
 
 /** Asks for notifications, and keeps the nights free of them. */
 export function Notify() {
@@ -32,13 +38,13 @@ export function Notify() {
   ];
   return (
     <Screen
-      bar={<Auth30Header onHeaderAction={later} />}
-      footer={<Auth30ActionBar onTurnOnNotifications={turnOn} onNotNow={later} />}
+      bar={<SkipHeader onHeaderAction={later} />}
+      footer={<TurnOnAlerts onTurnOnNotifications={turnOn} onNotNow={later} />}
     >
       <View style={{ paddingTop: 14 }}>
-        <Auth30Empty />
-        <Auth30Section1 whatYouDGetTitle={texts.whatYouGet} whatYouDGet={samples} />
-        <Auth30Block5 mPart1={texts.nightFrom} mPart2={texts.nightUntil} />
+        <WhyAlerts />
+        <SampleAlerts whatYouDGetTitle={texts.whatYouGet} whatYouDGet={samples} />
+        <QuietHours mPart1={texts.nightFrom} mPart2={texts.nightUntil} />
       </View>
     </Screen>
   );

@@ -14,7 +14,10 @@ import { useShellHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
 import { CommunityRow } from './CommunityRow';
-import { ManageSafe11Header, ManageSafe11Purpose } from './designs/ManageSafe11';
+import {
+  ManageSafe11Header as ModerationHeader,
+  ManageSafe11Purpose as WhoYouWorkFor,
+} from './designs/ManageSafe11';
 import { ModerationQueue } from './ModerationQueue';
 
 /** The desk of whoever only moderates, and the other tools that they have. */
@@ -31,7 +34,7 @@ export function ModerationTab() {
   if (!community)
     return (
       <TabScroll>
-        <ManageSafe11Header />
+        <ModerationHeader />
         {query.isSuccess ? (
           <EmptyState
             kitIcon="shield"
@@ -44,9 +47,9 @@ export function ModerationTab() {
     );
   const frame = (lanes: ReactNode, onRules?: () => void) => (
     <TabScroll contentRef={page} onRefresh={() => refresh(community.id)} refreshing={refreshing}>
-      <ManageSafe11Header onHeaderSliders={onRules} />
+      <ModerationHeader onHeaderSliders={onRules} />
       <CommunityRow community={community} others={work.filter((each) => each !== community)} />
-      <ManageSafe11Purpose purpose={held.workFor(firstName(community.creatorName), community.name)} />
+      <WhoYouWorkFor purpose={held.workFor(firstName(community.creatorName), community.name)} />
       {lanes}
       <View style={{ marginTop: 26 }}>
         <ManageToolList community={community} page={page} />

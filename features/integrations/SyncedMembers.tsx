@@ -18,7 +18,11 @@ import { useNow } from '@/kit/useNow';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { externalSubscriberRow } from './externalSubscribers';
-import { ManageGrow28Chips, ManageGrow28Note, ManageGrow28Row } from './ManageGrow28';
+import {
+  ManageGrow28Chips as StatusChips,
+  ManageGrow28Note as WhatEndedMeans,
+  ManageGrow28Row as SyncedMemberRow,
+} from './ManageGrow28';
 
 const externalSubscribersQuery = (communityId: string) =>
   queryOptions({
@@ -56,7 +60,7 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
       <Stack>
         {all.length ? (
           <>
-            <ManageGrow28Chips
+            <StatusChips
               chip={chip}
               chipCounts={[all.length, active.length, ended.length]}
               onChip={setChip}
@@ -66,7 +70,7 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
             ) : (
               <Card kind="list" divided>
                 {shown.map((person, at) => (
-                  <ManageGrow28Row
+                  <SyncedMemberRow
                     key={person.id}
                     wrap
                     it={externalSubscriberRow(person, at, {
@@ -83,7 +87,7 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
                 ))}
               </Card>
             )}
-            <ManageGrow28Note />
+            <WhatEndedMeans />
           </>
         ) : (
           <ListState

@@ -18,8 +18,8 @@ import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
 
 import { closeImport, createImport, type CsvUploadResult, uploadImportCsv } from './importCalls';
-import { ManageMem12ActionBar } from './ManageMem12';
-import { ManageMem14ActionBar } from './ManageMem14';
+import { ManageMem12ActionBar as ToPaidMembers } from './ManageMem12';
+import { ManageMem14ActionBar as EndTheMove } from './ManageMem14';
 import { MoveCsv } from './MoveCsv';
 import { MoveLink } from './MoveLink';
 import { MoveProgress, PastMoves } from './MoveProgress';
@@ -106,7 +106,7 @@ export function ImportMembers({ communityId }: { communityId: string }) {
       <ManagePage
         {...page}
         onBack={() => setStep('progress')}
-        footer={<ManageMem12ActionBar onNextPaidMembers={() => setStep('paid')} />}
+        footer={<ToPaidMembers onNextPaidMembers={() => setStep('paid')} />}
       >
         <MoveLink {...{ move, communityName }} />
       </ManagePage>
@@ -137,7 +137,7 @@ export function ImportMembers({ communityId }: { communityId: string }) {
     <ManagePage
       {...page}
       footer={
-        <ManageMem14ActionBar
+        <EndTheMove
           onDoneMovingStopReminders={askEnd}
           buttons={{ onDoneMovingStopReminders: { loading: end.isPending } }}
         />

@@ -14,7 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import type { MoveItem } from './designRows';
 import type { CsvUploadResult } from './importCalls';
-import { ManageMem13Section1 } from './ManageMem13';
+import { ManageMem13Section1 as SkippedRows } from './ManageMem13';
 
 export function StepHead({ title, purpose }: { title: string; purpose: string }) {
   const { c } = useTheme();
@@ -80,7 +80,7 @@ export function MoveCsv({ result, uploading, onPick }: MoveCsvProps) {
         ) : null}
       </Card>
       {skipped.length ? (
-        <ManageMem13Section1 rowsSkippedTitle={words.skipped(skipped.length)} rowsSkipped={rows} />
+        <SkippedRows rowsSkippedTitle={words.skipped(skipped.length)} rowsSkipped={rows} />
       ) : null}
       {result ? null : (
         <Text variant="m" tone="meta">

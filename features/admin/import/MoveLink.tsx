@@ -8,12 +8,12 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 
 import {
-  ManageMem12Block4,
-  ManageMem12Card,
-  ManageMem12Card2,
-  ManageMem12Note,
-  ManageMem12Purpose,
-  ManageMem12Section1,
+  ManageMem12Block4 as PostInOldGroup,
+  ManageMem12Card as LinkToCopy,
+  ManageMem12Card2 as MessageToPost,
+  ManageMem12Note as NeverReadNote,
+  ManageMem12Purpose as LinkPurpose,
+  ManageMem12Section1 as PlannedReminders,
 } from './ManageMem12';
 
 const DAY = 86_400_000;
@@ -38,12 +38,12 @@ export function MoveLink({ move, communityName }: { move: MemberImport; communit
   const waiting = move.reminders.flatMap(({ at, sent }, index) => (sent ? [] : [{ at, number: index + 1 }]));
   return (
     <Stack>
-      <ManageMem12Block4 />
-      <ManageMem12Purpose />
-      <ManageMem12Card grow={link.replace(/^https?:\/\//, '')} onCopy={copyLink} />
-      <ManageMem12Card2 bodyPart1={communityName} bodyPart2={link} onCopyTheMessage={copyMessage} />
+      <PostInOldGroup />
+      <LinkPurpose />
+      <LinkToCopy grow={link.replace(/^https?:\/\//, '')} onCopy={copyLink} />
+      <MessageToPost bodyPart1={communityName} bodyPart2={link} onCopyTheMessage={copyMessage} />
       {waiting.length ? (
-        <ManageMem12Section1
+        <PlannedReminders
           remindersDaysAndTitle={words.remindersOn(waiting.map(({ at }) => dayOf(at)).join(', '))}
           remindersDaysAnd={waiting.map(({ at, number }) => ({
             key: at,
@@ -54,7 +54,7 @@ export function MoveLink({ move, communityName }: { move: MemberImport; communit
           }))}
         />
       ) : null}
-      <ManageMem12Note />
+      <NeverReadNote />
     </Stack>
   );
 }

@@ -7,7 +7,12 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import type { StepItem } from '@/kit/rows/StepLine';
 
-import { ManageMem14Card, ManageMem14Purpose, ManageMem14Section1, ManageMem14Section2 } from './ManageMem14';
+import {
+  ManageMem14Card as JoinedSoFar,
+  ManageMem14Purpose as MoveBegan,
+  ManageMem14Section1 as Reminders,
+  ManageMem14Section2 as FinishedMoves,
+} from './ManageMem14';
 import { useMoveMessage } from './MoveLink';
 
 interface MoveProgressProps {
@@ -32,9 +37,9 @@ export function MoveProgress({ move, communityName, onLink, onPaid }: MoveProgre
   }));
   return (
     <Stack>
-      <ManageMem14Purpose purposePart={shortDate(move.startedAt)} />
+      <MoveBegan purposePart={shortDate(move.startedAt)} />
       {expected ? (
-        <ManageMem14Card
+        <JoinedSoFar
           ringValue={share}
           ringLabel={`${Math.round(share * 100)}%`}
           t17Part1={String(joined)}
@@ -56,7 +61,7 @@ export function MoveProgress({ move, communityName, onLink, onPaid }: MoveProgre
           onPress={onPaid}
         />
       </Card>
-      <ManageMem14Section1 steps={steps} onCopyTheMessage={copyMessage} />
+      <Reminders steps={steps} onCopyTheMessage={copyMessage} />
     </Stack>
   );
 }
@@ -67,7 +72,7 @@ export function PastMoves({ moves }: { moves: readonly MemberImport[] }) {
   const sources: Record<string, string> = words.start.sources;
   if (moves.length === 0) return null;
   return (
-    <ManageMem14Section2
+    <FinishedMoves
       pastMovesTitle={words.pastMoves}
       pastMoves={moves.map(({ id, source, startedAt, joined }) => ({
         key: id,

@@ -27,13 +27,17 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { AlertBody } from '../card/AlertBody';
 import {
-  BuyCareer06Block3,
-  BuyCareer06Note,
-  BuyCareer06Purpose,
-  BuyCareer06Row,
+  BuyCareer06Block3 as JobTabs,
+  BuyCareer06Note as JobsAreRead,
+  BuyCareer06Purpose as WhichJobsAreNew,
+  BuyCareer06Row as JobLine,
 } from '../designs/BuyCareer06';
-import { BuyGadget02Block3, BuyGadget02Purpose } from '../designs/BuyGadget02';
-import { BuyTrade07Block3, BuyTrade07Note, BuyTrade07Purpose } from '../designs/BuyTrade07';
+import { BuyGadget02Block3 as DealTabs, BuyGadget02Purpose as WhoEarnsOnDeals } from '../designs/BuyGadget02';
+import {
+  BuyTrade07Block3 as TradeTabs,
+  BuyTrade07Note as NotAdviceNote,
+  BuyTrade07Purpose as TradePurpose,
+} from '../designs/BuyTrade07';
 import { useFirstSeen } from '../useFirstSeen';
 import { DAY, postedWords, shortName, shortWeekday } from './alertDates';
 import { DealRow, DealsNote } from './DealRow';
@@ -140,11 +144,11 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
   const panel = { seg, onSeg: setSeg, openCount: counts?.open, closedCount: counts?.closed };
   return (
     <Stack>
-      {isJobs ? <BuyCareer06Purpose purposePart={NEW_DAYS} /> : null}
-      {kind === 'deal' ? <BuyGadget02Purpose purposePart1={creatorName} purposePart2={creatorName} /> : null}
-      {kind === 'market_note' ? <BuyTrade07Purpose /> : null}
+      {isJobs ? <WhichJobsAreNew purposePart={NEW_DAYS} /> : null}
+      {kind === 'deal' ? <WhoEarnsOnDeals purposePart1={creatorName} purposePart2={creatorName} /> : null}
+      {kind === 'market_note' ? <TradePurpose /> : null}
       {isJobs ? (
-        <BuyCareer06Block3
+        <JobTabs
           seg={seg}
           onSeg={setSeg}
           newCount={shown.new.length}
@@ -152,8 +156,8 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
           savedCount={shown.saved.length}
         />
       ) : null}
-      {kind === 'deal' ? <BuyGadget02Block3 {...panel} /> : null}
-      {kind === 'market_note' ? <BuyTrade07Block3 {...panel} /> : null}
+      {kind === 'deal' ? <DealTabs {...panel} /> : null}
+      {kind === 'market_note' ? <TradeTabs {...panel} /> : null}
       {rows.length > 0 ? (
         list(rows)
       ) : (
@@ -180,8 +184,8 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
           <DealsNote rows={rows.filter(({ deal, state }) => deal && state === 'open')} />
         </Note>
       ) : null}
-      {isJobs ? <BuyCareer06Note /> : null}
-      {kind === 'market_note' ? <BuyTrade07Note /> : null}
+      {isJobs ? <JobsAreRead /> : null}
+      {kind === 'market_note' ? <NotAdviceNote /> : null}
     </Stack>
   );
 }
@@ -244,7 +248,7 @@ function JobRow({ alert, at, tile, onOpen }: JobRowProps) {
   const text = state === 'closed' ? closed : day;
   const k = tone === 'gold' || tone === 'red' ? 'tag-gold' : 'tag';
   return (
-    <BuyCareer06Row
+    <JobLine
       row={{
         text: [job.role, job.company].filter(Boolean).join(', '),
         meta: dotted(job.location, job.experience, job.salary),

@@ -43,8 +43,8 @@ import { toHref } from '@/shell/toHref';
 import { useMyQuietHours } from '../quiet/quietReads';
 import { shortClock } from '../quiet/shortClock';
 import { useBackTo } from '../quiet/useBackTo';
-import { MeSet04Form } from '../designs/MeSet04';
-import { Notif12Note } from '../designs/Notif12';
+import { MeSet04Form as AlertSwitches } from '../designs/MeSet04';
+import { Notif12Note as MoneyAlwaysNote } from '../designs/Notif12';
 import { areasOf, withChannel } from './areasOf';
 
 const PREF_AUDIENCES = ['member', 'creator'] as const;
@@ -153,7 +153,7 @@ function QuickSwitches({ preferences, onChange }: QuickSwitchesProps) {
     );
   const isOn = (key: QuickKey) => isQuickOn(preferences, key);
   return (
-    <MeSet04Form
+    <AlertSwitches
       messagesAndRepliesOn={isOn('messages')}
       onToggleMessagesAndReplies={toggle('messages')}
       newPostsOn={isOn('posts')}
@@ -203,7 +203,7 @@ function OneType({ preference, onChange }: ChannelsProps) {
         {row('whatsapp', words.labelWhatsApp, maskedPhone(account?.phone))}
         {row('sms', words.labelSMS, words.valueOnlyIfWhatsApp)}
       </FormCard>
-      {alwaysOn.length > 0 ? <Notif12Note /> : null}
+      {alwaysOn.length > 0 ? <MoneyAlwaysNote /> : null}
       {customised ? (
         <Button variant="secondary" title={words.actionResetToDefault} onPress={() => onChange(type, null)} />
       ) : null}

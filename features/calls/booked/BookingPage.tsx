@@ -29,7 +29,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 import { useBookCall } from '../book/useBookCall';
 import { isComing } from '../bookingRules';
 import { bookingPath, bookPath } from '../callHrefs';
-import { BuyOne04Header } from '../designs/BuyOne04';
+import { BuyOne04Header as CallHeader } from '../designs/BuyOne04';
 import { ComingCall } from './ComingCall';
 
 /** One booking of mine, however it stands. */
@@ -60,7 +60,7 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
     );
   const coming = isComing(booking, now);
   return (
-    <CoursePageFrame header={coming ? <BuyOne04Header subPart={community?.name} onBack={back} /> : header}>
+    <CoursePageFrame header={coming ? <CallHeader subPart={community?.name} onBack={back} /> : header}>
       <Together due skeleton={<SkeletonDetail cover={false} />}>
         <Stack>
           {coming ? <ComingCall booking={booking} now={now} /> : <OtherCall booking={booking} />}

@@ -17,7 +17,11 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { cancelBooking, readBookingsAgain, showMyBooking } from '../bookingCalls';
 import { isPhoneCall } from '../bookingRules';
-import { BuyOne04Card, BuyOne04Note, BuyOne04Section1 } from '../designs/BuyOne04';
+import {
+  BuyOne04Card as CallCard,
+  BuyOne04Note as CancelNote,
+  BuyOne04Section1 as WhatHappens,
+} from '../designs/BuyOne04';
 import { useJoinCall } from '../meetingLinks';
 import { addCallToCalendar } from './addCallToCalendar';
 
@@ -64,7 +68,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
   ];
   return (
     <Stack>
-      <BuyOne04Card
+      <CallCard
         imageCareerCreator={publicAssetUrl(booking.with.avatarKey)}
         h={type.title}
         m={community.one.callWith(name, whenWords(startsAt))}
@@ -81,8 +85,8 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
         }}
       />
       {byPhone ? <PhoneShareNote communityId={communityId} subjectType="booking" subjectId={id} /> : null}
-      {byPhone ? <PhoneCallSteps booking={booking} /> : <BuyOne04Section1 steps={steps} />}
-      {pricePaise > 0 && !hasBegun ? <BuyOne04Note /> : null}
+      {byPhone ? <PhoneCallSteps booking={booking} /> : <WhatHappens steps={steps} />}
+      {pricePaise > 0 && !hasBegun ? <CancelNote /> : null}
     </Stack>
   );
 }

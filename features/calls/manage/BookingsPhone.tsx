@@ -21,7 +21,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { isAhead, isLive, latestFirst, soonestFirst } from '../bookingRules';
 import { bookingsToolHref } from '../callHrefs';
-import { ManageSell16Block2, ManageSell16Row } from '../designs/ManageSell16';
+import { ManageSell16Block2 as DayTabs, ManageSell16Row as BookedCallRow } from '../designs/ManageSell16';
 import { useJoinCall } from '../meetingLinks';
 import { useTypeForm } from '../setup/useTypeForm';
 import { Piece } from './Piece';
@@ -70,7 +70,7 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
     };
     return (
       <Piece first={booking === among[0]} last={booking === among.at(-1)}>
-        <ManageSell16Row
+        <BookedCallRow
           wrap
           it={it}
           onOpen={mayChange ? () => openNote(booking) : undefined}
@@ -100,12 +100,7 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
   const head = (
     <Stack style={{ paddingVertical: 12 }}>
       {all.length > 0 ? (
-        <ManageSell16Block2
-          seg={seg}
-          onSeg={setPicked}
-          todayCount={today.length}
-          upcomingCount={later.length}
-        />
+        <DayTabs seg={seg} onSeg={setPicked} todayCount={today.length} upcomingCount={later.length} />
       ) : (
         <ListState query={query} empty={empty} />
       )}

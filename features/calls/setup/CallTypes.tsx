@@ -6,7 +6,7 @@ import { bookingListQuery } from '@/core/queries/bookings';
 import type { RowItem } from '@/kit/design/RowItem';
 import { EmptyState } from '@/kit/states/EmptyState';
 
-import { ManageSell17Card } from '../designs/ManageSell17';
+import { ManageSell17Card as CallTypeRows } from '../designs/ManageSell17';
 import { host } from '../meetingLinks';
 import { useTypeWords } from '../useTypeWords';
 
@@ -50,5 +50,5 @@ export function CallTypes({ communityId, types, openForm }: CallTypesProps) {
     };
   });
   const open = openForm && (({ key }: RowItem) => openForm(offered.find(({ id }) => id === key) ?? null));
-  return <ManageSell17Card rows1={rows} onOpen={open} onAction={open} />;
+  return <CallTypeRows rows1={rows} onOpen={open} onAction={open} />;
 }

@@ -14,7 +14,7 @@ import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
 
 import { bookingsToolHref } from '../callHrefs';
-import { ManageSell17Block4 } from '../designs/ManageSell17';
+import { ManageSell17Block4 as YourHoursLabel } from '../designs/ManageSell17';
 import { CallTypes } from './CallTypes';
 import { useTypeForm } from './useTypeForm';
 import { runLabel, runs } from './weekdayRuns';
@@ -35,7 +35,7 @@ export function CallsPhone({ communityId }: { communityId: string }) {
       {query.data ? (
         <Stack>
           <CallTypes communityId={communityId} types={query.data.types} openForm={openForm} />
-          <ManageSell17Block4 />
+          <YourHoursLabel />
           <Hours
             settings={query.data.settings}
             onEdit={openForm && (() => router.push(bookingsToolHref(communityId, 'edit')))}

@@ -6,7 +6,7 @@ import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
 
-import { Comm25Section1 } from '../look/Comm25';
+import { Comm25Section1 as GoingOutLater } from '../look/Comm25';
 import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
 import { goesOutSoon } from './goesOutSoon';
 
@@ -31,7 +31,7 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
   return (
     <View style={styles.block}>
       {posts.toSorted(byTime).map((post, at) => (
-        <Comm25Section1
+        <GoingOutLater
           key={`sched-${post.id}`}
           first={at === 0}
           note={words.note}

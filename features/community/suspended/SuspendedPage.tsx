@@ -18,7 +18,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { LeaveCommunityDialog } from '../about/LeaveCommunityDialog';
-import { Home19, type Home19Item } from './Home19';
+import { Home19 as SuspendedCommunity, type Home19Item as WhatItMeansRow } from './Home19';
 
 /** Says what the pause of one of my communities means, or that it is over. */
 export function SuspendedPage({ communityId }: { communityId: string }) {
@@ -61,7 +61,7 @@ function Paused({ community, onBack }: { community: MyCommunity; onBack: () => v
   const words = communityAbout.paused;
   const [isLeaving, setLeaving] = useState(false);
   const isCreator = role === 'creator';
-  const row = (key: keyof typeof words.rows, dir: 'in' | 'out', icon: KitIconName): Home19Item => ({
+  const row = (key: keyof typeof words.rows, dir: 'in' | 'out', icon: KitIconName): WhatItMeansRow => ({
     key,
     ...words.rows[key],
     lead: { k: 'io', dir, icon },
@@ -79,7 +79,7 @@ function Paused({ community, onBack }: { community: MyCommunity; onBack: () => v
   const subject = encodeURIComponent(isCreator ? shell.edge.appealSubject(name) : name);
   return (
     <>
-      <Home19
+      <SuspendedCommunity
         logoName={name}
         logoUri={publicAssetUrl(avatarKey)}
         title={name}

@@ -11,7 +11,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { type CourseEditorProps, useCourseEditor } from '../editor/useCourseEditor';
 import { CourseWaits } from '../frame/CourseWaits';
 import { courseStudentsQuery } from './courseStudents';
-import { ManageSell43 } from './ManageSell43';
+import { ManageSell43 as StudentList } from './ManageSell43';
 import { RefundStudentDialog } from './RefundStudentDialog';
 import { statusOf, type StudentRow, studentRows, type StudentStatus } from './studentRows';
 
@@ -54,7 +54,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
   }
   return (
     <>
-      <ManageSell43
+      <StudentList
         sub={course.data.title}
         onBack={onBack}
         studentsValue={String(students.length)}
@@ -76,7 +76,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
         {shown.length > limit ? (
           <Button variant="quiet" title={words.more} onPress={() => setLimit(limit + AT_ONCE)} />
         ) : null}
-      </ManageSell43>
+      </StudentList>
       {refunded?.orderId ? (
         <RefundStudentDialog
           communityId={communityId}

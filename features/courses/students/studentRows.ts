@@ -3,11 +3,11 @@ import { shortDate } from '@/core/format/shortDate';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
-import type { ManageSell43Item } from './ManageSell43';
+import type { ManageSell43Item as StudentItem } from './ManageSell43';
 
 export type StudentStatus = 'new' | 'learning' | 'finished';
 
-export interface StudentRow extends ManageSell43Item {
+export interface StudentRow extends StudentItem {
   student: CourseStudent;
 }
 

@@ -15,7 +15,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 
-import { ManageSafe19Card2 } from '../designs/ManageSafe19';
+import { ManageSafe19Card2 as AppealsWithZelmora } from '../designs/ManageSafe19';
 import { AppealsNote } from '../notes/DeskNotes';
 import { platformAppealsQuery } from '../reads';
 import { AiAppealPost, AppealPost } from './AppealPosts';
@@ -98,7 +98,7 @@ export function AppealsLane({ communityId }: { communityId: string }) {
     <Stack>
       {cards}
       {withPlatform.length > 0 ? (
-        <ManageSafe19Card2
+        <AppealsWithZelmora
           rows1={withPlatform.map((appeal) => ({
             key: appeal.id,
             text: nameOf(appeal.member),

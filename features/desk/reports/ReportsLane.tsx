@@ -12,7 +12,7 @@ import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
-import { ManageSafe20Card3 } from '../designs/ManageSafe20';
+import { ManageSafe20Card3 as ReportsWithZelmora } from '../designs/ManageSafe20';
 import { ReportPost } from './ReportPost';
 import { useHandleReport } from './useHandleReport';
 
@@ -63,7 +63,7 @@ export function ReportsList(props: ReportsListProps) {
         );
       })}
       {others.length > 0 ? (
-        <ManageSafe20Card3
+        <ReportsWithZelmora
           rows1={others.map((item) => ({
             key: `${item.targetKind}:${item.targetId}`,
             lead: { k: 'tile', icon: item.targetKind === 'account' ? 'user' : 'flag', tone: 'red' },

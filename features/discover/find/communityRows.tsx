@@ -11,7 +11,7 @@ import { Text } from '@/kit/text/Text';
 import { logoOf } from '@/shell/communities/communityLook';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 
-import { Home10Row } from '../Home10';
+import { Home10Row as FoundCommunity } from '../Home10';
 import { shortAbout } from './shortAbout';
 
 interface HitRowProps {
@@ -81,7 +81,7 @@ export function ResultRow({ item, meta, action, onOpen, onPressIn }: HitRowProps
   return (
     <InCommunityColour theme={theme}>
       <PressIn onPressIn={() => onPressIn(item)}>
-        <Home10Row
+        <FoundCommunity
           it={{
             text: name,
             meta,

@@ -21,7 +21,7 @@ import { Stack } from '@/kit/page/Stack';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
-import { ManageSell13Block2 } from '../designs/ManageSell13';
+import { ManageSell13Block2 as SeatsAndMoney } from '../designs/ManageSell13';
 import type { EventIds } from '../EventIds';
 import { showsField } from '../fields/showsField';
 import { eventToolHref } from '../manageHrefs';
@@ -83,7 +83,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
       <Stack>
         {notes[status]}
         {isCancelled ? null : (
-          <ManageSell13Block2
+          <SeatsAndMoney
             bookedValue={String(attendees.length)}
             seatsLeftValue={event.seats ? String(event.seatsLeft ?? 0) : words.noLimit}
             collectedValue={shortRupees(collectedPaise(attendees))}

@@ -15,7 +15,11 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
-import { ManageSell36Chips, ManageSell36Section1, ManageSell36Section2 } from '../designs/ManageSell36';
+import {
+  ManageSell36Chips as StopChips,
+  ManageSell36Section1 as GuestsToPlace,
+  ManageSell36Section2 as RetreatRooms,
+} from '../designs/ManageSell36';
 import type { EventIds } from '../EventIds';
 import { guestName } from '../guests/attendeeLine';
 import { useEventRights } from '../useEventRights';
@@ -114,7 +118,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
       right={mayChange && <TopButton kitIcon="plus" label={design.labelAdd} onPress={add} />}
     >
       {stops.some(Boolean) ? (
-        <ManageSell36Chips
+        <StopChips
           stops={stops.map((each) => each ?? eventTools.stops.noStop)}
           chip={stops.indexOf(stop)}
           chipCounts={stops.map((each) => unplacedAt(each).length || null)}
@@ -122,7 +126,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
         />
       ) : null}
       {all.length > 0 && unplaced.length > 0 ? (
-        <ManageSell36Section1
+        <GuestsToPlace
           notPlacedTitle={words.notPlaced(unplaced.length)}
           notPlaced={unplaced.map((guest) =>
             guestRow(guest, mayChange ? { label: words.place, primary: true } : undefined),
@@ -131,7 +135,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
         />
       ) : null}
       {all.length > 0 ? (
-        <ManageSell36Section2
+        <RetreatRooms
           roomsTitle={words.all(rooms.length)}
           rooms={rooms.map(roomRow)}
           onOpen={mayChange ? ({ key }) => setOpened(rooms.find(({ id }) => id === key) ?? null) : undefined}

@@ -16,7 +16,7 @@ import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { toHref } from '@/shell/toHref';
 
 import { depositFor, tierSoldOut } from '../booking/bookingRules';
-import { BuyWell06Section1 } from '../designs/BuyWell06';
+import { BuyWell06Section1 as RetreatPlan } from '../designs/BuyWell06';
 import { EventFactsMore } from '../facts/EventFactsMore';
 import { Header } from '../finish/Header';
 import { Page } from '../finish/Page';
@@ -108,7 +108,7 @@ export function RetreatPage(shown: ShownEvent) {
             </ChooseOne>
           </>
         ) : null}
-        {steps.length > 0 ? <BuyWell06Section1 steps={steps} /> : null}
+        {steps.length > 0 ? <RetreatPlan steps={steps} /> : null}
         <Cancellation event={event} />
         <EventFactsMore event={event} now={now} />
         <TripBlock event={event} />

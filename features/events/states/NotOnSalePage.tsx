@@ -13,7 +13,7 @@ import { Text } from '@/kit/text/Text';
 import { useAskCreator } from '@/shell/communities/useAskCreator';
 
 import { clockWords, dayWords } from '../calls/callWords';
-import { BuyEvent15Card2, BuyEvent15Section1 } from '../designs/BuyEvent15';
+import { BuyEvent15Card2 as TicketsOpenAt, BuyEvent15Section1 as TicketsToCome } from '../designs/BuyEvent15';
 import { useReminder } from '../reminders';
 import { tierTone } from '../tiers/tierRules';
 import { askName } from './askName';
@@ -67,8 +67,8 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
         <HeadCard event={event} communityId={communityId} tag={<Tag label={state.notOnSale} tone="soft" />}>
           {event.description ? <Text variant="m">{event.description}</Text> : null}
         </HeadCard>
-        {opensAt ? <BuyEvent15Card2 hPart1={dayWords(opensAt)} hPart2={clockWords(opensAt)} /> : null}
-        <BuyEvent15Section1 ticketsTitle={state.ticketsTitle} tickets={ticketRows(event)} />
+        {opensAt ? <TicketsOpenAt hPart1={dayWords(opensAt)} hPart2={clockWords(opensAt)} /> : null}
+        <TicketsToCome ticketsTitle={state.ticketsTitle} tickets={ticketRows(event)} />
         {children}
         <SaleWords />
       </FlowPage>

@@ -8,7 +8,10 @@ import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { useAskCreator } from '@/shell/communities/useAskCreator';
 
-import { BuyEvent07Buttons, BuyEvent07Section1 } from '../designs/BuyEvent07';
+import {
+  BuyEvent07Buttons as AskOrWait,
+  BuyEvent07Section1 as HowTheWaitlistWorks,
+} from '../designs/BuyEvent07';
 import { eventPrice } from '../tiers/tierWords';
 import { HeadCard } from './HeadCard';
 import { PageHeader, type StatePageProps } from './PageHeader';
@@ -40,7 +43,7 @@ export function SoldOutPage({
           <Note tone="red" kitIcon="alert" text={errorText} />
         </View>
       ) : null}
-      <BuyEvent07Buttons
+      <AskOrWait
         onAskHost={ask.onPress}
         onJoinWaitlist={() => onJoin()}
         buttons={{ onJoinWaitlist: { loading: joining } }}
@@ -59,7 +62,7 @@ export function SoldOutPage({
           <ProgressBar value={1} tone="scarce" accessibilityLabel={taken} />
           <Text variant="m">{taken}</Text>
         </HeadCard>
-        <BuyEvent07Section1 />
+        <HowTheWaitlistWorks />
         {children}
       </FlowPage>
     </PageHeader>

@@ -35,7 +35,7 @@ import { downloadReport } from '@/media/downloadReport';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { grouped } from '@/strings/grouped';
 
-import { ManageIns01Section1 } from './ManageIns01';
+import { ManageIns01Section1 as WhereTheyCameFrom } from './ManageIns01';
 
 const PERIODS = [7, 30, 90, 365] as const;
 
@@ -135,7 +135,7 @@ function Sources({ rows }: { rows: JoinFunnel['bySource'] }) {
       </View>
     );
   return (
-    <ManageIns01Section1
+    <WhereTheyCameFrom
       whereTheyCameFromTitle={words.cameFrom}
       whereTheyCameFrom={rows.map(({ source, joins, paid }) => ({
         key: source,

@@ -16,13 +16,13 @@ import { toHref } from '@/shell/toHref';
 import { newRequestHref } from '../helpWays';
 import { isDoneRequest } from '../requestRules';
 import {
-  MeSet18Block5,
-  MeSet18Block6,
-  MeSet18Card,
-  MeSet18Header,
-  type MeSet18Item,
-  MeSet18Purpose,
-  MeSet18Section1,
+  MeSet18Block5 as FileAComplaint,
+  MeSet18Block6 as HelpIsFaster,
+  MeSet18Card as GrievanceOfficer,
+  MeSet18Header as GrievanceHeader,
+  type MeSet18Item as GrievanceItem,
+  MeSet18Purpose as WhatRulesSay,
+  MeSet18Section1 as YourGrievances,
 } from './MeSet18';
 
 /** Whoever runs the platform names its officer here. */
@@ -60,7 +60,7 @@ export function GrievancePage() {
       { title: words.decided, meta: words.decidedMeta },
     ],
     yourGrievancesTitle: words.yours(mine.length),
-    yourGrievances: mine.map(({ id, subject, status, createdAt }): MeSet18Item => {
+    yourGrievances: mine.map(({ id, subject, status, createdAt }): GrievanceItem => {
       const due = shortDate(new Date(createdAt).getTime() + DECIDED_DAYS * DAY);
       return {
         key: id,
@@ -70,17 +70,17 @@ export function GrievancePage() {
         ends: isDoneRequest(status) ? [] : [{ k: 'tag-gold', text: words.due(due) }],
       };
     }),
-    onOpen: ({ key = '' }: MeSet18Item) => router.push(toHref(`/(app)/help/${key}`)),
+    onOpen: ({ key = '' }: GrievanceItem) => router.push(toHref(`/(app)/help/${key}`)),
     onFileAGrievance: () => router.push(newRequestHref({ target: 'platform', category: 'report' })),
     mPart: '48',
   };
   return (
-    <Screen bar={<MeSet18Header {...page} />} style={{ paddingTop: 12 }}>
-      <MeSet18Purpose {...page} />
-      <MeSet18Card {...page} />
-      {mine.length ? <MeSet18Section1 {...page} /> : null}
-      <MeSet18Block5 {...page} />
-      <MeSet18Block6 {...page} />
+    <Screen bar={<GrievanceHeader {...page} />} style={{ paddingTop: 12 }}>
+      <WhatRulesSay {...page} />
+      <GrievanceOfficer {...page} />
+      {mine.length ? <YourGrievances {...page} /> : null}
+      <FileAComplaint {...page} />
+      <HelpIsFaster {...page} />
     </Screen>
   );
 }

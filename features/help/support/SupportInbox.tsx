@@ -23,7 +23,11 @@ import { toHref } from '@/shell/toHref';
 import { supportTicketQuery } from '../helpReads';
 import { isDoneRequest, isUrgent, requestClock, requestLane, type RequestLane } from '../requestRules';
 import { JoinRequestRows } from './JoinRequestRows';
-import { ManageSafe22Block3, ManageSafe22Note, ManageSafe22Row } from './ManageSafe22';
+import {
+  ManageSafe22Block3 as RequestTabs,
+  ManageSafe22Note as LateRequestsNote,
+  ManageSafe22Row as RequestRow,
+} from './ManageSafe22';
 import { nameOf } from '@/features/moderation/nameOf';
 import { SupportTicketView } from './SupportTicketView';
 
@@ -130,7 +134,7 @@ function Requests({ communityId, first }: { communityId: string; first?: Request
         head={
           <View style={styles.head}>
             {isCreator ? (
-              <ManageSafe22Block3
+              <RequestTabs
                 accessCount={countOf('access')}
                 ordersCount={countOf('order')}
                 appealsCount={countOf('appeal')}
@@ -139,7 +143,7 @@ function Requests({ communityId, first }: { communityId: string; first?: Request
               />
             ) : null}
             {waiting.some(({ respondBy }) => isUrgent(requestClock(respondBy, now))) ? (
-              <ManageSafe22Note />
+              <LateRequestsNote />
             ) : null}
             {waiting.length === 0 || unread?.error ? (
               <ListState query={unread ?? (answers ? query : asked)} empty={empty} />
@@ -154,7 +158,7 @@ function Requests({ communityId, first }: { communityId: string; first?: Request
           ) : (
             <CardCell first={row.first} last={row.last}>
               {row.first ? null : <Hair />}
-              <ManageSafe22Row
+              <RequestRow
                 it={{
                   text: nameOf(row.ticket.requester),
                   meta: row.ticket.subject,

@@ -7,7 +7,7 @@ import type { RowItem } from '@/kit/design/RowItem';
 import { logoOf } from '@/shell/communities/communityLook';
 import { NoteWords } from '@/shell/rows/NoteWords';
 
-import { Home21Block2, Home21Section1 } from '../designs/Home21';
+import { Home21Block2 as CouldNotRefresh, Home21Section1 as SavedCommunities } from '../designs/Home21';
 import type { HomeBodyProps } from '../HomeBodyProps';
 import { AllCommunities } from '../rows/AllCommunities';
 import { HomeTop } from '../top/HomeTop';
@@ -34,7 +34,7 @@ function DesignList({ all, byId }: HomeBodyProps) {
     };
   });
   return (
-    <Home21Section1
+    <SavedCommunities
       yourCommunitiesTitle={home.yourCommunities(all.length)}
       yourCommunities={items}
       onOpen={({ key }) => key && router.push(`/(app)/community/${key}`)}
@@ -50,7 +50,7 @@ export function SavedHome({ all, byId, at, onRetry }: SavedHomeProps) {
   return (
     <>
       <HomeTop />
-      <Home21Block2 m={edge.refreshMeta(time)} onTryAgain={onRetry} />
+      <CouldNotRefresh m={edge.refreshMeta(time)} onTryAgain={onRetry} />
       <TicketSoon style={hasSuspended ? undefined : { marginBottom: 12 }} />
       {hasSuspended ? <AllCommunities saved all={all} byId={byId} /> : <DesignList all={all} byId={byId} />}
       <Note kitIcon="info" text={<NoteWords text={edge.refreshNote} />} style={{ marginTop: 12 }} />

@@ -16,7 +16,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { AnswerCard } from './AnswerCard';
 import { answerMeta } from './answerMeta';
-import { ManageSell29Row } from './ManageSell29';
+import { ManageSell29Row as AnswerRow } from './ManageSell29';
 
 /** What members answered to one form: one of them opened, the others below. */
 export function IntakeAnswersScreen({ communityId, formId }: { communityId: string; formId: string }) {
@@ -65,7 +65,7 @@ export function IntakeAnswersScreen({ communityId, formId }: { communityId: stri
                 const name = answer.memberName ?? answer.alias ?? intake.answers.member;
                 const isNew = answer.opened === false;
                 return (
-                  <ManageSell29Row
+                  <AnswerRow
                     key={answer.id}
                     it={{
                       text: name,

@@ -32,7 +32,11 @@ import type { IntakeDraft } from '../answers';
 import { AnswerFields } from '../fields/AnswerFields';
 import { addPreset, type IntakePresetKind } from '../presets';
 import { formProblem, tidyField } from '../questions';
-import { ManageSell28b2ActionBar, ManageSell28b2Block4, ManageSell28b2Row } from './ManageSell28b2';
+import {
+  ManageSell28b2ActionBar as SaveFormBar,
+  ManageSell28b2Block4 as AddOrPreview,
+  ManageSell28b2Row as QuestionRow,
+} from './ManageSell28b2';
 import { QuestionSheet } from './QuestionSheet';
 
 const MOST_QUESTIONS = 30;
@@ -152,9 +156,7 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
       communityId={communityId}
       title={ownerName ?? form?.title ?? intake.entry.title}
       section={manageTab.intake.crumb}
-      footer={
-        <ManageSell28b2ActionBar onSaveForm={submit} buttons={{ onSaveForm: { loading: save.isPending } }} />
-      }
+      footer={<SaveFormBar onSaveForm={submit} buttons={{ onSaveForm: { loading: save.isPending } }} />}
     >
       <Stack>
         <FormCard>
@@ -163,7 +165,7 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
         {fields.length > 0 ? (
           <Card kind="list" divided>
             {fields.map(({ key, type, label, required }, at) => (
-              <ManageSell28b2Row
+              <QuestionRow
                 key={key}
                 wrap
                 it={{
@@ -175,7 +177,7 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
             ))}
           </Card>
         ) : null}
-        <ManageSell28b2Block4
+        <AddOrPreview
           onAddQuestion={() => setOpen(fields.length)}
           onPreview={() => setPreview(true)}
           buttons={{

@@ -13,7 +13,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
 import { OWNER_ICON } from '../questions';
-import { ManageSell28Note, ManageSell28Row } from './ManageSell28';
+import { ManageSell28Note as UnopenedNote, ManageSell28Row as IntakeFormRow } from './ManageSell28';
 import { IntakeNewFormSheet, IntakeNoForm } from './noForm';
 import { useIntakeOwners, useMayAsk, useOpenBuilder } from './owners';
 
@@ -44,7 +44,7 @@ export function IntakeTool({ communityId }: { communityId: string }) {
         {forms.length > 0 ? (
           <Card kind="list" divided>
             {forms.map((form) => (
-              <ManageSell28Row
+              <IntakeFormRow
                 key={form.id}
                 it={{
                   leadNode: <KitTile size={40} icon={OWNER_ICON[form.ownerType]} tone="blue" />,
@@ -87,7 +87,7 @@ export function IntakeTool({ communityId }: { communityId: string }) {
             }
           />
         )}
-        {forms.some(({ unopened }) => unopened > 0) ? <ManageSell28Note /> : null}
+        {forms.some(({ unopened }) => unopened > 0) ? <UnopenedNote /> : null}
         {query.data ? <IntakeNoForm communityId={communityId} forms={forms} /> : null}
       </Stack>
       <IntakeNewFormSheet

@@ -9,7 +9,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
 
 import { OWNER_ICON } from '../questions';
-import { ManageSell28Row } from './ManageSell28';
+import { ManageSell28Row as NoFormRow } from './ManageSell28';
 import { useNoFormOwners } from './owners';
 
 const ART = ['gold', 'teal', 'blue', 'orange', 'green', 'violet', 'pink'] as const;
@@ -30,7 +30,7 @@ export function IntakeNoForm({ communityId, forms }: NoFormProps) {
       <SectionLabel text={words.noFormHead} />
       <Card kind="list" divided>
         {owners.map((owner, at) => (
-          <ManageSell28Row
+          <NoFormRow
             key={`${owner.ownerType} ${owner.id}`}
             it={{
               leadNode: <KitTile size={40} icon={OWNER_ICON[owner.ownerType]} art={ART[at % ART.length]} />,

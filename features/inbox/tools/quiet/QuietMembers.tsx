@@ -22,7 +22,12 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 
 import { useMessageMember } from '../useMessageMember';
-import { ManageMem04Card, ManageMem04Header, ManageMem04Purpose, ManageMem04Section1 } from './ManageMem04';
+import {
+  ManageMem04Card as NudgeCard,
+  ManageMem04Header as QuietHeader,
+  ManageMem04Purpose as WhoIsQuiet,
+  ManageMem04Section1 as QuietNow,
+} from './ManageMem04';
 import { type Nudge, nudgedTime, sendNudges, showNudged, threadOf } from './nudge';
 import { NudgeTextSheet } from './NudgeTextSheet';
 
@@ -101,15 +106,12 @@ export function QuietMembers({ communityId }: { communityId: string }) {
     />
   );
   return (
-    <ActionScreen
-      top={<ManageMem04Header subPart={community?.name} onBack={() => goBack(router)} />}
-      bar={bar}
-    >
-      <ManageMem04Purpose purposePart={QUIET_DAYS} />
+    <ActionScreen top={<QuietHeader subPart={community?.name} onBack={() => goBack(router)} />} bar={bar}>
+      <WhoIsQuiet purposePart={QUIET_DAYS} />
       {members.length > 0 ? (
         <>
-          <ManageMem04Card mPart={QUIET_DAYS} message={text} onEditMessage={() => setEditing(true)} />
-          <ManageMem04Section1
+          <NudgeCard mPart={QUIET_DAYS} message={text} onEditMessage={() => setEditing(true)} />
+          <QuietNow
             quietNowTitle={words.quietNow(members.length)}
             quietNow={members.map(rowOf)}
             onOpen={({ key = '' }) => {

@@ -16,7 +16,7 @@ import { ListState } from '@/kit/states/ListState';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
-import { Chats14Header, Chats14Purpose } from './Chats14';
+import { Chats14Header as RepliesHeader, Chats14Purpose as RepliesPurpose } from './Chats14';
 import { blankRule, ruleTitle } from './rules';
 import { RuleSheet } from './RuleSheet';
 import { useRules } from './useRules';
@@ -32,14 +32,14 @@ const TILES = {
   after_hours: { icon: 'moon', tone: 'violet' },
 } satisfies Record<Kind, KitTileProps>;
 
-interface ManageSet03RowProps {
+interface ReplyRowProps {
   it: RowItem;
   sel: boolean;
   onOpen: () => void;
   onToggle: (enabled: boolean) => void;
 }
 
-const ManageSet03Row = ({ it, sel, onOpen, onToggle }: ManageSet03RowProps) => (
+const ReplyRow = ({ it, sel, onOpen, onToggle }: ReplyRowProps) => (
   <DesignRow row={it} sel={sel} onOpen={onOpen} onToggle={(_, enabled) => onToggle(enabled)} />
 );
 
@@ -83,7 +83,7 @@ export function AutoReplies({ communityId }: { communityId: string }) {
       lead: { k: 'tile', ...TILES[rule.kind] },
     };
     return (
-      <ManageSet03Row
+      <ReplyRow
         key={index}
         it={it}
         sel={sel}
@@ -113,8 +113,8 @@ export function AutoReplies({ communityId }: { communityId: string }) {
 
   const slots = KINDS.filter((kind) => kind === 'keyword' || !rules.some((rule) => rule.kind === kind));
   return (
-    <Screen bar={<Chats14Header subPart={community?.name} onBack={() => goBack(router)} />}>
-      <Chats14Purpose />
+    <Screen bar={<RepliesHeader subPart={community?.name} onBack={() => goBack(router)} />}>
+      <RepliesPurpose />
       {query.data && community ? (
         <Stack>
           {rules.length > 0 ? (

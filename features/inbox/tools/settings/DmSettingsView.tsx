@@ -7,7 +7,7 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { goBack } from '@/shell/goBack';
 
-import { Chats09Header } from './Chats09';
+import { Chats09Header as MessagesHeader } from './Chats09';
 import { inboxSettingsQuery } from './inboxSettings';
 import { SettingsForm } from './SettingsForm';
 
@@ -24,7 +24,7 @@ export function DmSettingsView({ communityId, topicsFirst }: DmSettingsViewProps
   const query = useOpened(inboxSettingsQuery(communityId));
   if (query.data) return <SettingsForm {...{ communityId, topicsFirst }} settings={query.data} />;
   return (
-    <Screen bar={<Chats09Header subPart={community?.name} onBack={() => goBack(router)} />}>
+    <Screen bar={<MessagesHeader subPart={community?.name} onBack={() => goBack(router)} />}>
       <ListState query={query} skeleton={<SkeletonList count={4} />} />
     </Screen>
   );

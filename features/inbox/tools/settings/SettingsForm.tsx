@@ -24,13 +24,13 @@ import { toHref } from '@/shell/toHref';
 import { AutoSendSwitch } from '../../drafts/AutoSendSwitch';
 import { ChatStorageCard } from '../storage/ChatStorageCard';
 import {
-  Chats09Block3,
-  Chats09Block6,
-  Chats09Chips,
-  Chats09Form,
-  Chats09Form2,
-  Chats09Header,
-  Chats09Purpose,
+  Chats09Block3 as WhoCanMessageLabel,
+  Chats09Block6 as SafetyLabel,
+  Chats09Chips as WhoCanMessage,
+  Chats09Form as FreeAndPriority,
+  Chats09Form2 as SafetySwitches,
+  Chats09Header as MessagesHeader,
+  Chats09Purpose as MessagesPurpose,
 } from './Chats09';
 import { EditRow } from './EditRow';
 import {
@@ -113,7 +113,7 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
   );
   return (
     <ActionScreen
-      top={<Chats09Header subPart={name} onBack={() => goBack(router)} />}
+      top={<MessagesHeader subPart={name} onBack={() => goBack(router)} />}
       bar={
         <Button
           title={labels.actionSave}
@@ -122,12 +122,12 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
         />
       }
     >
-      <Chats09Purpose />
+      <MessagesPurpose />
       {topicsFirst ? topics : null}
-      <Chats09Block3 flush={topicsFirst} />
+      <WhoCanMessageLabel flush={topicsFirst} />
       <Stack>
-        <Chats09Chips chip={typed.chip} onChip={(chip) => set({ chip })} />
-        <Chats09Form
+        <WhoCanMessage chip={typed.chip} onChip={(chip) => set({ chip })} />
+        <FreeAndPriority
           freeMessagesOn={typed.freeEnabled}
           freeMessagesValue={typed.freeEnabled ? words.allowed : words.closed}
           onToggleFreeMessages={(freeEnabled) => set({ freeEnabled })}
@@ -149,8 +149,8 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
         </Card>
         <AutoSendSwitch communityId={communityId} />
       </Stack>
-      <Chats09Block6 />
-      <Chats09Form2
+      <SafetyLabel />
+      <SafetySwitches
         groupRulesApplyToMessagesOn={typed.moderationEnabled}
         onToggleGroupRulesApplyToMessages={(moderationEnabled) => set({ moderationEnabled })}
         photosFilesAndVoiceNotesOn={typed.attachmentsEnabled}
