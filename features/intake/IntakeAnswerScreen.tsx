@@ -17,6 +17,7 @@ import { AnswerForm } from './AnswerForm';
 import { draftFrom } from './answers';
 import { dropIntakeResume, type IntakeAnswerDisplay, intakeResumeFor } from './intakeResume';
 import { useAfterMove } from './useAfterMove';
+import { useChatBegins } from './useChatBegins';
 
 interface IntakeAnswerScreenProps extends Pick<IntakeAnswerDisplay, 'skip' | 'step' | 'of'> {
   communityId: string;
@@ -32,6 +33,7 @@ export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: Intake
   // Who orders again finds the answers of the last time.
   const last = useQuery({ ...myIntakeAnswerQuery(communityId, formId), enabled: formId !== '' });
   const community = useCommunity(communityId).data;
+  useChatBegins(communityId, form.data?.ownerType === 'consult' && form.data.when === 'after_pay');
   // Only once the page is gone: who is asked about typed answers may stay, and the purchase still waits.
   useEffect(() => dropIntakeResume, []);
 
