@@ -68,6 +68,8 @@ export interface Order {
   paidAt?: string | null;
   invoiceNumber?: string | null;
   invoiceBuyer?: { gstin: string; company: string } | null;
+  /** A paid report has a page of its own, also for who has left. */
+  reportId?: string | null;
 }
 
 export interface OrderListPage {

@@ -63,12 +63,18 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
     ? discountFor(world, community, me, checkText(body, 'couponCode'), [item], instead)
     : held?.coupon;
   if (held && coupon && !body.couponCode)
-    mustKeepDiscount(world, {
-      communityId: community.id,
-      buyerId: me.id,
-      items: [{ ...item, ref: held.id }],
-      couponCode: coupon.code,
-    });
+    try {
+      mustKeepDiscount(world, {
+        communityId: community.id,
+        buyerId: me.id,
+        items: [{ ...item, ref: held.id }],
+        couponCode: coupon.code,
+      });
+    } catch (refusal) {
+      // The time stays theirs: from now on it shows, and costs, the full price.
+      Object.assign(held, { pricePaise: item.unitPricePaise, coupon: undefined });
+      throw refusal;
+    }
   const pricePaise = item.unitPricePaise - (coupon?.discountPaise ?? 0);
   if (withCredits && walletOf(me).credits < creditsFor(pricePaise))
     refuse(402, 'credits.low', 'You do not have enough credits');

@@ -79,6 +79,8 @@ test('a seat that was held with a code loses it to whoever pays with it first', 
   closeOrder(world, orderBy(world, checkout.orderId), 'failed');
   code.usedCount = 1;
   expect(await book('foot-care')).toMatchObject({ code: 'coupon.used_up' });
+  // The seat is still theirs, at its full price.
+  expect((await book('foot-care')).checkout.amountPaise).toBeGreaterThan(checkout.amountPaise);
 });
 
 test('who comes late to an online event still gets in, and has until its end to pay', async () => {

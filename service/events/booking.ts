@@ -53,7 +53,14 @@ function checkoutOfDue(world: World, me: Person, event: StoredEvent, ticket: Sto
   } as const;
   const { communityId } = event;
   if (coupon)
-    mustKeepDiscount(world, { communityId, buyerId: me.id, items: [item], couponCode: coupon.code });
+    try {
+      mustKeepDiscount(world, { communityId, buyerId: me.id, items: [item], couponCode: coupon.code });
+    } catch (refusal) {
+      // The seat stays theirs: from now on it shows, and costs, the full price.
+      Object.assign(ticket, { pricePaise: ticket.pricePaise + coupon.discountPaise, coupon: undefined });
+      holdSeat(event, ticket);
+      throw refusal;
+    }
   return makeOrder(world, me, { communityId, items: [item], coupon, fromPostId: wish.fromPostId }).checkout;
 }
 

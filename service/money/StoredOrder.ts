@@ -73,6 +73,7 @@ export function orderView(order: StoredOrder): Order {
     invoiceNumber,
     invoiceBuyer,
     giftWrap: order.parcel?.giftWrap,
+    reportId: paidAt && order.items.find(({ sold }) => sold === 'report')?.ref,
   };
 }
 

@@ -112,6 +112,14 @@ test('a plan that rests is resumed, never bought a second time', async () => {
   );
 });
 
+test('nobody pays again for a group that has become free', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const mine = { buyerId: personId('arjun'), status: 'expired' as const, currentPeriodEnd: ago(40) };
+  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), ...mine, id: 'over' });
+  await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
+  expect((await member('POST /v1/subscriptions/over/payment-method')).code).toBe('purchase.free_now');
+});
+
 test('a check of the purchase lets a paying member back into the group of the plan', async () => {
   nextBill();
   const [bill] = billsOfNeha();

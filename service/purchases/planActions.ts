@@ -8,9 +8,9 @@ import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
-import { closeAccess, isLastPeriod } from '../money/planAccess';
+import { closeAccess, groupOfPlan, isLastPeriod } from '../money/planAccess';
 import { settleOrder } from '../money/settleOrder';
-import { mustMayBuyIn } from '../money/stillPayable';
+import { freeNow, mustMayBuyIn } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import {
   otherPlans,
@@ -43,10 +43,13 @@ function changeable(world: World, me: Person, subscriptionId: string, statuses: 
 const discountOf = ({ discount, product }: StoredSubscription) =>
   Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
 
-/** Nobody pays for a group that has closed, or for a community that they may not join. */
+/** Nobody pays for a group that has closed or become free, or for a community that they may not join. */
 function mustMayCharge(world: World, plan: StoredSubscription) {
-  mustMayBuyIn(communityBy(world, plan.communityId), personBy(world, plan.buyerId));
+  const community = communityBy(world, plan.communityId);
+  mustMayBuyIn(community, personBy(world, plan.buyerId));
   if (isLastPeriod(world, plan)) cannot();
+  const group = groupOfPlan(community, plan);
+  if (group && !group.price) freeNow();
   if (otherPlans(world, plan).length > 0)
     refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
 }

@@ -12,8 +12,9 @@ export const earn = {
     spiritual_astrology: 'Reports, consults and plans',
   } as Partial<Record<NicheKey, string>>,
   credits: 'Paid with credits',
-  creditsCount: (count: number) => (count === 1 ? '1 question or tip' : `${count} questions and tips`),
-  creditsMeta: 'Paid questions and tips',
+  creditsCount: (count: number) =>
+    count === 1 ? '1 question, chat or tip' : `${count} questions, chats and tips`,
+  creditsMeta: 'Paid questions, chats and tips',
   fee: 'zelmora’s fee',
   feeMeta: (share: number) => `${share}% of sales`,
   noRefunds: 'None in 30 days',

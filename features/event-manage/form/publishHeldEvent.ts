@@ -1,4 +1,5 @@
 import { heldJson } from '@/features/selling/heldPrices';
+import { publishLater } from '@/features/selling/publishLater';
 
 import { publishEvent, readEvent } from '../eventCalls';
 import { createEventSaver } from './createEventSaver';
@@ -9,8 +10,13 @@ const quiet = { onStored: () => undefined, onAttached: () => undefined };
 
 export async function publishHeldEvent(communityId: string, id: string) {
   const [event, held] = [await readEvent(communityId, id), await heldJson<HeldPrices>('event', id)];
-  if (!waitsForPrice(event) || !held) return null;
-  const save = createEventSaver(communityId, event, quiet);
-  await save({ mode: 'publish', values: valuesOf(event, held), picks: [], holdsPrice: false });
+  if (event.status !== 'draft') return null;
+  if (waitsForPrice(event)) {
+    if (!held) return null;
+    const save = createEventSaver(communityId, event, quiet);
+    await save({ mode: 'publish', values: valuesOf(event, held), picks: [], holdsPrice: false });
+    // The price is there now. Should the next answer get lost, a later visit goes on from here.
+    await publishLater({ kind: 'event', id, communityId });
+  }
   return (await publishEvent(communityId, id)).title;
 }

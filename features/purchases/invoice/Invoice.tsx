@@ -20,6 +20,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { isMissing } from '@/shell/LoadFailed';
+import { toHref } from '@/shell/toHref';
 
 import { PURCHASES_HREF, isMarketOrder } from '../purchaseHrefs';
 import { PurchasePage } from '../PurchasePage';
@@ -47,18 +48,30 @@ function NoInvoiceYet({ order }: { order: Order }) {
 }
 
 function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) {
+  const router = useRouter();
   const { orders, convMoneyB } = useStrings();
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
   const takesGstin = communityId && invoiceNumber && isMarketOrder(order);
   const opensThings = communityId && PAID_STATUSES.has(order.status);
+  const reportPage =
+    communityId && order.reportId && `/community/${communityId}/consult/reports/${order.reportId}`;
   return (
     <View style={styles.blocks}>
       {invoiceNumber ? null : <NoInvoiceYet order={order} />}
       <Bill order={order} />
       {opensThings ? <YoureIn orderId={order.id} /> : null}
-      {takesGstin || opensThings ? (
+      {reportPage || takesGstin || opensThings ? (
         <Card kind="list" divided>
+          {reportPage ? (
+            <Row
+              leading={<KitTile icon="file" />}
+              title={orders.invoice.report}
+              meta={orders.invoice.reportMeta}
+              chevron
+              onPress={() => router.push(toHref(reportPage))}
+            />
+          ) : null}
           {takesGstin ? (
             <Row
               leading={<KitTile icon="briefcase" />}

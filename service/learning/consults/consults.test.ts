@@ -131,6 +131,7 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   settleOrder(world(), first.checkout.orderId);
   await calls.member(`POST ${R}/leave`);
   expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'awaiting_details' });
+  expect((await calls.member(`GET /v1/orders/${first.checkout.orderId}`)).reportId).toBe(first.order.id);
   const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === first.order.id)!;
   Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() - 1000).toISOString() });
   runTasks(world());

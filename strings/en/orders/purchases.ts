@@ -70,6 +70,8 @@ export const purchases = {
     addGst: 'Add GSTIN and company',
     changeGst: 'Change GSTIN or company',
     gstMeta: 'For a purchase of your business',
+    report: 'Your report',
+    reportMeta: 'Answer its questions, or read it',
     gstin: 'GSTIN',
     gstinWrong: 'A GSTIN has 15 letters and digits. Please check it.',
     company: 'Company name',

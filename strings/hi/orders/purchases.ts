@@ -73,6 +73,8 @@ export const purchases: HindiOf<typeof en> = {
     addGst: 'GSTIN और कंपनी जोड़ें',
     changeGst: 'GSTIN या कंपनी बदलें',
     gstMeta: 'अपने कारोबार की ख़रीद के लिए',
+    report: 'आपकी रिपोर्ट',
+    reportMeta: 'इसके सवालों के जवाब दें, या इसे पढ़ें',
     gstin: 'GSTIN',
     gstinWrong: 'GSTIN में 15 अक्षर और अंक होते हैं। इसे जाँच लें।',
     company: 'कंपनी का नाम',
