@@ -19,8 +19,18 @@ import { useMayOpen } from '@/shell/paths/mayOpen';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { BuyCook02Card, BuyCook02Chips, BuyCook02Header, BuyCook02Purpose } from './designs/BuyCook02';
-import { BuyDiet06Card, BuyDiet06Chips, BuyDiet06Header, BuyDiet06Purpose } from './designs/BuyDiet06';
+import {
+  BuyCook02Card as CookRecipeRows,
+  BuyCook02Chips as CookChips,
+  BuyCook02Header as CookHeader,
+  BuyCook02Purpose as CookPurpose,
+} from './designs/BuyCook02';
+import {
+  BuyDiet06Card as DietRecipeRows,
+  BuyDiet06Chips as DietChips,
+  BuyDiet06Header as DietHeader,
+  BuyDiet06Purpose as DietPurpose,
+} from './designs/BuyDiet06';
 import { byTime, fitsTime } from './recipeTimes';
 
 /** All recipes that were posted in a community. */
@@ -83,16 +93,16 @@ function DietRecipes({ communityId, name }: ListProps) {
     action: { label: words.see },
   }));
   return (
-    <ProgramActionScreen create={create} top={<BuyDiet06Header subPart={name} onBack={back} />}>
-      <BuyDiet06Purpose />
+    <ProgramActionScreen create={create} top={<DietHeader subPart={name} onBack={back} />}>
+      <DietPurpose />
       {state ?? (
-        <BuyDiet06Chips
+        <DietChips
           chip={chip}
           onChip={setChip}
           chipCounts={tests.map((test) => recipes.filter(test).length)}
         />
       )}
-      {!state && rows1.length > 0 ? <BuyDiet06Card rows1={rows1} onOpen={open} onAction={open} /> : null}
+      {!state && rows1.length > 0 ? <DietRecipeRows rows1={rows1} onOpen={open} onAction={open} /> : null}
       {!state && rows1.length === 0 ? <EmptyState kitIcon="search" title={words.notFound} /> : null}
     </ProgramActionScreen>
   );
@@ -133,20 +143,20 @@ function CookRecipes({ communityId, name }: ListProps) {
     };
   });
   return (
-    <ProgramActionScreen create={create} top={<BuyCook02Header subPart={name} onBack={back} />}>
-      <BuyCook02Purpose />
+    <ProgramActionScreen create={create} top={<CookHeader subPart={name} onBack={back} />}>
+      <CookPurpose />
       {state ?? (
         <SearchField value={search} onChangeText={setSearch} placeholder={words.search(recipes.length)} />
       )}
       {state ? null : (
-        <BuyCook02Chips
+        <CookChips
           chip={chip}
           chipLabels={chips.map(({ label }) => label)}
           chipCounts={chips.map(({ count }) => count)}
           onChip={(at) => setChosen(chips[at]?.key ?? 'all')}
         />
       )}
-      {!state && rows1.length > 0 ? <BuyCook02Card rows1={rows1} onOpen={open} /> : null}
+      {!state && rows1.length > 0 ? <CookRecipeRows rows1={rows1} onOpen={open} /> : null}
       {!state && rows1.length === 0 ? <EmptyState kitIcon="search" title={words.notFound} /> : null}
     </ProgramActionScreen>
   );

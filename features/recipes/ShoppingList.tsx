@@ -24,7 +24,11 @@ import { shareTextAppUrl } from '@/media/sharing/shareAppUrl';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { BuyCook05Buttons, BuyCook05Header, BuyCook05Purpose } from './designs/BuyCook05';
+import {
+  BuyCook05Buttons as ClearOrShare,
+  BuyCook05Header as ShoppingHeader,
+  BuyCook05Purpose as ShoppingPurpose,
+} from './designs/BuyCook05';
 import { listText } from './listText';
 
 /** What the reader buys for the recipes of a community. */
@@ -71,10 +75,10 @@ export function ShoppingList({ communityId }: { communityId: string }) {
   const hasTicked = items.some(({ checked }) => checked);
   return (
     <ProgramActionScreen
-      top={<BuyCook05Header subPart={community?.name} onBack={back} />}
+      top={<ShoppingHeader subPart={community?.name} onBack={back} />}
       bar={
         items.length > 0 ? (
-          <BuyCook05Buttons
+          <ClearOrShare
             onClearTicked={() => clear.mutate()}
             onShareToWhatsApp={() => void openOutside(shareTextAppUrl('whatsapp', listText(items)))}
             buttons={{
@@ -86,7 +90,7 @@ export function ShoppingList({ communityId }: { communityId: string }) {
         ) : null
       }
     >
-      <BuyCook05Purpose />
+      <ShoppingPurpose />
       {items.length === 0 ? (
         <ListState
           query={query}

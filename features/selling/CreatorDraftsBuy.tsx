@@ -11,7 +11,12 @@ import { Card } from '@/kit/cards/Card';
 import { toHref } from '@/shell/toHref';
 
 import { useHeldProductPrices } from './useHeldProductPrices';
-import { ManageSell54Card, ManageSell54Chips, ManageSell54Purpose, ManageSell54Row } from './ManageSell54';
+import {
+  ManageSell54Card as VerifyToSell,
+  ManageSell54Chips as LiveOrDraft,
+  ManageSell54Purpose as DraftsPurpose,
+  ManageSell54Row as ProductRow,
+} from './ManageSell54';
 
 const TONES = ['orange', 'pink', 'violet', 'teal', 'blue'] as const;
 
@@ -34,14 +39,14 @@ export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
   };
   return (
     <View style={styles.block}>
-      <ManageSell54Purpose />
-      <ManageSell54Chips chip={chip} chipCounts={lists.map(({ length }) => length)} onChip={setChip} />
+      <DraftsPurpose />
+      <LiveOrDraft chip={chip} chipCounts={lists.map(({ length }) => length)} onChip={setChip} />
       {shown.length ? (
         <Card kind="list" divided>
           {shown.map((product, at) => {
             const { id, name, kind, status, pricePaise, priceWaits } = product;
             return (
-              <ManageSell54Row
+              <ProductRow
                 key={id}
                 it={{
                   text: name,
@@ -67,7 +72,7 @@ export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
         </Card>
       ) : null}
       {drafts.length ? (
-        <ManageSell54Card
+        <VerifyToSell
           title={words.wait(drafts.length)}
           line={words.waitMeta}
           action={canSell.verifyNow}

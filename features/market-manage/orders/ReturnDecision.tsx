@@ -20,7 +20,10 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { ManageSell31ActionBar, ManageSell31Card } from '../designs/ManageSell31';
+import {
+  ManageSell31ActionBar as AnswerReturn,
+  ManageSell31Card as ReturnedItems,
+} from '../designs/ManageSell31';
 import { ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
 import { reachedAt } from './orderList';
@@ -98,14 +101,14 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
       section={community.sell.order.crumb}
       purpose={texts.purpose(firstName(name))}
       footer={
-        <ManageSell31ActionBar
+        <AnswerReturn
           onApproveFullRefund={send}
           buttons={{ onApproveFullRefund: { title, loading: call.isPending } }}
         />
       }
     >
       <Stack>
-        <ManageSell31Card rows1={rows} />
+        <ReturnedItems rows1={rows} />
         <ReasonCard back={back} />
         <SectionLabel text={texts.yourAnswer} />
         <ChooseOne>

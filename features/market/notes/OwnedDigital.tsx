@@ -5,7 +5,7 @@ import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { gap } from '@/kit/theme/sizes';
 
-import { BuyTrade04Row } from '../designs/BuyTrade04';
+import { BuyTrade04Row as OwnedFileRow } from '../designs/BuyTrade04';
 import { useMyMarketOrders } from '../marketReads';
 import { PAID_STATUSES } from '../orders/orderFiles';
 import { useOrderDownload } from '../orders/useOrderDownload';
@@ -24,7 +24,7 @@ export function OwnedDigital({ communityId }: { communityId: string }) {
       <SectionLabel first parentGap={gap.block} text={texts.yours(owned.length)} />
       <Card kind="list">
         {owned.map(({ order, item }) => (
-          <BuyTrade04Row
+          <OwnedFileRow
             key={item.id}
             it={{
               text: item.name,

@@ -9,8 +9,8 @@ import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { BuyArts04Row } from '../designs/BuyArts04';
-import { BuyParent06Row } from '../designs/BuyParent06';
+import { BuyArts04Row as ShopRow } from '../designs/BuyArts04';
+import { BuyParent06Row as SeatsRow } from '../designs/BuyParent06';
 import { KitArtTile } from '../kit/KitArtTile';
 import { productLook } from '../kit/productLook';
 import { type PlaceRowFacts, placeRowOf } from './placeRowOf';
@@ -35,7 +35,7 @@ export function PlaceRow({ product, position, arts, inBag, onOpen, onAdd }: Plac
 
   if (row.look === 'arts')
     return (
-      <BuyArts04Row
+      <ShopRow
         meta={line}
         it={{ ...it, action: { label: shopPlace.buy } }}
         onOpen={onOpen}
@@ -44,7 +44,7 @@ export function PlaceRow({ product, position, arts, inBag, onOpen, onAdd }: Plac
     );
   if (row.look === 'stock')
     return (
-      <BuyParent06Row
+      <SeatsRow
         meta={line}
         it={{ ...it, bar, barScarce: true, seats, seatsNote, action: { label: row.button } }}
         onOpen={onOpen}

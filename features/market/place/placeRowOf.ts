@@ -2,7 +2,7 @@ import type { MarketProduct } from '@/contract/market';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
-import type { BuyParent06Item } from '../designs/BuyParent06';
+import type { BuyParent06Item as SeatsItem } from '../designs/BuyParent06';
 import { factLine } from '../product/factLine';
 
 const DANGER_AT = 3;
@@ -10,7 +10,7 @@ const GOLD_AT = 10;
 
 type Texts = Strings['shopPlace'];
 
-function stockLine(stock: number, texts: Texts): Pick<BuyParent06Item, 'seats' | 'seatsNote'> {
+function stockLine(stock: number, texts: Texts): Pick<SeatsItem, 'seats' | 'seatsNote'> {
   if (stock <= DANGER_AT) return { seats: { text: texts.onlyLeft(Math.max(0, stock)), tone: 'danger' } };
   if (stock <= GOLD_AT) return { seats: { text: texts.left(stock), tone: 'gold' } };
   return { seatsNote: texts.inStock(stock) };

@@ -14,7 +14,7 @@ import { Row } from '@/kit/rows/Row';
 import { gap } from '@/kit/theme/sizes';
 import { toHref } from '@/shell/toHref';
 
-import { BuyShop12Row } from '../designs/BuyShop12';
+import { BuyShop12Row as OpensRow } from '../designs/BuyShop12';
 import { shipsShort } from '../kit/productWords';
 
 /** Its film is loaded when somebody wants to see it. */
@@ -94,7 +94,7 @@ export function BundleOpens({ communityId, product, program }: BundleOpensProps)
         ? strings.market.months(months)
         : undefined;
     const icon = isGoods ? 'dumbbell' : months ? 'users' : 'file';
-    return <BuyShop12Row key={productId} it={{ text: name, meta, lead: { k: 'tile', icon } }} />;
+    return <OpensRow key={productId} it={{ text: name, meta, lead: { k: 'tile', icon } }} />;
   };
   return (
     <>
@@ -102,7 +102,7 @@ export function BundleOpens({ communityId, product, program }: BundleOpensProps)
       <Card kind="list">
         {items.filter(({ kind }) => kind === 'physical').map(rowOf)}
         {program ? (
-          <BuyShop12Row
+          <OpensRow
             it={{ text: program.title, meta: restB.programMeta, lead: { k: 'tile', icon: 'flag' } }}
             onOpen={openProgram}
           />

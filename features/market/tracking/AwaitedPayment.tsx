@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { HOLD_MS } from '@/features/payments/waits';
 import { useNow } from '@/kit/useNow';
 
-import { DialogB06Block4 } from '../designs/DialogB06';
+import { DialogB06Block4 as NotPaidYet } from '../designs/DialogB06';
 import { usePayNow } from '../orders/usePayNow';
 import { UnpaidOrderNote } from './UnpaidOrderNote';
 
@@ -36,7 +36,7 @@ export function AwaitedPayment({ order, creator, isFresh }: AwaitedPaymentProps)
   return (
     <>
       <UnpaidOrderNote order={order} paying={payNow.isPending} isOpen={payNow.isOpen} onPayNow={pay} />
-      <DialogB06Block4
+      <NotPaidYet
         dialogOpen={isFresh && !isDismissed && !payNow.isOpen && order.status === 'pending'}
         onCloseDialog={() => setDismissed(true)}
         onLater={() => setDismissed(true)}

@@ -17,13 +17,13 @@ import { goBack } from '@/shell/goBack';
 
 import { COURSE_DEVICES, deviceKind } from '../settings/clockWords';
 import {
-  MeSet07Block5,
-  MeSet07Block6,
-  MeSet07Card,
-  MeSet07Card2,
-  MeSet07Card3,
-  MeSet07Header,
-  MeSet07Purpose,
+  MeSet07Block5 as SignOutOfOthers,
+  MeSet07Block6 as SignOutNote,
+  MeSet07Card as SignedInOn,
+  MeSet07Card2 as DeviceRows,
+  MeSet07Card3 as SignInElsewhere,
+  MeSet07Header as DevicesHeader,
+  MeSet07Purpose as DeviceLimit,
 } from './MeSet07';
 
 const devicesKey = typedKey('me', 'devices');
@@ -70,18 +70,18 @@ export function Devices() {
   return (
     <Screen
       style={{ paddingTop: 10 }}
-      bar={<MeSet07Header subPart={words.part} onBack={() => goBack(router, '/(app)/(tabs)/me')} />}
+      bar={<DevicesHeader subPart={words.part} onBack={() => goBack(router, '/(app)/(tabs)/me')} />}
     >
-      <MeSet07Purpose purposePart={String(COURSE_DEVICES)} />
+      <DeviceLimit purposePart={String(COURSE_DEVICES)} />
       {devices.length === 0 ? (
         <ListState query={query} />
       ) : (
         <Blocks>
-          <MeSet07Card
+          <SignedInOn
             hPart={words.count(devices.length, COURSE_DEVICES)}
             isFull={devices.length >= COURSE_DEVICES}
           />
-          <MeSet07Card2
+          <DeviceRows
             rows1={devices.map((device) => ({
               key: device.id,
               text: nameOf(device),
@@ -94,13 +94,13 @@ export function Devices() {
             onAction={({ key }) => key && signOut.mutate(key)}
           />
           {devices.length > 1 ? (
-            <MeSet07Block5
+            <SignOutOfOthers
               onSignOutOfAllOtherDevices={() => signOutOthers.mutate()}
               buttons={{ onSignOutOfAllOtherDevices: { loading: signOutOthers.isPending } }}
             />
           ) : null}
-          {devices.length > 1 ? <MeSet07Block6 /> : null}
-          <MeSet07Card3 onRowRow1={() => router.push('/(app)/qr-login/scan')} />
+          {devices.length > 1 ? <SignOutNote /> : null}
+          <SignInElsewhere onRowRow1={() => router.push('/(app)/qr-login/scan')} />
         </Blocks>
       )}
     </Screen>

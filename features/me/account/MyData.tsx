@@ -11,12 +11,12 @@ import { toHref } from '@/shell/toHref';
 
 import { exportData, saveCopy } from './exportData';
 import {
-  MeSet22Block6,
-  MeSet22Card,
-  MeSet22Card2,
-  MeSet22Card3,
-  MeSet22Header,
-  MeSet22Purpose,
+  MeSet22Block6 as GetNewCopy,
+  MeSet22Card as WhatIsInIt,
+  MeSet22Card2 as CopySteps,
+  MeSet22Card3 as ReadyCopy,
+  MeSet22Header as MyDataHeader,
+  MeSet22Purpose as MyDataPurpose,
 } from './MeSet22';
 
 const tile = (icon: 'user' | 'chat' | 'receipt' | 'file', tone: 'blue' | 'green' | 'gold' | 'violet') =>
@@ -45,21 +45,21 @@ export function MyData() {
   return (
     <Screen
       style={{ paddingTop: 10 }}
-      bar={<MeSet22Header subPart={words.part} onBack={() => goBack(router, toHref('/(app)/privacy'))} />}
+      bar={<MyDataHeader subPart={words.part} onBack={() => goBack(router, toHref('/(app)/privacy'))} />}
     >
-      <MeSet22Purpose />
+      <MyDataPurpose />
       <Blocks>
-        <MeSet22Card
+        <WhatIsInIt
           rows1={[
             { text: words.profile, meta: words.profileMeta, lead: tile('user', 'blue') },
             { text: words.posts, meta: words.postsMeta, lead: tile('chat', 'violet') },
             { text: words.bills, meta: words.billsMeta, lead: tile('receipt', 'green') },
           ]}
         />
-        <MeSet22Card2
+        <CopySteps
           steps={[words.ask, words.prepared, words.yours].map((title, at) => ({ title, state: state(at) }))}
         />
-        <MeSet22Card3
+        <ReadyCopy
           rows2={
             copy
               ? [
@@ -74,7 +74,7 @@ export function MyData() {
           }
           onAction={() => copy && void saveCopy(copy).catch(fail)}
         />
-        <MeSet22Block6
+        <GetNewCopy
           onPrepareANewCopy={() => mutate()}
           buttons={{ onPrepareANewCopy: { loading: isPending } }}
         />

@@ -21,7 +21,13 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
-import { MeSet14Action, MeSet14Card, MeSet14Header, MeSet14Purpose, MeSet14Section1 } from './MeSet14';
+import {
+  MeSet14Action as DeleteButton,
+  MeSet14Card as DeletionDays,
+  MeSet14Header as DeleteHeader,
+  MeSet14Purpose as DaysToUndo,
+  MeSet14Section1 as WhatGoes,
+} from './MeSet14';
 import { planDeletion } from './planDeletion';
 
 const DAY_MS = 86_400_000;
@@ -49,7 +55,7 @@ export function DeleteAccount() {
     onError: () => void query.refetch(),
   });
   const back = () => goBack(router, '/(app)/(tabs)/me');
-  const header = <MeSet14Header subPart={words.part} onBack={back} />;
+  const header = <DeleteHeader subPart={words.part} onBack={back} />;
   if (!query.data)
     return (
       <ActionScreen top={header}>
@@ -66,7 +72,7 @@ export function DeleteAccount() {
       top={header}
       bar={
         <>
-          <MeSet14Action
+          <DeleteButton
             onDeleteMyAccount={() => setAsking(true)}
             buttons={{
               onDeleteMyAccount: {
@@ -86,7 +92,7 @@ export function DeleteAccount() {
         </>
       }
     >
-      <MeSet14Purpose purposePart={String(graceDays)} />
+      <DaysToUndo purposePart={String(graceDays)} />
       {blockers.length > 0 ? (
         <Note
           kitIcon="alert"
@@ -102,14 +108,14 @@ export function DeleteAccount() {
           }
         />
       ) : null}
-      <MeSet14Card
+      <DeletionDays
         steps={[
           { title: words.today, meta: words.todayMeta, state: 'now' },
           { title: words.undo(graceDays), meta: words.undoMeta(last), state: 'next' },
           { title: words.gone(last), meta: words.goneMeta, state: 'next' },
         ]}
       />
-      <MeSet14Section1
+      <WhatGoes
         whatGoesTitle={words.whatGoes}
         whatGoes={[
           ...(communities > 0

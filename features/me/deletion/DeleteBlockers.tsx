@@ -17,7 +17,13 @@ import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
-import { type BlockerRow, MeSet21Card, MeSet21Card2, MeSet21Header, MeSet21Note } from './MeSet21';
+import {
+  type BlockerRow,
+  MeSet21Card as MoneyStillMoving,
+  MeSet21Card2 as WhatToFinish,
+  MeSet21Header as DeleteHeader,
+  MeSet21Note as CreatorsNote,
+} from './MeSet21';
 
 const TILES = {
   plan: { k: 'tile', icon: 'card', tone: 'gold' },
@@ -73,7 +79,7 @@ export function DeleteBlockers() {
     <Screen
       style={{ paddingTop: 14 }}
       bar={
-        <MeSet21Header
+        <DeleteHeader
           subPart={shell.me.settings}
           onBack={() => goBack(router, toHref('/(app)/delete-account'))}
         />
@@ -83,8 +89,8 @@ export function DeleteBlockers() {
         <ListState query={query} empty={empty} />
       ) : (
         <Blocks>
-          <MeSet21Card t17={words.blocked(blockers.length)} spanPart={words.doneOf(done, total)} />
-          <MeSet21Card2
+          <MoneyStillMoving t17={words.blocked(blockers.length)} spanPart={words.doneOf(done, total)} />
+          <WhatToFinish
             rows1={blockers.map(({ kind, title, detail, paise, targetId }) => ({
               key: targetId,
               text: title,
@@ -98,7 +104,7 @@ export function DeleteBlockers() {
           {run.length > 0 ? (
             <Stack>
               <SectionLabel text={words.youRun(run.map(({ name }) => name).join(', '))} />
-              <MeSet21Note />
+              <CreatorsNote />
             </Stack>
           ) : null}
         </Blocks>

@@ -28,7 +28,7 @@ import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { CloserLook } from './CloserLook';
-import { ManageMoney01Card, ManageMoney01Section1 } from './designs/ManageMoney01';
+import { ManageMoney01Card as HeldMoney, ManageMoney01Section1 as LastDays } from './designs/ManageMoney01';
 import { Breakdown, EarnedLine } from './EarnedLine';
 import { EarningsStatement } from './EarningsStatement';
 import { Invoices } from './Invoices';
@@ -155,7 +155,7 @@ function Main({ e, communityId, columns }: MainProps) {
     <View style={styles.blocks}>
       <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
       {e.heldPaise > 0 && heldBackBy(e) === null ? (
-        <ManageMoney01Card
+        <HeldMoney
           rows1={[
             {
               text: earnings.heldPart(wholeRupees(e.heldPaise)),
@@ -165,7 +165,7 @@ function Main({ e, communityId, columns }: MainProps) {
           ]}
         />
       ) : null}
-      <ManageMoney01Section1 lastDaysTitle={earnings.last30} lastDays={rows} />
+      <LastDays lastDaysTitle={earnings.last30} lastDays={rows} />
       <Card kind="list">
         <EarnedLine e={e} onPress={() => setOpen(true)} />
       </Card>

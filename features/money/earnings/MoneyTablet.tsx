@@ -14,13 +14,17 @@ import type { RowItem } from '@/kit/design/RowItem';
 import { IoMark } from '@/kit/marks/IoMark';
 
 import { BannerRow } from './BannerRow';
-import { ManageMoney01Section1 } from './designs/ManageMoney01';
-import { TMan04Pane2Block3, TMan04Pane2Block4, TMan04Pane2Section1 } from './designs/TMan04';
+import { ManageMoney01Section1 as LastDays } from './designs/ManageMoney01';
 import {
-  WManage02DcolCol1Block1,
-  WManage02DcolCol1Card,
-  WManage02DcolCol1Chips,
-  WManage02DcolCol2Block1,
+  TMan04Pane2Block3 as MoneyTabs,
+  TMan04Pane2Block4 as ReadyToPayOut,
+  TMan04Pane2Section1 as LastDaysAndSum,
+} from './designs/TMan04';
+import {
+  WManage02DcolCol1Block1 as KindTabs,
+  WManage02DcolCol1Card as LedgerRows,
+  WManage02DcolCol1Chips as PeriodChips,
+  WManage02DcolCol2Block1 as ReadyAndEarned,
 } from './designs/WManage02';
 import { EarnedLine } from './EarnedLine';
 import { useOpenLine } from './LedgerRow';
@@ -53,7 +57,7 @@ function Columns(props: MoneyTabletProps) {
   return (
     <View style={styles.columns}>
       <View style={styles.column}>
-        <ManageMoney01Section1 first lastDaysTitle={earnings.last30} lastDays={rows} />
+        <LastDays first lastDaysTitle={earnings.last30} lastDays={rows} />
         <Card kind="list">
           <EarnedLine plain e={e} onPress={onEarned} />
         </Card>
@@ -84,7 +88,7 @@ function Ready({ e, account, onEarned }: { e: EarningsSummary; account: string; 
   const { earnings } = useStrings();
   const hindi = useLocale() === 'hi';
   return (
-    <WManage02DcolCol2Block1
+    <ReadyAndEarned
       moneyAmount={wholeRupees(goesOutPaise(e))}
       divPart1={account}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
@@ -126,15 +130,15 @@ function Lines({ communityId }: { communityId: string }) {
   });
   return (
     <View style={styles.lines}>
-      <WManage02DcolCol1Block1 seg={seg} onSeg={setSeg} />
-      <WManage02DcolCol1Chips
+      <KindTabs seg={seg} onSeg={setSeg} />
+      <PeriodChips
         flush
         chipLabels={WINDOWS.map((key) => earnings.windows[key])}
         chip={chip}
         onChip={setChip}
       />
       {rows.length ? (
-        <WManage02DcolCol1Card
+        <LedgerRows
           rows2={rows}
           onOpen2={(row) => openOf(row)?.()}
           opens2={(row) => openOf(row) !== undefined}
@@ -159,18 +163,18 @@ function Pane(props: MoneyTabletProps) {
   ];
   return (
     <View style={styles.column}>
-      <TMan04Pane2Block3 seg={0} onSeg={(at) => opens[at]?.()} />
+      <MoneyTabs seg={0} onSeg={(at) => opens[at]?.()} />
       {heldBackBy(e) ? (
         <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
       ) : (
-        <TMan04Pane2Block4
+        <ReadyToPayOut
           t20={wholeRupees(goesOutPaise(e))}
           mPart1={account ?? earnings.yourAccount}
           mPart2={payoutDay(nextRunAt, hindi)}
           t202={wholeRupees(e.heldPaise)}
         />
       )}
-      <TMan04Pane2Section1
+      <LastDaysAndSum
         lastDaysTitle={earnings.last30}
         lastDays={rows}
         row1Meta={

@@ -9,7 +9,7 @@ import type { StepItem } from '@/kit/rows/StepLine';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import type { Strings } from '@/strings/Strings';
 
-import { WManage02DcolCol2Card } from './designs/WManage02';
+import { WManage02DcolCol2Card as PayoutDayCard } from './designs/WManage02';
 
 /** "Wed 30 Dec", in the phone's own zone. */
 export function payoutDay(at: string, hindi: boolean) {
@@ -56,7 +56,7 @@ export function NextPayout(props: NextPayoutProps) {
   const hindi = useLocale() === 'hi';
   const { nextRunAt } = e.payout;
   return (
-    <WManage02DcolCol2Card
+    <PayoutDayCard
       t17Part={payoutDay(nextRunAt, hindi)}
       steps={nextPayoutSteps(props, money, payoutWeekday(nextRunAt, hindi))}
       onChangePayoutAccount={() =>

@@ -21,9 +21,17 @@ import { Text } from '@/kit/text/Text';
 import { toHref } from '@/shell/toHref';
 
 import { payoutHelp } from '../payoutHelp';
-import { ManageMoney01Block3 } from './designs/ManageMoney01';
-import { ManageMoney18Block2, ManageMoney18Block3, ManageMoney18Block4 } from './designs/ManageMoney18';
-import { ManageMoney19Block2, ManageMoney19Block4, ManageMoney19Card } from './designs/ManageMoney19';
+import { ManageMoney01Block3 as ReadyToPayOut } from './designs/ManageMoney01';
+import {
+  ManageMoney18Block2 as AccountChanged,
+  ManageMoney18Block3 as PausedPayout,
+  ManageMoney18Block4 as EarnedHeldPaid,
+} from './designs/ManageMoney18';
+import {
+  ManageMoney19Block2 as VerifyToGetPaid,
+  ManageMoney19Block4 as ReadyHeldSold,
+  ManageMoney19Card as StepsToVerify,
+} from './designs/ManageMoney19';
 import { payoutDay } from './NextPayout';
 
 const DAY_MS = 86_400_000;
@@ -49,7 +57,7 @@ export function ReadyMoney(props: ReadyMoneyProps) {
   if (why === 'verification') return <Unverified {...props} />;
   if (why === 'pause') return <Paused {...props} />;
   return (
-    <ManageMoney01Block3
+    <ReadyToPayOut
       moneyAmount={wholeRupees(goesOutPaise(e))}
       divPart1={account}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
@@ -71,7 +79,7 @@ function Paused({ e, communityId, account }: ReadyMoneyProps) {
   return (
     <View style={{ gap: 12 }}>
       {pause ? (
-        <ManageMoney18Block2
+        <AccountChanged
           hPart1={pauseDays}
           hPart2={shortDate(pause.until)}
           mPart={shortDate(pause.changedAt)}
@@ -81,12 +89,12 @@ function Paused({ e, communityId, account }: ReadyMoneyProps) {
           onNotMeGetHelp={() => router.push(payoutHelp)}
         />
       ) : null}
-      <ManageMoney18Block3
+      <PausedPayout
         moneyAmount={wholeRupees(goesOutPaise(e))}
         divPart1={payoutDay(nextRunAt, hindi)}
         divPart2={account}
       />
-      <ManageMoney18Block4
+      <EarnedHeldPaid
         in30DaysValue={shortRupees(e.earnedLast30Paise)}
         statPart={30}
         heldValue={shortRupees(e.heldPaise)}
@@ -111,7 +119,7 @@ function BeingChecked({ e }: Pick<ReadyMoneyProps, 'e'>) {
         <ProgressBar value={1} accessibilityLabel={reviewTitle} />
         <Text variant="m">{reviewBody}</Text>
       </Card>
-      <ManageMoney19Block4
+      <ReadyHeldSold
         readyValue={shortRupees(e.availablePaise)}
         heldValue={shortRupees(e.heldPaise)}
         salesValue={shortRupees(e.salesLast30Paise)}
@@ -133,18 +141,18 @@ function Unverified({ e }: ReadyMoneyProps) {
   if (isSent) return <BeingChecked e={e} />;
   return (
     <View>
-      <ManageMoney19Block2
+      <VerifyToGetPaid
         moneyAmount={wholeRupees(e.payout.waitingOnVerificationPaise)}
         spanPart={payoutDay(e.payout.nextRunAt, hindi)}
         onVerifyNow={() => router.push(toHref('/verification'))}
       />
-      <ManageMoney19Card
+      <StepsToVerify
         hPart={earnings.stepsLeft(left)}
         tagPart={left + 1}
         barValue={done / STEP_ORDER.length}
       />
       <View style={{ marginTop: 12 }}>
-        <ManageMoney19Block4
+        <ReadyHeldSold
           readyValue={shortRupees(e.availablePaise)}
           heldValue={shortRupees(e.heldPaise)}
           salesValue={shortRupees(e.salesLast30Paise)}

@@ -6,7 +6,7 @@ import { Card } from '@/kit/cards/Card';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
-import { ManageMoney01Row } from './designs/ManageMoney01';
+import { ManageMoney01Row as SourceRow } from './designs/ManageMoney01';
 import { lastLinesQuery, sourcesOf } from './earnedWith';
 
 /** What the last 30 days were earned with. */
@@ -19,7 +19,7 @@ export function Sources() {
   return (
     <Card kind="list">
       {sources.map(({ name, sales, earnedPaise }) => (
-        <ManageMoney01Row
+        <SourceRow
           key={name}
           row={{
             text: name,

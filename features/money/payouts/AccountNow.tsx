@@ -13,7 +13,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import type { Strings } from '@/strings/Strings';
 
 import { payoutDay } from '../earnings/NextPayout';
-import { ManageMoney20Section1 } from './designs/ManageMoney20';
+import { ManageMoney20Section1 as AccountSteps } from './designs/ManageMoney20';
 import { HeadTile } from './HeadTile';
 
 const TONES = { pending: 'gold', verified: 'mint', failed: 'danger' } as const;
@@ -55,9 +55,7 @@ export function AccountNow({ account, e }: { account: PayoutAccount; e: Earnings
         </View>
         <Tag tone={TONES[account.status]} label={words.status[account.status]} />
       </Card>
-      {isNew ? (
-        <ManageMoney20Section1 steps={stepsTo(account, payoutDay(e.payout.nextRunAt, hindi), words)} />
-      ) : null}
+      {isNew ? <AccountSteps steps={stepsTo(account, payoutDay(e.payout.nextRunAt, hindi), words)} /> : null}
     </View>
   );
 }

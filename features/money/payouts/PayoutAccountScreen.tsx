@@ -33,7 +33,7 @@ import { OwnerOnly } from '../earnings/EarningsScreen';
 import { payoutDay } from '../earnings/NextPayout';
 import { type AccountFields, EMPTY, firstRunAfter, wrongFields } from './accountForm';
 import { AccountNow } from './AccountNow';
-import { DialogE20Block5 } from './designs/DialogE20';
+import { DialogE20Block5 as AskToChangeAccount } from './designs/DialogE20';
 import { AccountKinds } from './designs/ManageMoney20';
 import { useSaveAccount } from './useSaveAccount';
 
@@ -143,7 +143,7 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
         <SectionLabel text={words.tax} />
         <GstNumber />
       </ManagePage>
-      <DialogE20Block5
+      <AskToChangeAccount
         dialogOpen={isAsking}
         dialogBodyPart1={pauseDays}
         dialogBodyPart2={payoutDay(firstRunAfter(nextRunAt, pauseDays, now), hindi)}

@@ -21,7 +21,7 @@ import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { payoutHelp } from '../payoutHelp';
-import { ManageMoney02Section1 } from './designs/ManageMoney02';
+import { ManageMoney02Section1 as WhatItIsMadeOf } from './designs/ManageMoney02';
 import { saveStatement } from './payoutFiles';
 import { hasIssue, PayoutIssue, PayoutIssueBar } from './PayoutIssue';
 import { payoutSteps, withCheck } from './payoutSteps';
@@ -85,7 +85,7 @@ export function PayoutDetail() {
         <StepCard steps={payoutSteps(payout, statement, strings, sentAgain ? null : onHelp).map(withCheck)} />
         {statement?.lines.length ? (
           <>
-            <ManageMoney02Section1
+            <WhatItIsMadeOf
               whatItIsMadeOfTitle={earnings.payout.madeOf}
               whatItIsMadeOf={madeOf(statement, earnings.line)}
             />

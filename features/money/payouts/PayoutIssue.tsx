@@ -8,16 +8,16 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 
 import {
-  ManageMoney16ActionBar,
-  ManageMoney16Card,
-  ManageMoney16Note,
-  ManageMoney16Section2,
+  ManageMoney16ActionBar as FixAccountBar,
+  ManageMoney16Card as FailedPayout,
+  ManageMoney16Note as MoneyIsSafeNote,
+  ManageMoney16Section2 as ToFixIt,
 } from './designs/ManageMoney16';
 import {
-  ManageMoney17ActionBar,
-  ManageMoney17Card,
-  ManageMoney17Note,
-  ManageMoney17Purpose,
+  ManageMoney17ActionBar as CheckAccountBar,
+  ManageMoney17Card as ReversedPayout,
+  ManageMoney17Note as ReversalNote,
+  ManageMoney17Purpose as WhatReversedMeans,
 } from './designs/ManageMoney17';
 
 export const hasIssue = ({ status }: Payout) => status === 'failed' || status === 'reversed';
@@ -37,10 +37,10 @@ export function PayoutIssue({ payout, communityId }: { payout: Payout; community
   if (payout.status === 'reversed') {
     return (
       <View>
-        <ManageMoney17Card t17Part={amount} mPart1={sent} mPart2={shortDate(payout.returnedAt ?? '')} />
-        <ManageMoney17Purpose />
+        <ReversedPayout t17Part={amount} mPart1={sent} mPart2={shortDate(payout.returnedAt ?? '')} />
+        <WhatReversedMeans />
         <View style={{ marginTop: 12 }}>
-          <ManageMoney17Note />
+          <ReversalNote />
         </View>
       </View>
     );
@@ -48,8 +48,8 @@ export function PayoutIssue({ payout, communityId }: { payout: Payout; community
   const account = payoutAccount(payout.account, today.upi, today.bank, true);
   return (
     <View style={{ gap: 12 }}>
-      <ManageMoney16Card t17Part={amount} m={[sent, account].filter(Boolean).join(' · ')} />
-      <ManageMoney16Section2
+      <FailedPayout t17Part={amount} m={[sent, account].filter(Boolean).join(' · ')} />
+      <ToFixIt
         toFixItTitle={words.toFix}
         toFixIt={[
           {
@@ -62,7 +62,7 @@ export function PayoutIssue({ payout, communityId }: { payout: Payout; community
         ]}
         onAction={fix}
       />
-      <ManageMoney16Note />
+      <MoneyIsSafeNote />
     </View>
   );
 }
@@ -76,8 +76,8 @@ interface IssueBarProps {
 export function PayoutIssueBar({ payout, communityId, onHelp }: IssueBarProps) {
   const fix = useFix(communityId);
   return payout.status === 'reversed' ? (
-    <ManageMoney17ActionBar onGetHelp={onHelp} onCheckAccount={fix} />
+    <CheckAccountBar onGetHelp={onHelp} onCheckAccount={fix} />
   ) : (
-    <ManageMoney16ActionBar onGetHelp={onHelp} onFixAccount={fix} />
+    <FixAccountBar onGetHelp={onHelp} onFixAccount={fix} />
   );
 }

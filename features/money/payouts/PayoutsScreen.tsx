@@ -26,7 +26,11 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import type { Strings } from '@/strings/Strings';
 
 import { payoutDay, payoutWeekday } from '../earnings/NextPayout';
-import { ManageMoney15Card, ManageMoney15Chips, ManageMoney15Section1 } from './designs/ManageMoney15';
+import {
+  ManageMoney15Card as ComingPayout,
+  ManageMoney15Chips as PayoutChips,
+  ManageMoney15Section1 as PayoutsOfMonth,
+} from './designs/ManageMoney15';
 import { savePayouts } from './payoutFiles';
 import { needsFix } from './sentAgain';
 import { usePayouts } from './usePayout';
@@ -123,18 +127,18 @@ export function PayoutsScreen() {
       ) : (
         <View style={{ gap: 16 }}>
           {next ? (
-            <ManageMoney15Card
+            <ComingPayout
               t20={`${rupees(next.amountPaise)} · ${payoutDay(next.scheduledFor, hindi)}`}
               mPart={payoutAccount(next.account, today.upi, today.bank, true) ?? earnings.yourAccount}
             />
           ) : null}
-          <ManageMoney15Chips
+          <PayoutChips
             chip={chip}
             onChip={setChip}
             chipCounts={FILTERS.map((_, at) => (at > 0 && isAll ? keptBy(at).length : null))}
           />
           {[...months].map(([month, own]) => (
-            <ManageMoney15Section1
+            <PayoutsOfMonth
               flush
               key={month}
               novemberTitle={month}

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useStrings } from '@/core/locale/useStrings';
 
-import { ManageMoney04Card2 } from './designs/ManageMoney04';
+import { ManageMoney04Card2 as OfferCard } from './designs/ManageMoney04';
 import { offerLine, saveOfferQuery } from './saveOffer';
 
 interface OfferRowProps {
@@ -17,7 +17,7 @@ export function OfferRow({ communityId, productId, onPress }: OfferRowProps) {
   const { data } = useQuery(saveOfferQuery(communityId, productId));
   const meta = data && offerLine(data.saveOffer, manageTab.plans);
   return (
-    <ManageMoney04Card2
+    <OfferCard
       rows1={[
         { text: plans.offerRow, meta, lead: { k: 'tile', icon: 'gift', tone: 'green' }, chevron: true },
       ]}

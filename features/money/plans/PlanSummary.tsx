@@ -4,7 +4,7 @@ import { shortRupees } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { priceTextOf } from '@/features/purchases/plans/planRules';
 
-import { ManageMoney04Card } from './designs/ManageMoney04';
+import { ManageMoney04Card as PlanNumbers } from './designs/ManageMoney04';
 import { figuresOf, openedBy, type PlanGroup } from './planFigures';
 
 interface PlanSummaryProps {
@@ -21,7 +21,7 @@ export function PlanSummary({ plan, groups, subs: all, onEdit }: PlanSummaryProp
   const { paying, monthPaise, overdue } = figuresOf(plan, all);
   const { pricePaise = 0, interval = 'month' } = plan.price ?? {};
   return (
-    <ManageMoney04Card
+    <PlanNumbers
       h={plan.name}
       mPart1={priceTextOf({ name: plan.name, pricePaise, interval }, subs)}
       mPart2={plans.groups(openedBy(plan, groups))}

@@ -25,7 +25,7 @@ import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { ManageMoney04Section1 } from './designs/ManageMoney04';
+import { ManageMoney04Section1 as OverdueMembers } from './designs/ManageMoney04';
 import { MeaningText } from './MeaningText';
 import { OfferRow } from './OfferRow';
 import { GRACE_DAYS, isPlan, overdueOf, type PlanGroup } from './planFigures';
@@ -153,7 +153,7 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
         />
       </Card>
       {late.length > 0 ? (
-        <ManageMoney04Section1
+        <OverdueMembers
           overdueTitle={words.overdue(late.length)}
           overdue={late.map(rowOf)}
           onOpen={({ key }) => router.push(`/community/${communityId}/plans?subscriber=${key}`)}

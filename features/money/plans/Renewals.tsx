@@ -15,7 +15,11 @@ import { ListState } from '@/kit/states/ListState';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
-import { ManageMoney07Block3, ManageMoney07Row, ManageMoney07Section1 } from './designs/ManageMoney07';
+import {
+  ManageMoney07Block3 as RenewalTabs,
+  ManageMoney07Row as RenewalRow,
+  ManageMoney07Section1 as WhenPaymentFails,
+} from './designs/ManageMoney07';
 import { GRACE_DAYS, RENEWAL_TABS, renewalTabOf } from './planFigures';
 import { RowCard, SectionHeading, SettingRow, StatusTag } from './renewalPieces';
 import { memberName, photoOf, subscriberMeta, subscribersOf } from './subscribers';
@@ -46,7 +50,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
   const shown = lists.get(tab) ?? [];
   return (
     <Stack>
-      <ManageMoney07Block3
+      <RenewalTabs
         failedCount={countOf('failed')}
         dueSoonCount={countOf('due')}
         savedCount={countOf('saved')}
@@ -56,7 +60,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
       {shown.length > 0 ? (
         <Card kind="list">
           {shown.map((each) => (
-            <ManageMoney07Row
+            <RenewalRow
               wrap
               key={each.sub.id}
               row={{
@@ -73,7 +77,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
         <Note tone="meta" kitIcon="check" text={words.none[tab]} />
       )}
       {tab === 'failed' ? (
-        <ManageMoney07Section1
+        <WhenPaymentFails
           steps={[
             { title: words.retry, meta: words.retryMeta },
             { title: words.tell, meta: words.tellMeta },

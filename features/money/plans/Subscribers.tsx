@@ -15,7 +15,11 @@ import { ListState } from '@/kit/states/ListState';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
-import { ManageMoney14Card, ManageMoney14Chips, ManageMoney14Section1 } from './designs/ManageMoney14';
+import {
+  ManageMoney14Card as SubscriberRows,
+  ManageMoney14Chips as SubscriberChips,
+  ManageMoney14Section1 as WhatWordsMean,
+} from './designs/ManageMoney14';
 import { Invoices } from './Invoices';
 import {
   memberName,
@@ -78,7 +82,7 @@ export function Subscribers() {
         />
       ) : (
         <Stack>
-          <ManageMoney14Chips
+          <SubscriberChips
             chip={chip}
             onChip={setChip}
             chipCounts={SUBSCRIBER_FILTERS.map(
@@ -86,14 +90,14 @@ export function Subscribers() {
             )}
           />
           {shown.length > 0 ? (
-            <ManageMoney14Card
+            <SubscriberRows
               rows1={shown.map(rowOf)}
               onOpen={({ key }) => setOpened(all.find(({ sub }) => sub.id === key) ?? null)}
             />
           ) : (
             <Note tone="meta" kitIcon="info" text={words.noneOfKind} />
           )}
-          <ManageMoney14Section1 onRowRow1={() => setChip(3)} onRowRow2={() => setChip(4)} />
+          <WhatWordsMean onRowRow1={() => setChip(3)} onRowRow2={() => setChip(4)} />
         </Stack>
       )}
       {opened ? (

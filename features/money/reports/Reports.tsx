@@ -13,7 +13,11 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { OwnerOnly } from '../earnings/EarningsScreen';
 import { exportReport, type ReportKind } from './exportReport';
-import { ManageMoney11Card, ManageMoney11Note, ManageMoney11Section1 } from './ManageMoney11';
+import {
+  ManageMoney11Card as ReportRows,
+  ManageMoney11Note as MemberFilesNote,
+  ManageMoney11Section1 as ComingSoon,
+} from './ManageMoney11';
 
 /** A community's tables for its owner: each is written when it is asked for. */
 export function Reports() {
@@ -41,9 +45,9 @@ export function Reports() {
         {missing.length > 0 ? (
           <Note tone="red" kitIcon="alert" text={words.missing(missing.join(', '))} />
         ) : null}
-        <ManageMoney11Card onDownload={mutate} loading={loading} />
-        <ManageMoney11Note />
-        <ManageMoney11Section1 />
+        <ReportRows onDownload={mutate} loading={loading} />
+        <MemberFilesNote />
+        <ComingSoon />
       </Stack>
     </ManagePage>
   );

@@ -17,7 +17,7 @@ import { grouped } from '@/strings/grouped';
 
 import { AnswerBar } from './AnswerBar';
 import { answersSummaryQuery } from './answersSummary';
-import { ManageSet07Card, ManageSet07Note } from './ManageSet07';
+import { ManageSet07Card as QuestionCard, ManageSet07Note as AnswersNote } from './ManageSet07';
 
 /** What new members answered to the question of the community's topic. */
 export function JoinAnswers() {
@@ -55,7 +55,7 @@ function Answers({ communityId }: { communityId: string }) {
     : nicheWords.summary.empty;
   return (
     <Stack>
-      <ManageSet07Card h={question.prompt} m={data ? line : ''} />
+      <QuestionCard h={question.prompt} m={data ? line : ''} />
       {data ? (
         <>
           <SectionLabel text={words.answersHead} />
@@ -71,7 +71,7 @@ function Answers({ communityId }: { communityId: string }) {
               ))}
             </Card>
           ) : null}
-          <ManageSet07Note />
+          <AnswersNote />
         </>
       ) : (
         <PageLoad query={summary} communityId={communityId} />

@@ -1,7 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
 
 import { useWidgetItem } from '../widgets/useWidgetItem';
-import { CommLang01Card2 } from './CommLang01';
+import { CommLang01Card2 as WordCard } from './CommLang01';
 
 interface WordTodayProps {
   communityId: string;
@@ -16,7 +16,7 @@ export function WordToday({ communityId, logoUri }: WordTodayProps) {
   const off = { disabled: !item.go };
   const go = () => item.go?.();
   return (
-    <CommLang01Card2
+    <WordCard
       imageLangLogo2={logoUri}
       span={nicheB.today.wordKick}
       wordText={item.title}

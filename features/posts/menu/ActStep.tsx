@@ -14,7 +14,7 @@ import { useTellReported } from '@/features/moderation/useTellReported';
 import { changeMember } from '@/features/moderation/acts/changeMember';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { DialogA15Block4 } from '../dialogs/DialogA15';
+import { DialogA15Block4 as AskToHide } from '../dialogs/DialogA15';
 import { RestrictDialog } from '../restrict/RestrictDialog';
 import { closeAlert, holdPhrase, movePost } from './actCalls';
 import { toastDone, toastFailed } from './actToasts';
@@ -99,7 +99,7 @@ export function ActStep(props: ActStepProps) {
       );
     case 'block':
       return (
-        <DialogA15Block4
+        <AskToHide
           dialogOpen
           dialogTitlePart={firstName(name)}
           dialogBody={postActs.hideBody(firstName(name))}

@@ -1,7 +1,7 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 
-import { DialogA04Block4 } from '../dialogs/DialogA04';
+import { DialogA04Block4 as AskToDelete } from '../dialogs/DialogA04';
 
 interface DeleteStepProps {
   message: GroupMessage;
@@ -16,7 +16,7 @@ export function DeleteStep({ message, onClose, onDelete }: DeleteStepProps) {
   const own = parentId ? postActs.deleteComment : undefined;
   const fewBody = commentCount ? postActs.deleteWithComment : postActs.deleteForGood;
   return (
-    <DialogA04Block4
+    <AskToDelete
       dialogOpen
       dialogTitle={author.isMe ? own : postActs.deleteAsk}
       dialogBody={commentCount > 1 ? undefined : fewBody}

@@ -18,13 +18,13 @@ import type { Strings } from '@/strings/Strings';
 
 import { PURCHASES_HREF } from '../purchaseHrefs';
 import {
-  BuyPay20ActionBar,
-  BuyPay20Card,
-  BuyPay20Card2,
-  BuyPay20Header,
-  BuyPay20Note,
-  type BuyPay20Props,
-  BuyPay20Purpose,
+  BuyPay20ActionBar as CheckOrOpen,
+  BuyPay20Card as WhatYouPaidFor,
+  BuyPay20Card2 as ReportTheRest,
+  BuyPay20Header as AccessHeader,
+  BuyPay20Note as WhatFixedMeans,
+  type BuyPay20Props as AccessProps,
+  BuyPay20Purpose as AccessPurpose,
 } from './BuyPay20';
 import { checkOrder } from './checkOrder';
 
@@ -72,7 +72,7 @@ export function AccessCheck({ order, onBack }: { order: Order; onBack: () => voi
 
   const things = checked?.after.things ?? [];
   const course = things.find(({ kind, open }) => kind === 'course' && open);
-  const design: BuyPay20Props = {
+  const design: AccessProps = {
     subPart: community?.name ?? orders.invoiceTitle,
     onBack,
     rows1: checked ? rowsOf(order, checked, orders.access) : [],
@@ -88,17 +88,17 @@ export function AccessCheck({ order, onBack }: { order: Order; onBack: () => voi
   };
   return (
     <View style={styles.fill}>
-      <Screen bar={<BuyPay20Header {...design} />} lowBloom={false} style={styles.body}>
-        <BuyPay20Purpose />
+      <Screen bar={<AccessHeader {...design} />} lowBloom={false} style={styles.body}>
+        <AccessPurpose />
         {checked ? (
-          <BuyPay20Card {...design} />
+          <WhatYouPaidFor {...design} />
         ) : (
           <ListState query={{ data: undefined, error, refetch: () => mutate(order.id) }} />
         )}
-        {checked && things.some((thing) => stateOf(thing, checked) === 'fixed') ? <BuyPay20Note /> : null}
-        {checked?.after.verdict === 'missing' ? <BuyPay20Card2 {...design} /> : null}
+        {checked && things.some((thing) => stateOf(thing, checked) === 'fixed') ? <WhatFixedMeans /> : null}
+        {checked?.after.verdict === 'missing' ? <ReportTheRest {...design} /> : null}
       </Screen>
-      <BuyPay20ActionBar {...design} />
+      <CheckOrOpen {...design} />
     </View>
   );
 }

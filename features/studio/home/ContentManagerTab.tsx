@@ -11,7 +11,12 @@ import { useShellHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
-import { Manage06Card, Manage06Header, Manage06Purpose, type Manage06Record } from '../designs/Manage06';
+import {
+  Manage06Card as YourRole,
+  Manage06Header as ManageHeader,
+  Manage06Purpose as WhoseManager,
+  type Manage06Record as ManagerRecord,
+} from '../designs/Manage06';
 import { ManageToolList } from '../tools/ManageToolList';
 import { type StudioWish, useToolTarget } from '../useToolTarget';
 import { CommunitySwitch } from './CommunitySwitch';
@@ -37,7 +42,7 @@ export function ContentManagerTab(props: ContentManagerTabProps) {
   const { refresh, refreshing } = useReadStudioAgain();
   useShellHue(isHueKey(community.theme) ? community.theme : null);
   const others = run.filter(({ id }) => id !== community.id);
-  const record: Manage06Record = {
+  const record: ManagerRecord = {
     onHeaderSearch: openSearch,
     purposePart: community.name,
     imageAstroCreator: creatorAvatar,
@@ -57,15 +62,15 @@ export function ContentManagerTab(props: ContentManagerTabProps) {
       onRefresh={() => refresh(community.id)}
       refreshing={refreshing}
     >
-      <Manage06Header {...record} />
-      <Manage06Purpose {...record} />
+      <ManageHeader {...record} />
+      <WhoseManager {...record} />
       <Today
         key={community.id}
         community={community}
         columns={columns}
         head={
           <>
-            <Manage06Card {...record} />
+            <YourRole {...record} />
             {others.length > 0 ? <CommunitySwitch community={community} others={others} /> : null}
           </>
         }

@@ -16,7 +16,12 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { usePageWords } from '../send/pieces';
-import { ManageSell48Card, ManageSell48Chips, ManageSell48Header, ManageSell48Note } from './ManageSell48';
+import {
+  ManageSell48Card as SentWorkRows,
+  ManageSell48Chips as SentWorkChips,
+  ManageSell48Header as SentWorkHeader,
+  ManageSell48Note as WhatBegunMeans,
+} from './ManageSell48';
 import { queueLine } from './queueLine';
 
 const FILTERS: readonly QueueFilter[] = [{}, { status: 'reviewing' }, { status: 'returned' }, { late: true }];
@@ -34,8 +39,8 @@ export function ReviewQueue({ communityId }: { communityId: string }) {
   const { submitted, reviewing, returned, late } = query.data?.counts ?? {};
   const list = query.data?.submissions ?? [];
   return (
-    <ProgramActionScreen top={<ManageSell48Header subPart={name} onBack={back} />}>
-      <ManageSell48Chips chip={chip} chipCounts={[submitted, reviewing, returned, late]} onChip={setChip} />
+    <ProgramActionScreen top={<SentWorkHeader subPart={name} onBack={back} />}>
+      <SentWorkChips chip={chip} chipCounts={[submitted, reviewing, returned, late]} onChip={setChip} />
       {list.length === 0 ? (
         <ListState
           query={query}
@@ -44,7 +49,7 @@ export function ReviewQueue({ communityId }: { communityId: string }) {
       ) : (
         <SentWork communityId={communityId} sent={list} />
       )}
-      {chip === 0 && list.length > 0 ? <ManageSell48Note /> : null}
+      {chip === 0 && list.length > 0 ? <WhatBegunMeans /> : null}
     </ProgramActionScreen>
   );
 }
@@ -71,7 +76,7 @@ export function SentWork({ communityId, sent }: SentWorkProps) {
       action: { label: isNew ? review.start : openWord, primary: isNew },
     };
   });
-  return <ManageSell48Card rows1={rows1} onOpen={open} onAction={open} />;
+  return <SentWorkRows rows1={rows1} onOpen={open} onAction={open} />;
 }
 
 const TONES = ['green', 'blue', 'orange', 'violet', 'red'] as const;

@@ -32,7 +32,11 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
 import { AddToTeam } from './AddToTeam';
-import { ManageMem07Note, ManageMem07Purpose, ManageMem07Section1 } from './ManageMem07';
+import {
+  ManageMem07Note as ActivityLogNote,
+  ManageMem07Purpose as TeamPurpose,
+  ManageMem07Section1 as WhatEachRoleDoes,
+} from './ManageMem07';
 import { scopeOf, shownNameOf } from './roles';
 import { TeamCard } from './TeamCard';
 import { useTeam } from './useTeam';
@@ -99,7 +103,7 @@ export function Team() {
       right={<TopButton kitIcon="plus" label={words.add} onPress={() => open('moderator')} />}
     >
       <Stack>
-        <ManageMem07Purpose purposePart={community?.name} />
+        <TeamPurpose purposePart={community?.name} />
         <Card kind="list">
           {query.data.map((grant, at) => (
             <Fragment key={grant.grantId}>
@@ -117,8 +121,8 @@ export function Team() {
             onAction={() => open('moderator')}
           />
         ) : null}
-        <ManageMem07Section1 onRowRow1={() => open('moderator')} onRowRow2={() => open('content_manager')} />
-        <ManageMem07Note />
+        <WhatEachRoleDoes onRowRow1={() => open('moderator')} onRowRow2={() => open('content_manager')} />
+        <ActivityLogNote />
       </Stack>
       {adding ? (
         <AddToTeam

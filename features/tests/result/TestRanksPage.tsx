@@ -16,7 +16,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
-import { BuyTest04Block3, BuyTest04Section1 } from '../designs/BuyTest04';
+import { BuyTest04Block3 as YourRank, BuyTest04Section1 as TopRanks } from '../designs/BuyTest04';
 import { dayDate, num } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
@@ -58,7 +58,7 @@ function Ranks({ ranks: { rows, me, names }, max }: { ranks: TestRanks; max: num
   return (
     <>
       {me && rows.length > 1 ? (
-        <BuyTest04Block3
+        <YourRank
           b={`#${me.rank}`}
           imageYou={publicAssetUrl(names[me.membershipId]?.avatarKey)}
           h={words.you}
@@ -67,7 +67,7 @@ function Ranks({ ranks: { rows, me, names }, max }: { ranks: TestRanks; max: num
           mPart3={String(betterThan(rows, me))}
         />
       ) : null}
-      <BuyTest04Section1
+      <TopRanks
         topTitle={words.best}
         top={rows.map((row, index) => ({
           key: row.membershipId,

@@ -14,7 +14,7 @@ import { Text } from '@/kit/text/Text';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import type { Strings } from '@/strings/Strings';
 
-import { ManageSafe15Section1 } from '../designs/ManageSafe15Section1';
+import { ManageSafe15Section1 as ReviewProgress } from '../designs/ManageSafe15Section1';
 import { checkedAddress } from '../socialProof';
 import { stepResult } from '../stepResult';
 import { STEP_ORDER, type VerifyStep } from '../stepsDone';
@@ -67,7 +67,7 @@ export function ReviewView({ v, held }: ReviewViewProps) {
       <Card>
         <EmptyState bare flush kitIcon="clock" title={words.reviewTitle} body={words.reviewBody} />
       </Card>
-      <ManageSafe15Section1 steps={reviewSteps(v, words, bank)} />
+      <ReviewProgress steps={reviewSteps(v, words, bank)} />
       <Note kitIcon="wallet">
         {v.canSell ? words.keepSelling : words.sellingOpensLater}
         {held > 0 ? (

@@ -15,7 +15,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { QrCode } from '@/media/QrCode';
 
-import { ManageSafe12Card2 } from '../designs/ManageSafe12';
+import { ManageSafe12Card2 as FinishOnPhone } from '../designs/ManageSafe12';
 import { useVerificationDraft } from '../useVerificationDraft';
 
 const LETTERS = 'abcdefghijkmnopqrstuvwxyz2345678';
@@ -31,7 +31,7 @@ const handoffQuery = (code: string) => ({
 export function PhoneCode() {
   const [code, setCode] = useState<string | null>(null);
   const show = () => setCode(newCode());
-  if (!code) return <ManageSafe12Card2 onRowRow1={show} onActionRow1={show} />;
+  if (!code) return <FinishOnPhone onRowRow1={show} onActionRow1={show} />;
   return <WaitForPhone code={code} onClose={() => setCode(null)} />;
 }
 

@@ -7,10 +7,10 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { useReadyAsset } from '@/media/assets/useReadyAsset';
 
 import {
-  ManageSafe12ActionBar,
-  ManageSafe12Block4,
-  ManageSafe12Card,
-  ManageSafe12Purpose,
+  ManageSafe12ActionBar as TakeSelfieBar,
+  ManageSafe12Block4 as TakeSelfieTitle,
+  ManageSafe12Card as SelfieAndTips,
+  ManageSafe12Purpose as WhyASelfie,
 } from '../designs/ManageSafe12';
 import { useVerificationDraft } from '../useVerificationDraft';
 import { PhoneCode } from './PhoneCode';
@@ -39,17 +39,17 @@ export function SelfieStep({ goOn, onBack, handoff }: SelfieStepProps) {
         <Button variant="secondary" title={words.again} loading={busy} onPress={takeSelfie} />
       </NextBar>
     ) : (
-      <ManageSafe12ActionBar onTakeSelfie={takeSelfie} buttons={{ onTakeSelfie: { loading: busy } }} />
+      <TakeSelfieBar onTakeSelfie={takeSelfie} buttons={{ onTakeSelfie: { loading: busy } }} />
     );
   return (
     <StepFrame step="selfie" onBack={onBack} footer={footer}>
-      <ManageSafe12Block4 />
-      <ManageSafe12Purpose flush />
+      <TakeSelfieTitle />
+      <WhyASelfie flush />
       <Stack>
         {error ? <Note tone="red" kitIcon="alert" text={error} /> : null}
         {busy ? <Note kitIcon="upload" text={words.uploading} /> : null}
         {hasKeyboard() && !selfie && !handoff ? <PhoneCode /> : null}
-        <ManageSafe12Card imageAstroCreator={selfie?.uri || url} mItems={words.tips.map((i) => ({ i }))} />
+        <SelfieAndTips imageAstroCreator={selfie?.uri || url} mItems={words.tips.map((i) => ({ i }))} />
       </Stack>
     </StepFrame>
   );

@@ -9,7 +9,11 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { Note } from '@/kit/cards/Note';
 import { Stack } from '@/kit/page/Stack';
 
-import { ManageSafe14ActionBar, ManageSafe14Card, ManageSafe14Purpose } from '../designs/ManageSafe14';
+import {
+  ManageSafe14ActionBar as SendForReview,
+  ManageSafe14Card as CodeToCopy,
+  ManageSafe14Purpose as WhereTheCodeGoes,
+} from '../designs/ManageSafe14';
 import { useCopyCode } from '../list/CodeChip';
 import { profileAddress, proofFromLink, socialProofOf } from '../socialProof';
 import { STEP_ORDER } from '../stepsDone';
@@ -44,7 +48,7 @@ export function SocialStep({ goOn, onBack, verification, onSend, error }: Social
       onBack={onBack}
       footer={
         isLast ? (
-          <ManageSafe14ActionBar
+          <SendForReview
             onSendForReview={ifRight(onSend)}
             buttons={{ onSendForReview: { send: true, loading: submit.isPending } }}
           />
@@ -53,10 +57,10 @@ export function SocialStep({ goOn, onBack, verification, onSend, error }: Social
         )
       }
     >
-      <ManageSafe14Purpose flush />
+      <WhereTheCodeGoes flush />
       <Stack>
         {error ? <Note tone="red" kitIcon="alert" text={error} /> : null}
-        <ManageSafe14Card grow={v?.socialProofCode} onCopy={copy} />
+        <CodeToCopy grow={v?.socialProofCode} onCopy={copy} />
         <FormCard>
           <FormRow
             label={words.link}

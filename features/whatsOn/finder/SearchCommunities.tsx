@@ -1,7 +1,7 @@
 import type { WhatsOnFeedPage } from '@/contract/whatsOn';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
-import { Home10Row } from '@/features/discover/Home10';
+import { Home10Row as FoundCommunity } from '@/features/discover/Home10';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
@@ -21,7 +21,7 @@ export function SearchCommunities({ feed: { communities = [] } }: { feed: WhatsO
           const open = () => router.push(communityPageHref(community));
           return (
             <InCommunityColour key={id} theme={theme}>
-              <Home10Row
+              <FoundCommunity
                 it={{
                   text: name,
                   meta: words.membersLine(creator.name ?? '', memberCountHidden ? 0 : (memberCount ?? 0)),

@@ -15,7 +15,11 @@ import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { BuyMto12Chips, BuyMto12Header, BuyMto12Row } from '../designs/BuyMto12';
+import {
+  BuyMto12Chips as RequestChips,
+  BuyMto12Header as RequestsHeader,
+  BuyMto12Row as RequestRow,
+} from '../designs/BuyMto12';
 import { byWord, CHIPS, isInChip, metaOf, titleOf, wordOf, WORDS } from './workWord';
 
 /** What I asked creators to make for me; with a community, only what its creator makes. */
@@ -39,7 +43,7 @@ export function MyWorkRequestsScreen({ communityId }: { communityId?: string }) 
     <ActionScreen
       top={
         name ? (
-          <BuyMto12Header subPart={name} onBack={back} />
+          <RequestsHeader subPart={name} onBack={back} />
         ) : (
           <SubTop title={convWork.buyMto12.titleMyOrders} onBack={back} />
         )
@@ -47,7 +51,7 @@ export function MyWorkRequestsScreen({ communityId }: { communityId?: string }) 
     >
       <Stack style={{ paddingTop: 12 }}>
         {all.length > 0 ? (
-          <BuyMto12Chips chip={chip} chipCounts={[undefined, needs || undefined]} onChip={setChip} />
+          <RequestChips chip={chip} chipCounts={[undefined, needs || undefined]} onChip={setChip} />
         ) : null}
         {shown.length > 0 ? (
           <Card kind="list">
@@ -71,7 +75,7 @@ function MyRequest({ row, isScoped }: { row: MyWorkRow; isScoped: boolean }) {
   const look = word && WORDS[word];
   const text = titleOf(row);
   return (
-    <BuyMto12Row
+    <RequestRow
       it={{
         text,
         meta: metaOf(strings, row, isScoped),

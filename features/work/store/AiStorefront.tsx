@@ -13,7 +13,12 @@ import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/stringsFor';
 
-import { BuyAi09Card, BuyAi09Header, BuyAi09Purpose, BuyAi09Section1 } from '../designs/BuyAi09';
+import {
+  BuyAi09Card as StyleRows,
+  BuyAi09Header as StoreHeader,
+  BuyAi09Purpose as WhoBuildsIt,
+  BuyAi09Section1 as HowItWorks,
+} from '../designs/BuyAi09';
 import { MyRequestsRow } from '../mine/MyRequestsRow';
 import { stylePrice } from '../stylePrice';
 import { ClosedCard } from './ClosedState';
@@ -58,7 +63,7 @@ export function AiStorefront({ communityId, communityName, onBack }: AiStorefron
   const query = useQuery(madeToOrderQuery(communityId));
   const store = query.data;
   const go = (page: string) => router.push(toHref(`/community/${communityId}/${page}`));
-  const header = <BuyAi09Header subPart={communityName} onBack={onBack} />;
+  const header = <StoreHeader subPart={communityName} onBack={onBack} />;
   if (!store?.offered)
     return (
       <Screen bar={header}>
@@ -79,10 +84,10 @@ export function AiStorefront({ communityId, communityName, onBack }: AiStorefron
   return (
     <Screen bar={header}>
       <Stack style={{ paddingTop: 12 }}>
-        <BuyAi09Purpose purposePart={firstName(name)} />
+        <WhoBuildsIt purposePart={firstName(name)} />
         {canOrder ? null : <ClosedCard {...closedCard(store)} />}
         {styles.length > 0 ? (
-          <BuyAi09Card
+          <StyleRows
             rows1={styles.map((style) => rowOf(strings, style, canOrder))}
             onOpen={({ key }) => go(`made-to-order/style/${key}`)}
             onAction={({ key }) => go(`made-to-order/order?styleId=${key}`)}
@@ -90,7 +95,7 @@ export function AiStorefront({ communityId, communityName, onBack }: AiStorefron
         ) : null}
         {canOrder ? <OwnWish store={store} onAsk={() => go('work/new')} /> : null}
         <MyRequestsRow communityId={communityId} />
-        <BuyAi09Section1 steps={stepsOf(words, store)} />
+        <HowItWorks steps={stepsOf(words, store)} />
       </Stack>
     </Screen>
   );

@@ -21,7 +21,7 @@ import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { BuyMto02Section1 } from '../designs/BuyMto02';
+import { BuyMto02Section1 as HowItWorks } from '../designs/BuyMto02';
 import { stylePrice } from '../stylePrice';
 import { ClosedState } from './ClosedState';
 import { SampleGallery } from './SampleGallery';
@@ -114,7 +114,7 @@ function StylePage({ communityId, style, store }: StylePageProps) {
       <View style={styles.pills}>
         <StylePills s={style} first={first} changes />
       </View>
-      <BuyMto02Section1 steps={styleSteps(strings, style, first)} />
+      <HowItWorks steps={styleSteps(strings, style, first)} />
     </CoursePageFrame>
   );
 }

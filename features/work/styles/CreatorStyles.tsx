@@ -24,7 +24,11 @@ import { stylePrice } from '../stylePrice';
 import { dayLabel } from '../workDays';
 import { pct } from '../workMoney';
 import { AwaySheet } from './AwaySheet';
-import { ManageSell24Card, ManageSell24Note, ManageSell24Section1 } from './ManageSell24';
+import {
+  ManageSell24Card as OrdersAndRules,
+  ManageSell24Note as FeeNote,
+  ManageSell24Section1 as YourStyles,
+} from './ManageSell24';
 import { changeWorkSettings, showSavedSettings } from './styleCalls';
 import { StyleActions } from './StyleActions';
 import { VerifyFirstNote } from './VerifyFirstNote';
@@ -96,13 +100,13 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
     >
       <Blocks>
         <VerifyFirstNote show={cannotSell} />
-        <ManageSell24Card
+        <OrdersAndRules
           rows1={[orders, ...rules]}
           onOpen={({ key }) => go(key === 'orders' ? 'work' : 'work/settings')}
           onAction={() => go('work/settings')}
           onToggle={(_, takes) => (takes ? settings.mutate(null) : setOpen('away'))}
         />
-        <ManageSell24Section1
+        <YourStyles
           yourStylesTitle={words.count(styles.length)}
           yourStyles={styles.map((style) => styleRow(style, strings))}
           onNewStyleYourStyles={() => edit()}
@@ -115,7 +119,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
             empty={<EmptyState kitIcon="pen" title={words.none} body={words.noneBody} />}
           />
         )}
-        {feeBps === null ? null : <ManageSell24Note feePart={pct(feeBps)} />}
+        {feeBps === null ? null : <FeeNote feePart={pct(feeBps)} />}
       </Blocks>
       <AwaySheet
         open={open === 'away'}

@@ -14,7 +14,7 @@ import { ChipRow } from '@/kit/choices/ChipRow';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
-import { ManageSell27Note } from '../../designs/ManageSell27';
+import { ManageSell27Note as YouMayEarnNote } from '../../designs/ManageSell27';
 import { ManageComparisons } from '../comparisons/ManageComparisons';
 import { PickDesignList } from './PickDesignList';
 import { draftFrom, emptyDraft, type PickDraft } from './pickDraft';
@@ -103,7 +103,7 @@ export function MyPicks({ communityId }: { communityId: string }) {
         )}
         <ManageComparisons communityId={communityId} />
         <PickNote niche={community?.niche} />
-        <ManageSell27Note />
+        <YouMayEarnNote />
       </View>
       <PickEditor
         communityId={communityId}

@@ -6,7 +6,7 @@ import { ProductImage } from '@/features/market/kit/ProductImage';
 import { KitTile } from '@/kit/cards/KitTile';
 import type { RowItem } from '@/kit/design/RowItem';
 
-import { ManageSell27Section1 } from '../../designs/ManageSell27';
+import { ManageSell27Section1 as LivePicks } from '../../designs/ManageSell27';
 import { commissionText } from './pickList';
 
 const ARTS = ['green', 'blue', 'pink'] as const;
@@ -46,11 +46,6 @@ export function PickDesignList({
     if (pick) onOpen(pick);
   };
   return (
-    <ManageSell27Section1
-      liveTitle={`${market.live} · ${picks.length}`}
-      live={rows}
-      onOpen={open}
-      onAction={open}
-    />
+    <LivePicks liveTitle={`${market.live} · ${picks.length}`} live={rows} onOpen={open} onAction={open} />
   );
 }
