@@ -51,13 +51,16 @@ export function useMyCheckins(communityId: Id, programId: Id, enabled = true) {
   });
 }
 
-/** Those of one run: whoever starts over begins with week 1 again. */
-export const useRunCheckins = (
-  communityId: Id,
-  programId: Id,
-  { startedOn }: Pick<ProgramRun, 'startedOn'>,
-) =>
-  (useMyCheckins(communityId, programId).data?.checkins ?? []).filter((each) => each.startedOn === startedOn);
+type OfRun = Pick<ProgramRun, 'startedOn'>;
+
+/** Whoever starts over begins with week 1 again. */
+export const isOfRun =
+  ({ startedOn }: OfRun) =>
+  (checkin: OfRun) =>
+    checkin.startedOn === startedOn;
+
+export const useRunCheckins = (communityId: Id, programId: Id, run: OfRun) =>
+  (useMyCheckins(communityId, programId).data?.checkins ?? []).filter(isOfRun(run));
 
 export function useCheckinInbox(communityId: Id, state: CheckinInboxState, programId?: Id) {
   const params = {

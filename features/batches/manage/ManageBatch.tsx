@@ -81,7 +81,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       const upcoming = fresh?.sessions ?? coming.data ?? [];
       let added = 0;
       let failure: Error | null = null;
-      for (const next of nextFourWeeks(upcoming))
+      for (const next of nextFourWeeks(upcoming, batch.schedule))
         await createClass(ids, next).then(
           () => (added += 1),
           (error: Error) => (failure ??= error),

@@ -1,18 +1,48 @@
-import type { BatchSession, NewClass } from '@/contract/batches';
+import type { BatchSchedule, BatchSession, NewClass } from '@/contract/batches';
+import { addDays, indiaDate } from '@/core/format/indiaDates';
+
+import { WEEKDAYS } from '../batchLabels';
 
 const WEEK_MS = 604_800_000;
 
-/** The classes of the last planned week, four times over, each a week later than before. */
-export function nextFourWeeks(upcoming: readonly BatchSession[]): NewClass[] {
+const weekdayOf = (date: string) => WEEKDAYS[(new Date(date).getUTCDay() + 6) % 7]!;
+
+/**
+ * The classes of the last planned week, four times over, each a week later than before. Where the batch has moved to
+ * other weekdays since that week was planned, they lie on those.
+ */
+export function nextFourWeeks(
+  upcoming: readonly BatchSession[],
+  schedule: BatchSchedule | null = null,
+): NewClass[] {
   const held = upcoming.filter(({ cancelledAt }) => !cancelledAt);
+  if (held.length === 0) return [];
   const latest = Math.max(...held.map(({ startsAt }) => Date.parse(startsAt)));
-  const week = held.filter(({ startsAt }) => Date.parse(startsAt) > latest - WEEK_MS);
-  return [1, 2, 3, 4].flatMap((later) =>
-    week.map(({ startsAt, delivery, meetingUrl }) => ({
+  const isInWeek = ({ startsAt }: BatchSession) => Date.parse(startsAt) > latest - WEEK_MS;
+  const dayOf = ({ startsAt }: BatchSession) => weekdayOf(indiaDate(Date.parse(startsAt)));
+  const days = schedule?.days.length ? schedule.days : WEEKDAYS;
+  const planned = new Set(upcoming.filter(isInWeek).map(dayOf));
+  const week: NewClass[] = held
+    .filter((session) => isInWeek(session) && days.includes(dayOf(session)))
+    .map(({ startsAt, delivery, meetingUrl }) => ({
       mode: 'one',
-      startsAt: new Date(Date.parse(startsAt) + later * WEEK_MS).toISOString(),
+      startsAt,
       delivery,
       ...(delivery === 'link' && meetingUrl && { meetingUrl }),
+    }));
+  // A new weekday has the batch's own time, and its link.
+  if (schedule)
+    for (let back = 6; back >= 0; back -= 1) {
+      const date = addDays(indiaDate(latest), -back);
+      const day = weekdayOf(date);
+      if (schedule.days.includes(day) && !planned.has(day))
+        week.push({ mode: 'one', startsAt: `${date}T${schedule.time}:00+05:30` });
+    }
+  const inOrder = week.toSorted((a, b) => Date.parse(a.startsAt) - Date.parse(b.startsAt));
+  return [1, 2, 3, 4].flatMap((later) =>
+    inOrder.map(({ startsAt, ...session }) => ({
+      ...session,
+      startsAt: new Date(Date.parse(startsAt) + later * WEEK_MS).toISOString(),
     })),
   );
 }

@@ -48,6 +48,16 @@ test('the last planned week is copied four times, without what was called off', 
   expect(next.slice(0, 2).map(({ startsAt }) => startsAt.slice(0, 10))).toEqual(['2026-02-09', '2026-02-12']);
   expect(next[0]).not.toHaveProperty('meetingUrl');
   expect(nextFourWeeks([])).toEqual([]);
+  // Thursdays have become Fridays since.
+  const moved = nextFourWeeks([on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z')], {
+    days: ['MO', 'FR'],
+    time: '19:00',
+  });
+  expect(moved.slice(0, 3).map(({ startsAt }) => startsAt)).toEqual([
+    '2026-02-06T13:30:00.000Z',
+    '2026-02-09T12:30:00.000Z',
+    '2026-02-13T13:30:00.000Z',
+  ]);
 });
 
 test('a class for children lies on the weekday of its date, with its ages in order', () => {

@@ -89,6 +89,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(
     ({ cancelledAt, draft }) => !cancelledAt && !draft,
   );
+  const next = coming ? coming[0] : batch.nextSession;
   const past = useBatchSessions(communityId, batch.id, 'past', 30, isIn || batch.canManage).data ?? [];
   const isOpenCohort = !isIn && !batch.canManage && wordOf(batch, community?.niche) === 'cohort';
   const canShare = share && (batch.status === 'open' || batch.status === 'full');
@@ -150,7 +151,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           <NextClass
             communityId={communityId}
             batch={batch}
-            session={coming ? coming[0] : batch.nextSession}
+            session={next}
             hasReplay={past.some(({ hasReplay }) => hasReplay)}
           />
           {batch.myPlaces
@@ -165,7 +166,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {isOpenCohort && batch.projects.length > 0 ? <CohortOpenBody batch={batch} /> : null}
           <WhoIn batch={batch} whoIn={words.whoIn} />
           {batch.details ? <RichDetails source={batch.details} /> : null}
-          {isIn && !batch.parentMustStay ? null : <Facts batch={batch} />}
+          {isIn && !batch.parentMustStay ? null : <Facts batch={batch} next={next} />}
           {mayJoin ? <Terms batch={batch} /> : null}
           {mayJoin ? <IncludesAccess communityId={communityId} productId={batch.productId} /> : null}
           {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}

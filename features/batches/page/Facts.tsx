@@ -1,4 +1,4 @@
-import type { BatchDetail } from '@/contract/batches';
+import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -11,19 +11,27 @@ import { useTeacher } from '../useTeacher';
 /** Classes for children keep their ages as their level. */
 const isAges = (level: string) => /\d|Under 1/.test(level);
 
+interface FactsProps {
+  batch: BatchDetail;
+  /** The next class, which says itself how it is held. */
+  next?: BatchSession | null;
+}
+
 /** Where it is held and whom it is for. */
-export function Facts({ batch }: { batch: BatchDetail }) {
+export function Facts({ batch, next }: FactsProps) {
   const { c } = useTheme();
   const words = useStrings().batches;
   const teacher = useTeacher();
   const { location, level, forMinors, parentMustStay, defaultDelivery } = batch;
   const way = { link: words.onLink, live: words.onLive, phone: words.byPhone(teacher) }[defaultDelivery];
   const { form, kids } = words;
+  const isSaid = !location && defaultDelivery !== 'link' && next?.delivery === defaultDelivery;
   const rows = [
-    [form.delivery, location ?? way],
+    !isSaid && [form.delivery, location ?? way],
     level && [isAges(level) ? kids.ages : form.level, level.replace('Under 1', kids.underOne)],
     forMinors && [form.minors, parentMustStay ? form.parentStays : form.minorsMeta],
   ].filter((row) => Array.isArray(row));
+  if (rows.length === 0) return null;
   return (
     <FormCard>
       {rows.map(([label, text]) => (

@@ -19,7 +19,7 @@ export function CohortToday({ communityId }: { communityId: string }) {
   const [now] = useState(Date.now);
   const data = useBatchWidget(communityId);
   const joined = data?.joined ?? false;
-  const tasks = useBatchTasks(communityId, data?.batch.id ?? '', joined).data;
+  const tasks = useBatchTasks(communityId, data?.batch.id ?? '', joined, data?.batch.groupId).data;
   const problems = useBatchProblems(communityId, data?.batch.id ?? '', joined).data?.problems;
   if (!data) return null;
 

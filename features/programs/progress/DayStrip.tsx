@@ -37,9 +37,9 @@ export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) 
   const { c, isDark } = useTheme();
   const { programs, nicheA } = useStrings();
   const { dayN } = programs;
-  // A long program shows a part of itself, around today until it is moved.
-  const [around, setAround] = useState<number | null>(null);
-  const cells = cellsAround(strip, around ?? current);
+  // A long program shows a part of itself, around today until it is moved. Another day begins anew.
+  const [moved, setMoved] = useState<{ on: number | undefined; around: number } | null>(null);
+  const cells = cellsAround(strip, moved?.on === current ? moved?.around : current);
   const first = cells[0]?.day ?? 1;
   const last = cells.at(-1)?.day ?? 1;
   const row = (
@@ -72,7 +72,7 @@ export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) 
     </View>
   );
   if (cells.length === strip.length) return row;
-  const move = (days: number) => setAround(first + MOST_CELLS / 2 + days);
+  const move = (days: number) => setMoved({ on: current, around: first + MOST_CELLS / 2 + days });
   return (
     <View style={styles.long}>
       {row}

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ProgramDetail, ProgramProgress } from '@/contract/programs';
+import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -22,7 +22,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 import { metricChange, metricMeta, metricValue, MOOD_FACES, orderedMetrics } from '../checkins/metrics';
 import type { ProgramContext } from '../frame/useProgramContext';
 import { useSelectedDay } from '../follow/useSelectedDay';
-import { useRunCheckins } from '../usePrograms';
+import { isOfRun, useMyCheckins } from '../usePrograms';
 import { DayStrip } from './DayStrip';
 import { ItemRow } from './ItemRow';
 import { WeekChart } from './WeekChart';
@@ -43,13 +43,44 @@ export function ProgressView({ communityId, program, progress, context }: Progre
   const words = strings.programs;
   const { today, selected, select } = useSelectedDay(progress, program);
   const [metric, setMetric] = useState<string | null>(null);
-  const checkins = useRunCheckins(communityId, program.id, progress).toSorted((a, b) => a.week - b.week);
+  const sent = useMyCheckins(communityId, program.id).data?.checkins ?? [];
+  const checkins = sent.filter(isOfRun(progress)).toSorted((a, b) => a.week - b.week);
+  // What was sent in an earlier run, and what the coach wrote back, stays readable.
+  const earlier = sent
+    .filter((each) => !isOfRun(progress)(each))
+    .toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
   const keys = [...new Set(checkins.flatMap(({ metrics }) => orderedMetrics(metrics).map(([key]) => key)))];
   const shown = metric ?? keys[0];
   const points = checkins.flatMap(({ week, metrics }) =>
     shown && metrics[shown] !== undefined ? [{ week, value: metrics[shown] }] : [],
   );
   const day = program.dayList[selected - 1];
+  const listOf = (title: string, list: readonly ProgramCheckin[]) =>
+    list.length > 0 ? (
+      <>
+        <SectionLabel text={title} />
+        <Card kind="list" divided>
+          {list.toReversed().map(({ id, week, mood, note, state }) => (
+            <Row
+              key={id}
+              chevron
+              leading={
+                mood ? <Text style={{ fontSize: 24, lineHeight: 30 }}>{MOOD_FACES[mood - 1]}</Text> : null
+              }
+              title={words.weekN(week)}
+              meta={
+                state === 'replied'
+                  ? words.checkin.reply(context.coachName)
+                  : (note ?? words.checkin.awaiting)
+              }
+              onPress={() =>
+                router.push(toHref(`/community/${communityId}/programs/${program.id}/checkins/${id}`))
+              }
+            />
+          ))}
+        </Card>
+      </>
+    ) : null;
   return (
     <ProgramActionScreen
       top={
@@ -120,29 +151,8 @@ export function ProgressView({ communityId, program, progress, context }: Progre
       ) : program.checkinMetrics.length > 0 ? (
         <Note kitIcon="chart" tone="meta" text={words.progress.noNumbers} />
       ) : null}
-      {checkins.length > 0 ? <SectionLabel text={words.progress.weeks} /> : null}
-      {checkins.length > 0 ? (
-        <Card kind="list" divided>
-          {checkins.toReversed().map(({ id, week, mood, note, state }) => (
-            <Row
-              key={id}
-              chevron
-              leading={
-                mood ? <Text style={{ fontSize: 24, lineHeight: 30 }}>{MOOD_FACES[mood - 1]}</Text> : null
-              }
-              title={words.weekN(week)}
-              meta={
-                state === 'replied'
-                  ? words.checkin.reply(context.coachName)
-                  : (note ?? words.checkin.awaiting)
-              }
-              onPress={() =>
-                router.push(toHref(`/community/${communityId}/programs/${program.id}/checkins/${id}`))
-              }
-            />
-          ))}
-        </Card>
-      ) : null}
+      {listOf(words.progress.weeks, checkins)}
+      {listOf(words.progress.earlier, earlier)}
     </ProgramActionScreen>
   );
 }

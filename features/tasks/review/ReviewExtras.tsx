@@ -96,7 +96,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
     }
   }
   const { upload } = pages;
-  const wait = upload ? words.pagesFirst : rec.recording || take ? words.voiceFirst : null;
+  const wait = upload ? words.pagesFirst : rec.recording || take || send.isPending ? words.voiceFirst : null;
   useEffect(() => onWait(wait), [onWait, wait]);
   const voiceMeta = send.isPending
     ? words.uploading(pct)

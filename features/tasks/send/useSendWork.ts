@@ -131,9 +131,9 @@ export function useSendWork(communityId: string, task: Task) {
       setPicked(null);
       setPct(null);
     },
-    /** What is sent: one file, or else the link. Beside a file the link goes with the note. */
+    /** What is sent: one file, or else the link. Beside a file the link goes with the note, also a mistyped one. */
     body(): NewSubmission {
-      const words = [note.trim(), picked?.assetId && linkUrl].filter(Boolean).join('\n');
+      const words = [note.trim(), picked?.assetId && (linkUrl ?? link.trim())].filter(Boolean).join('\n');
       return {
         ...(picked?.assetId ? { uploadId: picked.assetId } : linkUrl ? { linkUrl } : {}),
         ...(words && { body: words }),

@@ -39,7 +39,8 @@ export function QuizNew() {
   const { communityId, communityName, niche } = useTestsCtx();
   const { tests, forms } = useStrings();
   const { dailyQuiz: words, making } = tests;
-  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
+  const allGroups = useQuery(groupsQuery(communityId)).data;
+  const groups = (allGroups ?? []).filter(({ archivedAt }) => !archivedAt);
   const [draft, setDraft] = useState(() => emptyQuestion());
   const [madeId, setMadeId] = useState<string | null>(null);
   const [picked, setPicked] = useState<string | null>(null);
@@ -95,8 +96,8 @@ export function QuizNew() {
   });
   const button = (publish: boolean) => ({
     loading: create.isPending && create.variables === publish,
-    disabled: !groupId || create.isPending,
-    whyNot: !question && making.needs,
+    disabled: !allGroups || create.isPending,
+    whyNot: groupId ? !question && making.needs : words.noGroup,
     onPress: () => create.mutate(publish),
   });
   return (

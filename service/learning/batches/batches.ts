@@ -169,7 +169,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/attendance/mine', ({ wor
   const held = heldClasses(seen).toReversed();
   const places = seen.mine.filter(hasSeat).map(({ placeId, participantName, since = '' }) => {
     const sessions = held
-      .filter(({ endsAt }) => endsAt > since)
+      .filter(({ endsAt, marks }) => endsAt > since || marks.has(placeId))
       .map(({ id, startsAt, marks }) => ({
         sessionId: id,
         startsAt,

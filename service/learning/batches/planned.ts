@@ -64,7 +64,8 @@ function giveWay(batch: StoredBatch, before: StoredBatch, session: StoredClass) 
   const { delivery, location, meetingUrl } = session;
   if (delivery === before.delivery) session.delivery = batch.delivery;
   if (location === before.location) session.location = batch.location;
-  if (meetingUrl === before.meetingUrl || !meetingUrl) session.meetingUrl = batch.meetingUrl;
+  if (session.delivery === batch.delivery && (meetingUrl === before.meetingUrl || !meetingUrl))
+    session.meetingUrl = batch.meetingUrl;
   return delivery !== session.delivery || location !== session.location || meetingUrl !== session.meetingUrl;
 }
 

@@ -159,6 +159,11 @@ test('a run ends on a last day of rest; its last check-in waits, and a new run a
   const week = Math.floor((Date.parse(nextCheckin.dueOn) - Date.parse(startedOn)) / 604_800_000) + 1;
   await calls.member(`POST ${one}/checkins`, { week, metrics: {}, photoUploadIds: [], photoSlots: [] });
   expect((await calls.member(`GET ${one}/progress`)).nextCheckin).toBeNull();
+  // What the coach adds later takes the finished run from nobody.
+  await calls.creator(`PUT ${one}/days/1`, {
+    items: [{ title: 'Walk' }, { title: 'Sit' }, { title: 'Rest' }],
+  });
+  expect((await calls.member(`PUT ${one}/days/1/items/1/done`)).completedAt).toBe(completedAt);
   expect((await calls.member(`POST ${one}/restart`)).nextCheckin.submitted).toBe(false);
 
   await calls.creator(`PUT ${one}/days/2`, { items: [{ title: 'Run' }] });

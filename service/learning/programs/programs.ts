@@ -51,7 +51,9 @@ function tick(world: World, me: Person, path: ProgramPath & { day: string; itemI
   if (day > daysSince(run.startedOn) + 1) refuse(409, 'program.day_ahead', 'This day has not come yet');
   if (done) run.ticks.add(tickOf(day, idx));
   else run.ticks.delete(tickOf(day, idx));
-  run.completedAt = isThrough(program, run) ? (run.completedAt ?? new Date().toISOString()) : null;
+  // Items that the coach adds later take no finished run back.
+  if (isThrough(program, run)) run.completedAt ??= new Date().toISOString();
+  else if (!done) run.completedAt = null;
   return progressView(program, run, me.id);
 }
 
@@ -77,7 +79,7 @@ export function checkinsOf(
     .map(({ personId, ...checkin }): ProgramCheckin => {
       const { name, alias } = personIn(world, community, personId);
       const stored = program.runs.get(personId);
-      const run = stored && runView(program, stored);
+      const run = stored?.startedOn === checkin.startedOn ? runView(program, stored) : undefined;
       return {
         ...checkin,
         programId: program.id,

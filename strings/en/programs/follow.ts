@@ -127,6 +127,7 @@ export const follow = {
     left: 'To go',
     numbers: 'Your numbers',
     weeks: 'Your weeks',
+    earlier: 'Before you started over',
     noNumbers: 'Your numbers show up here after your first check-in.',
   },
   metrics: {

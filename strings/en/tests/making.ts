@@ -38,6 +38,7 @@ export const making = {
     save: 'Save',
     publish: 'Set for 7 am',
     published: 'It opens at 7 am',
+    noGroup: 'A quiz is posted in a group. Make one first.',
   },
   making: {
     newTitle: 'New test',

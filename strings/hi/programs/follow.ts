@@ -128,6 +128,7 @@ export const follow: HindiOf<typeof en> = {
     left: 'बाकी',
     numbers: 'आपके आँकड़े',
     weeks: 'आपके हफ़्ते',
+    earlier: 'दोबारा शुरू करने से पहले',
     noNumbers: 'पहले चेक-इन के बाद आपके आँकड़े यहाँ दिखेंगे।',
   },
   metrics: {

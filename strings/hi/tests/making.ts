@@ -39,6 +39,7 @@ export const making: typeof en = {
     save: 'सेव करें',
     publish: 'सुबह 7 बजे के लिए लगाएँ',
     published: 'यह सुबह 7 बजे खुलेगा',
+    noGroup: 'क्विज़ किसी ग्रुप में पोस्ट होता है। पहले एक ग्रुप बनाएँ।',
   },
   making: {
     newTitle: 'नया टेस्ट',
