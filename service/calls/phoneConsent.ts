@@ -6,7 +6,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
-import { mustCreate, mySide, personBy } from '../world/access';
+import { communityBy, mustCreate, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { bookingsOf } from './storedCalls';
@@ -51,6 +51,7 @@ const phoneTicket = (community: StoredCommunity, wanted: string): Subject[] =>
 const subjectOf = (community: StoredCommunity, { subjectType, subjectId }: ConsentSubject) =>
   (subjectType === 'ticket' ? phoneTicket : bookedCall)(community, subjectId)[0] ?? notFound();
 
+/** My own call or ticket. Who has left the community still has it, and may take the number back. */
 function mySubject(community: StoredCommunity, me: Person, wanted: ConsentSubject) {
   const subject = subjectOf(community, wanted);
   return subject.personId === me.id ? subject : notFound();
@@ -62,7 +63,7 @@ const consentView = (id: string, { phone }: Person) => ({
 });
 
 on('POST /v1/communities/{communityId}/consult/phone-consent', ({ world, me, path, body }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = communityBy(world, path.communityId);
   const subject = mySubject(community, me, body);
   if (!me.phone) refuse(409, 'consent.no_phone', 'Add your phone number first');
   if (subject.isOver) refuse(409, 'consent.over', 'This call is over');
@@ -72,7 +73,7 @@ on('POST /v1/communities/{communityId}/consult/phone-consent', ({ world, me, pat
 });
 
 on('GET /v1/communities/{communityId}/consult/phone-consent/mine', ({ world, me, path, query }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = communityBy(world, path.communityId);
   const subject = mySubject(community, me, query);
   const id = consentsOf(community).get(subject.id);
   return { consent: id && !subject.isOver ? consentView(id, me) : null };
@@ -87,7 +88,7 @@ on('GET /v1/communities/{communityId}/consult/phone-consent/lookup', ({ world, m
 });
 
 on('DELETE /v1/communities/{communityId}/consult/phone-consent/{consentId}', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = communityBy(world, path.communityId);
   const given = [...consentsOf(community)].find(([, id]) => id === path.consentId);
   for (const find of given ? [bookedCall, phoneTicket] : [])
     for (const { id, personId } of find(community, given![0]))

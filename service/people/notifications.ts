@@ -46,8 +46,9 @@ on('GET /v1/me/notifications', ({ world, me, query }) => {
 
 on('POST /v1/me/notifications/read', ({ world, me, body }) => {
   const list = listOf(world, me.id);
-  const newest = 'upTo' in body ? list.findIndex(({ id }) => id === body.upTo) : -1;
-  const ids = 'upTo' in body ? [] : checkList<string>(body, 'ids');
+  const upTo = body && 'upTo' in body ? body.upTo : null;
+  const newest = upTo ? list.findIndex(({ id }) => id === upTo) : -1;
+  const ids = upTo ? [] : checkList<string>(body, 'ids');
   for (const [at, notification] of list.entries())
     if (ids.includes(notification.id) || (newest >= 0 && at >= newest))
       notification.readAt ??= new Date().toISOString();

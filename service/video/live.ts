@@ -4,7 +4,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { remindTargets } from '../people/reminders';
-import { communityBy, isStaff, mySide, personBy } from '../world/access';
+import { communityBy, isBanned, isStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
@@ -35,7 +35,9 @@ export function mySession(world: World, me: Person, sessionId: string) {
   const session =
     world.communities.flatMap(liveSessionsOf).find(({ id }) => id === sessionId) ??
     refuse(404, 'live.not_found', 'This is no longer there');
-  const community = mySide(world, me, session.communityId);
+  const community = communityBy(world, session.communityId);
+  // A ticket lets its guest in, also after they have left the community.
+  if (!session.opensTo?.(me.id) || isBanned(community, me.id)) mySide(world, me, community.id);
   if (!mayWatch(community, session, me.id)) refuse(403, 'group.not_member', 'Join the group to read it');
   return { community, session };
 }

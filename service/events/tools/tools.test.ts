@@ -123,6 +123,18 @@ test('a free live event without a limit opens to members, any other to its guest
   expect(session).toEqual(expect.any(String));
   expect(await sessionFor('member', { seats: 30 })).toBeNull();
   expect(await sessionFor('moderator', {})).toBe(session);
+
+  // A ticket holds on when its guest has left the community; without one they stay outside.
+  const { members } = communityBy(platform.service.world, communityId);
+  const mine = members.find(({ personId: who }) => who === personId('arjun'))!;
+  const ticket = event.tickets.find(({ status }) => status === 'confirmed')!;
+  const { personId: guest } = ticket;
+  mine.status = 'left';
+  expect(await send('member', 'GET', `/v1/live/${session}`)).toMatchObject({ code: 'membership.required' });
+  ticket.personId = mine.personId;
+  expect(await send('member', 'GET', `/v1/live/${session}`)).toMatchObject({ id: session });
+  ticket.personId = guest;
+  mine.status = 'active';
 });
 
 test('a guest of an event by phone lets the creator alone see their number', async () => {
