@@ -45,7 +45,22 @@ const noErrorMessage = {
   }),
 };
 
+/** `ManageSell36Section2` says nothing where a screen draws it; `RetreatRooms` does. */
+const noNumberedName = {
+  create: (context) => ({
+    ImportSpecifier({ local }) {
+      if (!/^[A-Z][A-Za-z]*\d\d/.test(local.name)) return;
+      context.report({ node: local, message: 'Rename it here (… as …), after what people see.' });
+    },
+  }),
+};
+
 module.exports = {
   meta: { name: 'zelmora' },
-  rules: { 'no-error-message': noErrorMessage, 'no-loose-key': noLooseKey, 'no-loose-text': noLooseText },
+  rules: {
+    'no-error-message': noErrorMessage,
+    'no-loose-key': noLooseKey,
+    'no-loose-text': noLooseText,
+    'no-numbered-name': noNumberedName,
+  },
 };

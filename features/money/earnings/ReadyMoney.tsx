@@ -104,6 +104,14 @@ function Paused({ e, communityId, account }: ReadyMoneyProps) {
   );
 }
 
+const Sums = ({ e }: Pick<ReadyMoneyProps, 'e'>) => (
+  <ReadyHeldSold
+    readyValue={shortRupees(e.availablePaise)}
+    heldValue={shortRupees(e.heldPaise)}
+    salesValue={shortRupees(e.salesLast30Paise)}
+  />
+);
+
 /** All is sent: there is nothing left to do but wait. */
 function BeingChecked({ e }: Pick<ReadyMoneyProps, 'e'>) {
   const { convMoney, manageTab } = useStrings();
@@ -119,11 +127,7 @@ function BeingChecked({ e }: Pick<ReadyMoneyProps, 'e'>) {
         <ProgressBar value={1} accessibilityLabel={reviewTitle} />
         <Text variant="m">{reviewBody}</Text>
       </Card>
-      <ReadyHeldSold
-        readyValue={shortRupees(e.availablePaise)}
-        heldValue={shortRupees(e.heldPaise)}
-        salesValue={shortRupees(e.salesLast30Paise)}
-      />
+      <Sums e={e} />
     </View>
   );
 }
@@ -138,6 +142,7 @@ function Unverified({ e }: ReadyMoneyProps) {
   const complete = stepsDone(draft, socialProofOf(draft, connectedAccount(accounts)) !== null);
   const done = STEP_ORDER.filter((key) => complete[key]).length;
   const left = STEP_ORDER.length - done;
+  const minutes = left + 1;
   if (isSent) return <BeingChecked e={e} />;
   return (
     <View>
@@ -146,17 +151,9 @@ function Unverified({ e }: ReadyMoneyProps) {
         spanPart={payoutDay(e.payout.nextRunAt, hindi)}
         onVerifyNow={() => router.push(toHref('/verification'))}
       />
-      <StepsToVerify
-        hPart={earnings.stepsLeft(left)}
-        tagPart={left + 1}
-        barValue={done / STEP_ORDER.length}
-      />
+      <StepsToVerify hPart={earnings.stepsLeft(left)} tagPart={minutes} barValue={done / STEP_ORDER.length} />
       <View style={{ marginTop: 12 }}>
-        <ReadyHeldSold
-          readyValue={shortRupees(e.availablePaise)}
-          heldValue={shortRupees(e.heldPaise)}
-          salesValue={shortRupees(e.salesLast30Paise)}
-        />
+        <Sums e={e} />
       </View>
     </View>
   );

@@ -30,6 +30,7 @@ import {
   SUBSCRIBER_FILTERS,
   subscriberMeta,
   subscribersOf,
+  type SubscriberStatus,
 } from './subscribers';
 
 /** Who pays for a community's plans, with what comes next for each. */
@@ -44,6 +45,7 @@ export function Subscribers() {
   const [chip, setChip] = useState(0);
   const [opened, setOpened] = useState<Subscriber | null>(null);
   const filter = SUBSCRIBER_FILTERS[chip];
+  const showOnly = (status: SubscriberStatus) => setChip(SUBSCRIBER_FILTERS.indexOf(status));
   const shown = all.filter(({ status }) => filter === 'all' || status === filter);
   const save = useMutation({
     mutationFn: saveSubscribers,
@@ -97,7 +99,7 @@ export function Subscribers() {
           ) : (
             <Note tone="meta" kitIcon="info" text={words.noneOfKind} />
           )}
-          <WhatWordsMean onRowRow1={() => setChip(3)} onRowRow2={() => setChip(4)} />
+          <WhatWordsMean onRowRow1={() => showOnly('past_due')} onRowRow2={() => showOnly('grace')} />
         </Stack>
       )}
       {opened ? (
