@@ -15,7 +15,7 @@ import { Row } from '@/kit/rows/Row';
 
 import { takesWork } from '../taskRules';
 import { DemoRow } from './DemoRow';
-import { Filming, NoteRow, usePageWords } from './pieces';
+import { Filming, NoteRow, UploadAgain, usePageWords } from './pieces';
 import { TaskFrame } from './TaskFrame';
 import { type SendPageProps, TaskSendPhone } from './TaskSendPhone';
 import { Tries } from './Tries';
@@ -34,7 +34,7 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const { picked, uploading, pct } = work;
-  const guard = useLeaveGuard([picked?.name ?? null, work.note]);
+  const guard = useLeaveGuard([(picked ?? work.unsent)?.name ?? null, work.note]);
   const frame = {
     ...page,
     demo: task.demo ? (
@@ -86,7 +86,8 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
         </FormCard>
       ) : null}
       {work.problem ? <Note kitIcon="alert" tone="red" text={work.problem} /> : null}
-      {task.accepts.length > 1 && !picked ? (
+      <UploadAgain work={work} />
+      {task.accepts.length > 1 && !picked && !work.unsent ? (
         <Button variant="quiet" title={words.otherWay} onPress={onOtherWay} />
       ) : null}
       <Filming work={work} />

@@ -18,7 +18,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
 import { takesWork } from '../taskRules';
-import { usePageWords, WorkFields } from './pieces';
+import { UploadAgain, usePageWords, WorkFields } from './pieces';
 import { TaskFrame } from './TaskFrame';
 import type { SendPageProps } from './TaskSendPhone';
 import { useSendWork } from './useSendWork';
@@ -36,7 +36,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const words = nicheB.task;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
-  const guard = useLeaveGuard([work.picked?.name ?? null, work.link, work.note]);
+  const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);
   const deliver = () =>
     work.submit.mutate(work.body(), {
       onSuccess(sent) {
@@ -101,6 +101,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
       <WorkFields task={task} work={work} />
       {service.paid ? <Note kitIcon="check" tone="mint" text={words.paidFor} /> : null}
       {work.problem ? <Note kitIcon="alert" tone="gold" text={work.problem} /> : null}
+      <UploadAgain work={work} />
     </TaskFrame>
   );
 }

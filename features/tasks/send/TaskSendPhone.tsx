@@ -6,7 +6,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { takesWork } from '../taskRules';
-import { usePageWords, WorkFields } from './pieces';
+import { UploadAgain, usePageWords, WorkFields } from './pieces';
 import { TaskFrame, type TaskPageProps } from './TaskFrame';
 import { useSendWork } from './useSendWork';
 
@@ -20,7 +20,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   const { tasks, nicheB } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
-  const guard = useLeaveGuard([work.picked?.name ?? null, work.link, work.note]);
+  const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);
   if (!takesWork(task)) return <TaskFrame {...page} />;
   const send = () =>
     work.submit.mutate(work.body(), {
@@ -46,6 +46,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
     >
       <WorkFields task={task} work={work} />
       {work.problem ? <Note kitIcon="alert" tone="red" text={work.problem} /> : null}
+      <UploadAgain work={work} />
     </TaskFrame>
   );
 }

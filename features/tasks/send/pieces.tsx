@@ -181,6 +181,14 @@ export function Filming({ work }: { work: SendWork }) {
   );
 }
 
+/** For a file that did not arrive. */
+export function UploadAgain({ work: { unsent, take } }: { work: SendWork }) {
+  const { retry } = useStrings().common;
+  return unsent ? (
+    <Button variant="secondary" kitIcon="refresh" title={retry} onPress={() => void take(unsent)} />
+  ) : null;
+}
+
 /** What a member writes with their work. */
 export function NoteRow({ note, setNote }: Pick<SendWork, 'note' | 'setNote'>) {
   const { noteField } = useStrings().tasks;

@@ -12,6 +12,7 @@ import { pickDocuments } from '@/device/files/pickDocuments';
 import { type MediaKind, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { useUploadLimits } from '@/features/chat/attach/uploadLimits';
+import { useHeldFile } from '@/media/storage/useHeldFile';
 import { kindOf } from '@/media/uploads/kindOf';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
@@ -69,6 +70,9 @@ export function useSendWork(communityId: string, task: Task) {
   const [link, setLink] = useState('');
   const [note, setNote] = useState('');
   const [isFilming, setFilming] = useState(false);
+  // A film of the camera is nowhere else: one that did not arrive is kept, to be sent again.
+  const [unsent, setUnsent] = useState<UploadFile | null>(null);
+  useHeldFile(unsent?.uri);
   const submit = useSubmit(communityId, task);
 
   async function take(found: UploadFile | null | undefined) {
@@ -82,6 +86,7 @@ export function useSendWork(communityId: string, task: Task) {
     const cap = caps?.[kindOf(found.mimeType)];
     if (cap && found.size !== null && found.size > cap) return setProblem(tasks.tooBig);
     const signal = newest.begin();
+    setUnsent(null);
     setPicked({ assetId: null, name: found.name, medium });
     setPct(0);
     try {
@@ -95,6 +100,7 @@ export function useSendWork(communityId: string, task: Task) {
     } catch {
       if (signal.aborted) return;
       setPicked(null);
+      setUnsent(found);
       setProblem(tasks.uploadFailed);
     } finally {
       if (!signal.aborted) setPct(null);
@@ -122,6 +128,7 @@ export function useSendWork(communityId: string, task: Task) {
     closeCamera: () => setFilming(false),
     isFilming,
     take,
+    unsent,
     library: async (kind: MediaKind = 'photo') =>
       take((await pickFromLibrary({ kinds: [kind], most: 1, namedAfter: 'work' }))[0]),
     pickFile: async () =>

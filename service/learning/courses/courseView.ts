@@ -87,7 +87,10 @@ function lessonView(
     weeklyRule(course, module) ??
     course.drip ?? { rule: 'immediate' };
   const since = student?.firstAt ?? planMember(course, personId)?.joinedAt;
-  const opens = since && level === 'full' && !lesson.isPreview ? opensAt(drip, since) : null;
+  const progress = student?.progress.get(lesson.id) ?? null;
+  // A finished lesson stays open, whatever release rule its course gets later.
+  const waits = level === 'full' && !lesson.isPreview && !progress?.completedAt;
+  const opens = since && waits ? opensAt(drip, since) : null;
   const dripLocked = opens !== null && !hasCome(opens);
   const isOut = course.status === 'archived' || (level === 'none' && !lesson.isPreview);
   const locked = level !== 'creator' && (isOut || dripLocked);
@@ -99,7 +102,7 @@ function lessonView(
     locked,
     dripLocked: dripLocked && !isOut,
     unlocksAt: dripLocked ? opens : null,
-    progress: student?.progress.get(lesson.id) ?? null,
+    progress,
     assetId: locked ? null : assetId,
     practice: locked ? null : practice,
     ...(content && !locked && { content: questions && level !== 'creator' ? { questions } : content }),

@@ -32,7 +32,9 @@ on('GET /v1/communities/{communityId}/courses', ({ world, me, path }) => {
 on('GET /v1/me/courses', ({ world, me }) => ({
   courses: allCourses(world).flatMap(({ community, course }) => {
     const row = courseRow(community, course, me.id);
-    const isMine = (row.access.level === 'full' && course.status !== 'draft') || row.certificateCode;
+    // Whoever has begun a course keeps it while it is a draft again.
+    const isOut = course.status !== 'draft' || course.students.has(me.id);
+    const isMine = (row.access.level === 'full' && isOut) || row.certificateCode;
     return isMine ? { ...row, finishedAt: finishedAt(course, me.id) } : [];
   }),
 }));
