@@ -1,7 +1,7 @@
 import { grantsOf } from '../creators/sales';
 import { batchesOf, hasSeat, placesOf } from '../learning/batches/storedBatches';
 import { groupOfPlan, openedBy } from '../money/planAccess';
-import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -17,7 +17,6 @@ export const isPaidFor = (world: World, community: StoredCommunity, group: Store
       (plan) =>
         plan.buyerId === who &&
         plan.communityId === community.id &&
-        plan.status !== 'pending' &&
-        isLive(plan) &&
+        opensNow(plan) &&
         openedBy(community, groupOfPlan(community, plan)).includes(group),
     ));

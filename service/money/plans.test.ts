@@ -102,6 +102,12 @@ test('a plan that rests is resumed, never bought a second time', async () => {
   subscriptionsOf(world()).push(plan);
   const buy = () => member('POST /v1/subscriptions', { productId: plan.productId });
   expect((await buy()).code).toBe('subscription.already_active');
+  // The group's door asks for that plan: it does not stand open.
+  const { joinMode } = await member(`GET ${C}/groups/${squadId}`);
+  expect([joinMode, (await member(`POST ${C}/groups/${squadId}/join`)).outcome]).toEqual([
+    'payment',
+    'payment_required',
+  ]);
 
   // Once it has run out there may be a new one, and the old one is not paid again.
   plan.status = 'expired' as never;

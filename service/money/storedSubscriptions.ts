@@ -1,6 +1,7 @@
 import type { PlanInterval, Subscription } from '@/contract/subscriptions';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { hasCome } from '../learning/indiaDays';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
@@ -24,6 +25,12 @@ export function monthsLater(from: string, months: number) {
 export const periodEnd = (from: string, interval: PlanInterval) => monthsLater(from, MONTHS[interval]);
 
 export const isLive = ({ status }: Subscription) => status !== 'cancelled' && status !== 'expired';
+
+/** Its buyer has what it opens. A plan that rests is live, but opens nothing once its paid time is over. */
+export const opensNow = (plan: Subscription) =>
+  plan.status !== 'pending' &&
+  isLive(plan) &&
+  [plan.accessUntil, plan.graceEndsAt, plan.currentPeriodEnd].some((end) => !!end && !hasCome(end));
 
 /** How the plans of the demo stand that are not simply running. */
 const standing = (status: Subscription['status']): Partial<Subscription> => {

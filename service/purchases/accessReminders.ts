@@ -2,6 +2,7 @@ import { type Grant, allGrantsOf } from '../creators/sales';
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
+import { groupMember } from '../world/access';
 
 const lastsLonger = (other: Grant, { personId, groupId, until }: Grant) =>
   other.personId === personId && other.groupId === groupId && (other.until === null || other.until > until!);
@@ -15,7 +16,8 @@ everySecond((world) => {
       if (!grant.remindAt || grant.remindAt > now) continue;
       grant.remindAt = null;
       const group = community.groups.find(({ id }) => id === grant.groupId);
-      if (!group || grants.some((other) => lastsLonger(other, grant))) continue;
+      const isIn = group && groupMember(group, grant.personId);
+      if (!isIn || grants.some((other) => lastsLonger(other, grant))) continue;
       notify(world, grant.personId, {
         type: 'group.access_ends',
         title: asWritten(group.name),

@@ -1,13 +1,12 @@
 import type { CheckedThing, OrderCheck } from '@/contract/purchases';
 import { admit } from '../communities/join';
 import { on } from '../frame/on';
-import { hasCome } from '../learning/indiaDays';
 import { groupsInBundle, salesInBundle } from '../market/sellProducts';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { type Sale, salesOf, sold } from '../money/sold';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
-import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { letBuyerIn, soldProduct } from '../creators/sales';
 import { addToGroup, groupMember, isBanned, membershipOf } from '../world/access';
 import type { World } from '../world/World';
@@ -49,7 +48,7 @@ function groupClaims(sale: Sale): Claim[] {
 /** A plan's group, and those that come with it, for as long as it runs. */
 function planClaims({ world, community, item, buyer }: Sale): Claim[] {
   const plan = item.sold === 'plan' && subscriptionsOf(world).find(({ id }) => id === item.ref);
-  if (!plan || !community || !isLive(plan) || hasCome(accessEndOf(plan))) return [];
+  if (!plan || !community || !opensNow(plan)) return [];
   return openedBy(community, groupOfPlan(community, plan)).map((group) => ({
     thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
     repair() {
@@ -59,9 +58,6 @@ function planClaims({ world, community, item, buyer }: Sale): Claim[] {
     },
   }));
 }
-
-const accessEndOf = ({ accessUntil, graceEndsAt, currentPeriodEnd }: StoredSubscription) =>
-  [accessUntil ?? '', graceEndsAt ?? '', currentPeriodEnd].toSorted().at(-1)!;
 
 const isKept = ({ paidAt, status }: StoredOrder) =>
   paidAt !== null && !['refunded', 'returned', 'cancelled'].includes(status);
