@@ -31,10 +31,11 @@ export async function recordVoice(
     listener.remove();
     allowRecording(false).catch(() => undefined);
   };
-  const listener = recorder.addListener('recordingStatusUpdate', ({ isFinished, url }) => {
+  const listener = recorder.addListener('recordingStatusUpdate', ({ isFinished, hasError, url }) => {
     if (!isFinished || isOver) return;
     finish();
-    onEnd(url ?? recorder.uri);
+    // What a failed recording leaves behind cannot be played.
+    onEnd(url ?? (hasError ? null : recorder.uri));
   });
   try {
     await recorder.prepareToRecordAsync();
