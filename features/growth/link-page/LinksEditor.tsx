@@ -51,8 +51,10 @@ export function LinksEditor({ profile, ref }: LinksEditorProps) {
   const { dirty, rebase } = useLeaveGuard(links);
   // Another page of the app may have saved other links meanwhile.
   const [stored, setStored] = useState(profile.links);
+  const [opened, setOpened] = useState(profile.links);
   if (profile.links !== stored) {
     setStored(profile.links);
+    if (!dirty) setOpened(profile.links);
     if (!dirty && !sameLinks(links, profile.links)) {
       setRows(profile.links.map((link) => keyed(rowFromLink(link))));
       rebase();
@@ -61,19 +63,24 @@ export function LinksEditor({ profile, ref }: LinksEditorProps) {
   useImperativeHandle(ref, () => ({
     add(link) {
       setRows((held) => [...held, keyed(rowFromLink(link))]);
+      setOpened((held) => [...held, link]);
       if (sameLinks(links, profile.links)) rebase();
     },
   }));
-  const save = useSavePage(() => {
-    setRows((held) => held.filter((row) => urlOfRow(row) !== ''));
-    rebase();
+  const save = useSavePage((_, { links: sent }) => {
+    setOpened(sent!.typed);
+    // What was typed while it was on its way is still to be saved.
+    if (sameLinks(links, sent!.typed)) {
+      setRows((held) => held.filter((row) => urlOfRow(row) !== ''));
+      rebase();
+    }
     showToast(linkPage.linksSaved, { icon: 'check' });
   });
   const press = () => {
     setChecked(true);
     if (rows.some(rowProblem)) return;
     setNeedsHandle(!profile.handle);
-    if (profile.handle && !sameLinks(links, profile.links)) save.mutate({ links });
+    if (profile.handle && !sameLinks(links, profile.links)) save.mutate({ links: { opened, typed: links } });
   };
   const change = (key: number, next: Partial<LinkEditRow>) => {
     setChecked(false);

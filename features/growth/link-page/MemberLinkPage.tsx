@@ -26,7 +26,7 @@ export function MemberLinkPage({ profile }: { profile: MyProfile }) {
   const save = useSavePage(() => setTarget(null));
   const arrange = useArrangePage();
   const { links, handle } = profile;
-  const put = (next: ProfileLink[]) => save.mutate({ links: next });
+  const put = (next: ProfileLink[]) => save.mutate({ links: { opened: links, typed: next } });
   const open = (next: LinkSheetTarget) => {
     save.reset();
     setTarget(next);
@@ -47,7 +47,7 @@ export function MemberLinkPage({ profile }: { profile: MyProfile }) {
               keyOf={({ url }, at) =>
                 `${url} ${links.findIndex((link) => link.url === url) === at ? '' : at}`
               }
-              onReorder={(next) => arrange.mutate({ links: next })}
+              onReorder={(next) => arrange.mutate({ links: { opened: links, typed: next } })}
               renderRow={(link, at) => (
                 <Row
                   leading={<LinkMark kind={linkKindOf(link)} />}

@@ -73,8 +73,8 @@ function CreatorMyPage({ p }: { p: MyProfile }) {
   const [adding, setAdding] = useState(false);
   const editor = useRef<LinksEditorCalls>(null);
   const arrange = useArrangePage();
-  const add = useSavePage(({ links }) => {
-    editor.current?.add(links.at(-1)!);
+  const add = useSavePage((_, { links }) => {
+    editor.current?.add(links!.typed.at(-1)!);
     setAdding(false);
   });
   return (
@@ -107,7 +107,7 @@ function CreatorMyPage({ p }: { p: MyProfile }) {
         busy={add.isPending}
         error={add.error && explain(add.error)}
         onClose={() => setAdding(false)}
-        onSave={(link) => add.mutate({ links: [...p.links, link] })}
+        onSave={(link) => add.mutate({ links: { opened: p.links, typed: [...p.links, link] } })}
         onRemove={() => setAdding(false)}
       />
     </>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { FeaturedPick, MyProfile, PageBlockKey, ProfileChange } from '@/contract/profile';
+import type { FeaturedPick, MyProfile, PageBlockKey } from '@/contract/profile';
 import { useStrings } from '@/core/locale/useStrings';
 import { useOfferList } from '@/features/cards/offers/offerReads';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -11,12 +11,13 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { blockWords } from './blockWords';
 import { moved } from './reorder';
+import type { Arrangement } from './useSavePage';
 
 interface PageBlockSheetProps {
   p: MyProfile;
   open: PageBlockKey;
   onClose: () => void;
-  onSave: (change: ProfileChange) => void;
+  onSave: (change: Arrangement) => void;
 }
 
 /** Moves a block of the page, and picks what is put forward. */

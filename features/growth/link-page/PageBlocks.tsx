@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { creatorRecordLine } from '@/auth/community/creatorRecordLine';
-import type { MyProfile, PageBlockKey, ProfileChange } from '@/contract/profile';
+import type { MyProfile, PageBlockKey } from '@/contract/profile';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -15,10 +15,11 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { blockWords } from './blockWords';
+import type { Arrangement } from './useSavePage';
 
 interface PageBlocksProps {
   p: MyProfile;
-  onSave: (change: ProfileChange) => void;
+  onSave: (change: Arrangement) => void;
   onAddLink: () => void;
   onOpen: (key: PageBlockKey) => void;
   title?: string;

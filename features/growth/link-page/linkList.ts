@@ -1,4 +1,5 @@
 import type { LinkKind, ProfileLink } from '@/contract/profile';
+import { onTopOf } from '@/core/writes/onTopOf';
 
 import { type LinkEditRow, labelOfRow, urlOfRow } from './linkRows';
 
@@ -27,3 +28,16 @@ export const sameLinks = (a: ProfileLink[], b: ProfileLink[]) =>
       (link.description ?? null) === (other.description ?? null)
     );
   });
+
+const byAddress = (links: readonly ProfileLink[]) => ({
+  links: links.map((link) => ({ ...link, id: link.url })),
+});
+
+/** What was changed here, on top of the links as they stand: another phone may have added or removed some. */
+export const linksOnTopOf = (
+  now: readonly ProfileLink[],
+  { opened, typed }: { opened: readonly ProfileLink[]; typed: readonly ProfileLink[] },
+): ProfileLink[] =>
+  onTopOf(byAddress(now), { opened: byAddress(opened), typed: byAddress(typed) }).links.map(
+    ({ id: _id, ...link }) => link,
+  );

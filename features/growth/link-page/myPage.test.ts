@@ -3,7 +3,7 @@ import { en } from '@/strings/en';
 
 import { blockWords } from './blockWords';
 import { handleCandidates } from './handleCandidates';
-import { linksOf, sameLinks } from './linkList';
+import { linksOf, linksOnTopOf, sameLinks } from './linkList';
 import { linkKindOf } from './LinkMark';
 import { emptyRow, rowFromLink } from './linkRows';
 import { dragTarget, moved } from './reorder';
@@ -36,6 +36,20 @@ test('links that nobody changed are not sent again; an empty row is no change', 
   expect(sameLinks(linksOf(rows, names), stored)).toBe(true);
   expect(sameLinks(linksOf(moved(rows, 0, 1)!, names), stored)).toBe(false);
   expect(linkKindOf({ kind: 'other', url: 'https://youtu.be/x' })).toBe('youtube');
+});
+
+test('links that another phone added or removed meanwhile are kept as it left them', () => {
+  const link = (name: string, label = name): ProfileLink => ({
+    kind: 'website',
+    label,
+    url: `https://${name}.example`,
+    description: null,
+  });
+  const opened = ['a', 'b', 'c'].map((name) => link(name));
+  // Here "a" was renamed, "b" removed and "new" added; there "c" went and "other" came.
+  const typed = [link('new'), link('a', 'Shop'), link('c')];
+  const now = [link('a'), link('b'), link('other')];
+  expect(linksOnTopOf(now, { opened, typed })).toEqual([link('new'), link('a', 'Shop'), link('other')]);
 });
 
 test('the line of what is put forward names its price once', () => {

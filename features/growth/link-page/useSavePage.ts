@@ -1,6 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 
-import type { MyProfile, ProfileChange } from '@/contract/profile';
+import type { MyProfile, ProfileChange, ProfileLink } from '@/contract/profile';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
@@ -10,21 +12,34 @@ import { patchProfile } from '@/core/queries/myPage';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
+import { linksOnTopOf } from './linkList';
+
+type PageChange = Omit<ProfileChange, 'links'> & {
+  /** All links as they are to be, beside those that were shown before the change. */
+  links?: { opened: ProfileLink[]; typed: ProfileLink[] };
+};
+
+async function sendChange({ links, ...change }: PageChange) {
+  if (!links) return patchProfile(change);
+  const now = await answerOf(api.GET('/v1/me/profile'));
+  return patchProfile({ ...change, links: linksOnTopOf(now.links, links) });
+}
+
 /** Saves a part of one's page. The answer is the whole page, which everything that shows it takes over. */
-export function useSavePage(onSaved?: (profile: MyProfile) => void) {
+export function useSavePage(onSaved?: (profile: MyProfile, change: PageChange) => void) {
   const client = useQueryClient();
   return useMutation({
-    mutationFn: (change: ProfileChange) => patchProfile(change),
+    mutationFn: (change: PageChange) => sendChange(change),
     networkMode: 'always',
-    onSuccess(profile) {
+    onSuccess(profile, change) {
       client.setQueryData(profileQuery().queryKey, profile);
       if (profile.handle) void client.invalidateQueries({ queryKey: creatorProfileKey(profile.handle) });
-      onSaved?.(profile);
+      onSaved?.(profile, change);
     },
   });
 }
 
-type Arrangement = Pick<ProfileChange, 'links' | 'order' | 'show' | 'featured'>;
+export type Arrangement = Pick<PageChange, 'links' | 'order' | 'show' | 'featured'>;
 
 /**
  * Moves, shows or hides parts of one's page. Each change shows at once and begins from the one before, also while that
@@ -34,14 +49,15 @@ export function useArrangePage() {
   const explain = useErrorText();
   const { queryKey } = profileQuery();
   return useOptimisticMutation({
-    mutationFn: (change: Arrangement) => patchProfile(change),
+    mutationFn: (change: Arrangement) => sendChange(change),
     scope: { id: 'my-page' },
     networkMode: 'always',
     keys: [queryKey],
-    apply: (client, { featured: _featured, ...change }) =>
+    apply: (client, { featured: _featured, links, ...change }) =>
       editAnswer(client, queryKey, (page) => ({
         ...page,
         ...change,
+        ...(links && { links: links.typed }),
         show: { ...page.show, ...change.show },
       })),
     reconcile(client, answer) {
