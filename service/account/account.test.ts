@@ -2,6 +2,8 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { planOf } from '../creators/plans';
+import { reportOrdersOf } from '../learning/consults/storedConsults';
+import { tasksOf } from '../learning/storedTasks';
 import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
@@ -48,7 +50,14 @@ test('creators first deliver what members have paid for, and say where their ear
 test('an account goes once nothing stands in its way, and signing in takes that back', async () => {
   const { world } = platform.service;
   const member = await callerAs(platform.url, 'member');
+  const unsent = 'What the team is still writing';
+  for (const community of world.communities) {
+    for (const order of reportOrdersOf(community)) order.draft = unsent;
+    for (const { submissions } of tasksOf(community))
+      for (const sent of submissions) if (sent.status === 'submitted') sent.note = unsent;
+  }
   const copy = await member('GET /v1/me/export');
+  expect(JSON.stringify(copy)).not.toContain(unsent);
   const areas = [
     'messages',
     'madeToOrder',

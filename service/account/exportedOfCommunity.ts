@@ -8,6 +8,7 @@ import { formsOf } from '../learning/intake/storedForms';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { coursesOf } from '../learning/storedCourses';
 import { tasksOf } from '../learning/storedTasks';
+import { asItsSender } from '../learning/submissions';
 import { testsOf } from '../learning/storedTests';
 import { reelsOf } from '../video/storedReels';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -89,7 +90,7 @@ export const exportedOfCommunity = {
     }),
   tasks: (community, me) =>
     tasksOf(community).flatMap(({ title, submissions }) =>
-      submissions.filter(isBy(me)).map((sent) => ({ task: title, ...own(sent) })),
+      submissions.filter(isBy(me)).map((sent) => ({ task: title, ...own(asItsSender(sent)) })),
     ),
   tests: (community, me) =>
     testsOf(community).flatMap(({ title, attempts }) =>
@@ -134,7 +135,10 @@ export const exportedOfCommunity = {
           createdAt,
         })),
       })),
-  reports: (community, me) => reportOrdersOf(community).filter(isBy(me)).map(own),
+  reports: (community, me) =>
+    reportOrdersOf(community)
+      .filter(isBy(me))
+      .map(({ draft: _draft, ...order }) => own(order)),
   reelComments: (community, me) =>
     reelsOf(community).flatMap(({ caption, comments }) =>
       comments

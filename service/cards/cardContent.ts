@@ -3,7 +3,7 @@ import type { PublicItem } from '@/contract/join';
 import { inviteBy } from '../communities/invites';
 import { publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, isIn, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -76,7 +76,7 @@ export function communityCard(world: World, community: StoredCommunity, locale: 
     ...shared(world, community),
     kind: text.community,
     title: name,
-    facts: memberCountHidden ? [] : [text.members(grouped(members.length))],
+    facts: memberCountHidden ? [] : [text.members(grouped(members.filter(isIn).length))],
   };
 }
 

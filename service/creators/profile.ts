@@ -227,7 +227,9 @@ const STATS_DAYS = 30;
 on('GET /v1/me/page/stats', ({ world, me }) => {
   const since = new Date(Date.now() - STATS_DAYS * 86_400_000).toISOString();
   const joins = runBy(world, me).flatMap(({ members }) =>
-    members.filter(({ personId: who, joinedAt }) => who !== me.id && joinedAt >= since),
+    members.filter(
+      ({ personId: who, joinedAt, status }) => status !== 'pending' && who !== me.id && joinedAt >= since,
+    ),
   );
   return { ...pageOf(me).stats, joins: joins.length };
 });

@@ -11,8 +11,10 @@ import type { World } from '../world/World';
 import { mustHaveAi, spendAi } from './aiText';
 
 export const joinsBetween = ({ members, creatorId }: StoredCommunity, from: string, until: string) =>
-  members.filter(({ personId, joinedAt }) => personId !== creatorId && joinedAt >= from && joinedAt < until)
-    .length;
+  members.filter(
+    ({ personId, joinedAt, status }) =>
+      status !== 'pending' && personId !== creatorId && joinedAt >= from && joinedAt < until,
+  ).length;
 
 /** Questions that came more than once, the most frequent first. */
 function mostAsked(texts: string[]) {

@@ -17,18 +17,21 @@ const reviews = (community: StoredCommunity, personId: string) =>
 /** What a reviewer has written so far is for the team, until the work goes back. */
 const UNSEEN = { notes: [], rubricScores: null, score: null, note: null, markedUploadId: null };
 
+/** Sent work as the one who sent it may read it. */
+export const asItsSender = (sent: StoredSubmission): StoredSubmission =>
+  isBack(sent) ? sent : { ...sent, ...UNSEEN };
+
 export function submissionView(
   world: World,
   community: StoredCommunity,
   task: StoredTask,
-  { personId, ...sent }: StoredSubmission,
+  submission: StoredSubmission,
   me: Person,
 ): Submission {
+  const { personId, ...sent } = reviews(community, me.id) ? submission : asItsSender(submission);
   const { displayName, avatarKey } = personBy(world, personId);
-  const seesAll = reviews(community, me.id) || isBack({ personId, ...sent });
   return {
     ...sent,
-    ...(!seesAll && UNSEEN),
     taskId: task.id,
     taskTitle: task.title,
     rubric: task.rubric,

@@ -21,6 +21,7 @@ import {
   latestAnswer,
   mayReadAnswers,
   PERMISSION_FOR,
+  rightFor,
   type StoredAnswer,
   type StoredForm,
 } from './storedForms';
@@ -37,7 +38,7 @@ function formBy(world: World, path: { communityId: string; formId: string }) {
 
 function managedForm(world: World, me: Person, path: { communityId: string; formId: string }) {
   const found = formBy(world, path);
-  mayManage(world, me, path.communityId, PERMISSION_FOR[found.form.ownerType]);
+  mayManage(world, me, path.communityId, ...rightFor(found.form));
   return found;
 }
 
@@ -111,7 +112,7 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
     ownerType: checkOneOf(body, 'ownerType', OWNER_TYPES),
     ownerId: checkText(body, 'ownerId'),
   };
-  const community = mayManage(world, me, path.communityId, PERMISSION_FOR[owner.ownerType]);
+  const community = mayManage(world, me, path.communityId, ...rightFor(owner));
   if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
   return formView(
     community,
@@ -172,7 +173,7 @@ on('GET /v1/communities/{communityId}/intake-answers/{answerId}', ({ world, me, 
 
 on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ world, me, path }) => {
   const { form, answer } = answerBy(world, me, path);
-  mayManage(world, me, path.communityId, PERMISSION_FOR[form.ownerType]);
+  mayManage(world, me, path.communityId, ...rightFor(form));
   answer.opened = true;
   return { opened: true as const };
 });

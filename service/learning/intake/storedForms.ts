@@ -45,5 +45,11 @@ export const PERMISSION_FOR = {
   batch: 'courses.manage',
 } satisfies Record<IntakeOwnerType, StaffPermission>;
 
+type Owner = Pick<StoredForm, 'ownerType' | 'ownerId'>;
+
+/** The right that a form asks for: that of a group holds in this group. */
+export const rightFor = ({ ownerType, ownerId }: Owner) =>
+  [PERMISSION_FOR[ownerType], ownerType === 'group' ? ownerId : null] as const;
+
 export const mayReadAnswers = (community: StoredCommunity, form: StoredForm, personId: string) =>
-  may(community, personId, PERMISSION_FOR[form.ownerType]);
+  may(community, personId, ...rightFor(form));
