@@ -87,7 +87,8 @@ export function joinCommunity(
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
-  if (community.entry === 'approval' && !cameWithMove(community, me)) {
+  const isExpected = earlier?.status !== 'removed' && cameWithMove(community, me);
+  if (community.entry === 'approval' && !isExpected) {
     if (earlier?.status !== 'pending') askTeam(world, community, me);
     return { outcome: 'pending_approval', communityId };
   }

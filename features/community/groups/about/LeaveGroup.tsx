@@ -65,7 +65,8 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
       return showToast(about.left(name), { tone: 'done' });
     },
   });
-  if (isPaid && !plans.isFetched) return null;
+  // What leaving means for a plan must be known before it is asked.
+  if (isPaid && !plans.data) return null;
 
   const until = openUntil(plan, now);
   const stay = () => {
