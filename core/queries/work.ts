@@ -61,6 +61,8 @@ export const workInboxQuery = (communityId: string, lane: WorkLane) =>
 export const workRequestQuery = (communityId: string, requestId: string) =>
   queryOptions({
     queryKey: [...workKey(communityId), 'request', requestId],
+    // Its parcel's address and number are not stored on the creator's phone.
+    meta: { persist: false },
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/work-requests/{requestId}', {
