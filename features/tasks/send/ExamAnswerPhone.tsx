@@ -28,7 +28,7 @@ import { useSubmit } from './useSendWork';
 export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
   const { c } = useTheme();
-  const { tasks, nicheB } = useStrings();
+  const { common, tasks, nicheB } = useStrings();
   const words = nicheB.task;
   const { creatorFirst } = usePageWords(communityId);
   const answer = useAnswerPages();
@@ -61,8 +61,7 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
           send
           title={words.sendTo(creatorFirst)}
           loading={submit.isPending || answer.uploading}
-          disabled={pages.length > 0 && !uploads}
-          whyNot={pages.length === 0 && tasks.pickFirst}
+          whyNot={pages.length === 0 ? tasks.pickFirst : answer.problem}
           onPress={send}
         />
       }
@@ -70,10 +69,11 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
       <Card style={styles.card}>
         {pages.length > 0 ? (
           <View style={styles.pages}>
-            {pages.map(({ key, uri, assetId }, at) => (
+            {pages.map(({ key, photo, assetId, failed }, at) => (
               <View key={key} style={[styles.page, { backgroundColor: c.inset }]}>
-                <Img uri={uri} w={84} h={108} style={StyleSheet.absoluteFill} />
-                {assetId ? null : <ActivityIndicator color={c.primary} />}
+                <Img uri={photo.uri} w={84} h={108} style={StyleSheet.absoluteFill} />
+                {failed ? <KitIcon name="alert" size={28} color={c.danger} /> : null}
+                {assetId || failed ? null : <ActivityIndicator color={c.primary} />}
                 <Text style={[typeStyle('micro'), styles.word]}>{words.page(at + 1)}</Text>
                 <Press
                   role="button"
@@ -108,6 +108,9 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
         ) : null}
       </Card>
       {answer.problem ? <Note kitIcon="alert" tone="red" text={answer.problem} /> : null}
+      {answer.problem ? (
+        <Button variant="secondary" kitIcon="refresh" title={common.retry} onPress={answer.again} />
+      ) : null}
       <FormCard>
         <NoteRow note={note} setNote={setNote} />
       </FormCard>

@@ -1,17 +1,19 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { askPermission } from '@/media/permissions/askPermission';
+import { holdFile } from '@/media/storage/holdFile';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
 
 interface AnswerPage {
   key: number;
-  uri: string;
-  /** Null while it uploads. */
+  photo: UploadFile;
+  /** Null until it has arrived. */
   assetId: string | null;
+  failed: boolean;
 }
 
 export const MOST_PAGES = 20;
@@ -20,29 +22,40 @@ export const MOST_PAGES = 20;
 export function useAnswerPages() {
   const { uploadFailed } = useStrings().tasks;
   const [pages, setPages] = useState<readonly AnswerPage[]>([]);
-  const [problem, setProblem] = useState<string | null>(null);
   const count = useRef(0);
+  useEffect(() => {
+    const releases = pages.map(({ photo }) => holdFile(photo.uri));
+    return () => releases.forEach((release) => release());
+  }, [pages]);
 
-  async function add(photo: UploadFile) {
-    const key = (count.current += 1);
-    setPages((all) => [...all, { key, uri: photo.uri, assetId: null }]);
+  const change = (key: number, part: Partial<AnswerPage>) =>
+    setPages((all) => all.map((page) => (page.key === key ? { ...page, ...part } : page)));
+  async function upload({ key, photo }: Pick<AnswerPage, 'key' | 'photo'>) {
+    change(key, { failed: false });
     try {
-      const assetId = await startUpload(await shrinkForUpload(photo), 'submission').done;
-      setPages((all) => all.map((page) => (page.key === key ? { ...page, assetId } : page)));
+      change(key, { assetId: await startUpload(await shrinkForUpload(photo), 'submission').done });
     } catch {
-      setPages((all) => all.filter((page) => page.key !== key));
-      setProblem(uploadFailed);
+      // It keeps its place: an answer does not go out without one of its pages.
+      change(key, { failed: true });
     }
   }
   function addAll(photos: readonly UploadFile[]) {
-    setProblem(null);
-    for (const photo of photos) void add(photo);
+    const added = photos.map((photo) => ({
+      key: (count.current += 1),
+      photo,
+      assetId: null,
+      failed: false,
+    }));
+    setPages((all) => [...all, ...added]);
+    for (const page of added) void upload(page);
   }
+  const failed = pages.filter((page) => page.failed);
   const [first, ...more] = pages.flatMap(({ assetId }) => assetId ?? []);
-  const uploading = pages.some(({ assetId }) => assetId === null);
+  const uploading = pages.some((page) => page.assetId === null && !page.failed);
   return {
     pages,
-    problem,
+    problem: failed.length > 0 ? uploadFailed : null,
+    again: () => failed.forEach((page) => void upload(page)),
     uploading,
     remove: (key: number) => setPages((all) => all.filter((page) => page.key !== key)),
     async shoot() {
@@ -56,6 +69,8 @@ export function useAnswerPages() {
     },
     /** Null until there is something to send, and all of it has arrived. */
     uploads:
-      first && !uploading ? { uploadId: first, ...(more.length > 0 && { moreUploadIds: more }) } : null,
+      first && !uploading && failed.length === 0
+        ? { uploadId: first, ...(more.length > 0 && { moreUploadIds: more }) }
+        : null,
   };
 }
