@@ -21,7 +21,7 @@ import {
   MeSet18Card as GrievanceOfficer,
   MeSet18Header as GrievanceHeader,
   type MeSet18Item as GrievanceItem,
-  MeSet18Purpose as WhatRulesSay,
+  MeSet18Purpose as WhatItIsFor,
   MeSet18Section1 as YourGrievances,
 } from './MeSet18';
 
@@ -76,7 +76,7 @@ export function GrievancePage() {
   };
   return (
     <Screen bar={<GrievanceHeader {...page} />} style={{ paddingTop: 12 }}>
-      <WhatRulesSay {...page} />
+      <WhatItIsFor {...page} />
       <GrievanceOfficer {...page} />
       {mine.length ? <YourGrievances {...page} /> : null}
       <FileAComplaint {...page} />

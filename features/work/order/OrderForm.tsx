@@ -30,7 +30,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { BuyMto05Card as ChosenStyle, BuyMto05Card2 as HeldUntilDelivered } from '../designs/BuyMto05';
+import { BuyMto05Card as ChosenStyle, BuyMto05Card2 as HeldUntilAccepted } from '../designs/BuyMto05';
 import { SampleImage } from '../pieces/SampleImage';
 import { takesOrders } from '../store/takesOrders';
 import { useWorkExamples } from '../styles/useWorkExamples';
@@ -207,7 +207,7 @@ export function OrderForm({ communityId, store, style, copy = '', full = false }
           </Card>
         ) : null}
         {isFixed ? (
-          <HeldUntilDelivered hPart={price ?? ''} mPart={first} />
+          <HeldUntilAccepted hPart={price ?? ''} mPart={first} />
         ) : (
           <Note kitIcon="shield" text={words.payAfter(first)} />
         )}
