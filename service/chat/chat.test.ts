@@ -4,7 +4,7 @@ import { signInOf, type PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
-import { uploadsOf } from '../uploads/storedAssets';
+import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { addToGroup, communityBy } from '../world/access';
 import { messageView } from './messageView';
 
@@ -21,6 +21,22 @@ beforeAll(async () => {
   }
 });
 afterAll(() => platform.stop());
+
+function keepFile(id: string, owner: string) {
+  const file = {
+    id,
+    ownerId: demoId(`person ${owner}`),
+    communityId: null,
+    purpose: 'dm',
+    filename: `${id}.pdf`,
+    mimeType: 'application/pdf',
+    sizeBytes: 0,
+    bytes: () => new Uint8Array(),
+    createdAt: new Date().toISOString(),
+  };
+  uploadsOf(platform.service.world).set(id, file);
+  return file;
+}
 
 // oxlint-disable-next-line typescript/no-explicit-any -- answers of every shape
 async function ask(who: PersonName, line: string, body?: object): Promise<any> {
@@ -86,6 +102,15 @@ test('only those who may act on others’ posts do, and nobody writes in another
     const { code } = await ask(who, line, body);
     expect([who, line, code]).toEqual([who, line, expect.stringMatching(/not_allowed|not_yours/)]);
   }
+  const pinned = { ...text('Up there'), pinAfterSending: true };
+  const { team } = communityBy(platform.service.world, demoId('community riverside'));
+  const grant = team.find(({ role }) => role === 'moderator')!;
+  const isPinned = async () => (await ask('moderator', `POST ${G}/messages`, pinned)).pinnedAt !== null;
+  expect(await isPinned()).toBe(true);
+  const everywhere = grant.groupIds;
+  grant.groupIds = [demoId('group riverside crew')];
+  expect(await isPinned()).toBe(false);
+  grant.groupIds = everywhere;
 });
 
 test('an archived post leaves the members, and an edit cannot slip past the watched words', async () => {
@@ -179,18 +204,7 @@ test.each([
   ['a poll, which is the team’s', { kind: 'poll', poll }, 'staff.not_allowed'],
   ['the file of somebody else', { attachments: [{ kind: 'file', assetId: 'hers' }] }, 'asset.not_found'],
 ])('a message with %s is refused', async (_, change, code) => {
-  const { world } = platform.service;
-  uploadsOf(world).set('hers', {
-    id: 'hers',
-    ownerId: demoId('person meera'),
-    communityId: null,
-    purpose: 'dm',
-    filename: 'results.pdf',
-    mimeType: 'application/pdf',
-    sizeBytes: 0,
-    bytes: () => new Uint8Array(),
-    createdAt: new Date().toISOString(),
-  });
+  keepFile('hers', 'meera');
   expect(await ask('member', `POST ${G}/messages`, { ...text('Look'), ...change })).toMatchObject({ code });
 });
 
@@ -210,15 +224,21 @@ test('who is removed gets no more posts, and comes back into the open groups alo
 });
 
 test('whoever may not see a held post doesn’t read it in the answer to it either', async () => {
-  const held = await ask('member', `POST ${G}/messages`, text('I won the lottery, call 98100 00001'));
+  const { world } = platform.service;
+  const photo = keepFile('photo', 'arjun');
+  const held = await ask('member', `POST ${G}/messages`, {
+    ...text('I won the lottery, call 98100 00001'),
+    attachments: [{ kind: 'file', assetId: photo.id }],
+  });
   expect(held.moderationStatus).toBe('held');
   const { id } = await ask('member', `POST ${G}/messages`, { ...text('Anybody?'), replyToId: held.id });
   const quoteFor = async (who: PersonName) => (await ask(who, `GET ${G}/messages/${id}`)).replyTo;
   expect(await quoteFor('creator')).toMatchObject({ deleted: false });
-  const { world } = platform.service;
   const reader = world.people.find(({ displayName }) => displayName === 'Neha Kulkarni')!;
   const community = communityBy(world, demoId('community riverside'));
   const group = community.groups.find((each) => G.endsWith(each.id))!;
+  expect(mayOpen(world, reader.id, photo)).toBe(false);
+  expect(mayOpen(world, community.creatorId, photo)).toBe(true);
   const place = { world, community, group };
   const answer = group.messages.find((each) => each.id === id)!;
   for (const who of [reader, null])

@@ -10,7 +10,7 @@ import { recordHold } from '../desk/decisions';
 import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases } from './phrases';
 import { timeIn } from './timeIn';
-import { groupMember, isStaff, membershipOf, myGroup } from '../world/access';
+import { groupMember, isStaff, may, membershipOf, myGroup } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -82,6 +82,7 @@ export function storeMessage(
     : findPhrases(community, group.id, [sent.body, sent.linkUrl].join('\n'));
   const blocked = watched.find(({ action }) => action !== 'warn');
   const held = hold || blocked !== undefined;
+  const isPinned = sent.pinAfterSending === true && may(community, me.id, 'posts.manage', group.id);
   const message: StoredMessage = {
     id: nextId(),
     groupId: group.id,
@@ -111,8 +112,8 @@ export function storeMessage(
       ? new Date(Date.now() + sent.archiveAfterHours * HOUR).toISOString()
       : null,
     expiresAt: null,
-    pinnedAt: sent.pinAfterSending && isStaff(community, me.id) ? now : null,
-    pinKind: sent.pinAfterSending && isStaff(community, me.id) ? 'manual' : null,
+    pinnedAt: isPinned ? now : null,
+    pinKind: isPinned ? 'manual' : null,
     moderationStatus: held ? 'held' : 'approved',
     moderationNote: held ? HELD_NOTE : null,
     reactions: [],

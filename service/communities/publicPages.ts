@@ -6,7 +6,7 @@ import { experienceOf } from '../creators/profile';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { offersOf } from '../creators/offers';
-import { personBy } from '../world/access';
+import { mayFind, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -51,7 +51,7 @@ onOpen('GET /v1/communities/handle/{handle}', ({ world, me, path }) => {
   return community ? publicPage(world, community, me) : refuse(404, 'community.not_found', 'Nobody is here');
 });
 
-onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
+onOpen('GET /v1/public/creators/{handle}', ({ world, me, path }) => {
   const creator = creatorBy(world, path.handle);
   const { id, handle, displayName, avatarKey, verified, bio, profileCity } = creator;
   return {
@@ -65,6 +65,7 @@ onOpen('GET /v1/public/creators/{handle}', ({ world, path }) => {
     sebiRegistrationNo: sebiOf(creator)?.number ?? null,
     communities: world.communities
       .filter(({ creatorId, communityStatus }) => creatorId === id && communityStatus === 'active')
+      .filter((community) => mayFind(community, me?.id))
       .map((community) => summaryOf(world, community)),
   };
 });

@@ -31,8 +31,9 @@ test('a community that its creator hides is found by its members alone', async (
     const ask = await callerAs(platform.url, who);
     const { results } = await ask('GET /v1/public/search?q=riverside');
     const { total } = await ask('GET /v1/whats-on?q=riverside');
-    return [results.length, total > 0];
+    const { communities } = await ask('GET /v1/creators/meera/profile');
+    return [results.length, total > 0, communities.some(({ id }: { id: string }) => id === riverside().id)];
   };
-  expect(await found('newcomer')).toEqual([0, false]);
-  expect(await found('member')).toEqual([0, true]);
+  expect(await found('newcomer')).toEqual([0, false, false]);
+  expect(await found('member')).toEqual([0, true, true]);
 });

@@ -39,7 +39,11 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     heldForReview: held.length,
     photosWaiting: held.filter(({ message }) => message && photos.has(message.id)).length,
     pendingJoinRequests: lets('members.manage') ? pendingRequests(world, community, me).length : 0,
-    inbox: { priorityOpen: lets('inbox.manage') ? threadsOf(community).filter(openQuestion).length : 0 },
+    inbox: {
+      priorityOpen: lets('inbox.manage')
+        ? threadsOf(community).filter((thread) => thread.memberId !== me.id && openQuestion(thread)).length
+        : 0,
+    },
   };
 });
 

@@ -110,4 +110,14 @@ test('a paid question alerts all who may answer, until its member takes it back'
   });
   const { threads } = await callApi(url, 'get', `${C}/inbox`, creator);
   expect(threads.find(({ id }) => id === creator.at.threadId)).toMatchObject({ openPriority: null });
+
+  // Whoever answers for the creator writes to her, too, and is not the one to answer that.
+  const moderator = await as('moderator');
+  const { threadId } = await callApi(url, 'post', `${C}/dm/messages`, {
+    ...moderator,
+    body: { kind: 'free', body: 'May I take Sunday off?', attachments: [] },
+  });
+  const isListed = async (who: typeof moderator) =>
+    (await callApi(url, 'get', `${C}/inbox`, who)).threads.some(({ id }) => id === threadId);
+  expect([await isListed(creator), await isListed(moderator)]).toEqual([true, false]);
 });

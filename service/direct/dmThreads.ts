@@ -109,16 +109,16 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
   };
 }
 
-/** The creator, and those of the team who answer for the creator. */
-const answerers = (community: StoredCommunity) =>
-  [community.creatorId, ...community.team.map(({ personId }) => personId)].filter((personId) =>
-    may(community, personId, 'inbox.manage'),
+/** The creator, and those of the team who answer for the creator; nobody answers themself. */
+const answerers = (community: StoredCommunity, { memberId }: StoredThread) =>
+  [community.creatorId, ...community.team.map(({ personId }) => personId)].filter(
+    (personId) => personId !== memberId && may(community, personId, 'inbox.manage'),
   );
 
 /** Tells all who may answer how a thread stands now. */
 export function publishInboxRow(world: World, community: StoredCommunity, thread: StoredThread) {
   const row = inboxRow(world, community, thread);
-  for (const personId of answerers(community))
+  for (const personId of answerers(community, thread))
     world.publish(`user:${personId}`, { type: 'inbox.thread', communityId: community.id, thread: row });
 }
 
@@ -128,27 +128,26 @@ export function tellAsked(world: World, community: StoredCommunity, thread: Stor
   const { creditsSpent, kind, body, attachments } = asked;
   const { replyWindowHours: hours } = dmSettingsOf(community);
   const isPaid = kind === 'priority';
-  for (const personId of answerers(community))
-    if (personId !== thread.memberId)
-      notify(world, personId, {
-        type: 'dm.priority',
-        title: isPaid
-          ? {
-              en: `${community.name} · ${who} asked a paid question`,
-              hi: `${community.name} · ${who} का पेड सवाल आया`,
-            }
-          : { en: `${community.name} · ${who} wrote to you`, hi: `${community.name} · ${who} का मैसेज आया` },
-        body: isPaid
-          ? {
-              en: `${creditsSpent} credits · answer within ${hours} hours`,
-              hi: `${creditsSpent} क्रेडिट · ${hours} घंटे में जवाब दें`,
-            }
-          : body || !attachments.length
-            ? asWritten(body ?? '')
-            : 'Sent you something',
-        communityId: community.id,
-        link: `/community/${community.id}/inbox/${thread.id}`,
-      });
+  for (const personId of answerers(community, thread))
+    notify(world, personId, {
+      type: 'dm.priority',
+      title: isPaid
+        ? {
+            en: `${community.name} · ${who} asked a paid question`,
+            hi: `${community.name} · ${who} का पेड सवाल आया`,
+          }
+        : { en: `${community.name} · ${who} wrote to you`, hi: `${community.name} · ${who} का मैसेज आया` },
+      body: isPaid
+        ? {
+            en: `${creditsSpent} credits · answer within ${hours} hours`,
+            hi: `${creditsSpent} क्रेडिट · ${hours} घंटे में जवाब दें`,
+          }
+        : body || !attachments.length
+          ? asWritten(body ?? '')
+          : 'Sent you something',
+      communityId: community.id,
+      link: `/community/${community.id}/inbox/${thread.id}`,
+    });
 }
 
 /** Changes a message for both sides. */

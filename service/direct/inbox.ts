@@ -24,6 +24,7 @@ import { chatStorageOf } from '../uploads/storedAssets';
 import { moveCredits } from '../people/wallet';
 import { mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
 
@@ -31,6 +32,14 @@ const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
 
 const mine = (world: World, me: Person, { communityId }: { communityId: string }) =>
   mayManage(world, me, communityId, 'inbox.manage');
+
+/** Those of the team write to the creator as members, too: nobody answers, or is paid for, their own question. */
+const isTheirs = ({ memberId }: StoredThread, me: Person) => memberId !== me.id;
+
+function theirThread(community: StoredCommunity, me: Person, threadId: string) {
+  const thread = threadBy(community, threadId);
+  return isTheirs(thread, me) ? thread : refuse(404, 'dm.thread_not_found', 'This chat does not exist');
+}
 
 const TABS = new Map<string | undefined, (row: InboxThreadItem) => unknown>([
   ['priority', (row) => row.openPriority],
@@ -49,6 +58,7 @@ const isWaiting = (thread: StoredThread) =>
 on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): InboxPage => {
   const community = mine(world, me, path);
   const rows = threadsOf(community)
+    .filter((thread) => isTheirs(thread, me))
     .filter((thread) => (query.tab === 'waiting' ? isWaiting(thread) : thread.messages.length))
     .map((thread) => inboxRow(world, community, thread));
   const questions = rows.flatMap(({ openPriority }) => openPriority ?? []);
@@ -78,7 +88,7 @@ on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): Inbo
 on('POST /v1/communities/{communityId}/inbox/threads', ({ world, me, path, body }) => {
   const community = mine(world, me, path);
   const personId = community.members.find(({ id }) => id === body?.membershipId)?.personId;
-  if (!personId || personId === community.creatorId || !membershipOf(community, personId))
+  if (!personId || [me.id, community.creatorId].includes(personId) || !membershipOf(community, personId))
     return refuse(404, 'membership.not_found', 'This person is not a member');
   const created = !threadsOf(community).some(({ memberId }) => memberId === personId);
   return { threadId: threadWith(community, personId).id, created };
@@ -86,7 +96,7 @@ on('POST /v1/communities/{communityId}/inbox/threads', ({ world, me, path, body 
 
 on(`GET ${THREAD}`, ({ world, me, path, query }) => {
   const community = mine(world, me, path);
-  const thread = threadBy(community, path.threadId);
+  const thread = theirThread(community, me, path.threadId);
   return {
     ...pageFor(thread, me.id, query),
     openPriorityMessageId: openQuestion(thread)?.id ?? null,
@@ -99,7 +109,7 @@ on(`GET ${THREAD}`, ({ world, me, path, query }) => {
 
 on(`POST ${THREAD}/read`, ({ world, me, path }) => {
   const community = mine(world, me, path);
-  const thread = threadBy(community, path.threadId);
+  const thread = theirThread(community, me, path.threadId);
   const wasUnread = unreadFor(thread, community.creatorId) > 0;
   thread.creatorReadUpTo = new Date().toISOString();
   if (wasUnread) publishInboxRow(world, community, thread);
@@ -108,7 +118,7 @@ on(`POST ${THREAD}/read`, ({ world, me, path }) => {
 
 on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   const community = mine(world, me, path);
-  const thread = threadBy(community, path.threadId);
+  const thread = theirThread(community, me, path.threadId);
   checkAttachments(world, me, body.attachments);
   if (!body.body?.trim() && !body.attachments?.length)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
@@ -151,7 +161,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
 
 on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
   const community = mine(world, me, path);
-  const thread = threadBy(community, path.threadId);
+  const thread = theirThread(community, me, path.threadId);
   const question = dmBy(thread, path.messageId);
   if (!question.creditsSpent || question.refundedAt || question.repliedAt)
     refuse(409, 'dm.not_refundable', 'This question cannot be refunded');
@@ -165,20 +175,23 @@ on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
 });
 
 on(`DELETE ${THREAD}/messages/{messageId}`, ({ world, me, path }) => {
-  const thread = threadBy(mine(world, me, path), path.threadId);
+  const community = mine(world, me, path);
+  const thread = theirThread(community, me, path.threadId);
   const message = dmBy(thread, path.messageId);
   if (message.senderAccountId === thread.memberId)
     refuse(403, 'message.not_yours', 'Only the author can delete this');
-  return patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
+  patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
+  publishInboxRow(world, community, thread);
+  return message;
 });
 
 on(`POST ${THREAD}/messages/{messageId}/hide`, ({ world, me, path }) => {
-  threadBy(mine(world, me, path), path.threadId).hidden.add(`${me.id} ${path.messageId}`);
+  theirThread(mine(world, me, path), me, path.threadId).hidden.add(`${me.id} ${path.messageId}`);
   return { ok: true };
 });
 
 on(`POST ${THREAD}/typing`, ({ world, me, path }) => {
-  const thread = threadBy(mine(world, me, path), path.threadId);
+  const thread = theirThread(mine(world, me, path), me, path.threadId);
   world.publish(`dm:${thread.id}`, { type: 'dm.typing', from: me.id });
   return { ok: true };
 });

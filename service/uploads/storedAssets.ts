@@ -5,6 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { may, mayRead, membershipOf, personBy } from '../world/access';
 import { demoFile } from '../world/demoFiles';
 import { pictureFacts, pictureFile } from '../world/pictures';
+import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -71,15 +72,20 @@ const holds = (messages: { attachments: { assetId: string }[] }[], id: string) =
 /** Each area adds who may open the files that it holds. */
 export const opensFiles: ((world: World, personId: string, asset: StoredAsset) => boolean)[] = [];
 
-/** Attachments follow the message that carries them; other files are for the community they belong to. */
+/** Attachments follow the message that carries them, also while that is held back; other files are for the community they belong to. */
 export function mayOpen(world: World, personId: string, asset: StoredAsset): boolean {
   if (asset.ownerId === personId || isPublic(asset)) return true;
   if (opensFiles.some((opens) => opens(world, personId, asset))) return true;
+  const reader = personBy(world, personId);
   if (asset.purpose === 'dm' || asset.purpose === 'message')
     return world.communities.some(
       (community) =>
         community.groups.some(
-          (group) => mayRead(community, group, personId) && holds(group.messages, asset.id),
+          (group) =>
+            mayRead(community, group, personId) &&
+            group.messages.some(
+              (message) => holds([message], asset.id) && isSeenBy({ community, group }, message, reader),
+            ),
         ) ||
         threadsOf(community).some(
           (thread) =>

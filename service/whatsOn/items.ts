@@ -4,7 +4,7 @@ import { keptFor } from '../frame/keptFor';
 import { consultSessionsOf } from '../learning/consults/storedConsults';
 import { ENTRY_PAISE } from '../money/groupPlans';
 import { isReminded } from '../people/reminders';
-import { isBanned, isStaff, membershipOf, personBy } from '../world/access';
+import { isBanned, isStaff, mayFind, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -154,11 +154,8 @@ export function itemsIn(reader: Reader): Item[] {
   );
 }
 
-/** A community that its creator keeps out of search is found by those alone who belong to it. */
 export const isListedFor = (community: StoredCommunity, me: Person) =>
-  community.communityStatus === 'active' &&
-  !isBanned(community, me.id) &&
-  (community.listedInSearch || isStaff(community, me.id) || membershipOf(community, me.id) !== undefined);
+  community.communityStatus === 'active' && !isBanned(community, me.id) && mayFind(community, me.id);
 
 export const shownIn = (reader: Reader) =>
   itemsIn(reader).filter(({ card }) => !hiddenOf(reader.community).has(card.key));

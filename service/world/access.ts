@@ -40,6 +40,12 @@ export const may = (
   (!!grantOf(community, personId)?.permissions.includes(permission) &&
     (!groupId || covers(community, personId, groupId)));
 
+/** A community that its creator keeps out of search is found by those alone who belong to it. */
+export const mayFind = (community: StoredCommunity, personId: string | undefined) =>
+  community.listedInSearch ||
+  (personId !== undefined &&
+    (isStaff(community, personId) || membershipOf(community, personId) !== undefined));
+
 /** The community, for people who are in it. */
 export function mySide(world: World, me: Person, communityId: string): StoredCommunity {
   const community = communityBy(world, communityId);
