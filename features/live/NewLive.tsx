@@ -96,7 +96,8 @@ export function NewLive({ communityId, at }: NewLiveProps) {
         pathname: '/(app)/community/[id]/live/[sessionId]',
         params: { id: communityId, sessionId: session.id },
       });
-      if (session.status === 'scheduled') showPublished({ slug: 'live', id: session.id });
+      if (session.status === 'scheduled')
+        showPublished({ slug: 'live', id: session.id, groupId: session.groupId });
     },
     onError: (error) => reportSaveFailure(error, forms),
   });

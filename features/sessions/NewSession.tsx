@@ -89,7 +89,7 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
       setMadeId(event.id);
       return publish ? publishEvent(communityId, event.id) : event;
     },
-    async onSuccess({ id }, publish) {
+    async onSuccess({ id, hostGroupId }, publish) {
       await client.invalidateQueries({ queryKey: eventsKey(communityId) });
       if (!publish) {
         guard.rebase();
@@ -97,7 +97,7 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
       }
       guard.release();
       goBack(router);
-      return showPublished({ slug: 'event', id });
+      return showPublished({ slug: 'event', id, groupId: hostGroupId });
     },
     onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
   });

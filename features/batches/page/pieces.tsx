@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { BatchDetail, BatchPlace } from '@/contract/batches';
@@ -6,6 +7,7 @@ import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
@@ -80,11 +82,15 @@ export function UpcomingFee({ fee, isFree }: UpcomingFeeProps) {
 export function useLeave(communityId: string, batchId: string, place: BatchPlace | undefined) {
   const { batches, nicheB, common } = useStrings();
   const explain = useErrorText();
+  const client = useQueryClient();
   const invalidate = useInvalidateBatches(communityId);
   const leave = useMutation({
     mutationFn: (placeId: string) => leavePlace({ communityId, batchId }, placeId),
     onError: (error) => showAlert(nicheB.batch.leave, explain(error), [{ text: batches.ok }]),
-    onSettled: () => void invalidate(),
+    onSettled() {
+      readWhatsOnAgain(client);
+      void invalidate();
+    },
   });
   const isRequest = place?.status === 'pending' || place?.status === 'waitlisted';
   const label = isRequest ? nicheB.batch.withdraw : nicheB.batch.leave;

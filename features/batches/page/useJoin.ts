@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { BatchDetail, BatchPlace } from '@/contract/batches';
@@ -5,6 +6,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
@@ -38,6 +40,7 @@ interface JoinOptions {
 export function useJoin({ communityId, batch, hasPlace, typesName = false, onDone }: JoinOptions) {
   const { batches, nicheB } = useStrings();
   const explain = useErrorText();
+  const client = useQueryClient();
   const invalidate = useInvalidateBatches(communityId);
   const lang = useLocale();
   const { creatorFirst } = useBatchPeople(communityId);
@@ -71,6 +74,7 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
       joinBatch({ communityId, batchId: batch.id }, joinBody(batch, fields, hasPlace, guardian)),
     async onSuccess(place) {
       announce(heard(place));
+      readWhatsOnAgain(client);
       await invalidate();
       onDone?.();
     },

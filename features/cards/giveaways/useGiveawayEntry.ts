@@ -9,6 +9,7 @@ import { useIsTeam } from '@/core/communities/useIsTeam';
 import { useStrings } from '@/core/locale/useStrings';
 import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { groupsQuery } from '@/core/queries/groups';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useShareItem } from '@/features/share/useShareItem';
 
 import { useGiveawayToastStore } from './giveawayToast';
@@ -45,6 +46,7 @@ export function useGiveawayEntry(communityId: string, giveawayId: string, shareT
       (entered) => {
         client.setQueryData(query.queryKey, entered);
         void client.invalidateQueries({ queryKey: giveawaysKey(communityId) });
+        if (!d.myEntry) readWhatsOnAgain(client);
         if (!d.myEntry && entered.myEntry)
           useGiveawayToastStore.getState().show(give.enteredToast(entered.myEntry.entries), share);
       },

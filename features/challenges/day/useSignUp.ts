@@ -6,6 +6,7 @@ import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { joinGroup } from '@/core/communities/joinGroup';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
@@ -30,6 +31,7 @@ export function useSignUp({ communityId, id, groupId, me }: Challenge) {
       editAnswer(client, challengeQuery(communityId, id).queryKey, (challenge) => flipSignUp(challenge, on)),
     onSuccess(result) {
       void client.invalidateQueries({ queryKey: challengesKey(communityId) });
+      readWhatsOnAgain(client);
       // The group wants to be asked, or paid, first.
       if (result === 'group') router.push(toHref(`/community/${communityId}/groups/${groupId}/about`));
     },

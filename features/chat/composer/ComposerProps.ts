@@ -35,6 +35,8 @@ export interface ComposerProps {
   canAttach?: boolean;
   canVoice?: boolean;
   canSilent?: boolean;
+  /** Who may pin a post may have it pinned as it goes out. */
+  canPin?: boolean;
   canPoll?: boolean;
   canSchedule?: boolean;
   canTopic?: boolean;

@@ -53,6 +53,7 @@ export function GroupComposer({
   const { bottom } = useSafeAreaInsets();
   const { isStaff } = useChatMe(communityId);
   const maySell = useMay(communityId)('products.manage');
+  const mayPin = useMay(communityId, groupId)('posts.manage');
   const { data: community } = useCommunity(communityId);
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
   const { commentsEnabled = true, topicsEnabled = true } = group?.settings ?? {};
@@ -79,6 +80,7 @@ export function GroupComposer({
           placeholder={isStaff ? staffWords : undefined}
           canVoice={isStaff}
           canSilent={isStaff}
+          canPin={mayPin}
           canPoll={isStaff}
           canSchedule={isStaff}
           canTopic={topicsEnabled}

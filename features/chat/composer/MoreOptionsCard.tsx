@@ -14,13 +14,14 @@ interface MoreOptionsCardProps {
   options: MessageOptions;
   onChange: (options: MessageOptions) => void;
   groupCommentsDefault: boolean;
+  canPin?: boolean;
   open: boolean;
   onToggle: () => void;
 }
 
 /** How the next message goes out: its comments, its alert, its pin, and when it leaves the chat. */
 export function MoreOptionsCard(props: MoreOptionsCardProps) {
-  const { options, onChange, groupCommentsDefault, open, onToggle } = props;
+  const { options, onChange, groupCommentsDefault, canPin = false, open, onToggle } = props;
   const { c } = useTheme();
   const { feed } = useStrings();
   const { comments = groupCommentsDefault, silent, pin, archiveHours } = options;
@@ -33,7 +34,9 @@ export function MoreOptionsCard(props: MoreOptionsCardProps) {
     <FormCard>
       <FormRow
         label={feed.moreOptions}
-        value={[feed.allowComments, feed.silent, feed.pinAfter, feed.archiveAfter].join(' · ')}
+        value={[feed.allowComments, feed.silent, canPin && feed.pinAfter, feed.archiveAfter]
+          .filter(Boolean)
+          .join(' · ')}
         chevron={false}
         onPress={onToggle}
         trailing={<KitIcon name={open ? 'chevUp' : 'chevDown'} size="s" color={c.ink3} />}
@@ -52,7 +55,7 @@ export function MoreOptionsCard(props: MoreOptionsCardProps) {
           trailing={toggle(feed.silent, silent, (on) => set({ silent: on }))}
         />
       ) : null}
-      {open ? (
+      {open && canPin ? (
         <FormRow label={feed.pinAfter} trailing={toggle(feed.pinAfter, pin, (on) => set({ pin: on }))} />
       ) : null}
       {open ? (

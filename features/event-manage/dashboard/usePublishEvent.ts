@@ -33,7 +33,7 @@ export function usePublishEvent(event: Event) {
     onSuccess(published) {
       if (published) {
         showSavedEvent(client, published);
-        return showPublished({ slug: 'event', id });
+        return showPublished({ slug: 'event', id, groupId: published.hostGroupId });
       }
       router.push(toHref(eventToolHref(event, 'edit')));
       return showToast(eventTools.page.checkPrice, { icon: 'info' });

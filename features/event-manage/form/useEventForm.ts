@@ -86,13 +86,13 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
       : save('draft', toSave);
   const guard = useLeaveGuard([values, saved.picks], { onSaveDraft: event ? undefined : keepDraft });
 
-  function afterSave(mode: EventSave['mode'], { event: { id, status }, held }: SavedEvent) {
+  function afterSave(mode: EventSave['mode'], { event: { id, status, hostGroupId }, held }: SavedEvent) {
     if (!isOpen.current) return;
     if (event || (mode === 'publish' && !held)) {
       guard.release();
       router.dismissTo(toHref(manageEventHref(communityId, id)));
       if (held) showDraftSaved(forms, undefined, true);
-      else if (!event && status === 'published') showPublished({ slug: 'event', id });
+      else if (!event && status === 'published') showPublished({ slug: 'event', id, groupId: hostGroupId });
       return;
     }
     guard.rebase();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { messageBody } from '@/features/chat/feed/messageBody';
@@ -29,6 +30,7 @@ export function NewPost({ communityId }: { communityId: string }) {
   const files = useAttachments('message', communityId);
   const link = usePostLink(text);
   const target = useTarget(communityId);
+  const canPin = useMay(communityId, target.group?.id)('posts.manage');
   const when = useWhen();
   const [choices, setChoices] = useState(USUAL);
   const { send, isSending, error } = useSendToGroup({
@@ -50,7 +52,7 @@ export function NewPost({ communityId }: { communityId: string }) {
         attachments: files.done,
         silent: !choices.notify,
         commentsEnabled: comments,
-        pinAfterSending: choices.pin,
+        pinAfterSending: canPin && choices.pin,
         archiveAfterHours: choices.archiveHours,
       }),
       ...(choices.paidPartnership && { paidPartnership: true }),
@@ -69,6 +71,7 @@ export function NewPost({ communityId }: { communityId: string }) {
       <PolishPost communityId={communityId} text={text} onUse={setText} />
       <PostOptions
         choices={{ ...choices, comments }}
+        canPin={canPin}
         onChange={(changes) => setChoices({ ...choices, ...changes })}
       >
         <WhenRow when={when} />

@@ -20,12 +20,13 @@ export interface PostChoices {
 interface PostOptionsProps {
   choices: PostChoices & { comments: boolean };
   onChange: (changes: Partial<PostChoices>) => void;
+  canPin: boolean;
   /** The first row. */
   children: ReactNode;
 }
 
 /** How a post goes out, and how long it stays. */
-export function PostOptions({ choices, onChange, children }: PostOptionsProps) {
+export function PostOptions({ choices, onChange, canPin, children }: PostOptionsProps) {
   const { feed, formsEvents, newPost } = useStrings();
   const toggle = (name: Exclude<keyof PostChoices, 'archiveHours'>, label: string, hint: string) => (
     <SwitchFormRow
@@ -45,7 +46,7 @@ export function PostOptions({ choices, onChange, children }: PostOptionsProps) {
         choices.notify ? newPost.notifyOn : formsEvents.tellMembersOff,
       )}
       {toggle('comments', feed.allowComments, newPost.commentsHint)}
-      {toggle('pin', feed.pinAfter, newPost.pinHint)}
+      {canPin ? toggle('pin', feed.pinAfter, newPost.pinHint) : null}
       {toggle('paidPartnership', newPost.paid, newPost.paidHint)}
       <FormRow label={feed.archiveAfter} hint={feed.archiveHint}>
         <ChipRow wrap>

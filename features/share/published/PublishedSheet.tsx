@@ -37,7 +37,7 @@ interface PublishedSheetProps {
 }
 
 /** Something new is out: its picture, the ways to spread it, and the groups that should hear of it. */
-export function PublishedSheet({ req: { slug, id }, onDone }: PublishedSheetProps) {
+export function PublishedSheet({ req: { slug, id, groupId }, onDone }: PublishedSheetProps) {
   const { c } = useTheme();
   const { shareKit, shareNL, shareItem, uiKit } = useStrings();
   const locale = useLocale();
@@ -46,7 +46,8 @@ export function PublishedSheet({ req: { slug, id }, onDone }: PublishedSheetProp
   const item = useQuery({ ...sharedItemQuery(slug, id), retry: false }).data;
   const communityId = item?.community.id ?? current?.id ?? '';
   const handle = item?.community.handle ?? current?.handle ?? '';
-  const groups = liveGroups(useQuery({ ...groupsQuery(communityId), enabled: !!communityId }).data, true);
+  const all = liveGroups(useQuery({ ...groupsQuery(communityId), enabled: !!communityId }).data, true);
+  const groups = groupId ? all.filter((group) => group.id === groupId) : all;
   const [view, setView] = useState<'share' | 'groups'>('share');
   const [chosen, setChosen] = useState<string[]>([]);
   const [isPosting, setPosting] = useState(false);
@@ -131,21 +132,27 @@ export function PublishedSheet({ req: { slug, id }, onDone }: PublishedSheetProp
           <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
             {shareKit.published}
           </Text>
-          <Text style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>{shareKit.spread}</Text>
+          <Text style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>
+            {groupId ? title : shareKit.spread}
+          </Text>
         </View>
-        <View style={styles.picture}>
-          <Picture
-            uri={handle ? shareCardUrl(request.card, 'portrait', locale, undefined, look) : null}
-            size="portrait"
-            room={room - 60}
-            label={shareNL.preview}
-            making={shareNL.making}
-            fallback={{ imageUrl: publicAssetUrl(item?.imageKey), title }}
-            onLongPress={() => void sharing.act('download')}
-          />
-          <LookPick look={look} onLook={setLook} />
-        </View>
-        <AppRow onApp={(app) => void sharing.open(app)} />
+        {groupId ? null : (
+          <>
+            <View style={styles.picture}>
+              <Picture
+                uri={handle ? shareCardUrl(request.card, 'portrait', locale, undefined, look) : null}
+                size="portrait"
+                room={room - 60}
+                label={shareNL.preview}
+                making={shareNL.making}
+                fallback={{ imageUrl: publicAssetUrl(item?.imageKey), title }}
+                onLongPress={() => void sharing.act('download')}
+              />
+              <LookPick look={look} onLook={setLook} />
+            </View>
+            <AppRow onApp={(app) => void sharing.open(app)} />
+          </>
+        )}
       </View>
     </Sheet>
   );

@@ -4,6 +4,8 @@ import { create } from 'zustand';
 export interface PublishedShareRequest {
   slug: string;
   id: string;
+  /** The one group that may open it: nobody else is given its link. */
+  groupId?: string | null;
 }
 
 export const usePublished = create<{ pending: PublishedShareRequest | null }>(() => ({ pending: null }));

@@ -5,6 +5,7 @@ import type { Tournament } from '@/contract/tournaments';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { announce } from '@/device/announce';
 import { Button } from '@/kit/buttons/Button';
@@ -41,6 +42,7 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
       // The page turns into the squad's own.
       client.setQueryData(tournamentQuery(communityId, tournament.id).queryKey, saved);
       void client.invalidateQueries({ queryKey: tournamentsKey(communityId) });
+      readWhatsOnAgain(client);
       onClose();
       announce(words.entered(saved.title, shortDateTime(saved.startsAt)));
     },
