@@ -156,6 +156,7 @@ export function Composer(props: ComposerProps) {
           parts && hasOptions ? (
             <parts.MoreOptionsCard
               {...{ options, groupCommentsDefault }}
+              canPin={props.canPin}
               onChange={setOptions}
               open={isMoreOpen}
               onToggle={() => setMoreOpen(!isMoreOpen)}
