@@ -28,7 +28,7 @@ import { usePrefill } from './member/usePrefill';
 import { DmBubble } from './talk/DmBubble';
 import { DmFoot } from './talk/DmFoot';
 import { DmList } from './talk/DmList';
-import { DmMessageSheets } from './talk/DmMessageSheets';
+import { LateDmSheets } from './talk/LateDmSheets';
 import { DmTop } from './talk/DmTop';
 import { DmWaiting } from './talk/DmWaiting';
 import { myDms } from './talk/myDms';
@@ -137,7 +137,7 @@ function Chat({
           </View>
         ) : null}
       </DmFoot>
-      <DmMessageSheets asked={asked} name={first} remove={calls.remove} onClose={() => setAsked(null)} />
+      <LateDmSheets asked={asked} name={first} remove={calls.remove} onClose={() => setAsked(null)} />
       {sheet && chat ? (
         <sheet.PriorityDmSheet
           {...topUp}

@@ -16,19 +16,18 @@ import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
 import { ChatBarButton } from '@/features/chat/look/ChatBarButton';
 import { DmFoot } from '@/features/dm/talk/DmFoot';
 import { DmList } from '@/features/dm/talk/DmList';
-import { DmMessageSheets } from '@/features/dm/talk/DmMessageSheets';
 import { DmTop } from '@/features/dm/talk/DmTop';
 import { DmWaiting } from '@/features/dm/talk/DmWaiting';
+import { LateDmSheets } from '@/features/dm/talk/LateDmSheets';
 import { myDms } from '@/features/dm/talk/myDms';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
+import { lateSheet } from '@/shell/overlays/lateSheet';
 
 import { suggestionsQuery } from './drafts/draftCalls';
 import { memberHref } from './inboxHrefs';
-import { ChatMenu } from './thread/ChatMenu';
 import { InboxMessageRow } from './thread/InboxMessageRow';
 import { ReplyAids } from './thread/ReplyAids';
-import { SavedRepliesSheet } from './thread/SavedRepliesSheet';
 import type { ThreadPath } from './thread/threadCalls';
 import { useReply } from './thread/useReply';
 import { useThread } from './thread/useThread';
@@ -47,6 +46,10 @@ export const InboxThreadView = (props: InboxThreadViewProps) => (
 const IN_SIGHT = 3;
 
 const loadRequests = () => import('./requests/ThreadRequests');
+const ChatMenu = lateSheet(async () => (await import('./thread/ChatMenu')).ChatMenu);
+const SavedRepliesSheet = lateSheet(
+  async () => (await import('./thread/SavedRepliesSheet')).SavedRepliesSheet,
+);
 
 function MemberThread({ communityId, threadId, embedded = false }: InboxThreadViewProps) {
   const router = useRouter();
@@ -192,13 +195,7 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
           reply.fill(text);
         }}
       />
-      <DmMessageSheets
-        answers
-        asked={asked}
-        name={first}
-        remove={calls.remove}
-        onClose={() => setAsked(null)}
-      />
+      <LateDmSheets answers asked={asked} name={first} remove={calls.remove} onClose={() => setAsked(null)} />
     </View>
   );
 }

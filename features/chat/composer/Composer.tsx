@@ -8,14 +8,13 @@ import { focusPastSheet } from '@/kit/sheet/useSheetFocusCalm';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { lateSheet } from '@/shell/overlays/lateSheet';
 import { toHref } from '@/shell/toHref';
 import { useSettled } from '@/shell/warm/useSettled';
 
-import { ChatAttachTray } from '../attach/ChatAttachTray';
 import { useDailyUpload } from '../attach/uploadLimits';
 import { useAttachments } from '../attach/useAttachments';
 import { useTip } from '@/features/posts/writing/useTip';
-import { AttachSheet } from './AttachSheet';
 import { ComposerBar } from './ComposerBar';
 import type { ComposerProps } from './ComposerProps';
 import { HoldTip } from './HoldTip';
@@ -31,6 +30,8 @@ import { useVoiceNote } from './useVoiceNote';
 type OpenSheet = 'attach' | 'schedule' | 'poll' | 'topic' | null;
 
 const loadOptionParts = () => import('./optionParts');
+const loadTray = () => import('../attach/ChatAttachTray');
+const AttachSheet = lateSheet(async () => (await import('./AttachSheet')).AttachSheet);
 
 /** Where a message is written: its text, what goes with it, and when it goes. */
 export function Composer(props: ComposerProps) {
@@ -104,6 +105,9 @@ export function Composer(props: ComposerProps) {
   const needsParts = hasOptions || Boolean(props.canTopic);
   const isSettled = useSettled(needsParts);
   const parts = useLoadedPart(isSettled || (needsParts && sheet !== null), loadOptionParts);
+  const hasFiles = files.done.length + files.pending.length > 0;
+  // There before the first file is.
+  const tray = useLoadedPart(hasFiles || sheet === 'attach', loadTray);
   const showsTip = canSchedule && canSend && tip.shown && !options.sendAt && !props.sendLabel;
   const note = voice.error ?? message.error ?? error;
   return (
@@ -124,15 +128,17 @@ export function Composer(props: ComposerProps) {
           onRemove={() => set({ poll: undefined })}
         />
       ) : null}
-      <ChatAttachTray
-        files={{
-          ...files,
-          remove: rethink(files.remove),
-          dismiss: rethink(files.dismiss),
-        }}
-        hidden={(uri) => uri === voice.take?.uri}
-        onAdd={() => setSheet('attach')}
-      />
+      {tray ? (
+        <tray.ChatAttachTray
+          files={{
+            ...files,
+            remove: rethink(files.remove),
+            dismiss: rethink(files.dismiss),
+          }}
+          hidden={(uri) => uri === voice.take?.uri}
+          onAdd={() => setSheet('attach')}
+        />
+      ) : null}
       {waits && files.busy ? (
         <Text aria-live="polite" style={[typeStyle('meta'), styles.note, { color: c.meta }]}>
           {feed.waitsForUpload}
@@ -141,7 +147,7 @@ export function Composer(props: ComposerProps) {
       {showsTip ? <HoldTip under={look.round.size} onClose={tip.dismiss} /> : null}
       <ComposerBar
         {...{ props, look, field, typed, message, voice, hold, setHold }}
-        hasFiles={files.done.length + files.pending.length > 0}
+        hasFiles={hasFiles}
         onAttach={() => setSheet('attach')}
         onSchedule={canSchedule ? () => setSheet('schedule') : undefined}
         onHold={tip.dismiss}

@@ -14,7 +14,7 @@ import { toHref } from '@/shell/toHref';
 import { ChatBarButton } from '../look/ChatBarButton';
 import { ChatFilterChips } from '../look/ChatFilterChips';
 import { PinnedBar } from '../pins/PinnedBar';
-import { TOPIC_CHIP_ICON } from '../topics/TopicNote';
+import { TOPIC_CHIP_ICON } from '../topics/topicChipIcon';
 import { ChatMenu } from './ChatMenu';
 import { ChatTop } from './ChatTop';
 import { Happening } from './Happening';

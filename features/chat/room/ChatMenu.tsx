@@ -2,13 +2,15 @@ import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
-import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import { showToast } from '@/kit/dialogs/showToast';
+import { LateMenu } from '@/shell/overlays/LateMenu';
+import { lateSheet } from '@/shell/overlays/lateSheet';
 
-import { GroupMuteSheet } from '../groups/GroupMuteSheet';
 import { isGroupMuted } from '../groups/isGroupMuted';
 import { useGroupMute } from '../groups/useGroupMute';
 import { ChatBarButton } from '../look/ChatBarButton';
+
+const GroupMuteSheet = lateSheet(async () => (await import('../groups/GroupMuteSheet')).GroupMuteSheet);
 
 /** Further actions for a chat as a whole. */
 export function ChatMenu({ communityId, group }: { communityId: string; group: Group }) {
@@ -26,7 +28,7 @@ export function ChatMenu({ communityId, group }: { communityId: string; group: G
   return (
     <>
       <ChatBarButton tight icon="more" label={common.more} onPress={() => setOpen('menu')} />
-      <MoreMenu open={open === 'menu'} onClose={close} title={group.name} items={[item]} />
+      <LateMenu open={open === 'menu'} onClose={close} title={group.name} items={[item]} />
       <GroupMuteSheet
         open={open === 'mute'}
         onClose={close}

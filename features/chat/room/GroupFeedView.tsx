@@ -33,7 +33,6 @@ import type { FeedRow } from '../rows/FeedRow';
 import { feedRows } from '../rows/feedRows';
 import { topicCountsQuery } from '../topics/topicCountsQuery';
 import { ChatHead } from './ChatHead';
-import { CheckSheet } from './CheckSheet';
 import { EmptyFeed } from './EmptyFeed';
 import { FeedFoot } from './foot/FeedFoot';
 import { FeedList } from './FeedList';
@@ -103,7 +102,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const { search, setSearch } = useChatSearch();
   const [openPost, setOpenPost] = useState<OpenPost | null>(null);
   const isSettled = useSettled(query.isSuccess);
-  const over = useLoadedPart(isSettled || search !== 'closed' || openPost !== null, loadOver);
+  const isOverWanted = search !== 'closed' || openPost !== null || sender.check !== null;
+  const over = useLoadedPart(isSettled || isOverWanted, loadOver);
   // With keys at hand a chat opens ready for writing; on a phone the keyboard would hide half of it.
   const [focusNonce, setFocusNonce] = useState(() =>
     hasKeyboard() && !scheduleOnOpen && !offerOnOpen ? 1 : 0,
@@ -235,17 +235,19 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             }}
           />
         ) : null}
-        <CheckSheet check={sender.check} />
         {over ? (
-          <over.PostWindows
-            {...{ communityId, groupId, onReported }}
-            open={openPost}
-            onOpen={setOpenPost}
-            onClose={() => setOpenPost(null)}
-            onReply={ctx.onReply ?? ctx.on.onReplies}
-            onReact={ctx.on.onReact}
-            onChange={actions.change}
-          />
+          <>
+            <over.CheckSheet check={sender.check} />
+            <over.PostWindows
+              {...{ communityId, groupId, onReported }}
+              open={openPost}
+              onOpen={setOpenPost}
+              onClose={() => setOpenPost(null)}
+              onReply={ctx.onReply ?? ctx.on.onReplies}
+              onReact={ctx.on.onReact}
+              onChange={actions.change}
+            />
+          </>
         ) : null}
       </View>
     </PostPlace>

@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMemberPicks } from '@/core/communities/useMemberPicks';
-import { Sheet } from '@/kit/sheet/Sheet';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { useRunningChallenge } from '../challenge/runningChallenge';
@@ -17,7 +15,7 @@ interface HappeningProps {
   creatorFirst: string;
 }
 
-const loadCards = () => import('./happeningCards');
+const loadSheet = () => import('./HappeningSheet');
 
 /** The group's challenge and the creator's picks, one press away from the chat. */
 export function Happening({ communityId, groupId, creatorFirst }: HappeningProps) {
@@ -26,7 +24,7 @@ export function Happening({ communityId, groupId, creatorFirst }: HappeningProps
   const [open, setOpen] = useState(false);
   const challenge = useRunningChallenge(communityId, groupId);
   const hasPicks = pickRows(useMemberPicks(communityId, groupId).data, strings).length > 0;
-  const cards = useLoadedPart(Boolean(challenge) || hasPicks, loadCards);
+  const sheet = useLoadedPart(Boolean(challenge) || hasPicks, loadSheet);
   if (!challenge && !hasPicks) return null;
   return (
     <>
@@ -37,16 +35,12 @@ export function Happening({ communityId, groupId, creatorFirst }: HappeningProps
         label={strings.groupChat.happening}
         onPress={() => setOpen(true)}
       />
-      {cards ? (
-        <Sheet canvas open={open} onClose={() => setOpen(false)} title={strings.groupChat.happening}>
-          <View style={styles.body}>
-            {challenge ? <cards.CheckinCard communityId={communityId} challenge={challenge} /> : null}
-            <cards.CompactPicks communityId={communityId} groupId={groupId} creatorFirst={creatorFirst} />
-          </View>
-        </Sheet>
+      {sheet ? (
+        <sheet.HappeningSheet
+          {...{ open, communityId, groupId, creatorFirst, challenge }}
+          onClose={() => setOpen(false)}
+        />
       ) : null}
     </>
   );
 }
-
-const styles = StyleSheet.create({ body: { gap: 20 } });

@@ -1,3 +1,4 @@
 /** What opens over a chat. It is fetched once the chat has come to rest. */
+export { CheckSheet } from './CheckSheet';
 export { ChatSearch } from './search/ChatSearch';
 export { PostWindows } from './PostWindows';

@@ -1,5 +1,4 @@
 import { useStrings } from '@/core/locale/useStrings';
-import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Note } from '@/kit/cards/Note';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -10,9 +9,6 @@ import { useTheme } from '@/kit/theme/useTheme';
 interface NicheProps {
   niche?: NicheKey | null;
 }
-
-/** Marks the topics of communities about something special. */
-export const TOPIC_CHIP_ICON: Partial<Record<NicheKey, KitIconName>> = { ai_tools: 'ai' };
 
 /** Helps communities about AI tools to keep their topics apart. */
 export function TopicNote({ niche }: NicheProps) {

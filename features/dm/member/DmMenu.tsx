@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { ChatBarButton } from '@/features/chat/look/ChatBarButton';
-import { MoreMenu } from '@/kit/buttons/MoreMenu';
+import { LateMenu } from '@/shell/overlays/LateMenu';
 import { toHref } from '@/shell/toHref';
 
 interface DmMenuProps {
@@ -29,7 +29,7 @@ export function DmMenu({ communityId, name, blocked, onBlocked }: DmMenuProps) {
   return (
     <>
       <ChatBarButton tight icon="more" label={common.more} expanded={open} onPress={() => setOpen(true)} />
-      <MoreMenu
+      <LateMenu
         open={open}
         onClose={() => setOpen(false)}
         title={name}

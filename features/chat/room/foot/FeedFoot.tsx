@@ -10,6 +10,7 @@ import { stillMuted } from '@/features/moderation/mutedWhyOf';
 import { Button } from '@/kit/buttons/Button';
 import { usePane } from '@/kit/layout/panes';
 import { useNow } from '@/kit/useNow';
+import { lateSheet } from '@/shell/overlays/lateSheet';
 import { toHref } from '@/shell/toHref';
 
 import { GroupComposer } from '../../composer/GroupComposer';
@@ -20,8 +21,10 @@ import { MutedBar } from './MutedBar';
 import { ReadOnlyBar } from './ReadOnlyBar';
 import { ReplyBar } from './ReplyBar';
 import { SuspendedBar } from './SuspendedBar';
-import { type Topic, TopicPicker } from '../TopicPicker';
+import type { Topic } from '../TopicPicker';
 import type { ChatGroup } from '../useChatGroup';
+
+const TopicPicker = lateSheet(async () => (await import('../TopicPicker')).TopicPicker);
 
 interface FeedFootProps {
   communityId: string;
