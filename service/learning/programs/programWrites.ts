@@ -200,9 +200,15 @@ function itemsOf(
   });
 }
 
-/** What people have ticked stays with its item, wherever that stands now. */
+/** What people have ticked and swapped stays with its item, wherever that stands now. */
 function carryTicks({ runs }: StoredProgram, before: StoredDay, items: StoredDay['items']) {
-  for (const { ticks } of runs.values()) {
+  for (const { ticks, swaps } of runs.values()) {
+    const chosen = new Map(before.items.map(({ id, idx }) => [id, swaps?.get(tickOf(before.day, idx))]));
+    for (const { idx } of before.items) swaps?.delete(tickOf(before.day, idx));
+    for (const { id, idx } of items) {
+      const swap = id && chosen.get(id);
+      if (swap) swaps?.set(tickOf(before.day, idx), swap);
+    }
     const ticked = new Set(
       before.items.flatMap(({ id, idx }) => (ticks.has(tickOf(before.day, idx)) ? [id] : [])),
     );
