@@ -7,7 +7,7 @@ import { entryProductOf } from './entryProduct';
 import { cameWithMove } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
-import { isFull, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
+import { enterOpenGroups, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { isPaidFor } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
@@ -34,12 +34,10 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     silencedUntil,
   });
   if (status === 'pending') return;
-  for (const group of community.groups) {
-    // Whoever bought or was given a way in has no need of an answer any more.
-    for (const request of requestsOf(group))
-      if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
-    if (group.joinMode === 'open' && !group.archivedAt && !isFull(group)) addToGroup(group, me.id);
-  }
+  // Whoever bought or was given a way in has no need of an answer any more.
+  for (const request of community.groups.flatMap(requestsOf))
+    if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
+  enterOpenGroups(community, me.id);
   if (community.welcomeMessage)
     notify(world, me.id, {
       type: 'community.welcome',

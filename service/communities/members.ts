@@ -3,7 +3,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { removalsOf, requestsOf } from '../groups/joinRequests';
+import { enterOpenGroups, removalsOf, requestsOf } from '../groups/joinRequests';
 import { endPlans, isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
@@ -159,8 +159,10 @@ export function actOnMember(
       takeOut(community, member.personId);
     }
   }
-  if (action === 'unban') tellLetBack(world, community, me, member);
-  else
+  if (action === 'unban') {
+    enterOpenGroups(community, member.personId);
+    tellLetBack(world, community, me, member);
+  } else
     decide(world, community, {
       action: action === 'remove' ? 'expel' : action,
       subjectKind: 'member',

@@ -38,6 +38,22 @@ test('no colleague with an older list, and no appeal about something else, lets 
   expect(await act('unban')).toBe('left');
 });
 
+test('whoever comes back is in the open groups again, but for one that they were just taken out of', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  const groupAt = (key: string) => `${C}/groups/${demoId(`group riverside ${key}`)}`;
+  const mine = async () => {
+    const groups = [await member(`GET ${groupAt('updates')}`), await member(`GET ${groupAt('crew')}`)];
+    return groups.map(({ membership }) => membership);
+  };
+  await creator(`DELETE ${groupAt('crew')}/members/${ARJUN}`);
+  for (const action of ['ban', 'unban']) await creator(`PATCH ${C}/members/${ARJUN}`, { action });
+  expect(await mine()).toEqual(['active', null]);
+  await member(`POST ${C}/leave`);
+  await member(`POST ${C}/join`, { acceptRules: true });
+  expect(await mine()).toEqual(['active', null]);
+});
+
 test('the reason for removing many stays in the log', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const member = await callerAs(platform.url, 'member');

@@ -7,6 +7,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { formFor, latestAnswer } from '../learning/intake/storedForms';
 import {
+  addToGroup,
   covers,
   groupBy,
   managedGroup,
@@ -112,6 +113,16 @@ export function mustHaveRoom(group: StoredGroup, held = 0) {
 
 export const isFull = ({ memberCap, members }: StoredGroup, held = 0) =>
   !!memberCap && members.filter(({ status }) => status === 'active').length + held >= memberCap;
+
+/** A member is in all open groups that have room, but for one that they were lately taken out of. */
+export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
+  const now = new Date().toISOString();
+  const isKeptOut = (group: StoredGroup) =>
+    removalsOf(group).some(({ personId: removed, at }) => removed === who && afterWait(at) > now);
+  for (const group of groups)
+    if (group.joinMode === 'open' && !group.archivedAt && !isFull(group) && !isKeptOut(group))
+      addToGroup(group, who);
+}
 
 export function requestView(
   world: World,
