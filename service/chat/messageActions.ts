@@ -3,11 +3,11 @@ import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
-import { findPhrases } from './phrases';
+import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
 import { timeIn } from './timeIn';
 import { announce, HELD_NOTE, mustBeAllowedToShow } from './sendMessage';
-import { may, membershipOf, myGroup } from '../world/access';
+import { isStaff, may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -44,7 +44,7 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (!message.publishedAt && message.scheduledAt! <= now) {
     message.publishedAt = timeIn(place.group);
     announce(place, message);
-  } else if (!manages && body.body && holdAgain(place, message)) {
+  } else if (!isStaff(place.community, me.id) && (body.body || body.payload) && holdAgain(place, message)) {
     const { creatorId, team } = place.community;
     const gone = { type: 'message.deleted', messageId: message.id, parentId: message.parentId } as const;
     world.publish(`group:${path.groupId}`, gone, [me.id, creatorId, ...team.map(({ personId }) => personId)]);
@@ -59,8 +59,8 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
 
 /** An edit must not bring in what would have been held at first. */
 function holdAgain({ world, community }: Place, message: StoredMessage): boolean {
-  if (!findPhrases(community, message.groupId, message.body).some(({ action }) => action !== 'warn'))
-    return false;
+  const said = `${message.body ?? ''}\n${titleIn(message.payload)}`;
+  if (!findPhrases(community, message.groupId, said).some(({ action }) => action !== 'warn')) return false;
   message.moderationStatus = 'held';
   message.moderationNote = HELD_NOTE;
   recordHold(world, community, message);

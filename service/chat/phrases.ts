@@ -81,6 +81,10 @@ export const findKinds = (text: string | null | undefined, note: string | null) 
       })),
     );
 
+/** What a topic is called stands in its payload, for all to read. */
+export const titleIn = (payload: Record<string, unknown> | null | undefined) =>
+  typeof payload?.title === 'string' ? payload.title : '';
+
 /** Every place where a text meets a rule of the community or of the group. */
 export const findPhrases = (community: StoredCommunity, groupId: string, text: string | null | undefined) =>
   ruleSetOf(community)

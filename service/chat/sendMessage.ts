@@ -8,7 +8,7 @@ import { messageView, type Place } from './messageView';
 import { hidingFrom } from '../people/hiddenMembers';
 import { recordHold } from '../desk/decisions';
 import { postedOffer } from '../offerCards/postedOffer';
-import { findPhrases } from './phrases';
+import { findPhrases, titleIn } from './phrases';
 import { timeIn } from './timeIn';
 import { groupMember, isStaff, may, membershipOf, myGroup } from '../world/access';
 import type { Person } from '../world/Person';
@@ -79,7 +79,7 @@ export function storeMessage(
   const now = timeIn(group);
   const watched = isStaff(community, me.id)
     ? []
-    : findPhrases(community, group.id, [sent.body, sent.linkUrl].join('\n'));
+    : findPhrases(community, group.id, [sent.body, titleIn(sent.payload), sent.linkUrl].join('\n'));
   const blocked = watched.find(({ action }) => action !== 'warn');
   const held = hold || blocked !== undefined;
   const isPinned = sent.pinAfterSending === true && may(community, me.id, 'posts.manage', group.id);

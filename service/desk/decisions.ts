@@ -1,5 +1,5 @@
 import type { ModerationDecision } from '@/contract/moderation';
-import { confidenceOf, findKinds, findPhrases } from '../chat/phrases';
+import { confidenceOf, findKinds, findPhrases, titleIn } from '../chat/phrases';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { asWritten, withNote } from '../frame/words';
@@ -33,13 +33,15 @@ function whyHeld(
   community: StoredCommunity,
   message: StoredMessage,
 ): Pick<StoredDecision, 'reason' | 'decidedBy' | 'ai' | 'evidence'> {
-  const { groupId, body, moderationNote: note } = message;
-  const ruled = findPhrases(community, groupId, body).filter(({ action }) => action !== 'warn');
+  const { groupId, body, payload, moderationNote: note } = message;
+  const ruledIn = (text: string | null) =>
+    findPhrases(community, groupId, text).filter(({ action }) => action !== 'warn');
+  const ruled = ruledIn(body);
   const found = ruled.length ? ruled : findKinds(body, note);
   const evidence = {
     hits: found.map(({ kind, start, end, phrase }) => ({ kind, start, end, match: phrase })),
   };
-  const kinds = [...new Set(found.map(({ kind }) => kind))];
+  const kinds = [...new Set([...found, ...ruledIn(titleIn(payload))].map(({ kind }) => kind))];
   const rules = kinds.filter((kind) => kind !== 'ai_intent');
   if (rules.length) return { reason: `contains ${rules.join(', ')}`, decidedBy: 'rule', ai: null, evidence };
   if (message.kind === 'photo' && !found.length)
