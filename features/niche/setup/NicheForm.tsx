@@ -7,6 +7,7 @@ import type { NicheKey } from '@/contract/niche';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { useMay } from '@/core/communities/useMay';
 import { AVAILABLE_LANGUAGES, languageName } from '@/core/locale/languages';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -58,9 +59,12 @@ export function NicheForm({ communityId, current, about }: NicheFormProps) {
   const { byNiche, settled } = useNichePresets();
   const preset = niche ? byNiche[niche] : undefined;
   const prices = { ...seedPrices(preset), ...typed };
+  // The papers of the team say nothing about what the creator may sell.
+  const isCreator = useMay(communityId)('creator');
   const canSell = useQuery({
     queryKey: typedKey('me', 'verification', 'sell-status'),
     queryFn: () => answerOf(api.GET('/v1/me/niche/sell-status')),
+    enabled: isCreator,
   }).data?.canSell;
   const guard = useLeaveGuard({ niche, typed });
   const apply = useApplyNiche(communityId, (applied) => {
