@@ -44,11 +44,13 @@ heldLive.push((community) =>
     })),
 );
 
-/** The live session in which an event is held, for those who may watch it. */
-export function liveOfEvent(community: StoredCommunity, { id, delivery }: StoredEvent, personId: string) {
+/** The live session in which an event is held, for those who may watch it; none once it is over. */
+export function liveOfEvent(community: StoredCommunity, event: StoredEvent, personId: string) {
   const session =
-    delivery === 'live' ? liveSessionsOf(community).find(({ ref }) => ref === liveRef(id)) : undefined;
-  return session && mayWatch(community, session, personId) ? session : null;
+    event.delivery === 'live'
+      ? liveSessionsOf(community).find(({ ref }) => ref === liveRef(event.id))
+      : undefined;
+  return session && session.status !== 'ended' && mayWatch(community, session, personId) ? session : null;
 }
 
 /** An event of one group is for those who are in that group, or hold a ticket. */

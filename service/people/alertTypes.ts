@@ -156,7 +156,7 @@ tells('creator', [
     'dm.priority',
     said('Questions from members', 'सदस्यों के सवाल'),
     said('Paid questions and new messages', 'पेड सवाल और नए मैसेज'),
-    { right: 'inbox.manage' },
+    { right: 'inbox.manage', before: 'dm.asked' },
   ],
   ['order.sold', said('Sales', 'बिक्री'), said('Each time somebody buys', 'हर बार जब कोई ख़रीदे'), ABOUT_MONEY],
   [

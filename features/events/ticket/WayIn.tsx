@@ -7,6 +7,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { whenWords } from '../calls/callWords';
@@ -21,9 +22,11 @@ interface WayInProps {
 export function WayIn({ event, ticketId }: WayInProps) {
   const words = useStrings().events.ticket;
   const router = useRouter();
+  const now = useNow();
   const { communityId, kind, delivery, status, callSessionId } = event;
   if (kind !== 'online' || status !== 'published') return null;
-  if (delivery === 'phone' && ticketId)
+  const isOver = event.endsAt !== null && Date.parse(event.endsAt) <= now;
+  if (delivery === 'phone' && ticketId && !isOver)
     return <PhoneShareNote communityId={communityId} subjectType="ticket" subjectId={ticketId} />;
   if (delivery !== 'live' || !callSessionId) return null;
   const join = () => router.push(toHref(`/community/${communityId}/live/${callSessionId}`));
