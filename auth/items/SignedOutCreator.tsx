@@ -21,7 +21,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { creatorRecordLine } from '../community/creatorRecordLine';
 import { publicCreatorQuery } from '../community/publicCommunity';
 import { isGoneLink } from '../links/isGoneLink';
-import { comeBackTo } from '../links/entryRoute';
+import { chooseRoute } from '../links/entryRoute';
 import { LinkGone } from '../links/LinkGone';
 import { PageLinks } from './PageLinks';
 import { WayInFoot } from './WayInFoot';
@@ -60,7 +60,7 @@ function Told({ creator }: { creator: PublicCreatorProfile }) {
   const { displayName, avatarKey, tagline, experienceYears, city, communities } = creator;
   const record = creatorRecordLine(strings, null, experienceYears ?? null, { city: city ?? undefined });
   const see = (communityHandle: string) => {
-    comeBackTo(`/discover/${communityHandle}`);
+    chooseRoute(`/discover/${communityHandle}`);
     router.push('/sign-up');
   };
   return (

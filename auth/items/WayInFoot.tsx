@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 
-import { comeBackTo } from '../links/entryRoute';
+import { chooseRoute } from '../links/entryRoute';
 import { AuthFootLine } from '../page/AuthFootLine';
 
 interface WayInFootProps {
@@ -18,7 +18,7 @@ export function WayInFoot({ title, route }: WayInFootProps) {
   const router = useRouter();
   const { account } = useStrings();
   const goOn = (way: '/sign-up' | '/sign-in') => {
-    comeBackTo(route);
+    chooseRoute(route);
     router.push(way);
   };
   return (

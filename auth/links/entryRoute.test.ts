@@ -66,3 +66,11 @@ test('signing out forgets the link, and a sign-in through a link counts once', a
   links.markLinkThroughSignIn();
   expect([links.takeLinkThroughSignIn(), links.takeLinkThroughSignIn()]).toEqual([true, false]);
 });
+
+test('what is pressed last counts, whatever was opened or looked at before', async () => {
+  const { chooseRoute, entryRoute } = await start({ url: 'zelmora://community/c1' });
+  const { useAuth } = require('@/core/session/useAuth') as typeof import('@/core/session/useAuth');
+  useAuth.getState().setPendingJoinCode('ab12');
+  chooseRoute(EVENT);
+  expect([entryRoute(), useAuth.getState().pendingJoinCode]).toEqual([EVENT, null]);
+});

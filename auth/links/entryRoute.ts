@@ -40,8 +40,14 @@ export function entryRoute(): string | null {
 
 /** What the person pressed: sign-in leads there, wherever the app was opened. */
 export function comeBackTo(route: string) {
+  launched = route;
   if (isItemRoute(route)) setPendingLink(route);
-  else launched = route;
+}
+
+/** They pressed this after all: an invite that they only looked at before no longer counts. */
+export function chooseRoute(route: string) {
+  useAuth.getState().setPendingJoinCode(null);
+  comeBackTo(route);
 }
 
 /** Forgets both, and an invite. The next person on this phone has nothing to do with them. */
