@@ -32,6 +32,6 @@ test('whoever answers questions meanwhile is told once that their own chat has b
   await waitFor(() => expect(client.getQueryData(queryKey)).toHaveLength(2));
   expect(useAlerts.getState().open).toEqual([]);
   status = 'active';
-  for (const _news of [1, 2]) await act(() => client.invalidateQueries({ queryKey }));
+  for (let news = 0; news < 2; news++) await act(() => client.invalidateQueries({ queryKey }));
   expect(useAlerts.getState().open.map(({ title }) => title)).toEqual(['Meera is here. You can write now.']);
 });
