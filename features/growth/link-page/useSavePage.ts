@@ -14,12 +14,13 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { linksOnTopOf } from './linkList';
 
-type PageChange = Omit<ProfileChange, 'links'> & {
+export type PageChange = Omit<ProfileChange, 'links'> & {
   /** All links as they are to be, beside those that were shown before the change. */
   links?: { opened: ProfileLink[]; typed: ProfileLink[] };
 };
 
-async function sendChange({ links, ...change }: PageChange) {
+/** Answers the whole page as it is now. */
+export async function sendChange({ links, ...change }: PageChange) {
   if (!links) return patchProfile(change);
   const now = await answerOf(api.GET('/v1/me/profile'));
   return patchProfile({ ...change, links: linksOnTopOf(now.links, links) });

@@ -11,8 +11,9 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { accountQuery, profileQuery } from '@/core/queries/me';
-import { patchProfile } from '@/core/queries/myPage';
 import { useAuth } from '@/core/session/useAuth';
+import { linksOf } from '@/features/growth/link-page/linkList';
+import { type PageChange, sendChange } from '@/features/growth/link-page/useSavePage';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -77,7 +78,12 @@ export function ProfileForm({ me: read, creator }: ProfileFormProps) {
       ...(!creator && cover.key !== me.coverKey && { coverKey: cover.key }),
     };
   };
-  const changeOfPage = () => (stored && page ? pageChange(stored, page, links.channelNames) : {});
+  const changeOfPage = (): PageChange => {
+    if (!stored || !page) return {};
+    const { links: typed, ...change } = pageChange(stored, page, links.channelNames);
+    const opened = linksOf(stored.links, links.channelNames);
+    return { ...change, ...(typed && { links: { opened, typed } }) };
+  };
   const texts: Record<ProfileProblem, string> = {
     name: profile.needName,
     email: profile.needEmail,
@@ -105,7 +111,7 @@ export function ProfileForm({ me: read, creator }: ProfileFormProps) {
     mutationFn: async () => {
       const ofPage = changeOfPage();
       if (Object.keys(ofPage).length > 0)
-        client.setQueryData(profileQuery().queryKey, await patchProfile(ofPage));
+        client.setQueryData(profileQuery().queryKey, await sendChange(ofPage));
       return answerOf(api.PATCH('/v1/me', { body: changeOfAccount() }));
     },
     onSuccess: (account) => {
