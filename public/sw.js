@@ -7,6 +7,13 @@ const MOST_PICTURES = 400;
 /** Pages of the same host that are not the app's. */
 const OTHER_PAGES = /^\/(pay|\.well-known)(\/|$)/;
 
+/** The smallest file names the code of the pages that open first, and the file that leads to all others. */
+async function firstPages(cache, files) {
+  const runtime = await cache.match(files.find((path) => path.includes('-runtime-')));
+  const named = (await runtime.text()).matchAll(/["'](\/_expo\/[^"']+\.js)["']/g);
+  return [...new Set([...named].map(([, path]) => path))];
+}
+
 async function keepApp() {
   const page = await fetch('/index.html', { cache: 'no-store' });
   const html = await page.clone().text();
@@ -15,6 +22,7 @@ async function keepApp() {
   const cache = await caches.open(APP);
   const files = [...html.matchAll(/(?:src|href)="(\/(?:_expo|fonts)\/[^"]+)"/g)].map(([, path]) => path);
   await cache.addAll(files);
+  await cache.addAll(await firstPages(cache, files));
   await cache.put('/', page);
 }
 

@@ -11,8 +11,9 @@ export function useOpened<Answer, Data = Answer, Key extends QueryKey = QueryKey
 ) {
   const query = useQuery({ ...options, refetchOnMount: 'always', networkMode: 'always' });
   const [isOpen, setOpen] = useState(false);
-  // After a failed read the old answer is still there, and counts as fetched: only a success opens the form.
-  if (!isOpen && query.isSuccess && query.isFetchedAfterMount) setOpen(true);
+  // The old answer counts as fetched after a failed read, and when live news changes it before the read is through.
+  const isRead = query.isSuccess && query.isFetchedAfterMount && !query.isFetching;
+  if (!isOpen && isRead) setOpen(true);
   return isOpen
     ? { data: query.data, error: null, refetch: query.refetch }
     : { data: undefined, error: query.error, refetch: query.refetch };

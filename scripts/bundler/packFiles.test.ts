@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
 
 import packFiles from './packFiles';
@@ -21,25 +22,25 @@ const listOf = (files: string[]) => JSON.stringify(files.map((file) => `/${file}
 /** Two pages that share code, one of them with a part that it loads later. */
 function build() {
   const pages = {
-    '/app/screens/(app)/[id].tsx': ['js/[id]-1.js', 'js/__shared-2.js'],
-    '/app/screens/(app)/other.tsx': ['js/other-3.js', 'js/__shared-2.js'],
-    '/app/kit/Later.tsx': ['js/Later-4.js'],
+    '/app/screens/(app)/[id].tsx': ['_expo/[id]-1.js', '_expo/__shared-2.js'],
+    '/app/screens/(app)/other.tsx': ['_expo/other-3.js', '_expo/__shared-2.js'],
+    '/app/kit/Later.tsx': ['_expo/Later-4.js'],
   };
   const main: File = {
-    filename: 'js/entry-0.js',
+    filename: '_expo/entry-0.js',
     type: 'js',
     source: `lists=[${Object.values(pages).map(listOf)}];\n__r(0);`,
     metadata: { isAsync: false, entryChunks: pages },
   };
   const parts = [
-    part('js/[id]-1.js', `__d(id,${listOf(['js/Later-4.js'])})`),
-    part('js/__shared-2.js', '__d(shared)'),
-    part('js/other-3.js', `__d(other${'.'.repeat(20_000)})`),
-    part('js/Later-4.js', '__d(later)'),
+    part('_expo/[id]-1.js', `__d(id,${listOf(['_expo/Later-4.js'])})`),
+    part('_expo/__shared-2.js', '__d(shared)'),
+    part('_expo/other-3.js', `__d(other${'.'.repeat(20_000)})`),
+    part('_expo/Later-4.js', '__d(later)'),
   ];
   const runtime = {
     ...main,
-    filename: 'js/__expo-metro-runtime-5.js',
+    filename: '_expo/__expo-metro-runtime-5.js',
     source: '',
     metadata: { isAsync: false },
   };
@@ -66,7 +67,37 @@ test('each page is led to files that hold all of its code', () => {
       expect.stringContaining(code),
     ),
   );
-  const links = files.flatMap(({ source }) => source.match(/"\/js\/[^"]+"/g) ?? []);
+  const links = files.flatMap(({ source }) => source.match(/"\/_expo\/[^"]+"/g) ?? []);
   expect(links.filter((url) => !files.some(({ filename }) => `"/${filename}"` === url))).toEqual([]);
   expect(files.filter(({ source }) => source.includes('__d(')).length).toBeLessThan(4);
+});
+
+test('the version that is kept to open without a network holds what leads to all pages', async () => {
+  const files = build();
+  const [entry, runtime] = ['entry-', '-runtime-'].map((name) =>
+    files.find(({ filename }) => filename.includes(name)),
+  );
+  const html = `<script src="/${runtime!.filename}"></script><script src="/${entry!.filename}"></script>`;
+  const answerOf = (text = '') => ({ ok: true, text: async () => text, clone: () => answerOf(text) });
+  const kept = new Set<string>();
+  const cache = {
+    addAll: async (paths: string[]) => paths.forEach((path) => kept.add(path)),
+    match: async (path: string) => answerOf(files.find(({ filename }) => `/${filename}` === path)?.source),
+    put: async (path: string) => kept.add(path),
+  };
+  let installed: unknown;
+  const listeners: Record<string, (event: object) => void> = {};
+  runInNewContext(readFileSync('public/sw.js', 'utf8'), {
+    URL,
+    fetch: async () => answerOf(html),
+    caches: { open: async () => cache },
+    self: {
+      location: { href: `https://app/sw.js?v=${/entry-(\w+)/.exec(html)![1]}` },
+      addEventListener: (type: string, listener: () => void) => (listeners[type] = listener),
+    },
+  });
+  listeners.install!({ waitUntil: (work: unknown) => (installed = work) });
+  await installed;
+  const pageLists = files.find(({ source }) => source.includes('openLists[at]'))!;
+  expect([...kept]).toEqual(expect.arrayContaining(['/', `/${entry!.filename}`, `/${pageLists.filename}`]));
 });
