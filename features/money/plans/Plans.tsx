@@ -4,7 +4,9 @@ import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
+import { mayIn } from '@/core/communities/mayIn';
 import { useMay } from '@/core/communities/useMay';
+import { useMine } from '@/core/communities/useMine';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -98,6 +100,7 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
   const [sheet, setSheet] = useState<{ form: typeof PlanForm; planId: string } | null>(null);
   const message = useMessageMember(communityId);
   const plans = groups.filter(isPlan);
+  const mine = useMine(communityId);
   const editable = may('settings.manage');
   const late = overdueOf(subs);
   const rowOf = (sub: CommunitySubscription): RowItem => {
@@ -131,7 +134,7 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
             plan={plan}
             groups={groups}
             subs={subs}
-            onEdit={editable ? () => open(PlanForm, plan) : undefined}
+            onEdit={mayIn(mine, 'settings.manage', plan.id) ? () => open(PlanForm, plan) : undefined}
           />
           {editable ? (
             <OfferRow

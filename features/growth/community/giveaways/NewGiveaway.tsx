@@ -5,6 +5,8 @@ import { useState } from 'react';
 import type { GiveawayInfo, NewGiveaway as NewGiveawayBody } from '@/contract/giveaways';
 import { appendItem, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { groupsQuery } from '@/core/queries/groups';
@@ -64,7 +66,10 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
   const client = useQueryClient();
   const { growth, forms, drafts: draftWords } = useStrings();
   const words = growth.giveaway;
-  const groups = unarchivedGroups(useQuery(groupsQuery(communityId)).data ?? []);
+  const mine = useMine(communityId);
+  const groups = unarchivedGroups(useQuery(groupsQuery(communityId)).data ?? []).filter((group) =>
+    mayIn(mine, 'posts.manage', group.id),
+  );
   // The same for every press: an answer that was lost makes no second giveaway.
   const [id] = useState(randomId);
   const [typed, setTyped] = useState({ ...emptyGiveaway, ends: at ? `${at.slice(0, 10)} 21:00` : '' });

@@ -3,6 +3,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Group } from '@/contract/group';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
@@ -20,6 +22,7 @@ interface JoinSwitchesProps {
 export function JoinSwitches({ communityId, groups }: JoinSwitchesProps) {
   const words = useStrings().linksPage;
   const client = useQueryClient();
+  const mine = useMine(communityId);
   const { queryKey } = groupsQuery(communityId);
   const put = (groupId: string, joinMode: Group['joinMode']) =>
     client.setQueryData(queryKey, (all) =>
@@ -42,8 +45,11 @@ export function JoinSwitches({ communityId, groups }: JoinSwitchesProps) {
     },
   });
   const doors = groups.filter(
-    ({ joinMode, archivedAt, type }) =>
-      !archivedAt && type !== 'premium' && (joinMode === 'open' || joinMode === 'approval'),
+    ({ id, joinMode, archivedAt, type }) =>
+      mayIn(mine, 'settings.manage', id) &&
+      !archivedAt &&
+      type !== 'premium' &&
+      (joinMode === 'open' || joinMode === 'approval'),
   );
   if (doors.length === 0) return null;
   return (

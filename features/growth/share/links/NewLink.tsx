@@ -4,7 +4,9 @@ import { useState } from 'react';
 
 import type { InviteLink } from '@/contract/links';
 import { liveGroups } from '@/core/communities/liveGroups';
+import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { linksQuery } from '@/core/queries/administration';
 import { groupsQuery } from '@/core/queries/groups';
@@ -46,12 +48,13 @@ const CHANNEL_KEYS = Object.keys(CHANNELS) as Channel[];
 function useTargets(communityId: string) {
   const { growth, linksPage: words } = useStrings();
   const name = useCommunity(communityId).data?.name ?? '';
+  const mine = useMine(communityId);
   const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
   const { items } = useShareCatalogue(communityId, growth.sharePage.item);
   return [
     { key: '', label: name, subtitle: words.toCommunity, groupId: null, item: null },
     ...groups
-      .filter(({ access }) => access.manualInvitesAllowed)
+      .filter(({ id, access }) => access.manualInvitesAllowed && mayIn(mine, 'members.manage', id))
       .map((group) => ({
         key: `group ${group.id}`,
         label: group.name,

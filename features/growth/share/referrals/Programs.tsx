@@ -6,6 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ReferralProgram } from '@/contract/referrals';
 import { useErrorText } from '@/core/api/useErrorText';
 import { liveGroups } from '@/core/communities/liveGroups';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -39,7 +41,10 @@ export function Programs({ communityId }: { communityId: string }) {
   const explain = useErrorText();
   const words = useStrings().referrals;
   const read = useOpened(referralProgramsQuery(communityId));
-  const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
+  const mine = useMine(communityId);
+  const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true).filter(({ id }) =>
+    mayIn(mine, 'settings.manage', id),
+  );
   const save = useSaveProgram(communityId);
   const [groupId, setGroupId] = useState<string | null>(null);
   if (!read.data) return <ListState query={read} skeleton={<SkeletonList count={3} />} />;
