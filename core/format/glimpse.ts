@@ -1,11 +1,11 @@
-import { dayMonth } from './dayMonth';
+import { dayMonth } from './dates/dayWords';
 
 const WRITTEN_DATE = /\b(\d{4})-(\d{2})-(\d{2})(?:T[\d:.]+Z?)?\b/g;
 
 const asDate = (hindi: boolean) => (_: string, year: string, month: string, day: string) => {
   const date = new Date(Number(year), Number(month) - 1, Number(day));
   const isReal = date.getMonth() === Number(month) - 1;
-  return isReal ? dayMonth(date, hindi ? 'hi' : 'en') : `${year}-${month}-${day}`;
+  return isReal ? dayMonth(date, { locale: hindi ? 'hi' : 'en' }) : `${year}-${month}-${day}`;
 };
 
 /** A post in one line. Parts that another part already says are left out. */

@@ -1,4 +1,4 @@
-import { dayMonth } from './dayMonth';
+import { dayMonth, weekday } from './dates/dayWords';
 import type { Moment } from './shortDate';
 
 const DAY_MS = 86_400_000;
@@ -19,6 +19,5 @@ export function homeTime(time: Moment, texts: HomeTimeTexts, hindi = false, now 
     return minutes < 60 ? texts.minutes(minutes) : texts.hours(Math.floor(minutes / 60));
   }
   if (day === new Date(now - DAY_MS).toDateString()) return texts.yesterday;
-  if (elapsed < 6 * DAY_MS) return date.toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { weekday: 'short' });
-  return dayMonth(date, hindi ? 'hi' : 'en');
+  return (elapsed < 6 * DAY_MS ? weekday : dayMonth)(date, { locale: hindi ? 'hi' : 'en' });
 }

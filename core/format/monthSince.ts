@@ -1,12 +1,6 @@
-import { displayClock } from '@/core/locale/displayClock';
-
+import { dateParts } from './dates/dayWords';
 import { type Moment, threeLetterMonths } from './shortDate';
 
 /** "Mar 2026" */
 export const monthSince = (moment: Moment) =>
-  threeLetterMonths(
-    new Date(moment).toLocaleDateString(displayClock()?.dateLocale ?? 'en-IN', {
-      month: 'short',
-      year: 'numeric',
-    }),
-  );
+  threeLetterMonths(dateParts(moment, { month: 'short', year: 'numeric' }));

@@ -1,9 +1,8 @@
 import type { Program, ProgramItem, ProgramRun } from '@/contract/programs';
 import { dayOfKey } from '@/core/format/dayKeys';
-import { dayMonth as dayMonthIn } from '@/core/format/dayMonth';
+import { dayMonth as dayMonthOf } from '@/core/format/dates/dayWords';
 import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
 import { toPaise } from '@/core/format/money';
-import { displayClock } from '@/core/locale/displayClock';
 
 /** The date in India, so many days from today. */
 export const istDate = (days: number) => addDays(indiaDate(), days);
@@ -16,7 +15,7 @@ export const todayOf = ({ currentDay }: Pick<ProgramRun, 'currentDay'>, { days }
   Math.min(Math.max(1, currentDay), days);
 
 /** "2026-03-09" is "9 Mar". */
-export const dayMonth = (date: string) => dayMonthIn(dayOfKey(date), displayClock() ? 'hi' : 'en');
+export const dayMonth = (date: string) => dayMonthOf(dayOfKey(date));
 
 /** Between two sets: what the coach wrote ("rest 90 s", "2 min rest"), else a minute. */
 export function restSeconds({ sets = 1, detail, note }: Pick<ProgramItem, 'sets' | 'detail' | 'note'>) {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { dateParts, ENGLISH } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { deadlineOf, useLeftText } from '@/core/posts/deadlineOf';
 import { CardLabel } from '@/kit/cards/nicheCard';
@@ -55,14 +56,17 @@ export function DeadlinePill({ expiresAt, closedAt, date = false }: DeadlinePill
   const { unit, days, tone } = deadline;
   if (closedAt || unit === 'closed') return <Pill icon="lock" label={words.closed} />;
   if (unit === 'none') return null;
-  const day = { weekday: 'short', day: 'numeric', month: 'short' } as const;
   const left = unit === 'days' && days === 1 ? words.closesTomorrow : words.closesIn(leftText(deadline));
   return (
     <Pill
       icon="clock"
       tone={tone === 'gold' || tone === 'red' ? tone : 'plain'}
       label={
-        date && expiresAt ? words.closesOnDate(new Date(expiresAt).toLocaleDateString('en-IN', day)) : left
+        date && expiresAt
+          ? words.closesOnDate(
+              dateParts(expiresAt, { weekday: 'short', day: 'numeric', month: 'short' }, ENGLISH),
+            )
+          : left
       }
     />
   );

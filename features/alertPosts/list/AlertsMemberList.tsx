@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { AlertKind, AlertPost } from '@/contract/alertPosts';
-import { dayMonth } from '@/core/format/dayMonth';
+import { dayMonth } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
@@ -244,7 +244,7 @@ function JobRow({ alert, at, tile, onOpen }: JobRowProps) {
   const { jobAlert: job, expiresAt, state } = alert;
   if (!job) return null;
   const { tone, days } = deadlineOf(expiresAt, now);
-  const day = expiresAt && (days < 7 ? shortWeekday(expiresAt, locale) : dayMonth(expiresAt, locale));
+  const day = expiresAt && (days < 7 ? shortWeekday(expiresAt, locale) : dayMonth(expiresAt, { locale }));
   const text = state === 'closed' ? closed : day;
   const k = tone === 'gold' || tone === 'red' ? 'tag-gold' : 'tag';
   return (

@@ -1,5 +1,5 @@
 import type { LocaleCode } from '@/contract/account';
-import { dayMonth } from '@/core/format/dayMonth';
+import { dayMonth, weekday } from '@/core/format/dates/dayWords';
 import { clockTime } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
@@ -8,15 +8,14 @@ export const HOUR = 3_600_000;
 
 type Words = Strings['nicheA']['alerts'];
 
-export const shortWeekday = (iso: string, locale: LocaleCode) =>
-  new Date(iso).toLocaleDateString(locale === 'hi' ? 'hi-IN' : 'en-IN', { weekday: 'short' });
+export const shortWeekday = (iso: string, locale: LocaleCode) => weekday(iso, { locale });
 
 export const isToday = (iso: string, now = Date.now()) =>
   new Date(iso).toDateString() === new Date(now).toDateString();
 
 export function closesWords(iso: string, locale: LocaleCode, words: Pick<Words, 'closesIn' | 'closesOn'>) {
   const days = Math.ceil((Date.parse(iso) - Date.now()) / DAY);
-  return days <= 7 ? words.closesIn(Math.max(1, days)) : words.closesOn(dayMonth(iso, locale));
+  return days <= 7 ? words.closesIn(Math.max(1, days)) : words.closesOn(dayMonth(iso, { locale }));
 }
 
 export function ageWords(
@@ -33,7 +32,7 @@ export function ageWords(
 }
 
 export const postedWords = (iso: string, locale: LocaleCode, now = Date.now()) =>
-  isToday(iso, now) ? clockTime(iso) : dayMonth(iso, locale);
+  isToday(iso, now) ? clockTime(iso) : dayMonth(iso, { locale });
 
 /** When a deal of the list ends; null when that is far off. */
 export function dealEnds(expiresAt: string | undefined, now: number, locale: LocaleCode, words: Words) {

@@ -1,4 +1,4 @@
-import { dayMonth } from '@/core/format/dayMonth';
+import { dayMonth } from '@/core/format/dates/dayWords';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
@@ -64,7 +64,7 @@ export function DeleteAccount() {
     );
 
   const { graceDays, blockers } = query.data;
-  const last = dayMonth(opened + graceDays * DAY_MS, locale);
+  const last = dayMonth(opened + graceDays * DAY_MS, { locale });
   const problem = unclear ? words.unclear : plan.error && explain(plan.error);
   return (
     <ActionScreen

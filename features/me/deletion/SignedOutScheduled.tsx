@@ -1,4 +1,4 @@
-import { dayMonth } from '@/core/format/dayMonth';
+import { dayMonth } from '@/core/format/dates/dayWords';
 import { StyleSheet, View } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
@@ -18,7 +18,7 @@ interface SignedOutScheduledProps {
 export function SignedOutScheduled({ purgeAfter, onClose }: SignedOutScheduledProps) {
   const { c } = useTheme();
   const { leaving } = useStrings().me;
-  const day = dayMonth(purgeAfter, useLocale());
+  const day = dayMonth(purgeAfter, { locale: useLocale() });
   return (
     <View style={[styles.page, { backgroundColor: c.canvas }]}>
       <View style={[styles.art, { backgroundColor: c.primarySoft }]}>

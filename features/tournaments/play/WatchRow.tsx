@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { Tournament } from '@/contract/tournaments';
-import { dayMonth } from '@/core/format/dayMonth';
+import { dayMonth } from '@/core/format/dates/dayWords';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/links/openInBrowser';
@@ -42,7 +42,7 @@ export function WatchRow({ communityId, tournament: { streamUrl, startsAt }, now
           <Button
             variant="mini"
             kitIcon="video"
-            title={isOpen ? words.watch : words.liveOn(dayMonth(startsAt, locale))}
+            title={isOpen ? words.watch : words.liveOn(dayMonth(startsAt, { locale }))}
             whyNot={!isOpen && words.watchSoon}
             onPress={watch}
           />

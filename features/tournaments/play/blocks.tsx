@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { BracketRound, Tournament } from '@/contract/tournaments';
-import { dayMonth } from '@/core/format/dayMonth';
+import { dayMonth } from '@/core/format/dates/dayWords';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
@@ -192,7 +192,7 @@ export function NextUp({ communityId, tournament }: NextUpProps) {
         <Row
           leading={<KitTile icon="trophy" size={44} art="violet" />}
           title={tournament.title}
-          meta={words.starts(dayMonth(tournament.startsAt, locale))}
+          meta={words.starts(dayMonth(tournament.startsAt, { locale }))}
           right={<Button variant="mini" miniTone="p" title={words.register} onPress={open} />}
           onPress={open}
         />
