@@ -35,7 +35,12 @@ export function FilmCamera({ ref, lens, length, onReady }: FilmCameraProps) {
       try {
         // An iPhone keeps to the bitrate only for a named codec.
         const film = await camera.current?.recordAsync({ maxDuration, codec: 'avc1' });
-        return film ? { uri: film.uri, mimeType: 'video/mp4', ending: 'mp4' } : null;
+        if (!film) return null;
+        // Android writes an MP4, an iPhone a QuickTime film.
+        const type = film.uri.endsWith('.mov')
+          ? { mimeType: 'video/quicktime', ending: 'mov' }
+          : { mimeType: 'video/mp4', ending: 'mp4' };
+        return { uri: film.uri, ...type };
       } finally {
         letSleep();
       }
