@@ -5,6 +5,7 @@ import { demoId } from '../frame/ids';
 import { publishedCourses } from '../learning/storedCourses';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { publishedPosts } from '../world/posts';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService({ port: 0 })));
@@ -23,6 +24,15 @@ test('friends without an account open the links of a course and of a planned ses
   expect(await open('course', slug, { 'accept-language': 'hi' })).toMatchObject({ cardKindLabel: 'कोर्स' });
   const live = demoId('live riverside stretch');
   expect(await open('live', live)).toMatchObject({ title: 'Evening stretch, together' });
+});
+
+test('the posts of a channel are told outside only while everybody may join it', async () => {
+  const channel = riverside().groups.find(({ type }) => type === 'broadcast')!;
+  const [post] = publishedPosts(channel);
+  const isTold = async () => (await open('post', post!.id)).title !== channel.name;
+  expect(await isTold()).toBe(true);
+  channel.joinMode = 'invite';
+  expect(await isTold()).toBe(false);
 });
 
 test('a community that its creator hides is found by its members alone', async () => {

@@ -18,6 +18,7 @@ import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 
@@ -75,11 +76,20 @@ function jobTitleOf({ payload }: StoredMessage) {
   return jobAlert ? `${jobAlert.role} · ${jobAlert.company}` : null;
 }
 
+/** Where the app offers links to posts: what a channel sells or keeps for some is not told to whoever has an id. */
+const isForAll = ({ type, joinMode, archivedAt, productId, price, settings }: StoredGroup) =>
+  type === 'broadcast' &&
+  joinMode === 'open' &&
+  !archivedAt &&
+  !productId &&
+  !price &&
+  settings.copyForwardEnabled !== false;
+
 const findPost: Find = (community, id, me) => {
   for (const group of community.groups) {
     const post = publishedPosts(group).find((each) => each.id === id);
     if (!post) continue;
-    const open = group.type === 'broadcast' || (me && mayRead(community, group, me.id));
+    const open = isForAll(group) || (me && mayRead(community, group, me.id));
     return {
       id,
       title: open ? (jobTitleOf(post) ?? previewOf(post)) : group.name,
