@@ -184,7 +184,7 @@ function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, sebi: strin
   const rationale = checkText(marketNote, 'rationale', { max: 1000 });
   const levels = marketNote?.levels ?? {};
   if (!sebi && Object.keys(levels).length > 0)
-    refuse(403, 'alert.not_registered', 'Only who is registered with SEBI may give price levels');
+    refuse(403, 'alert.not_registered', 'Only people registered with SEBI can give price levels');
   return {
     marketNote: {
       ...marketNote!,

@@ -11,7 +11,7 @@ export const chatInHindi = {
   'This poll is no longer there': 'यह पोल अब यहाँ नहीं है',
   'Voting has ended': 'वोटिंग ख़त्म हो गई',
   'You cannot post here for now': 'आप यहाँ अभी पोस्ट नहीं कर सकते',
-  'Only who is registered with SEBI may give price levels': 'एंट्री और टारगेट सिर्फ़ SEBI में रजिस्टर्ड लोग बता सकते हैं',
+  'Only people registered with SEBI can give price levels': 'एंट्री और टारगेट सिर्फ़ SEBI में रजिस्टर्ड लोग बता सकते हैं',
   'This alert is closed': 'यह अलर्ट बंद हो चुका है',
   'This alert is no longer there': 'यह अलर्ट अब नहीं है',
   'This note has its result already': 'इस नोट का नतीजा आ चुका है',

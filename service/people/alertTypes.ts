@@ -45,12 +45,12 @@ tells('member', [
   [
     'community.reel',
     said('New reels', 'नई रील'),
-    said('What your creators film for you', 'आपके क्रिएटर आपके लिए जो फ़िल्माएँ'),
+    said('What your creators film for you', 'आपके क्रिएटर के नए वीडियो'),
   ],
   [
     'community.welcome',
     said('Welcomes', 'स्वागत'),
-    said('When you are let into a community, or back', 'जब आपको किसी कम्युनिटी में, या वापस, लिया जाए'),
+    said('When you are let into a community, or back', 'जब आपको किसी कम्युनिटी में आने या लौटने दिया जाए'),
   ],
   ['group.approved', said('Groups', 'ग्रुप'), said('Your requests and invites', 'आपकी रिक्वेस्ट और इनवाइट')],
   [

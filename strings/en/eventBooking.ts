@@ -32,7 +32,7 @@ export const eventBooking = {
   draft: 'This is a draft. Members cannot see it yet.',
   over: 'This event is over.',
   manage: 'Manage this event',
-  manageLine: 'Guests, and the door',
+  manageLine: 'Guests and check-in',
   begun: 'This event has begun.',
   noBookings: 'This event takes no more bookings.',
   cancelled: 'This event was cancelled.',

@@ -28,7 +28,7 @@ export const referrals = {
   join: 'For bringing a member',
   buy: 'When that member buys',
   welcome: 'For the new member',
-  paidBy: 'Each credit costs the creator ₹1 out of their earnings. Rewards that these don’t cover yet wait.',
+  paidBy: 'Each credit takes ₹1 from the creator’s earnings. When these run short, rewards come later.',
   limits: 'Limits',
   days: 'Days the new member stays first',
   daysHint: '90 at most',

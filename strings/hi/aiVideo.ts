@@ -20,7 +20,7 @@ export const aiVideo: HindiOf<typeof en> = {
   find: 'पल ढूँढें',
   finding: 'पल ढूँढे जा रहे हैं',
   nothing: 'कोई अच्छा पल नहीं मिला',
-  nothingBody: 'कोई दूसरा वीडियो आज़माएँ। बातचीत और क्लास सबसे अच्छे रहते हैं।',
+  nothingBody: 'कोई दूसरा वीडियो आज़माएँ। बातचीत और क्लास वाले वीडियो सबसे अच्छे रहते हैं।',
   steps: [
     ['पता डालें', 'वीडियो पब्लिक होना चाहिए'],
     ['पल चुनें', 'चुनने से पहले हर एक देख लें'],
@@ -33,7 +33,7 @@ export const aiVideo: HindiOf<typeof en> = {
   preview: (clip) => `${clip} चलाएँ`,
   pick: (clip) => `${clip} चुनें`,
   save: (count) => `${count} रील बनाएँ`,
-  saved: (count) => `${count} रील आपके ड्राफ़्ट में हैं`,
+  saved: (count) => `${count} रील आपके ड्राफ़्ट में ${count === 1 ? 'है' : 'हैं'}`,
   pickOne: 'पहले कोई पल चुनें।',
   used: (used, allowance) => `इस महीने ${allowance} में से ${used} AI टेक्स्ट लग चुके`,
 };

@@ -139,7 +139,7 @@ export const creatorMenu: HindiOf<typeof en> = {
     memberHelp: { title: (count) => `${count} को मदद चाहिए`, meta: 'जो ख़रीदा, उसके बारे में', verb: 'जवाब दें' },
     atRisk: {
       title: (count) => (count === 1 ? '1 सदस्य नहीं आ रहा' : `${count} सदस्य नहीं आ रहे`),
-      meta: 'जाने से पहले लिखें',
+      meta: 'उनके जाने से पहले लिखें',
       verb: 'लिखें',
     },
     help: { title: (count) => `हमसे ${count} सवाल`, meta: 'हमारा जवाब देखें', verb: 'देखें' },

@@ -36,8 +36,8 @@ export const forms: HindiOf<typeof en> = {
     savedLine: 'आपका ड्राफ़्ट सेव है। अपने PAN और एक सेल्फ़ी से वेरिफ़ाई करें। करीब 5 मिनट लगेंगे।',
     priceKept: 'आपका दाम हमने रख लिया है। वेरिफ़ाई होते ही लग जाएगा।',
     keptForDraft: 'इसका दाम हमने रख लिया है। पब्लिश करने पर लगेगा।',
-    onSale: (name) => `अब बिक्री पर: ${name}`,
-    notOnSale: 'एक चीज़ बिक्री पर नहीं आ पाई। वह अब भी ड्राफ़्ट है।',
+    onSale: (name) => `${name} की बिक्री शुरू हो गई`,
+    notOnSale: 'एक चीज़ की बिक्री शुरू नहीं हो पाई। वह अब भी ड्राफ़्ट है।',
     verifyNow: 'अभी वेरिफ़ाई करें',
     later: 'बाद में',
   },
@@ -77,7 +77,7 @@ export const forms: HindiOf<typeof en> = {
     removeOne: (position) => `फ़ोटो ${position} हटाएँ`,
     retry: 'फिर से कोशिश के लिए टैप करें',
     uploadingPct: (percent) => `अपलोड हो रही है, ${percent}%`,
-    uploadingN: (count) => `${count} फ़ोटो अपलोड हो रही हैं…`,
+    uploadingN: (count) => `${count} फ़ोटो अपलोड हो रही ${count === 1 ? 'है' : 'हैं'}…`,
   },
   optionMeta: {
     eventKinds: {

@@ -8,7 +8,10 @@ export const group: HindiOf<typeof en> = {
   pollRow: (votes) => `कौन सा? · ${votes} वोट`,
   checkin: {
     kicker: 'चैलेंज',
-    today: (count) => (count === 0 ? 'आज अभी तक किसी ने चेक-इन नहीं किया' : `आज ${count} लोगों ने चेक-इन किया`),
+    today: (count) =>
+      count === 0
+        ? 'आज अभी तक किसी ने चेक-इन नहीं किया'
+        : `आज ${count} ${count === 1 ? 'सदस्य' : 'लोगों'} ने चेक-इन किया`,
     streak: (days) => `आपके लगातार ${days} दिन`,
     week: (done) => `आपने ${done} दिन पूरे किए`,
     did: 'आज का हो गया',

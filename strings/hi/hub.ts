@@ -32,7 +32,7 @@ export const hub: HindiOf<typeof en> = {
     tournaments: (count) => `${count} टूर्नामेंट`,
     made_to_order: (count) => `${count} विकल्प`,
     picks: (count) => `${count} पसंद`,
-    shopping: (count) => (count === 0 ? 'सब ले लिया' : `${count} चीज़ें लेनी बाकी`),
+    shopping: (count) => (count === 0 ? 'सब ले लिया' : `${count} ${count === 1 ? 'चीज़' : 'चीज़ें'} लेनी बाकी`),
   },
   horoscopeLine: 'आपकी राशि के लिए सितारे क्या कहते हैं',
   askLine: 'सबसे पहले, सीधा जवाब पाएँ',
@@ -103,7 +103,7 @@ export const hub: HindiOf<typeof en> = {
     creatorBody: 'कोई काम दें, और हर सदस्य को अपनी राय बताएँ।',
     memberBody: (name) => `${name} का टास्क आते ही यहाँ दिखेगा।`,
     due: (date) => `${date} तक`,
-    toReview: (count) => `${count} जाँचने हैं`,
+    toReview: (count) => `${count} ${count === 1 ? 'जाँचना है' : 'जाँचने हैं'}`,
     stage: {
       draft: 'ड्राफ़्ट',
       todo: 'करना है',

@@ -35,7 +35,7 @@ export const hubLinks: HindiOf<typeof en> = {
     notStarted: 'अभी शुरू नहीं किया',
     onDay: (day) => `आप दिन ${day} पर हैं`,
     finished: 'आपने पूरा कर लिया',
-    checkins: 'कोच हर हफ़्ते पूछते हैं कि कैसा चल रहा है',
+    checkins: 'हर हफ़्ते कोच का सवाल: कैसा चल रहा है?',
     freeDay: 'एक दिन मुफ़्त आज़माएँ',
     starts: (date) => `${date} से शुरू`,
     nextClass: (when) => `अगली क्लास ${when}`,

@@ -21,5 +21,5 @@ export const insights: HindiOf<typeof en> = {
   exports: 'अपने साथ ले जाएँ',
   exportsLine: 'कंप्यूटर के लिए टेबल',
   reports: { members: 'सदस्य', sales: 'बिक्री' },
-  exported: (rows) => `${grouped(rows)} लाइनें सेव हुईं`,
+  exported: (rows) => `${grouped(rows)} ${rows === 1 ? 'लाइन सेव हुई' : 'लाइनें सेव हुईं'}`,
 };

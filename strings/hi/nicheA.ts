@@ -5,7 +5,6 @@ import { consult } from './nicheA/consult';
 import { consultManage } from './nicheA/consultManage';
 import { consultStaff } from './nicheA/consultStaff';
 import { looks } from './nicheA/looks';
-import { retreat } from './nicheA/retreat';
 import type { nicheA as en } from '../en/nicheA';
 import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
@@ -23,7 +22,6 @@ export const nicheA: HindiOf<typeof en> = {
   alertForm,
   tests,
   danceBatches,
-  ...retreat,
   ...looks,
   liveDress,
   courseSebi: sebi,
@@ -36,8 +34,8 @@ export const nicheA: HindiOf<typeof en> = {
   consultStaff,
   today,
   coursePage: {
-    learning: (students) => `${students} सीख रहे हैं।`,
-    count: (lessons, students) => `${lessons} लेसन${students > 0 ? `, ${students} सीख रहे हैं` : ''}।`,
+    learning: (students) => `${students} छात्र।`,
+    count: (lessons, students) => `${lessons} लेसन${students > 0 ? `, ${students} छात्र` : ''}।`,
     minutes: (minutes) => `${minutes} मिनट`,
     free: 'मुफ़्त',
     lessonsHeading: (lessons) => (lessons === 1 ? 'लेसन' : `${lessons} लेसन की शुरुआत`),

@@ -41,7 +41,7 @@ export const offers: HindiOf<typeof en> = {
   membersOnly: 'सिर्फ़ मेंबर के लिए',
   affiliateLink: 'एफ़िलिएट लिंक',
   viewOn: (shop) => `${shop} पर देखें`,
-  gone: 'यह अब उपलब्ध नहीं है',
+  gone: 'यह अब नहीं मिलता',
   notRead: 'यह लोड नहीं हो पाया',
   retry: 'फिर से कोशिश करें',
   event: {

@@ -46,7 +46,7 @@ export const socialPosts: HindiOf<typeof en> = {
   hashtagMissing: 'हैशटैग लिखें: अक्षर और अंक, बिना स्पेस।',
   queue: 'पोस्ट की कतार',
   queuePurpose: 'कम्युनिटी से बाहर जाने से पहले एक बार देख लें।',
-  waitingCount: (count) => (count === 0 ? 'कुछ बाकी नहीं' : `${count} पोस्ट बाकी हैं`),
+  waitingCount: (count) => (count === 0 ? 'कुछ बाकी नहीं' : `${count} पोस्ट बाकी ${count === 1 ? 'है' : 'हैं'}`),
   tabs: { waiting: 'बाकी', posted: 'पोस्ट हुईं', skipped: 'छोड़ी गईं' },
   empty: { waiting: 'कुछ बाकी नहीं', posted: 'अभी कुछ पोस्ट नहीं हुआ', skipped: 'कुछ छोड़ा नहीं गया' },
   emptyBody: 'जब कोई नियम आपके ग्रुप की नई पोस्ट लेता है, वह यहाँ आती है।',

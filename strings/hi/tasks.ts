@@ -12,7 +12,7 @@ export const tasks: HindiOf<typeof en> = {
     returned: 'जाँच हो गई',
     resubmit: 'फिर भेजें',
   },
-  toReview: (count) => `${count} जाँचने हैं`,
+  toReview: (count) => `${count} ${count === 1 ? 'जाँचना है' : 'जाँचने हैं'}`,
   setTask: 'टास्क दें',
   sentCount: (count) => `${count} ने भेजा`,
   emptyCreator: 'अभी कोई टास्क नहीं',

@@ -85,7 +85,7 @@ export const widgetCard: HindiOf<typeof en> = {
     pinned: 'पिन की हुई पोस्ट',
     latest: 'नई पोस्ट',
     read: 'पढ़ें',
-    serves: (people) => `${people} लोगों के लिए`,
+    serves: (people) => `${people} ${people === 1 ? 'व्यक्ति' : 'लोगों'} के लिए`,
     cook: 'बनाएँ',
     pieces: (pieces) => `${pieces} पीस`,
     seeLook: 'लुक देखें',

@@ -10,7 +10,7 @@ export const eventStates = {
   eventCancelled: 'Cancelled',
   meansCancelled: 'This event will not take place.',
   seatsTaken: (seats: number, waiting: number) =>
-    `All ${seats} seats are taken${waiting > 0 ? ` · ${waiting} waiting` : ''}`,
+    `${seats === 1 ? 'The only seat is' : `All ${seats} seats are`} taken${waiting > 0 ? ` · ${waiting} waiting` : ''}`,
   placeInLine: (place: number) => `You would be number ${place} in line`,
   ticketsTitle: 'Tickets',
   reminderSet: 'Reminder set',

@@ -1,9 +1,11 @@
+const members = (count: string) => (count === '1' ? '1 member' : `${count} members`);
+
 export const alertForm = {
   kind: 'What do you want to post?',
   group: 'Post in',
   // Where it goes
-  groupChannel: (name: string, count: string) => `${name} · ${count} members`,
-  groupPaid: (price: string, count: string) => `${price} · ${count} members`,
+  groupChannel: (name: string, count: string) => `${name} · ${members(count)}`,
+  groupPaid: (price: string, count: string) => `${price} · ${members(count)}`,
   per: (interval?: string) =>
     interval === 'month'
       ? ' a month'
@@ -13,8 +15,8 @@ export const alertForm = {
           ? ' a year'
           : '',
   paid: 'Paid',
-  groupAsk: (count: string) => `Members ask to join · ${count} members`,
-  groupOpen: (count: string) => `Open to all · ${count} members`,
+  groupAsk: (count: string) => `Members ask to join · ${members(count)}`,
+  groupOpen: (count: string) => `Open to all · ${members(count)}`,
   // Jobs
   roleHint: 'Running coach',
   companyHint: 'Stride Sports Club',

@@ -59,7 +59,8 @@ export const manage = {
   },
   builder: {
     fill: 'Fill the days',
-    fillLine: (built: number, of: number) => `${built} of ${of} days have something to do`,
+    fillLine: (built: number, of: number) =>
+      `${built} of ${of} days ${built === 1 ? 'has' : 'have'} something to do`,
     publish: 'Publish',
     release: 'Put out the new days',
     notOut: 'Not out yet',

@@ -5,7 +5,7 @@ export const session = {
   tipLine: (name: string) => `All of it goes to ${name}.`,
   tipSend: (credits: number) => `Send ${credits} credits`,
   tipMessage: 'Add a message',
-  balance: (credits: number) => `You have ${credits} credits.`,
+  balance: (credits: number) => (credits === 1 ? 'You have 1 credit.' : `You have ${credits} credits.`),
   low: 'You do not have enough credits for this.',
   addCredits: 'Add credits',
   gave: (credits: number) => `${credits} credits`,

@@ -47,8 +47,8 @@ export const taking = {
   /** The numbers of the first ones, and how many more there are. */
   unanswered: (numbers: string, more: number) =>
     more > 0
-      ? `${numbers} and ${more} more have no answer yet.`
-      : `${numbers} ${numbers.includes(',') ? 'have' : 'has'} no answer yet.`,
+      ? `Questions ${numbers} and ${more} more have no answer yet.`
+      : `${numbers.includes(',') ? `Questions ${numbers} have` : `Question ${numbers} has`} no answer yet.`,
   allAnswered: 'Every question has an answer.',
   goOn: 'Not yet',
   // Afterwards

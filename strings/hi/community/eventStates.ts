@@ -12,7 +12,8 @@ export const eventStates: HindiOf<typeof en> = {
   closedOn: (day) => `टिकट ${day} तक बिके।`,
   eventCancelled: 'रद्द',
   meansCancelled: 'यह इवेंट अब नहीं होगा।',
-  seatsTaken: (seats, waiting) => `सभी ${seats} सीटें भर गईं${waiting > 0 ? ` · ${waiting} इंतज़ार में` : ''}`,
+  seatsTaken: (seats, waiting) =>
+    `${seats === 1 ? 'सीट भर गई' : `सभी ${seats} सीटें भर गईं`}${waiting > 0 ? ` · ${waiting} इंतज़ार में` : ''}`,
   placeInLine: (place) => `लाइन में आपका नंबर ${place} होगा`,
   ticketsTitle: 'टिकट',
   reminderSet: 'रिमाइंडर लगा है',

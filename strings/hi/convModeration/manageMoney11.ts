@@ -24,6 +24,6 @@ export const manageMoney11: HindiOf<typeof en> = {
   },
   download: 'डाउनलोड करें',
   downloadOf: (report) => `${report}: डाउनलोड करें`,
-  saved: (rows) => `टेबल तैयार है, ${rows} लाइनें`,
+  saved: (rows) => `टेबल तैयार है, ${rows} ${rows === 1 ? 'लाइन' : 'लाइनें'}`,
   missing: (courses) => `ये कोर्स पढ़े नहीं जा सके, इसलिए इसमें नहीं हैं: ${courses}`,
 };

@@ -35,7 +35,7 @@ export const ticket: HindiOf<typeof en> = {
   noLink: 'कैसे जुड़ना है, यह होस्ट बताएँगे।',
   liveHere: 'यहीं ऐप में लाइव',
   joinLive: 'लाइव जुड़ें',
-  byPhone: 'होस्ट आपको फ़ोन करेंगे।',
+  byPhone: 'कॉल होस्ट की ओर से आएगी।',
   aboutEvent: 'इवेंट के बारे में',
   showTicket: 'टिकट दिखाएँ',
   addToWallet: 'Google Wallet में जोड़ें',

@@ -88,7 +88,7 @@ export const audit: HindiOf<typeof en> = {
     'style.price_changed': '· ऑर्डर पर बनने वाले काम में बदलाव',
     'quote.price_sent': '· ऑर्डर वाले काम का दाम भेजा',
     'discount.referral_changed': '· रेफ़रल प्रोग्राम में बदलाव',
-    'discount.save_offer_changed': '· प्लान रोकने वालों के ऑफ़र में बदलाव',
+    'discount.save_offer_changed': '· प्लान रद्द करने वालों के ऑफ़र में बदलाव',
     'price.group_on': '· ग्रुप की फ़ीस चालू की',
     'program.created': '· नया प्रोग्राम',
     'refund.decided': '· रिफ़ंड की रिक्वेस्ट पर फ़ैसला',

@@ -6,7 +6,7 @@ export const trip: HindiOf<typeof en> = {
   fitness: 'फ़िटनेस',
   carry: 'साथ लाएँ',
   dayByDay: 'हर दिन का प्लान',
-  perPerson: 'प्रति व्यक्ति',
+  perPerson: 'एक व्यक्ति के लिए',
   included: 'शामिल है',
   payNowToHold: (amount) => `सीट रोकने के लिए अभी ${amount} दें`,
   thenPay: (parts) => `फिर ${parts.join(', ')}`,

@@ -7,7 +7,7 @@ export const shop: HindiOf<typeof en> = {
   discounts: 'छूट',
   orders: 'ऑर्डर',
   ordersMeta: 'पार्सल और वापसी',
-  toPack: (count) => `${count} पैक करने हैं`,
+  toPack: (count) => `${count} पैक ${count === 1 ? 'करना है' : 'करने हैं'}`,
   picks: 'पसंद और डील',
   polls: 'तुलना वाले पोल',
   sizes: 'साइज़ और वैरिएंट',

@@ -25,7 +25,7 @@ export const buyRows: HindiOf<typeof en> = {
   freeForMembers: 'सदस्यों के लिए मुफ़्त',
   cook: 'बनाएँ',
   snack: 'स्नैक',
-  serves: (count) => `${count} लोगों के लिए`,
+  serves: (count) => `${count} ${count === 1 ? 'व्यक्ति' : 'लोगों'} के लिए`,
   courseOne: 'कोर्स',
   courseAndOrder: 'ख़ुद सीखें, या बनवाएँ',
   tracks: (count, free) => `${count} ट्रैक${free > 0 ? ` · ${free} मुफ़्त` : ''}`,

@@ -26,7 +26,7 @@ export const courseShelf: HindiOf<typeof en> = {
     ask: (teacher) => `${teacher} से पूछें`,
     helpBefore: 'पैसे दिए थे और कोर्स अधूरा रह गया? अपनी प्रोफ़ाइल में ',
     helpBold: 'मदद',
-    helpAfter: ' खोलिए, हम देख लेंगे।',
+    helpAfter: ' खोलें, हम देख लेंगे।',
     others: (teacher) => `${teacher} के और कोर्स`,
   },
 };

@@ -42,7 +42,7 @@ export const purchases: HindiOf<typeof en> = {
   file: 'फ़ाइल',
   orderMeta: (word) => `ऑर्डर · ${word}`,
   cancelledTicketMeta: (date) => `रद्द · ${date}`,
-  refundedTicketMeta: (date) => `पैसा वापस हुआ · ${date}`,
+  refundedTicketMeta: (date) => `रिफ़ंड हुआ · ${date}`,
   ticketMeta: (date) => `टिकट · ${date}`,
   ticketMini: 'टिकट',
   unpaidSeatMeta: (date) => `पेमेंट बाकी · ${date}`,

@@ -62,7 +62,7 @@ export const follow: HindiOf<typeof en> = {
     forCondition: (condition) => `${condition} के लिए`,
     filled: (count, of) => `${of} में से ${count} दिन कुछ करना है`,
     onlyLooking: 'मेंबर को ऐसा दिखता है।',
-    joined: (count) => `इसे ${count} कर रहे हैं`,
+    joined: (count) => `${count} शामिल`,
     begins: (day) => `${day} से शुरू`,
     beginsBody: 'पहला दिन उस सुबह यहीं खुलेगा।',
     change: 'दूसरा दिन चुनें',
