@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
@@ -22,7 +23,7 @@ import { LateDmSheets } from '@/features/dm/talk/LateDmSheets';
 import { myDms } from '@/features/dm/talk/myDms';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
-import { lateSheet } from '@/shell/overlays/lateSheet';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { suggestionsQuery } from './drafts/draftCalls';
 import { memberHref } from './inboxHrefs';
@@ -60,7 +61,8 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
   );
   const thread = query.data;
   const reply = useReply({ communityId, threadId }, first, calls.reply);
-  const communityName = useMine(communityId)?.name;
+  const community = useMine(communityId);
+  const communityName = community?.name;
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
   const theirNewest = thread?.messages.find(({ fromMe }) => !fromMe)?.id;
   const suggestions = useQuery({
@@ -172,7 +174,7 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
             title={name}
             subtitle={communityName}
             refundMeta={question && inbox.refundMeta(first, question.creditsSpent)}
-            hasMember={Boolean(thread.member.membershipId)}
+            hasMember={Boolean(thread.member.membershipId) && mayIn(community, 'members.manage')}
             onClose={closeSheet}
             onSaved={() => setSheet('saved')}
             onRefund={() => {

@@ -15,6 +15,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import { useMayOpen } from '@/shell/paths/mayOpen';
 import { toHref } from '@/shell/toHref';
 
 import { manageHref } from '../frame/manageHref';
@@ -33,6 +34,8 @@ export function NoOrders({ communityId, handle }: { communityId: string; handle?
   const { community, market } = useStrings();
   const texts = community.sell.orders;
   const router = useRouter();
+  const opens = useMayOpen(communityId);
+  const bookings = `/community/${communityId}/events/manage/bookings`;
   const active =
     useManageProducts(communityId).data?.products.filter(({ status }) => status === 'active') ?? [];
   const featured = active.find(({ kind }) => kind === 'physical') ?? active[0];
@@ -50,17 +53,19 @@ export function NoOrders({ communityId, handle }: { communityId: string; handle?
 
   return (
     <Stack>
-      <Segmented
-        label={texts.title}
-        options={[
-          { key: 'orders', label: texts.segOrders },
-          { key: 'bookings', label: texts.segBookings },
-        ]}
-        value="orders"
-        onChange={(key) => {
-          if (key === 'bookings') router.push(toHref(`/community/${communityId}/events/manage/bookings`));
-        }}
-      />
+      {opens(bookings) ? (
+        <Segmented
+          label={texts.title}
+          options={[
+            { key: 'orders', label: texts.segOrders },
+            { key: 'bookings', label: texts.segBookings },
+          ]}
+          value="orders"
+          onChange={(key) => {
+            if (key === 'bookings') router.push(toHref(bookings));
+          }}
+        />
+      ) : null}
       <EmptyState
         kitIcon="receipt"
         title={texts.noneTitle}
@@ -68,7 +73,7 @@ export function NoOrders({ communityId, handle }: { communityId: string; handle?
         action={texts.shareShop}
         actionIcon="share-2"
         onAction={shareShop}
-        secondary={market.newProduct}
+        secondary={opens(`/community/${communityId}/market/manage/new-product`) ? market.newProduct : null}
         secondaryIcon="plus"
         onSecondary={() => router.push(manageHref(communityId, 'new-product'))}
       />

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { AutoReplyRule } from '@/contract/autoReplies';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -59,9 +60,10 @@ export function AutoReplies({ communityId }: { communityId: string }) {
     leading: <KitTile {...TILES[rule.kind]} size={36} />,
     title: ruleTitle(rule, quiet, strings),
   });
+  const maySet = useMay(communityId)('settings.manage');
   const withoutHours = {
     meta: words.setQuiet,
-    right: (
+    right: maySet && (
       <Button
         variant="mini"
         miniTone="soft"
