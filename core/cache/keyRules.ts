@@ -173,7 +173,8 @@ const others = {
   'share-catalogue': {},
   'share-link': {},
   subscriptions: { money: true },
-  uploads: {},
+  /** Members' papers among them, with addresses that open them. */
+  uploads: { secret: true },
   'whats-on': {},
 } satisfies Record<string, KeyRule>;
 

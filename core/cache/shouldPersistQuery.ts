@@ -11,9 +11,13 @@ declare module '@tanstack/react-query' {
   }
 }
 
-/** Identity papers, bank details and what signs people in are never stored, wherever their word stands in a key. */
+/**
+ * Identity papers, bank details, buyers' addresses, members' numbers and what signs people in are never stored,
+ * wherever their word stands in a key.
+ */
 const NEVER = new Set<unknown>([
   'bank',
+  'buyers',
   'credentials',
   'devices',
   'ifsc',
@@ -21,6 +25,7 @@ const NEVER = new Set<unknown>([
   'payout-account',
   'phone-change',
   'play-ticket',
+  'roster',
   'verification',
 ]);
 

@@ -133,9 +133,12 @@ export const couponsQuery = (communityId: string) =>
         .coupons,
   });
 
+/** "buyers" keeps their addresses from being stored on the phone. */
+export const manageOrdersKey = (communityId: string) => marketKey(communityId, 'manage', 'buyers');
+
 export const manageOrdersQuery = (communityId: string, lane: OrderLane) =>
   queryOptions({
-    queryKey: marketKey(communityId, 'manage', 'orders', lane),
+    queryKey: [...manageOrdersKey(communityId), lane],
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/market/manage/orders', {
@@ -146,7 +149,7 @@ export const manageOrdersQuery = (communityId: string, lane: OrderLane) =>
 
 export const manageOrderQuery = (communityId: string, orderId: string) =>
   queryOptions({
-    queryKey: marketKey(communityId, 'manage', 'orders', 'detail', orderId),
+    queryKey: [...manageOrdersKey(communityId), 'detail', orderId],
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/market/manage/orders/{orderId}', {

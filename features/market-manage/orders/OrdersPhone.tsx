@@ -4,7 +4,7 @@ import { RefreshControl } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { manageOrdersQuery, marketKey } from '@/core/queries/market';
+import { manageOrdersKey, manageOrdersQuery } from '@/core/queries/market';
 import { useManageOrders } from '@/features/market/sellerReads';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Card } from '@/kit/cards/Card';
@@ -46,9 +46,7 @@ function Orders({ communityId, tab }: OrdersPhoneProps) {
   const toShip = counts && counts.new + counts.to_ship;
   const { c } = useTheme();
   const client = useQueryClient();
-  const pull = usePull(() =>
-    client.invalidateQueries({ queryKey: marketKey(communityId, 'manage', 'orders') }),
-  );
+  const pull = usePull(() => client.invalidateQueries({ queryKey: manageOrdersKey(communityId) }));
   return (
     <ManagePage
       title={texts.title}
