@@ -18,7 +18,7 @@ import { myChats } from '@/features/chats/myChats';
 import { logoOf } from '@/shell/communities/communityLook';
 import { chatsItems, communityItems, homeItems, meItems, whatsOnItems } from '@/shell/warm/areaItems';
 import { useAreaWarmUp } from '@/shell/warm/useAreaWarmUp';
-import { useSettled } from '@/shell/warm/useSettled';
+import { useSettled } from '@/core/launch/useSettled';
 import { useWarmUp } from '@/shell/warm/useWarmUp';
 import { warmReads } from '@/shell/warm/warmReads';
 

@@ -3,9 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Press } from '@/kit/press/Press';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
-import { PhotoSheet } from './PhotoSheet';
 import { assetContentPath, PrivatePhoto } from './PrivatePhoto';
+
+const PhotoSheet = lateSheet(
+  async () => (await import('./PhotoSheet')).PhotoSheet,
+  ({ path }) => Boolean(path),
+);
 
 interface PhotoGridProps {
   ids: readonly string[];

@@ -8,9 +8,9 @@ import { focusPastSheet } from '@/kit/sheet/useSheetFocusCalm';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { lateSheet } from '@/shell/overlays/lateSheet';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 import { toHref } from '@/shell/toHref';
-import { useSettled } from '@/shell/warm/useSettled';
+import { useSettled } from '@/core/launch/useSettled';
 
 import { useDailyUpload } from '../attach/uploadLimits';
 import { useAttachments } from '../attach/useAttachments';

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import type { Group } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
 import { showToast } from '@/kit/dialogs/showToast';
-import { LateMenu } from '@/shell/overlays/LateMenu';
-import { lateSheet } from '@/shell/overlays/lateSheet';
+import { LateMenu } from '@/kit/buttons/LateMenu';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { isGroupMuted } from '../groups/isGroupMuted';
 import { useGroupMute } from '../groups/useGroupMute';

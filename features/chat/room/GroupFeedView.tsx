@@ -12,7 +12,7 @@ import { isTeamAuthor } from '@/features/posts/author/isTeamAuthor';
 import type { EndListHandle } from '@/kit/list/EndList';
 import { canPostIn } from '@/features/posts/postingRules';
 import { showToast } from '@/kit/dialogs/showToast';
-import { useSettled } from '@/shell/warm/useSettled';
+import { useSettled } from '@/core/launch/useSettled';
 
 import { CatchUp } from '../catchUp/CatchUp';
 import { newestSentId } from '../feed/feedOrder';

@@ -22,7 +22,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
-import { useSettled } from '@/shell/warm/useSettled';
+import { useSettled } from '@/core/launch/useSettled';
 
 import { SilenceLine } from '@/features/posts/comments/SilenceLine';
 import { heartOn } from '@/features/posts/reactions/heartOn';

@@ -9,6 +9,7 @@ import { AnswersMissing } from './IntakeAnswersCard';
 import { useIntakeAnswer } from './useIntakeAnswer';
 
 interface IntakeDetailsSheetProps {
+  open: boolean;
   communityId: string;
   answerId: string;
   /** The member's. */
@@ -16,13 +17,13 @@ interface IntakeDetailsSheetProps {
   onClose: () => void;
 }
 
-/** Everything that a member shared. Open for as long as it is drawn. */
-export function IntakeDetailsSheet({ communityId, answerId, name, onClose }: IntakeDetailsSheetProps) {
+/** Everything that a member shared. */
+export function IntakeDetailsSheet({ open, communityId, answerId, name, onClose }: IntakeDetailsSheetProps) {
   const { consult, nicheA } = useStrings();
   const { data, isError } = useIntakeAnswer(communityId, answerId);
   return (
     <Sheet
-      open
+      open={open}
       onClose={onClose}
       title={nicheA.consultManage.whatShared(name)}
       subtitle={nicheA.consultManage.sharedLogged}

@@ -9,11 +9,15 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { birthLine, plainAnswer, questionIn } from '../cards/answerWords';
 import { BirthCard } from '../cards/BirthCard';
-import { IntakeDetailsSheet } from '../cards/IntakeDetailsSheet';
 import { useIntakeAnswer } from '../cards/useIntakeAnswer';
+
+const IntakeDetailsSheet = lateSheet(
+  async () => (await import('../cards/IntakeDetailsSheet')).IntakeDetailsSheet,
+);
 
 interface AnswersCardProps {
   communityId: string;
@@ -33,9 +37,14 @@ export function AnswersCard({ communityId, answerId, first, tight = false }: Ans
   const items = data?.items ?? [];
   const born = birthLine(items).join(', ');
   const question = questionIn(items);
-  const sheet = isOpen ? (
-    <IntakeDetailsSheet {...{ communityId, answerId }} name={first} onClose={() => setOpen(false)} />
-  ) : null;
+  const sheet = (
+    <IntakeDetailsSheet
+      {...{ communityId, answerId }}
+      open={isOpen}
+      name={first}
+      onClose={() => setOpen(false)}
+    />
+  );
   if (tight && born)
     return (
       <>

@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { announce } from '@/device/announce';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { clock } from '../consultTimes';
 import { firstName } from '../consultWords';
@@ -14,9 +15,10 @@ import { ChatFrame } from './ChatFrame';
 import { ChatThread } from './ChatThread';
 import type { ChatViewProps } from './ChatViewProps';
 import { meterOf } from './meter';
-import { TopUp } from './TopUp';
 import { useEndChat } from './useEndChat';
 import { useSinceRead } from './useSinceRead';
+
+const TopUp = lateSheet(async () => (await import('./TopUp')).TopUp);
 
 /** The running chat, as the member sees it. `begins`: they have waited for it on this page, and may write at once. */
 export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: LiveChatProps) {
@@ -91,15 +93,14 @@ function Meter({ communityId, chat, readAt, onEnd }: MeterProps) {
           ) : undefined
         }
       />
-      {openedAt === null ? null : (
-        <TopUp
-          communityId={communityId}
-          s={chat.session}
-          seconds={openedAt}
-          onClose={() => setOpenedAt(null)}
-          onEnd={onEnd}
-        />
-      )}
+      <TopUp
+        open={openedAt !== null}
+        communityId={communityId}
+        s={chat.session}
+        seconds={openedAt ?? 0}
+        onClose={() => setOpenedAt(null)}
+        onEnd={onEnd}
+      />
     </View>
   );
 }

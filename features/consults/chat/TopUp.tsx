@@ -17,6 +17,7 @@ import { toHref } from '@/shell/toHref';
 import { firstName } from '../consultWords';
 
 interface TopUpProps {
+  open: boolean;
   communityId: string;
   s: ConsultSession;
   /** How long the credits still last. */
@@ -26,7 +27,9 @@ interface TopUpProps {
 }
 
 /** More credits for the chat that runs. The way back from the payment leads into it again. */
-export function TopUp({ communityId, s, seconds, onClose, onEnd }: TopUpProps) {
+export const TopUp = ({ open, ...chat }: TopUpProps) => (open ? <OpenTopUp {...chat} /> : null);
+
+function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps, 'open'>) {
   const router = useRouter();
   const { consult } = useStrings().nicheA;
   const query = useQuery(creditPacksQuery());

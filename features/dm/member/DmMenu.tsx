@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { ChatBarButton } from '@/features/chat/look/ChatBarButton';
-import { LateMenu } from '@/shell/overlays/LateMenu';
+import { LateMenu } from '@/kit/buttons/LateMenu';
 import { toHref } from '@/shell/toHref';
 
 interface DmMenuProps {

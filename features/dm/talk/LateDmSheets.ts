@@ -1,4 +1,4 @@
-import { lateSheet } from '@/shell/overlays/lateSheet';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
 /** What can be done with a message of a direct chat. Its code comes after that of the chat. */
 export const LateDmSheets = lateSheet(

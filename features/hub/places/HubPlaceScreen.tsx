@@ -1,7 +1,7 @@
 import { useScreenRead } from '@/core/api/useScreenRead';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useNicheHubLabels } from '@/shell/niche/nicheHub';
-import { useSettled } from '@/shell/warm/useSettled';
+import { useSettled } from '@/core/launch/useSettled';
 
 import { type HubSection, isHubSection } from '../isHubSection';
 import { HubTasksPage } from './HubTasksPage';

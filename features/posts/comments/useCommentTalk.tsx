@@ -4,7 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { showToast } from '@/kit/dialogs/showToast';
-import { useSettled } from '@/shell/warm/useSettled';
+import { useSettled } from '@/core/launch/useSettled';
 
 import { pickReaction } from '../reactions/pickReaction';
 import { CommentBar, type CommentPrefill } from './CommentBar';

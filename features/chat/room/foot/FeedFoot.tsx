@@ -10,7 +10,7 @@ import { stillMuted } from '@/features/moderation/mutedWhyOf';
 import { Button } from '@/kit/buttons/Button';
 import { usePane } from '@/kit/layout/panes';
 import { useNow } from '@/kit/useNow';
-import { lateSheet } from '@/shell/overlays/lateSheet';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 import { toHref } from '@/shell/toHref';
 
 import { GroupComposer } from '../../composer/GroupComposer';

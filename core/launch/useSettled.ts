@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { afterInteractions } from '@/core/launch/interactions';
+import { afterInteractions } from './interactions';
 
 /** Turns true a while after everything has come to rest, and stays true. */
 export function useSettled(active: boolean, ms = 900) {

@@ -3,12 +3,12 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
-import { FadeInScrim } from '@/kit/dialogs/FadeInScrim';
-import { ModalWindow } from '@/kit/dialogs/ModalWindow';
-import { Press } from '@/kit/press/Press';
-import { useSheetFocusCalm } from '@/kit/sheet/useSheetFocusCalm';
+import { useSettled } from '@/core/launch/useSettled';
 
-import { useSettled } from '../warm/useSettled';
+import { FadeInScrim } from '../dialogs/FadeInScrim';
+import { ModalWindow } from '../dialogs/ModalWindow';
+import { Press } from '../press/Press';
+import { useSheetFocusCalm } from './useSheetFocusCalm';
 
 interface SheetControl {
   open?: boolean;
