@@ -29,6 +29,9 @@ import { chatLines } from './en/chatLines';
 import { chatOrder } from './en/chatOrder';
 import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
+import { eventWords } from './en/eventWords';
+import { rateWords } from './en/rateWords';
+import { retreat } from './en/retreat';
 import { common } from './en/common';
 import { community } from './en/community';
 import { communityAbout } from './en/communityAbout';
@@ -276,6 +279,9 @@ export const en = {
   checkout,
   commerce,
   common,
+  eventWords,
+  rateWords,
+  retreat,
   community,
   communityAbout,
   comparisons,

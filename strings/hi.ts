@@ -29,6 +29,9 @@ import { chatLines } from './hi/chatLines';
 import { chatOrder } from './hi/chatOrder';
 import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
+import { eventWords } from './hi/eventWords';
+import { rateWords } from './hi/rateWords';
+import { retreat } from './hi/retreat';
 import { common } from './hi/common';
 import { community } from './hi/community';
 import { communityAbout } from './hi/communityAbout';
@@ -277,6 +280,9 @@ export const hi = {
   checkout,
   commerce,
   common,
+  eventWords,
+  rateWords,
+  retreat,
   community,
   communityAbout,
   comparisons,

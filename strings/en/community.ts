@@ -6,7 +6,6 @@ import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
 import { dm } from './community/dm';
 import { downloads } from './community/downloads';
-import { events } from './community/events';
 import { gift } from './community/gift';
 import { give } from './community/give';
 import { giveMember } from './community/giveMember';
@@ -39,7 +38,6 @@ export const community = {
   chatStates,
   creatorRecord,
   dm,
-  events,
   groupFeed,
   groupPage,
   membersPane,

@@ -5,7 +5,6 @@ import { consult } from './nicheA/consult';
 import { consultManage } from './nicheA/consultManage';
 import { consultStaff } from './nicheA/consultStaff';
 import { looks } from './nicheA/looks';
-import { retreat } from './nicheA/retreat';
 import { practisePurpose } from './nicheA/practisePurpose';
 import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
@@ -21,7 +20,6 @@ export const nicheA = {
   alertForm,
   tests,
   danceBatches,
-  ...retreat,
   ...looks,
   liveDress,
   courseSebi: sebi,

@@ -1,7 +1,6 @@
 import { channelNext, clinic as clinicChat } from './chatLines';
 import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
-import { rating } from './nicheB/rating';
 import { activity } from './nicheB/activity';
 import { forms } from './nicheB/forms';
 import { buyRows } from './nicheB/buyRows';
@@ -29,7 +28,6 @@ export const nicheB = {
   batch,
   cohort,
   answer,
-  ...rating,
   ...courseShelf,
   ai: {
     pack: { buy: (price: string) => `Get the pack for ${price}` },

@@ -7,7 +7,6 @@ import { chatStates } from './community/chatStates';
 import { creatorRecord } from './community/creatorRecord';
 import { dm } from './community/dm';
 import { downloads } from './community/downloads';
-import { events } from './community/events';
 import { gift } from './community/gift';
 import { give } from './community/give';
 import { giveMember } from './community/giveMember';
@@ -41,7 +40,6 @@ export const community: HindiOf<typeof en> = {
   chatStates,
   creatorRecord,
   dm,
-  events,
   groupFeed,
   groupPage,
   membersPane,

@@ -1,7 +1,6 @@
 import { channelNext, clinic as clinicChat } from './chatLines';
 import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
-import { rating } from './nicheB/rating';
 import type { nicheB as en } from '../en/nicheB';
 import { activity } from './nicheB/activity';
 import { forms } from './nicheB/forms';
@@ -31,7 +30,6 @@ export const nicheB: HindiOf<typeof en> = {
   batch,
   cohort,
   answer,
-  ...rating,
   ...courseShelf,
   ai: {
     pack: { buy: (price) => `${price} में पैक लें` },

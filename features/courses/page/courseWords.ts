@@ -7,10 +7,10 @@ import { daysUntil, ruleLine } from '../drip';
 import { onlyPlan } from '../coursePrice';
 
 /** Goes at the end of a line about the course. */
-export const ratingWords = ({ rating }: Pick<Course, 'rating'>, strings: Pick<Strings, 'nicheB'>) =>
+export const ratingWords = ({ rating }: Pick<Course, 'rating'>, strings: Pick<Strings, 'rateWords'>) =>
   rating.average === null || rating.count === 0
     ? ''
-    : ` · ${strings.nicheB.courseRate.average(rating.average, rating.count)}`;
+    : ` · ${strings.rateWords.courseRate.average(rating.average, rating.count)}`;
 
 /** How the lessons open for somebody who joins; null when they all do at once. */
 export const releaseWords = (

@@ -21,8 +21,8 @@ interface FinishBookingProps {
 
 /** A seat is held, and its first payment is still to come. */
 export function FinishBooking({ event, ticket, bar, children }: FinishBookingProps) {
-  const { community, eventBooking } = useStrings();
-  const words = community.events.state;
+  const { eventWords, eventBooking } = useStrings();
+  const words = eventWords.state;
   const steps = ticket.instalments.map(({ dueAt }, at, parts): StepItem => ({
     title: partTitle(words, parts, at),
     meta: at === 0 ? words.dueNow : words.dueOn(dayWords(dueAt)),

@@ -17,10 +17,10 @@ interface HeaderProps {
 
 /** The ground and the top bar of an event's pages. */
 export function Header({ onBack, onShare, onTicket, ...frame }: HeaderProps) {
-  const { community, events } = useStrings();
+  const { eventWords, events } = useStrings();
   const back = usePaneBack();
   const right = onTicket ? (
-    <TopButton kitIcon="ticket" label={community.events.state.showTicket} onPress={onTicket} />
+    <TopButton kitIcon="ticket" label={eventWords.state.showTicket} onPress={onTicket} />
   ) : (
     onShare && <TopButton kitIcon="shareArrow" label={events.share} onPress={onShare} />
   );

@@ -25,7 +25,7 @@ import { WithEvent } from './WithEvent';
 
 function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) {
   const { communityId, id, title, myTicket, waitlistEnabled } = event;
-  const { community, events } = useStrings();
+  const { eventWords, events } = useStrings();
   const now = useNow();
   const look = useLook(communityId);
   const booking = useBooking(event, now);
@@ -36,7 +36,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
       ? () => void share({ slug: 'event', id, title })
       : undefined;
   const shown = { event, look, booking, now, onBack, onShare };
-  const crumbSection = look.niche === 'travel' ? community.events.trips : events.title;
+  const crumbSection = look.niche === 'travel' ? eventWords.trips : events.title;
 
   if (booking.isStep && myTicket?.status === 'pending')
     return (

@@ -34,7 +34,7 @@ import { useMainButton } from './useMainButton';
 
 function Cancellation({ event: { communityId, id, refundUntil, cancellationDays } }: { event: Event }) {
   const router = useRouter();
-  const { retreatPage: words, tripTerms } = useStrings().nicheA;
+  const { retreatPage: words, tripTerms } = useStrings().retreat;
   const days = refundUntil ? cancellationDays : 0;
   const otherwise = refundUntil ? tripTerms.rowMeta(0) : tripTerms.rowMetaNone;
   return (
@@ -57,8 +57,8 @@ function Cancellation({ event: { communityId, id, refundUntil, cancellationDays 
 export function RetreatPage(shown: ShownEvent) {
   const { event, look, booking, now, onBack, onShare } = shown;
   const strings = useStrings();
-  const { eventBooking, nicheA } = strings;
-  const words = nicheA.retreatPage;
+  const { eventBooking, retreat } = strings;
+  const words = retreat.retreatPage;
   const mainButton = useMainButton(event, booking);
   const { startsAt, myTicket } = event;
   const endsAt = event.endsAt ?? startsAt;
@@ -68,7 +68,7 @@ export function RetreatPage(shown: ShownEvent) {
   const rooms = myTicket ? [] : event.tiers.filter((each) => !tierSoldOut(each));
   const left = seatsLeftToShow(event);
   const [from, to] = stayDays(startsAt, endsAt);
-  const seats = left !== null && nicheA.dressedEvents.seatsLeftOf(left, event.seats ?? 0);
+  const seats = left !== null && retreat.dressedEvents.seatsLeftOf(left, event.seats ?? 0);
   const today = tripToday(startsAt, endsAt, now);
   const steps = event.itinerary.map((line, at): StepItem => ({
     ...titleAndMeta(line),
@@ -79,7 +79,7 @@ export function RetreatPage(shown: ShownEvent) {
   return (
     <Header
       title={event.title}
-      subtitle={eventBooking.crumb(nicheA.retreats.title, look.name)}
+      subtitle={eventBooking.crumb(retreat.retreats.title, look.name)}
       onBack={onBack}
       onShare={onShare}
     >

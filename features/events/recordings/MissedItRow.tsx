@@ -20,8 +20,8 @@ interface MissedIt {
 }
 
 export function useMissedIt({ url, host, by, until }: MissedIt) {
-  const { community, eventsMore } = useStrings();
-  const { state } = community.events;
+  const { eventWords, eventsMore } = useStrings();
+  const { state } = eventWords;
   const locale = useLocale();
   const [now] = useState(Date.now);
   const ready = until

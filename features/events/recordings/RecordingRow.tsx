@@ -15,8 +15,8 @@ interface RecordingRowProps {
 }
 
 export function RecordingRow({ url, has, host, until }: RecordingRowProps) {
-  const { community, eventsMore } = useStrings();
-  const { state } = community.events;
+  const { eventWords, eventsMore } = useStrings();
+  const { state } = eventWords;
   if (!has) return null;
   return (
     <Row

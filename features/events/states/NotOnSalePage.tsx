@@ -32,8 +32,8 @@ const ticketRows = ({ tiers }: Event) =>
 
 export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps) {
   const { event, communityId } = page;
-  const { community, convEvents, common } = useStrings();
-  const { state } = community.events;
+  const { eventWords, convEvents, common } = useStrings();
+  const { state } = eventWords;
   const ask = useAskCreator(communityId, creatorName);
   const reminder = useReminder('event', event.id);
   const opensAt = event.tiers.flatMap(({ salesStartAt }) => salesStartAt ?? []).toSorted()[0];
@@ -48,7 +48,7 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
         <Button
           variant="secondary"
           kitIcon="chat"
-          title={community.events.ask(askName(creatorName))}
+          title={eventWords.ask(askName(creatorName))}
           onPress={ask.onPress}
         />
         <Button

@@ -32,7 +32,7 @@ export function SoldOutPage({
 }: SoldOutPageProps) {
   const { event, communityId } = page;
   const strings = useStrings();
-  const { state } = strings.community.events;
+  const { state } = strings.eventWords;
   const ask = useAskCreator(communityId, creatorName);
   const seats = event.tiers.reduce((sum, { sold }) => sum + sold, 0);
   const taken = state.seatsTaken(seats, event.waitlistCount);

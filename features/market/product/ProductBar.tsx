@@ -23,7 +23,7 @@ interface ProductBarProps extends Omit<OpenProduct, 'coupon'> {
 export function ProductBar(props: ProductBarProps) {
   const { communityId, product, choice, isPreview, creatorName, undeliverable, onSheet, onPurchase } = props;
   const router = useRouter();
-  const { community, market, nicheB } = useStrings();
+  const { community, eventWords, market, nicheB } = useStrings();
   const download = useProductDownload(communityId);
   const { physical, soldOut, unitPaise, quantity } = choice;
 
@@ -45,7 +45,7 @@ export function ProductBar(props: ProductBarProps) {
         <Button
           variant="secondary"
           kitIcon="chat"
-          title={community.events.ask(firstWords(creatorName))}
+          title={eventWords.ask(firstWords(creatorName))}
           onPress={() => router.push(toHref(`/community/${communityId}/dm`))}
         />
         <Button

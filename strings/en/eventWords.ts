@@ -1,7 +1,7 @@
-import { ticketParts } from './ticketParts';
-import { eventStates } from './eventStates';
+import { ticketParts } from './community/ticketParts';
+import { eventStates } from './community/eventStates';
 
-export const events = {
+export const eventWords = {
   trips: 'Trips',
   state: { ...eventStates, ...ticketParts },
   hostEventOne: 'hosts this event',

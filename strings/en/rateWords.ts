@@ -1,4 +1,4 @@
-export const rating = {
+export const rateWords = {
   workshopRate: {
     row: 'How was it?',
   },

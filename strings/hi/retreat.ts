@@ -1,5 +1,5 @@
-import type { retreat as en } from '../../en/nicheA/retreat';
-import type { HindiOf } from '../../HindiOf';
+import type { retreat as en } from '../en/retreat';
+import type { HindiOf } from '../HindiOf';
 
 export const retreat: HindiOf<typeof en> = {
   retreats: {

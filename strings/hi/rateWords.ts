@@ -1,7 +1,7 @@
-import type { rating as en } from '../../en/nicheB/rating';
-import type { HindiOf } from '../../HindiOf';
+import type { rateWords as en } from '../en/rateWords';
+import type { HindiOf } from '../HindiOf';
 
-export const rating: HindiOf<typeof en> = {
+export const rateWords: HindiOf<typeof en> = {
   workshopRate: {
     row: 'कैसा रहा?',
   },
