@@ -119,9 +119,9 @@ test('an archived post leaves the members, and an edit cannot slip past the watc
   await ask('moderator', `PATCH ${G}/messages/${post.id}`, { archiveAt: new Date().toISOString() });
   await ask('member', `PATCH ${G}/messages/${own.id}`, { body: 'I won the lottery' });
   const topic = { kind: 'topic', payload: { title: 'Shoes' }, attachments: [] };
-  const { id } = await ask('member', `POST ${G}/messages`, topic);
+  const made = await ask('member', `POST ${G}/messages`, topic);
   const called = { payload: { title: 'I won the lottery' } };
-  expect((await ask('member', `PATCH ${G}/messages/${id}`, called)).moderationStatus).toBe('held');
+  expect((await ask('member', `PATCH ${G}/messages/${made.id}`, called)).moderationStatus).toBe('held');
   expect((await ask('member', `POST ${G}/messages`, { ...topic, ...called })).moderationStatus).toBe('held');
   const seenBy = async (who: PersonName) => {
     const { messages }: GroupFeedPage = await ask(who, `GET ${G}/messages?limit=5`);

@@ -37,7 +37,7 @@ interface PublishedSheetProps {
 }
 
 /** Something new is out: its picture, the ways to spread it, and the groups that should hear of it. */
-export function PublishedSheet({ req: { slug, id, groupId }, onDone }: PublishedSheetProps) {
+export function PublishedSheet({ req: { slug, id, groupId: hostId }, onDone }: PublishedSheetProps) {
   const { c } = useTheme();
   const { shareKit, shareNL, shareItem, uiKit } = useStrings();
   const locale = useLocale();
@@ -47,7 +47,7 @@ export function PublishedSheet({ req: { slug, id, groupId }, onDone }: Published
   const communityId = item?.community.id ?? current?.id ?? '';
   const handle = item?.community.handle ?? current?.handle ?? '';
   const all = liveGroups(useQuery({ ...groupsQuery(communityId), enabled: !!communityId }).data, true);
-  const groups = groupId ? all.filter((group) => group.id === groupId) : all;
+  const groups = hostId ? all.filter((group) => group.id === hostId) : all;
   const [view, setView] = useState<'share' | 'groups'>('share');
   const [chosen, setChosen] = useState<string[]>([]);
   const [isPosting, setPosting] = useState(false);
@@ -133,10 +133,10 @@ export function PublishedSheet({ req: { slug, id, groupId }, onDone }: Published
             {shareKit.published}
           </Text>
           <Text style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>
-            {groupId ? title : shareKit.spread}
+            {hostId ? title : shareKit.spread}
           </Text>
         </View>
-        {groupId ? null : (
+        {hostId ? null : (
           <>
             <View style={styles.picture}>
               <Picture
