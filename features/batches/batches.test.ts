@@ -1,8 +1,9 @@
 import type { Task } from '@/contract/tasks';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { batches } from '@/strings/en/batches';
 
 import { scheduleLabel, WEEKDAYS } from './batchLabels';
-import { clockRange, dayGap, daysAnd, weekdayDay } from './dateWords';
+import { clockRange, dayGap, daysAnd } from './dateWords';
 import { dueTask, practiceTask } from './nextTasks';
 import { weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
 
@@ -25,7 +26,10 @@ test('weeks, days and clocks are India’s', () => {
       weekDue(startsOn, due),
     ),
   ).toEqual([1, 1, 2]);
-  expect([weekEnd(startsOn, 1), weekdayDay(weekOpens(startsOn, 2))]).toEqual(['2026-03-08', 'Mon 9 Mar']);
+  expect([weekEnd(startsOn, 1), weekdayDay(weekOpens(startsOn, 2), INDIA)]).toEqual([
+    '2026-03-08',
+    'Mon 9 Mar',
+  ]);
   expect(dayGap('2026-03-02T18:30:00Z', Date.parse('2026-03-02T18:00:00Z'))).toBe(1);
   expect(clockRange('2026-03-02T14:00:00Z', '2026-03-02T15:00:00Z')).toBe('7:30–8:30 pm');
   expect(clockRange('2026-03-02T05:30:00Z', '2026-03-02T06:30:00Z')).toBe('11 am–12 pm');

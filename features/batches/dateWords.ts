@@ -1,8 +1,7 @@
 import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
 import { daysBetween, indiaDate, indiaWallClock } from '@/core/format/indiaDates';
-import { weekdayIst } from '@/core/format/dayLabels';
-import { type Moment, threeLetterMonths, timeOf } from '@/core/format/shortDate';
-import { displayClock } from '@/core/locale/displayClock';
+import { INDIA, weekday } from '@/core/format/dates/dayWords';
+import { type Moment, timeOf } from '@/core/format/shortDate';
 
 import { joinedWithAnd, WEEKDAYS } from './batchLabels';
 
@@ -12,18 +11,12 @@ const A_MONDAY = Date.UTC(2026, 0, 5);
 
 const msOf = (moment: Moment) => new Date(moment).getTime();
 
-const label = (moment: Moment, options: Intl.DateTimeFormatOptions) =>
-  new Date(moment).toLocaleDateString(displayClock()?.dateLocale ?? 'en-IN', {
-    ...options,
-    timeZone: 'Asia/Kolkata',
-  });
-
 /** A batch without a schedule has no days and an empty time. */
 export const sched = ({ schedule }: Pick<Batch, 'schedule'>): BatchSchedule =>
   schedule ?? { days: [], time: '' };
 
 const namesOf = (days: readonly Weekday[]) =>
-  WEEKDAYS.flatMap((code, at) => (days.includes(code) ? weekdayIst(A_MONDAY + at * 86_400_000) : []));
+  WEEKDAYS.flatMap((code, at) => (days.includes(code) ? weekday(A_MONDAY + at * 86_400_000, INDIA) : []));
 
 /** "Mon, Wed, Fri" */
 export const daysShort = (days: readonly Weekday[]) => namesOf(days).join(', ');
@@ -45,16 +38,6 @@ export function clockRange(start: Moment, end: Moment) {
   const half = / [ap]m$/.exec(to)?.[0];
   return [half ? from.replace(half, '') : from, to].filter(Boolean).join('–');
 }
-
-/** "9 Mar" */
-export const dayMonth = (moment: Moment) =>
-  threeLetterMonths(label(moment, { day: 'numeric', month: 'short' }));
-
-/** "Mon 9 Mar" */
-export const weekdayDay = (moment: Moment) => `${weekdayIst(moment)} ${dayMonth(moment)}`;
-
-/** "2026-03" is "March". */
-export const monthName = (month: string) => label(`${month}-15`, { month: 'long' });
 
 /** 0 is today. */
 export const dayGap = (dueAt: Moment, now = Date.now()) =>

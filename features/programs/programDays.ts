@@ -1,6 +1,4 @@
 import type { Program, ProgramItem, ProgramRun } from '@/contract/programs';
-import { dayOfKey } from '@/core/format/dayKeys';
-import { dayMonth as dayMonthOf } from '@/core/format/dates/dayWords';
 import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
 import { toPaise } from '@/core/format/money';
 
@@ -13,9 +11,6 @@ export const elapsedDay = (startedOn: string) => daysBetween(startedOn, indiaDat
 /** The day of a run that it stands at, or its last one. */
 export const todayOf = ({ currentDay }: Pick<ProgramRun, 'currentDay'>, { days }: Pick<Program, 'days'>) =>
   Math.min(Math.max(1, currentDay), days);
-
-/** "2026-03-09" is "9 Mar". */
-export const dayMonth = (date: string) => dayMonthOf(dayOfKey(date));
 
 /** Between two sets: what the coach wrote ("rest 90 s", "2 min rest"), else a minute. */
 export function restSeconds({ sets = 1, detail, note }: Pick<ProgramItem, 'sets' | 'detail' | 'note'>) {

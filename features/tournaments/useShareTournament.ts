@@ -1,7 +1,7 @@
 import type { Tournament } from '@/contract/tournaments';
 import { clockFull } from '@/core/format/clockFull';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
-import { weekdayDay } from '@/features/batches/dateWords';
 import { useShareItem } from '@/features/share/useShareItem';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
@@ -13,6 +13,6 @@ export function useShareTournament(communityId: string) {
     shareItem
       ? shareItem({ slug: 'tournament', id, title })
       : shareOrCopy({
-          message: shareMessage(title, `${weekdayDay(startsAt)}, ${clockFull(startsAt)}`),
+          message: shareMessage(title, `${weekdayDay(startsAt, INDIA)}, ${clockFull(startsAt)}`),
         });
 }

@@ -12,6 +12,9 @@ export interface DayStyle {
 /** For the few days that are written in English in every language. */
 export const ENGLISH = { locale: 'en' } as const;
 
+/** For schedules, deadlines and day keys ("2026-03-09"). */
+export const INDIA = { india: true } as const;
+
 /** Parts of a date as its language writes them. What has a name below is written by that. */
 export function dateParts(
   moment: Moment | Date,

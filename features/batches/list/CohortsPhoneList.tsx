@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import type { Batch, BatchDetail } from '@/contract/batches';
 import type { NicheKey } from '@/contract/niche';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { CalendarDate } from '@/kit/figures/CalendarDate';
@@ -24,7 +25,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { useBatch } from '../batchReads';
-import { weekdayDay } from '../dateWords';
 import { useEnterClass } from '../page/NextClass';
 import { weekOfCohort } from '../weeks';
 import { batchHref, PlaceTag, useFeeText, useSeatsText } from './BatchRows';
@@ -156,7 +156,7 @@ function YourRow({ communityId, batch }: RowProps) {
   const { week, of } = weekOfCohort(batch);
   const meta =
     week === 0
-      ? words.starts(weekdayDay(batch.startsOn))
+      ? words.starts(weekdayDay(batch.startsOn, INDIA))
       : of
         ? words.weekOf(week, of)
         : words.weekOnly(week);
@@ -185,7 +185,7 @@ function OpenRow({ communityId, batch }: RowProps) {
       wrap
       leading={<CalendarDate iso={batch.startsOn} />}
       title={batch.name}
-      meta={[nicheB.cohort.starts(weekdayDay(batch.startsOn)), fee, tag].filter(Boolean).join(' · ')}
+      meta={[nicheB.cohort.starts(weekdayDay(batch.startsOn, INDIA)), fee, tag].filter(Boolean).join(' · ')}
       under={
         batch.capacity ? (
           <Under scarce value={batch.seatsTaken / Math.max(1, batch.capacity)}>

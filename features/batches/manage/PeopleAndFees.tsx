@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { firstName } from '@/core/format/firstName';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMay } from '@/core/communities/useMay';
@@ -26,7 +27,6 @@ import type { Strings } from '@/strings/Strings';
 
 import { useRoster } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
-import { dayMonth } from '../dateWords';
 import type { BatchIds } from '../page/batchCalls';
 import { decidePlace, remindFees, settleFee } from './manageCalls';
 import { isOpenFee, nameOf, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
@@ -246,7 +246,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
 function placeMeta(place: RosterPlace, { batches, nicheB }: Pick<Strings, 'batches' | 'nicheB'>) {
   const words = nicheB.manageBatch;
   const fee = place.fees.find(isOpenFee);
-  const due = fee && dayMonth(fee.dueAt);
+  const due = fee && dayMonth(fee.dueAt, INDIA);
   const line =
     due &&
     (fee.status === 'failed' ? words.failedOn(due) : fee.remindedAt ? words.dueSent(due) : words.dueOn(due));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { BatchFee, FeeStatus, RosterPlace } from '@/contract/batches';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { copyText } from '@/device/links/clipboard';
@@ -13,8 +14,6 @@ import { Stack } from '@/kit/page/Stack';
 import { Tag } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 import { useTheme } from '@/kit/theme/useTheme';
-
-import { dayMonth } from '../dateWords';
 
 export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'due' || status === 'failed';
 
@@ -35,14 +34,14 @@ export function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee
   const { c } = useTheme();
   const { batches, nicheB } = useStrings();
   const words = nicheB.manageBatch;
-  const due = dayMonth(fee.dueAt);
+  const due = dayMonth(fee.dueAt, INDIA);
   const isFailed = fee.status === 'failed';
   const meta = isFailed
     ? fee.pausesAt
-      ? words.failedPauses(due, dayMonth(fee.pausesAt))
+      ? words.failedPauses(due, dayMonth(fee.pausesAt, INDIA))
       : words.failedOn(due)
     : fee.remindedAt
-      ? words.dueReminded(due, dayMonth(fee.remindedAt))
+      ? words.dueReminded(due, dayMonth(fee.remindedAt, INDIA))
       : words.dueNotReminded(due);
   return (
     <Row
@@ -93,7 +92,7 @@ export function SettledFees({ members, onRefund }: SettledFeesProps) {
             key={fee.id}
             wrap
             title={`${nameOf(place)} · ${rupees(fee.amountPaise)}`}
-            meta={[dayMonth(settledAt(fee)), fee.resolvedNote].filter(Boolean).join(' · ')}
+            meta={[dayMonth(settledAt(fee), INDIA), fee.resolvedNote].filter(Boolean).join(' · ')}
             right={
               fee.status === 'paid' && onRefund ? (
                 <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { BatchDetail, BatchFee } from '@/contract/batches';
+import { dayMonth, INDIA, monthName } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -16,7 +17,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { useMyFees } from '../batchReads';
-import { dayMonth, monthName } from '../dateWords';
 import { feePart } from '../feePart';
 import { FeeRow } from '../FeeRow';
 import { useBatchPeople } from '../useBatchPeople';
@@ -91,12 +91,13 @@ function PastFee({ communityId, batch, fee, fees }: PastFeeProps) {
   const isBack = status === 'refunded';
   const amount = rupees(status === 'paid' || isBack ? amountPaise : 0);
   const part = feePart(batch, fee, fees);
-  const whole = batch.feeMode === 'one_time' ? batches.feeTitleOnce(rupees(amountPaise)) : monthName(period);
+  const whole =
+    batch.feeMode === 'one_time' ? batches.feeTitleOnce(rupees(amountPaise)) : monthName(period, INDIA);
   const title = part ? batches.feeTitlePart(part.n, part.of, rupees(amountPaise)) : whole;
   const meta = {
-    paid: words.paidOn(dayMonth(paidAt ?? dueAt)),
+    paid: words.paidOn(dayMonth(paidAt ?? dueAt, INDIA)),
     waived: [words.waivedBy(creatorFirst), resolvedNote].filter(Boolean).join(' · '),
-    refunded: words.backOn(dayMonth(resolvedAt ?? paidAt ?? dueAt)),
+    refunded: words.backOn(dayMonth(resolvedAt ?? paidAt ?? dueAt, INDIA)),
   };
   const state = { paid: words.paid, waived: words.waived, refunded: words.refunded };
   const known = status as keyof typeof state;

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
@@ -19,7 +20,6 @@ import { toHref } from '@/shell/toHref';
 import { AttendanceSquares } from '../AttendanceSquares';
 import { useBatchSessions, useMyAttendance } from '../batchReads';
 import { useOpenReplay } from '../batchWrites';
-import { weekdayDay } from '../dateWords';
 import type { BatchIds } from './batchCalls';
 import { ConsentCard } from './MemberBlocks';
 import { BatchFrame } from './BatchFrame';
@@ -58,7 +58,7 @@ export function MyAttendance(ids: BatchIds) {
                     <Row
                       key={sessionId}
                       wrap
-                      title={weekdayDay(startsAt)}
+                      title={weekdayDay(startsAt, INDIA)}
                       meta={told?.reason}
                       right={
                         <Text
@@ -105,8 +105,8 @@ export function Replays(ids: BatchIds) {
               <Row
                 key={id}
                 wrap
-                title={topic ?? weekdayDay(startsAt)}
-                meta={topic ? weekdayDay(startsAt) : null}
+                title={topic ?? weekdayDay(startsAt, INDIA)}
+                meta={topic ? weekdayDay(startsAt, INDIA) : null}
                 right={
                   <Button
                     variant="mini"

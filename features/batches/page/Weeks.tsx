@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { BatchDetail } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { LCard } from '@/kit/learn/LCard';
@@ -10,7 +11,6 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { StepLine } from '@/kit/rows/StepLine';
 
-import { weekdayDay } from '../dateWords';
 import { cohortWeeks, weekSteps } from './weekSteps';
 
 interface WeekProjectsProps {
@@ -42,7 +42,7 @@ export function WeekProjects({ batch, tasks, now, held, planned }: WeekProjectsP
 function CohortWeek({ batch }: { batch: BatchDetail }) {
   const words = useStrings().nicheB.cohort;
   const [now] = useState(Date.now);
-  return <LStepList steps={cohortWeeks(batch, now, words, weekdayDay)} />;
+  return <LStepList steps={cohortWeeks(batch, now, words, (day) => weekdayDay(day, INDIA))} />;
 }
 
 /** What joining a cohort brings, week by week. */

@@ -4,9 +4,9 @@ import { useState } from 'react';
 
 import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentsQuery } from '@/core/queries/tournaments';
-import { weekdayDay } from '@/features/batches/dateWords';
 import { roomOpensAt } from '@/features/tournaments/tournamentRules';
 import { toHref } from '@/shell/toHref';
 
@@ -29,7 +29,7 @@ export function ScrimToday({ communityId }: { communityId: string }) {
   return (
     <TodayCard
       icon="game"
-      kick={texts.scrimKick(`${weekdayDay(startsAt)}, ${clockFull(startsAt)}`)}
+      kick={texts.scrimKick(`${weekdayDay(startsAt, INDIA)}, ${clockFull(startsAt)}`)}
       title={scrim.title}
       meta={texts.scrimLine(clockFull(roomOpensAt(scrim)))}
       bar={maxSquads > 0 ? squadsRegistered / maxSquads : undefined}

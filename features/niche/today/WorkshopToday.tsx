@@ -4,9 +4,9 @@ import { useState } from 'react';
 
 import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsQuery } from '@/core/queries/events';
-import { weekdayDay } from '@/features/batches/dateWords';
 import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { toHref } from '@/shell/toHref';
 
@@ -30,7 +30,7 @@ export function WorkshopToday({ communityId }: { communityId: string }) {
   return (
     <TodayCard
       icon="palette"
-      kick={texts.workshopKick(`${weekdayDay(startsAt)}, ${clockFull(startsAt).replace(':00', '')}`)}
+      kick={texts.workshopKick(`${weekdayDay(startsAt, INDIA)}, ${clockFull(startsAt).replace(':00', '')}`)}
       title={title}
       meta={location}
       bar={places && places.taken / places.seats}

@@ -2,11 +2,12 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Batch } from '@/contract/batches';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { AttendanceSquares } from '@/features/batches/AttendanceSquares';
 import { WEEKDAYS } from '@/features/batches/batchLabels';
 import { useBatch, useMyFees } from '@/features/batches/batchReads';
-import { clockShort, istClock, sched, weekdayDay } from '@/features/batches/dateWords';
+import { clockShort, istClock, sched } from '@/features/batches/dateWords';
 import { feePart } from '@/features/batches/feePart';
 import { FeeRow } from '@/features/batches/FeeRow';
 import { Text } from '@/kit/text/Text';
@@ -35,7 +36,8 @@ export function BatchWidget({ communityId, data }: BatchWidgetProps) {
   const { fees, isPaid } = useBatchFees(communityId, data);
   const sub = [widgetStyles.sub, { color: c.meta }];
   const when =
-    nextSession && `${weekdayDay(nextSession.startsAt)}, ${clockShort(istClock(nextSession.startsAt))}`;
+    nextSession &&
+    `${weekdayDay(nextSession.startsAt, INDIA)}, ${clockShort(istClock(nextSession.startsAt))}`;
   return (
     <WidgetSheet>
       <WidgetHead

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { addDays } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
@@ -33,7 +34,6 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import type { ProgramContext } from '../frame/useProgramContext';
-import { dayMonth } from '../programDays';
 import { useRunCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import { badMetrics, checkinBody, checkinWeek, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
@@ -119,7 +119,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
           title={progress.nextCheckin ? texts.already : isOver ? texts.over : texts.none}
           body={
             progress.nextCheckin
-              ? texts.alreadyBody(dayMonth(addDays(progress.nextCheckin.dueOn, 7)))
+              ? texts.alreadyBody(dayMonth(addDays(progress.nextCheckin.dueOn, 7), INDIA))
               : texts.noneBody
           }
           action={program.title}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { ProgramItem, ProgramProgress } from '@/contract/programs';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
@@ -22,7 +23,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { useProgramKindLabel } from '../frame/wording';
-import { dayMonth, istDate, titlesOf } from '../programDays';
+import { istDate, titlesOf } from '../programDays';
 import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
 import { useProgramProgress } from '../usePrograms';
@@ -98,7 +99,7 @@ function Offer(props: ViewProps) {
   ) : (
     <Button
       send
-      title={isToday ? texts.start : texts.startOn(dayMonth(startOn))}
+      title={isToday ? texts.start : texts.startOn(dayMonth(startOn, INDIA))}
       loading={run.isPending}
       whyNot={atRest}
       onPress={() => gate.run(() => run.mutate({ kind: 'start', ...(!isToday && { startOn }) }))}
@@ -130,7 +131,7 @@ function Offer(props: ViewProps) {
           <Row
             chevron
             leading={<KitIcon name="cal" size={22} color={c.primary} />}
-            title={isToday ? texts.today : dayMonth(startOn)}
+            title={isToday ? texts.today : dayMonth(startOn, INDIA)}
             meta={program.mondayStart ? texts.monday : texts.pickDay}
             onPress={() => setPicking(true)}
           />
@@ -251,7 +252,7 @@ function Running(props: RunProps) {
           <Row
             chevron
             title={texts.checkin}
-            meta={due.submitted ? texts.checkinSent : texts.checkinDue(dayMonth(due.dueOn))}
+            meta={due.submitted ? texts.checkinSent : texts.checkinDue(dayMonth(due.dueOn, INDIA))}
             onPress={go('checkin')}
           />
         ) : null}

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -21,7 +22,6 @@ import { toHref } from '@/shell/toHref';
 
 import { CoachReply } from '../checkins/MemberCheckin';
 import { isRunning, isShown } from '../manage/listRules';
-import { dayMonth } from '../programDays';
 import { useProgramList, useRunCheckins } from '../usePrograms';
 import { useProgramRun } from '../useProgramRun';
 import { Top, useStop } from './runParts';
@@ -41,7 +41,7 @@ export function FutureStart(props: RunProps) {
     <ProgramActionScreen top={<Top {...props} />}>
       <EmptyState
         kitIcon="cal"
-        title={words.begins(dayMonth(progress.startedOn))}
+        title={words.begins(dayMonth(progress.startedOn, INDIA))}
         body={words.beginsBody}
         action={ask.label}
         onAction={ask.onPress}

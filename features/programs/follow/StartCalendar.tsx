@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ProgramDetail } from '@/contract/programs';
-import { dayOfKey } from '@/core/format/dayKeys';
+import { dayMonth, INDIA, monthYear } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
-import { displayClock } from '@/core/locale/displayClock';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Slots } from '@/kit/choices/Slots';
@@ -17,7 +16,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { dayMonth, istDate } from '../programDays';
+import { istDate } from '../programDays';
 import { monthRows, monthStart, START_AHEAD_DAYS, startAllowed, weekdayOf } from './startDates';
 
 /** The parts of a program, a step each; null without any. */
@@ -69,10 +68,7 @@ export function StartCalendar({ value, onChange, mondayOnly }: StartCalendarProp
   const { c } = useTheme();
   const words = useStrings().nicheA.programs;
   const [offset, setOffset] = useState(0);
-  const month = dayOfKey(monthStart(offset)).toLocaleDateString(displayClock()?.dateLocale ?? 'en-IN', {
-    month: 'long',
-    year: 'numeric',
-  });
+  const month = monthYear(monthStart(offset), INDIA);
   const hasLater = monthStart(offset + 1) <= istDate(START_AHEAD_DAYS);
   return (
     <View style={{ gap: 10 }}>
@@ -131,7 +127,7 @@ function Day({ date, allowed, on, onPress }: DayProps) {
   return (
     <Press
       role="radio"
-      aria-label={dayMonth(date)}
+      aria-label={dayMonth(date, INDIA)}
       accessibilityState={{ checked: selected, selected, disabled: !allowed }}
       disabled={!allowed}
       onPress={onPress}
@@ -158,7 +154,7 @@ interface PickDateSheetProps extends StartCalendarProps {
 
 export function PickDateSheet({ open, onClose, onChange, ...calendar }: PickDateSheetProps) {
   const words = useStrings().nicheA.programs;
-  const last = dayMonth(istDate(START_AHEAD_DAYS));
+  const last = dayMonth(istDate(START_AHEAD_DAYS), INDIA);
   return (
     <Sheet
       open={open}

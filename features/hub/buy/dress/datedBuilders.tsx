@@ -1,8 +1,9 @@
 import type { Event } from '@/contract/event';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
-import { clockShort, dayMonth, istClock } from '@/features/batches/dateWords';
+import { clockShort, istClock } from '@/features/batches/dateWords';
 import { tripDayCount } from '@/features/events/trip';
 
 import { amountOf, type BuyTexts, priceOf } from '../buyWords';
@@ -114,7 +115,7 @@ export function closingWord(endsAt: string | null, now: number, { nicheB }: BuyT
   const left = Date.parse(endsAt ?? '') - now;
   if (!endsAt || Number.isNaN(left)) return null;
   if (left < DAY_MS) return nicheB.buyRows.closesToday;
-  return left < 2 * DAY_MS ? nicheB.buyRows.closesTomorrow : nicheB.buyRows.closesOn(dayMonth(endsAt));
+  return left < 2 * DAY_MS ? nicheB.buyRows.closesTomorrow : nicheB.buyRows.closesOn(dayMonth(endsAt, INDIA));
 }
 
 export const alerts: Build = (section, { niche, alerts: posts, now, strings, go }) => {

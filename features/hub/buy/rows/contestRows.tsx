@@ -1,8 +1,9 @@
 import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { clockShort, dayMonth, istClock } from '@/features/batches/dateWords';
+import { clockShort, istClock } from '@/features/batches/dateWords';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Tag } from '@/kit/marks/Tag';
 
@@ -33,7 +34,9 @@ export function ScrimRow({ communityId, tournament }: ScrimRowProps) {
   const go = useCommunityPages(communityId);
   const { id, title, game, format, startsAt, status, mySquad, maxSquads, squadsRegistered } = tournament;
   const isOpen = !mySquad && status === 'open' && tournament.spotsLeft > 0;
-  const start = mySquad ? `${dayMonth(startsAt)}, ${clockShort(istClock(startsAt))}` : dayMonth(startsAt);
+  const start = mySquad
+    ? `${dayMonth(startsAt, INDIA)}, ${clockShort(istClock(startsAt))}`
+    : dayMonth(startsAt, INDIA);
   const fee = amountOf(tournament.entryFeePaise);
   return (
     <OfferRow
