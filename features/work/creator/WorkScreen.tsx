@@ -5,11 +5,11 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 import { toHref } from '@/shell/toHref';
 
-/** Leads a creator to what they are asked to make, and everybody else to what is made here. */
+/** Leads those who answer orders to what is asked for, and everybody else to what is made here. */
 export function WorkScreen({ communityId }: { communityId: string }) {
   const { query } = useMyCommunities();
-  const isCreator = useMay(communityId)('creator');
+  const answers = useMay(communityId)('orders.manage');
   if (query.isPending && query.fetchStatus === 'fetching') return <SubPageSkeleton />;
-  const page = isCreator ? 'work/inbox' : 'made-to-order';
+  const page = answers ? 'work/inbox' : 'made-to-order';
   return <Redirect href={toHref(`/(app)/community/${communityId}/${page}`)} />;
 }

@@ -10,15 +10,15 @@ import { Storefront } from './Storefront';
 
 const CreatorStyles = lazyPart(async () => (await import('../styles/CreatorStyles')).CreatorStyles);
 
-/** What is made to order here: its creator's own list, or the storefront for everybody else. */
+/** What is made to order here: the list for those who manage it, or the storefront for everybody else. */
 export function MadeToOrderScreen({ communityId }: { communityId: string }) {
   const entry = useMine(communityId);
-  const isCreator = mayIn(entry, 'creator');
-  useKeepTabBar(isCreator ? 'studio' : 'index');
+  const manages = mayIn(entry, 'products.manage');
+  useKeepTabBar(manages ? 'studio' : 'index');
   const community = useCommunity(communityId).data;
   const onBack = usePaneBack();
   const communityName = community?.name ?? entry?.name ?? '';
-  if (isCreator) return <CreatorStyles {...{ communityId, communityName, onBack }} />;
+  if (manages) return <CreatorStyles {...{ communityId, communityName, onBack }} />;
   if (community?.niche === 'ai_tools') return <AiStorefront {...{ communityId, communityName, onBack }} />;
   return <Storefront communityId={communityId} onBack={onBack} />;
 }

@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import type { WorkStyle } from '@/contract/work';
 import { feeBpsFor } from '@/core/format/fees';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
 import { workInboxQuery, workMenuQuery, workStylesQuery } from '@/core/queries/work';
@@ -50,8 +51,13 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
   const list = useQuery(workStylesQuery(communityId));
   const styles = list.data?.styles ?? [];
   const menu = useQuery(workMenuQuery(communityId)).data;
-  const waiting = useQuery(workInboxQuery(communityId, 'new')).data?.requests.length ?? 0;
-  const feeBps = feeBpsFor(useQuery(planQuery()).data, 'work');
+  const may = useMay(communityId);
+  const answers = may('orders.manage');
+  const inbox = useQuery({ ...workInboxQuery(communityId, 'new'), enabled: answers });
+  const waiting = inbox.data?.requests.length ?? 0;
+  // The fee follows from the creator's plan, which the team does not know.
+  const plan = useQuery({ ...planQuery(), enabled: may('creator') }).data;
+  const feeBps = may('creator') ? feeBpsFor(plan, 'work') : null;
   const [open, setOpen] = useState<WorkStyle | 'away' | null>(null);
   const go = (page: string) => router.push(toHref(`/community/${communityId}/${page}`));
   const edit = (styleId?: string) =>
@@ -101,7 +107,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
       <Blocks>
         <VerifyFirstNote show={cannotSell} />
         <OrdersAndRules
-          rows1={[orders, ...rules]}
+          rows1={answers ? [orders, ...rules] : rules}
           onOpen={({ key }) => go(key === 'orders' ? 'work' : 'work/settings')}
           onAction={() => go('work/settings')}
           onToggle={(_, takes) => (takes ? settings.mutate(null) : setOpen('away'))}
