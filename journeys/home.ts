@@ -97,7 +97,7 @@ export const journeys: Journeys = {
       at: { communityId: chalk, threadId: demoId('chat chalk kabir') },
       body: { body: 'With the unit circle.', attachments: [] },
     });
-    await page.getByText('I have my board exam').waitFor({ state: 'detached' });
+    await page.getByText('I have my board exam').first().waitFor({ state: 'detached' });
 
     await questions.filter({ hasText: 'I get a stitch' }).click();
     await page.waitForURL(`**/community/${riverside}/inbox/${demoId('chat riverside neha')}`);

@@ -19,7 +19,7 @@ export const journeys: Journeys = {
     await field('Credits per priority message').fill('35');
     await see(page, '100 free messages a day');
 
-    await page.getByRole('button', { name: /^Auto replies/ }).click();
+    await page.getByRole('button', { name: /^Automatic replies/ }).click();
     await button(page, 'Add').first().click();
     await field('When').fill('bib, ,kit');
     await field('Your reply').fill('Bibs are handed out on Saturday.');

@@ -211,7 +211,7 @@ export const journeys: Journeys = {
     // The way out saves the day.
     await press(creator, 'Back');
     await stage.until(() => made()[0]!.dayList[0]!.items[0]?.sets === 4);
-    await see(creator, '1 of 7 days have something to do');
+    await see(creator, '1 of 7 days has something to do');
     await press(creator, 'Publish');
     await see(creator, 'Day 2 is empty');
     await press(creator, 'Put out these days');
