@@ -14,8 +14,8 @@ import { bootMark } from '@/core/boot/bootMark';
 import { FocusLifecycle } from '@/core/boot/FocusLifecycle';
 import { useAppFonts } from '@/core/boot/useAppFonts';
 import { CacheLifecycle } from '@/core/cache/CacheLifecycle';
-import { HabitPrefetch } from '@/core/habits/HabitPrefetch';
 import { HomeShotLifecycle } from '@/core/homeShot/HomeShotLifecycle';
+import { afterLaunch } from '@/core/launch/afterLaunch';
 import { launchGate } from '@/core/launch/launchGate';
 import { probeTouch } from '@/core/launch/launchProbe';
 import { startLaunchReport } from '@/core/launch/launchReport';
@@ -71,6 +71,8 @@ startLaunchReport();
 
 /** A screen that fails is replaced by itself; what stands around it stays. */
 export const unstable_settings = { screenErrorBoundary: ErrorScreen };
+
+const HabitPrefetch = afterLaunch(async () => (await import('@/core/habits/HabitPrefetch')).HabitPrefetch);
 
 /** What lives as long as the app, in this order: the later ones lie above, and act after the earlier ones. */
 const hosts = (

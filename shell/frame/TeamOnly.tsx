@@ -1,23 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { communityIdOf } from '@/core/communities/useCurrent';
-import { mayIn } from '@/core/communities/mayIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { useStrings } from '@/core/locale/useStrings';
-import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
-import { Screen } from '@/kit/page/Screen';
-import { EmptyState } from '@/kit/states/EmptyState';
-import { NoRight } from '@/kit/states/NoRight';
-import { ReadFailed } from '@/kit/states/ReadFailed';
-import { SubTop } from '@/kit/top/SubTop';
 
-import { goToTab } from '../goToTab';
 import { rightsAt } from '../paths/isStaffOnlyRoute';
 import { mayOpen } from '../paths/mayOpen';
 import { exactly, toolPathOf } from '../paths/pathForms';
 import { SubPageSkeleton } from '../skeletons/SubPageSkeleton';
-import { PLACE_HREF } from '../tabs/tabRoutes';
 import { usePaneBack } from '../usePaneBack';
 
 interface TeamOnlyProps {
@@ -25,6 +15,8 @@ interface TeamOnlyProps {
   path: string;
   children: ReactNode;
 }
+
+const loadRefusal = () => import('./NotForYou');
 
 /** These say in their own words whom they are for, or lead others on. */
 const speakForThemselves = exactly(`/earnings /earnings/account /reports /settings
@@ -44,34 +36,14 @@ export function TeamOnly({ path, children }: TeamOnlyProps) {
 }
 
 function Guarded({ communityId, path, children }: TeamOnlyProps & { communityId: string }) {
-  const { shell } = useStrings();
   const { all, query } = useMyCommunities();
   const back = usePaneBack();
   const mine = all.find(({ id }) => id === communityId);
-  if (mayOpen(mine, path)) return children;
+  const isOpen = mayOpen(mine, path);
   // A community that was just made is on its way into the list.
-  if (!mine && (query.isFetching || (query.isPending && !query.isPaused)))
-    return <SubPageSkeleton onBack={back} />;
-  const leave = { action: shell.edge.goHome, onAction: () => goToTab(PLACE_HREF.index) };
-  return (
-    <Screen
-      style={styles.body}
-      bar={<SubTop title={mine?.name} line={false} maxWidth={ONE_COLUMN_MAX} onBack={back} />}
-    >
-      {!query.data ? (
-        <ReadFailed error={query.error} onRetry={query.refetch} />
-      ) : mayIn(mine, 'team') ? (
-        <NoRight {...leave} />
-      ) : (
-        <EmptyState
-          kitIcon="lock"
-          title={shell.tabPages.teamOnly}
-          body={shell.tabPages.teamOnlyBody}
-          {...leave}
-        />
-      )}
-    </Screen>
-  );
+  const waits = !mine && (query.isFetching || (query.isPending && !query.isPaused));
+  const refusal = useLoadedPart(!isOpen && !waits, loadRefusal);
+  if (isOpen) return children;
+  if (waits || !refusal) return <SubPageSkeleton onBack={back} />;
+  return <refusal.NotForYou {...{ mine, query }} onBack={back} />;
 }
-
-const styles = StyleSheet.create({ body: { paddingTop: 12 } });
