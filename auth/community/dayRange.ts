@@ -1,7 +1,9 @@
+import { dateParts } from '@/core/format/dates/dayWords';
+
 const FAR_MS = 330 * 24 * 3_600_000;
 
 const named = (date: Date, part: Intl.DateTimeFormatOptions) =>
-  date.toLocaleDateString('en-IN', part).replace(/^Sept$/, 'Sep');
+  dateParts(date, part).replace(/^Sept$/, 'Sep');
 
 /** "Sun 5 Mar", "5–7 Mar", "30 Sep – 2 Oct"; with the year when that is far off. */
 export function dayRange(start: number | string, end: number | string): string {

@@ -1,7 +1,8 @@
 import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
 import type { NicheKey } from '@/contract/niche';
+import { dateParts, dayMonth, weekday } from '@/core/format/dates/dayWords';
 import { indiaDate } from '@/core/format/indiaDates';
-import { type Moment, threeLetterMonths } from '@/core/format/shortDate';
+import type { Moment } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
 export const WEEKDAYS: readonly Weekday[] = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
@@ -49,26 +50,19 @@ export function scheduleLabel(
 export function monthLabel(month: string, lang = 'en') {
   const date = new Date(`${month}-15T12:00:00+05:30`);
   const isThisYear = date.getFullYear() === new Date().getFullYear();
-  return date.toLocaleDateString(intlLocale(lang), {
-    month: 'long',
-    ...(!isThisYear && { year: 'numeric' }),
-  });
+  return dateParts(date, { month: 'long', ...(!isThisYear && { year: 'numeric' }) }, { locale: lang });
 }
 
 /** "9 Mar" */
-export const dayLabel = (moment: Moment, lang = 'en') =>
-  threeLetterMonths(
-    new Date(moment).toLocaleDateString(intlLocale(lang), { day: 'numeric', month: 'short' }),
-  );
+export const dayLabel = (moment: Moment, lang = 'en') => dayMonth(moment, { locale: lang });
 
 export const periodStartLabel = (month: string, lang = 'en') => dayLabel(`${month}-01T12:00:00+05:30`, lang);
 
 /** "Mon 9 Mar, 7:30 PM" */
 export function classTime(startsAt: string, lang = 'en') {
   const start = new Date(startsAt);
-  const weekday = start.toLocaleDateString(intlLocale(lang), { weekday: 'short' });
   const time = start.toLocaleTimeString(intlLocale(lang), { hour: 'numeric', minute: '2-digit' });
-  return `${weekday} ${dayLabel(startsAt, lang)}, ${time.toUpperCase()}`;
+  return `${weekday(start, { locale: lang })} ${dayLabel(startsAt, lang)}, ${time.toUpperCase()}`;
 }
 
 /** In days of this device: tomorrow is 1, yesterday −1. */

@@ -1,4 +1,4 @@
-import { threeLetterMonths } from '@/core/format/shortDate';
+import { dayMonth, ENGLISH, weekdayDay } from '@/core/format/dates/dayWords';
 
 // Times of consults are those of this device.
 
@@ -39,12 +39,10 @@ export function clockOf(iso: string) {
 const timeOf = (iso: string) => `${clockOf(iso)} ${new Date(iso).getHours() < 12 ? 'am' : 'pm'}`;
 
 /** "9 Mar" */
-export const dateOf = (iso: string) =>
-  threeLetterMonths(new Date(iso).toLocaleDateString('en-GB', { day: 'numeric', month: 'short' }));
+export const dateOf = (iso: string) => dayMonth(iso, ENGLISH);
 
 /** "Mon 9 Mar" */
-export const dayOf = (iso: string) =>
-  `${new Date(iso).toLocaleDateString('en-GB', { weekday: 'short' })} ${dateOf(iso)}`;
+export const dayOf = (iso: string) => weekdayDay(iso, ENGLISH);
 
 /** "Mon 9 Mar, 7:05 pm" */
 export const dayTime = (iso: string) => `${dayOf(iso)}, ${timeOf(iso)}`;

@@ -1,4 +1,5 @@
-import { shortDate, threeLetterMonths } from '@/core/format/shortDate';
+import { ENGLISH, weekday as weekdayOf, weekdayDay, weekdayLong } from '@/core/format/dates/dayWords';
+import { shortDate } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';
 
 import { indiaDaysBetween } from './trip';
@@ -7,10 +8,8 @@ type Locale = 'en' | 'hi';
 
 const DAY_MS = 86_400_000;
 const INDIA_MS = 19_800_000;
-const timeZone = 'Asia/Kolkata';
 
-const weekday = (iso: string, locale: Locale) =>
-  new Date(iso).toLocaleDateString(`${locale}-IN`, { weekday: 'short', timeZone });
+const weekday = (iso: string, locale: Locale) => weekdayOf(iso, { locale, india: true });
 
 /** "7", "7:30" */
 const dial = (hour: number, minute: number) =>
@@ -46,9 +45,8 @@ export function eventWhen(
 /** "Sat 12 Jul, 7 pm": in English, by the phone's own clock. */
 export function sessionWhen(iso: string) {
   const date = new Date(iso);
-  const day = date.toLocaleDateString('en-IN', { weekday: 'short', day: 'numeric', month: 'short' });
   const hour = date.getHours();
-  return `${threeLetterMonths(day.replace(',', ''))}, ${dial(hour, date.getMinutes())} ${period(hour)}`;
+  return `${weekdayDay(date, ENGLISH)}, ${dial(hour, date.getMinutes())} ${period(hour)}`;
 }
 
 /** Read at noon, a date stays on its day. */
@@ -60,8 +58,5 @@ export const dayLabel = (date: string) => shortDate(noonOf(date));
 export function dueLabel(date: string, locale: Locale, now: number) {
   const days = (noonOf(date) - now) / DAY_MS;
   if (!(days > 0 && days < 6.5)) return dayLabel(date);
-  return new Date(noonOf(date)).toLocaleDateString(locale === 'hi' ? 'hi-IN' : 'en-GB', {
-    weekday: 'long',
-    timeZone,
-  });
+  return weekdayLong(noonOf(date), { locale, india: true });
 }

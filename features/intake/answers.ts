@@ -5,9 +5,9 @@ import type {
   IntakeValue,
   IntakeValues,
 } from '@/contract/intake';
+import { dateParts } from '@/core/format/dates/dayWords';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { threeLetterMonths, timeOf } from '@/core/format/shortDate';
-import { displayClock } from '@/core/locale/displayClock';
 
 import { isNoneOption, isPickType } from './questions';
 
@@ -19,10 +19,7 @@ type Given = IntakeValue | null | undefined;
 /** "5 Sep 2024"; a text of another form stays as it is. */
 export function fmtDate(value: string) {
   if (!/^\d{4}-\d{2}-\d{2}$/.test(value)) return value;
-  const locale = displayClock()?.dateLocale ?? 'en-IN';
-  return threeLetterMonths(
-    dayOfKey(value).toLocaleDateString(locale, { day: 'numeric', month: 'short', year: 'numeric' }),
-  );
+  return threeLetterMonths(dateParts(dayOfKey(value), { day: 'numeric', month: 'short', year: 'numeric' }));
 }
 
 /** "7:05 pm"; a text of another form stays as it is. */

@@ -1,5 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 import type { ConsentDocument, ConsentState } from '@/contract/consent';
+import { dateParts, ENGLISH, INDIA } from '@/core/format/dates/dayWords';
 import { threeLetterMonths } from '@/core/format/shortDate';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { TileTone } from '@/kit/theme/tileTones';
@@ -51,14 +52,7 @@ export const legalUrl = (url: string, locale: LocaleCode) =>
 
 /** Dates of legal texts are written in English everywhere, by the day in India. */
 export const legalDate = (time: string, year?: 'numeric') =>
-  threeLetterMonths(
-    new Date(time).toLocaleDateString('en-GB', {
-      day: 'numeric',
-      month: 'short',
-      year,
-      timeZone: 'Asia/Kolkata',
-    }),
-  );
+  threeLetterMonths(dateParts(time, { day: 'numeric', month: 'short', year }, { ...ENGLISH, ...INDIA }));
 
 export function metaOf(
   { key, effectiveAt }: ConsentDocument,

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BatchDetail, BatchPlace, PlaceAttendance } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
+import { weekday } from '@/core/format/dates/dayWords';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -22,7 +23,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { AttendanceSquares } from '../AttendanceSquares';
-import { dayLabel, intlLocale, istMonth } from '../batchLabels';
+import { dayLabel, istMonth } from '../batchLabels';
 import { useInvalidateBatches } from '../batchWrites';
 import { weekDue } from '../weeks';
 import { useTeacher } from '../useTeacher';
@@ -127,11 +128,7 @@ export function TaskCard({ communityId, task, now }: { communityId: string; task
   const { dueAt, accepts, mine } = task;
   const ahead = dueAt ? Date.parse(dueAt) - now : -1;
   const isSoon = ahead >= 0 && ahead < SIX_DAYS_MS;
-  const due =
-    dueAt &&
-    (isSoon
-      ? new Date(dueAt).toLocaleDateString(intlLocale(lang), { weekday: 'short' })
-      : dayLabel(dueAt, lang));
+  const due = dueAt && (isSoon ? weekday(dueAt, { locale: lang }) : dayLabel(dueAt, lang));
   const recorded = accepts.includes('video') || accepts.includes('audio');
   const status = mine?.status;
   const line = !status

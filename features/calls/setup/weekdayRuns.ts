@@ -1,4 +1,4 @@
-import { displayClock } from '@/core/locale/displayClock';
+import { dateParts } from '@/core/format/dates/dayWords';
 
 import { WEEKDAY_ORDER } from './slotRules';
 
@@ -15,7 +15,7 @@ export function runs(weekdays: readonly number[]) {
 
 /** 7 January 2024 was a Sunday. */
 export const weekdayName = (day: number, weekday: 'short' | 'long' = 'short') =>
-  new Date(2024, 0, 7 + day).toLocaleDateString(displayClock()?.dateLocale ?? 'en-IN', { weekday });
+  dateParts(new Date(2024, 0, 7 + day), { weekday });
 
 /** "Monday", "Mon to Fri". */
 export const runLabel = ([first = 0, ...rest]: number[], fromTo: (first: string, last: string) => string) =>

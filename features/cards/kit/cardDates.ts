@@ -1,11 +1,11 @@
+import { dateParts, ENGLISH, weekday } from '@/core/format/dates/dayWords';
 import type { Moment } from '@/core/format/shortDate';
 
 const DAY_MS = 86_400_000;
 
 // Cards write their dates in English in every language, and in the phone's own zone.
-export const weekdayOf = (moment: Moment) =>
-  new Date(moment).toLocaleDateString('en-IN', { weekday: 'short' });
-export const monthOf = (moment: Moment) => new Date(moment).toLocaleDateString('en-IN', { month: 'short' });
+export const weekdayOf = (moment: Moment) => weekday(moment, ENGLISH);
+export const monthOf = (moment: Moment) => dateParts(moment, { month: 'short' }, ENGLISH);
 
 /** "5 pm", "5:30 pm". Phones write the clock in different ways, so it is put together here. */
 export function clockLabel(time: Moment) {

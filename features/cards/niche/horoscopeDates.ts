@@ -1,4 +1,5 @@
 import type { HoroscopePeriod, HoroscopeReading } from '@/contract/nichePosts';
+import { dateParts, ENGLISH } from '@/core/format/dates/dayWords';
 import { istDayKey } from '@/core/format/dayKeys';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
 import { monthSince } from '@/core/format/monthSince';
@@ -6,8 +7,7 @@ import { shortDate, threeLetterMonths } from '@/core/format/shortDate';
 
 const DAY_MS = 86_400_000;
 const noonOf = (day: string) => Date.parse(`${day}T12:00:00Z`);
-const written = (ms: number, options: Intl.DateTimeFormatOptions) =>
-  new Date(ms).toLocaleDateString('en-IN', options);
+const written = (ms: number, options: Intl.DateTimeFormatOptions) => dateParts(ms, options, ENGLISH);
 const DAY_MONTH = { day: 'numeric', month: 'short' } as const;
 
 /** "23 Dec" */

@@ -1,3 +1,5 @@
+import { weekday } from '@/core/format/dates/dayWords';
+
 import { clockWords, goesOutWords } from '../schedule/scheduleTimes';
 
 const SIX_DAYS = 518_400_000;
@@ -7,5 +9,5 @@ export function goesOutSoon(iso: string | null, locale: string, now = Date.now()
   if (!iso) return '';
   const date = new Date(iso);
   if (date.getTime() - now >= SIX_DAYS) return goesOutWords(date, locale);
-  return `${date.toLocaleDateString(locale, { weekday: 'short' })} ${clockWords(date)}`;
+  return `${weekday(date, { locale })} ${clockWords(date)}`;
 }

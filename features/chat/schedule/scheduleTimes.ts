@@ -1,4 +1,4 @@
-import { threeLetterMonths } from '@/core/format/shortDate';
+import { weekdayDay } from '@/core/format/dates/dayWords';
 
 const LEAD_MS = 60_000;
 export const QUARTERS = [0, 15, 30, 45] as const;
@@ -13,10 +13,7 @@ export function clockWords(date: Date) {
   return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`;
 }
 
-export const dayWords = (date: Date, locale: string) =>
-  threeLetterMonths(
-    date.toLocaleDateString(locale, { weekday: 'short', day: 'numeric', month: 'short' }),
-  ).replace(',', '');
+export const dayWords = (date: Date, locale: string) => weekdayDay(date, { locale });
 
 export const goesOutWords = (date: Date, locale: string) => `${dayWords(date, locale)}, ${clockWords(date)}`;
 

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { ReportOrder } from '@/contract/consults';
 import { useMay } from '@/core/communities/useMay';
+import { ENGLISH, weekday } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
@@ -56,7 +57,7 @@ function useOrderLine({ status, reportType: { title }, deliveredAt, paidAt, crea
   const paid = paidAt ?? createdAt;
   if (status === 'awaiting_details') return words.noDetailsLine(title);
   if (status === 'delivered') return words.sentLine(title, dayOf(deliveredAt ?? paid));
-  return words.paidLine(title, new Date(paid).toLocaleDateString('en-IN', { weekday: 'short' }));
+  return words.paidLine(title, weekday(paid, ENGLISH));
 }
 
 function End({ communityId, o: { status, dueAt, member } }: { communityId: string; o: ReportOrder }) {

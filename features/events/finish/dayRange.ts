@@ -1,6 +1,7 @@
+import { weekday } from '@/core/format/dates/dayWords';
 import { shortDate } from '@/core/format/shortDate';
 
-const dayOf = (date: Date) => `${date.toLocaleDateString('en-IN', { weekday: 'short' })} ${date.getDate()}`;
+const dayOf = (date: Date) => `${weekday(date)} ${date.getDate()}`;
 const monthOf = (iso: string) => shortDate(iso).split(' ')[1] ?? '';
 
 /** "Fri 9 – Sun 11 Jul", or "Wed 30 Jul – Sat 2 Aug". */

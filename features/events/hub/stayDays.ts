@@ -1,5 +1,7 @@
+import { dateParts } from '@/core/format/dates/dayWords';
+
 const dayOf = (date: Date) =>
-  date.toLocaleDateString('en-IN', { weekday: 'short', day: 'numeric', month: 'short' }).replace(',', '');
+  dateParts(date, { weekday: 'short', day: 'numeric', month: 'short' }).replace(',', '');
 
 /** "Fri 20" and "Fri 27 Nov": within one month, the month is said once. */
 export function stayDays(startsAt: string, endsAt: string): [start: string, end: string] {

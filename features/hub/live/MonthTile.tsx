@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { dateParts, ENGLISH } from '@/core/format/dates/dayWords';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { TILE_TONES, type TileTone } from '@/kit/theme/tileTones';
@@ -12,7 +13,7 @@ export function MonthTile({ iso, tone }: { iso: string; tone: TileTone }) {
   return (
     <View style={[styles.tile, { backgroundColor: tint }]}>
       <Text style={[styles.month, { color: ink }]}>
-        {date.toLocaleDateString('en-IN', { month: 'short' }).toUpperCase().slice(0, 3)}
+        {dateParts(date, { month: 'short' }, ENGLISH).toUpperCase().slice(0, 3)}
       </Text>
       <Text style={[typeStyle('section'), { color: ink }]}>{date.getDate()}</Text>
     </View>

@@ -1,14 +1,9 @@
 import type { LiveSession } from '@/contract/live';
-import { threeLetterMonths } from '@/core/format/shortDate';
+import { ENGLISH, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 
 /** "Sat 14 Dec", by the phone's own calendar. */
-export const weekdayAndDate = (iso: string) =>
-  threeLetterMonths(
-    new Date(iso)
-      .toLocaleDateString('en-IN', { weekday: 'short', day: 'numeric', month: 'short' })
-      .replaceAll(',', ''),
-  );
+export const weekdayAndDate = (iso: string) => weekdayDay(iso, ENGLISH);
 
 /** "Sat 14 Dec, 7 pm" */
 export function liveWhen(iso: string, separator = ', ') {

@@ -1,16 +1,12 @@
 import type { IntakeAnswer, IntakeAnswerItem } from '@/contract/intake';
-import { shortDate, threeLetterMonths } from '@/core/format/shortDate';
+import { ampm } from '@/core/format/callTime';
+import { weekdayDay } from '@/core/format/dates/dayWords';
+import { shortDate } from '@/core/format/shortDate';
 
 /** "Mon 9 Mar, 6:30 pm"; a whole hour goes without its minutes. */
 export function callTime(iso: string) {
   const time = new Date(iso);
-  const day = threeLetterMonths(
-    time.toLocaleDateString('en-IN', { weekday: 'short', day: 'numeric', month: 'short' }),
-  ).replace(',', '');
-  const hour = time.getHours();
-  const minutes = time.getMinutes();
-  const clock = `${hour % 12 || 12}${minutes ? `:${String(minutes).padStart(2, '0')}` : ''}`;
-  return `${day}, ${clock} ${hour < 12 ? 'am' : 'pm'}`;
+  return `${weekdayDay(time)}, ${ampm(`${time.getHours()}:${time.getMinutes()}`)}`;
 }
 
 interface MetaWords {

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { dateParts } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -22,7 +23,7 @@ import {
 const tile = (icon: 'user' | 'chat' | 'receipt' | 'file', tone: 'blue' | 'green' | 'gold' | 'violet') =>
   ({ k: 'tile', icon, tone }) as const;
 
-const dayOf = (now: Date) => now.toLocaleDateString('en-GB', { day: 'numeric', month: 'short' });
+const dayOf = (now: Date) => dateParts(now, { day: 'numeric', month: 'short' });
 
 /** Gives the person a copy of what the platform holds of them. */
 export function MyData() {

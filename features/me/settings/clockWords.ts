@@ -1,3 +1,5 @@
+import { dateParts, ENGLISH, weekday } from '@/core/format/dates/dayWords';
+
 interface Call {
   status: string;
   startsAt: string;
@@ -43,7 +45,7 @@ export function comingWhen(instant: string, now = Date.now()) {
   const at = new Date(instant);
   const day =
     at.getTime() - now < SIX_DAYS_MS
-      ? at.toLocaleDateString('en-IN', { weekday: 'short' })
-      : at.toLocaleDateString('en-GB', { day: 'numeric', month: 'short' });
+      ? weekday(at, ENGLISH)
+      : dateParts(at, { day: 'numeric', month: 'short' }, ENGLISH);
   return `${day} ${comingTime(instant)}`;
 }

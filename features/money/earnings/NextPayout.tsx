@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { EarningsSummary } from '@/contract/earnings';
+import { dateParts, weekdayLong } from '@/core/format/dates/dayWords';
 import { payoutNowStep } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
 import { useLocale } from '@/core/locale/useLocale';
@@ -13,13 +14,11 @@ import { WManage02DcolCol2Card as PayoutDayCard } from './designs/WManage02';
 
 /** "Wed 30 Dec", in the phone's own zone. */
 export function payoutDay(at: string, hindi: boolean) {
-  const locale = hindi ? 'hi-IN' : 'en-IN';
-  const part = (options: Intl.DateTimeFormatOptions) => new Date(at).toLocaleDateString(locale, options);
-  return `${part({ weekday: 'short' })} ${part({ day: 'numeric', month: 'short' })}`;
+  const style = { locale: hindi ? 'hi' : 'en' };
+  return `${dateParts(at, { weekday: 'short' }, style)} ${dateParts(at, { day: 'numeric', month: 'short' }, style)}`;
 }
 
-export const payoutWeekday = (at: string, hindi: boolean) =>
-  new Date(at).toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { weekday: 'long' });
+export const payoutWeekday = (at: string, hindi: boolean) => weekdayLong(at, { locale: hindi ? 'hi' : 'en' });
 
 interface NextPayoutProps {
   e: EarningsSummary;

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { Payout } from '@/contract/earnings';
+import { monthYear } from '@/core/format/dates/dayWords';
 import { fmt } from '@/core/format/fmt';
 import { payoutAccount } from '@/core/format/payoutAccount';
 import { rupees } from '@/core/format/rupees';
@@ -101,8 +102,7 @@ export function PayoutsScreen() {
     };
   };
   const isAll = !query.hasNextPage;
-  const monthOf = (payout: Payout) =>
-    new Date(dayOf(payout)).toLocaleDateString(hindi ? 'hi-IN' : 'en-IN', { month: 'long', year: 'numeric' });
+  const monthOf = (payout: Payout) => monthYear(dayOf(payout), { locale: hindi ? 'hi' : 'en' });
   const keptBy = (at: number) => payouts.filter((payout) => FILTERS[at]!(payout, payouts));
   const months = Map.groupBy(keptBy(chip), monthOf);
   const next = payouts.find(({ status }) => status === 'scheduled');

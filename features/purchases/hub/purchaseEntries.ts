@@ -3,7 +3,8 @@ import type { Href } from 'expo-router';
 import type { CallBooking } from '@/contract/bookings';
 import type { EventTicket } from '@/contract/event';
 import type { Order } from '@/contract/orders';
-import { shortDate } from '@/core/format/shortDate';
+import { dateParts } from '@/core/format/dates/dayWords';
+import { shortDate, timeOf } from '@/core/format/shortDate';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { fileLine, orderFiles } from '@/features/market/orders/orderFiles';
 import { toHref } from '@/shell/toHref';
@@ -79,10 +80,8 @@ export function ticketEntry(
 
 /** "Thu 6 Nov, 7:00 pm", by the phone's own clock. */
 function callTime(startsAt: string) {
-  const start = new Date(startsAt);
-  const day = start.toLocaleDateString('en-IN', { weekday: 'short', day: 'numeric', month: 'short' });
-  const time = start.toLocaleTimeString('en-IN', { hour: 'numeric', minute: '2-digit' });
-  return `${day.replace(',', '')}, ${time.toLowerCase()}`;
+  const day = dateParts(startsAt, { weekday: 'short', day: 'numeric', month: 'short' });
+  return `${day.replace(',', '')}, ${timeOf(startsAt)}`;
 }
 
 export function callEntry(booking: CallBooking, { texts, now, open }: Building): PurchaseEntry {

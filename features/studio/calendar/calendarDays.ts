@@ -1,4 +1,5 @@
 import type { CalendarEntry } from '@/contract/calendar';
+import { dateParts, ENGLISH, monthYear, weekdayLong } from '@/core/format/dates/dayWords';
 import { threeLetterMonths } from '@/core/format/shortDate';
 
 type Dated = Pick<CalendarEntry, 'id' | 'at' | 'endsAt'>;
@@ -65,16 +66,14 @@ export const dayToSelect = (first: number, end: number, today: number) =>
   first <= today && today < end ? today : first;
 
 const written = (moment: string | number, options: Intl.DateTimeFormatOptions) =>
-  threeLetterMonths(new Date(moment).toLocaleDateString('en-IN', options));
+  threeLetterMonths(dateParts(moment, options, ENGLISH));
 
 const DAY_MONTH = { day: 'numeric', month: 'short' } as const;
 
 export const dayHead = (day: number) => written(day, { weekday: 'short', ...DAY_MONTH });
-export const weekdayName = (day: number) => new Date(day).toLocaleDateString('en-IN', { weekday: 'long' });
-export const weekdayLetter = (day: number) =>
-  new Date(day).toLocaleDateString('en-IN', { weekday: 'narrow' });
-export const monthName = (month: number) =>
-  new Date(month).toLocaleDateString('en-IN', { month: 'long', year: 'numeric' });
+export const weekdayName = (day: number) => weekdayLong(day, ENGLISH);
+export const weekdayLetter = (day: number) => dateParts(day, { weekday: 'narrow' }, ENGLISH);
+export const monthName = (month: number) => monthYear(month, ENGLISH);
 
 export const clockOf = (moment: string) =>
   new Date(moment).toLocaleTimeString('en-IN', { hour: '2-digit', minute: '2-digit' });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Task, WorkMedium } from '@/contract/tasks';
 import { clockFull } from '@/core/format/clockFull';
+import { weekday } from '@/core/format/dates/dayWords';
 import { timeOf } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -46,13 +47,7 @@ export function DueLine({ task: { dueAt } }: { task: Task }) {
   const [now] = useState(Date.now);
   if (!dueAt) return null;
   const gap = dayGap(dueAt, now);
-  const day =
-    gap === 0
-      ? words.todayWord
-      : new Date(dueAt).toLocaleDateString(locale === 'hi' ? 'hi-IN' : 'en-IN', {
-          weekday: 'short',
-          timeZone: 'Asia/Kolkata',
-        });
+  const day = gap === 0 ? words.todayWord : weekday(dueAt, { locale, india: true });
   const clock = locale === 'hi' ? timeOf(dueAt) : clockFull(dueAt).replace(':00', '');
   return (
     <View style={styles.due}>

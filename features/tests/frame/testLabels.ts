@@ -1,4 +1,5 @@
 import type { Test, TestMarking } from '@/contract/tests';
+import { weekday } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { shortDate, shortDateTime, timeOf } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -8,11 +9,8 @@ export const num = (value: number) => String(Math.round(value * 100) / 100);
 
 export const scoreText = (score: number, _marking?: TestMarking) => num(score);
 
-const weekdayOf = (iso: string, locale: string) =>
-  new Date(iso).toLocaleDateString(locale === 'hi' ? 'hi-IN' : 'en-IN', { weekday: 'short' });
-
 /** "Sat 3 Jan" */
-export const dayDate = (iso: string, locale: string) => `${weekdayOf(iso, locale)} ${shortDate(iso)}`;
+export const dayDate = (iso: string, locale: string) => `${weekday(iso, { locale })} ${shortDate(iso)}`;
 
 /** "7:05 pm" today, else "Sat 3 Jan, 7:05 pm". */
 export function soonLabel(iso: string, locale: string, now = Date.now()) {

@@ -1,4 +1,5 @@
-// What's on tells days and clocks in the phone's own time.
+// What's on tells days and clocks in the phone's own time. Home begins with them, so the words stand here:
+// a browser's first own formatter costs a cheap phone a tenth of a second.
 
 const WEEKDAYS = {
   en: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],

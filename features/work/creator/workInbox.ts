@@ -1,7 +1,7 @@
 import type { WorkLaneRow, WorkRequestStatus } from '@/contract/workRequests';
+import { weekday } from '@/core/format/dates/dayWords';
 import { istDayKey } from '@/core/format/dayKeys';
 import { rupees } from '@/core/format/rupees';
-import { displayClock } from '@/core/locale/displayClock';
 import type { Strings } from '@/strings/stringsFor';
 
 import { ymd } from '../thread/workTimes';
@@ -71,7 +71,6 @@ export function agoOf({ work: { inbox } }: Strings, moment: string, now: number)
   if (minutes < 60) return inbox.agoMin(minutes);
   if (minutes < 1440) return inbox.agoH(Math.round(minutes / 60));
   if (minutes < 2880) return inbox.yesterday;
-  if (minutes < 10_080)
-    return time.toLocaleDateString(displayClock()?.dateLocale ?? 'en-IN', { weekday: 'short' });
+  if (minutes < 10_080) return weekday(time);
   return ymd(istDayKey(moment));
 }

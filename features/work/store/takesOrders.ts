@@ -1,4 +1,5 @@
 import type { WorkMenu, WorkStore } from '@/contract/work';
+import { ENGLISH, INDIA, monthName } from '@/core/format/dates/dayWords';
 
 /** No limit is not "full". */
 export const takesOrders = (menu: Pick<WorkMenu, 'away' | 'slots'> | undefined) =>
@@ -14,12 +15,11 @@ export const closedCard = ({ creator, away, slots }: WorkStore) => ({
   all: slots?.all ?? 0,
 });
 
-const monthName = (day: string) =>
-  new Date(`${day}T12:00:00+05:30`).toLocaleDateString('en-IN', { month: 'long', timeZone: 'Asia/Kolkata' });
+const STYLE = { ...ENGLISH, ...INDIA };
 
 /** The months of India's calendar around a day, in English whatever the language. */
 export function thisAndNextMonth(today: string) {
   const [year = 0, month = 1] = today.split('-').map(Number);
   const next = month === 12 ? `${year + 1}-01` : `${year}-${String(month + 1).padStart(2, '0')}`;
-  return [monthName(today), monthName(`${next}-15`)] as const;
+  return [monthName(today, STYLE), monthName(`${next}-15`, STYLE)] as const;
 }

@@ -1,8 +1,8 @@
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { weekdayDay } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
-import { type Moment, shortDate, threeLetterMonths, timeOf } from '@/core/format/shortDate';
-import { displayClock } from '@/core/locale/displayClock';
+import { type Moment, shortDate, timeOf } from '@/core/format/shortDate';
 import type { KindKey } from '@/kit/theme/kindColors';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -54,9 +54,7 @@ export interface CatalogueWords {
 function dateTimeText(moment: Moment | null): string | null {
   const date = new Date(moment ?? Number.NaN);
   if (Number.isNaN(date.getTime())) return null;
-  const locale = displayClock()?.dateLocale ?? 'en-IN';
-  const day = date.toLocaleDateString(locale, { weekday: 'short', day: 'numeric', month: 'short' });
-  return `${threeLetterMonths(day).replace(',', '')} · ${timeOf(date.getTime()).toUpperCase()}`;
+  return `${weekdayDay(date)} · ${timeOf(date.getTime()).toUpperCase()}`;
 }
 
 const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' · ') || null;

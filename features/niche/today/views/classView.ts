@@ -1,7 +1,7 @@
 import type { BatchSession } from '@/contract/batches';
+import { weekday } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { timeOf } from '@/core/format/shortDate';
-import { intlLocale } from '@/features/batches/batchLabels';
 import { saveClassToCalendar } from '@/features/batches/saveClassToCalendar';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -34,7 +34,7 @@ export function classView(
     body: session.topic ?? undefined,
     cal: {
       at: session.startsAt,
-      word: new Date(session.startsAt).toLocaleDateString(intlLocale(locale), { weekday: 'short' }),
+      word: weekday(session.startsAt, { locale }),
       lead,
       title: batch.name,
       time: timeOf(session.startsAt),
