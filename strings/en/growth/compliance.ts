@@ -1,5 +1,4 @@
 export const compliance = {
-  title: 'Tax and rules',
   subtitle: 'GST and what finance creators must show',
   subtitleOther: 'GST on what you sell',
   gst: 'Your GST number',

@@ -1,5 +1,4 @@
 export const calendar = {
-  title: 'Content calendar',
   subtitle: 'What is planned, day by day',
   purpose: 'See what is planned, and fill the days that are still empty.',
   add: 'Plan something',

@@ -20,7 +20,6 @@ export const consultRates = {
     saved: 'Saved',
   },
   setup: {
-    title: 'Consults',
     purpose: 'Everything that members can order from you in person.',
     reports: 'Written reports',
     orders: 'Reports to write',

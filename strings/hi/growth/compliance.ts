@@ -2,7 +2,6 @@ import type { compliance as en } from '../../en/growth/compliance';
 import type { HindiOf } from '../../HindiOf';
 
 export const compliance: HindiOf<typeof en> = {
-  title: 'टैक्स और नियम',
   subtitle: 'GST, और पैसों पर लिखने वालों के नियम',
   subtitleOther: 'आपकी बिक्री पर GST',
   gst: 'आपका GST नंबर',

@@ -2,7 +2,6 @@ import type { calendar as en, calendarWeek as enWeek } from '../../en/manageTab/
 import type { HindiOf } from '../../HindiOf';
 
 export const calendar: HindiOf<typeof en> = {
-  title: 'कंटेंट कैलेंडर',
   subtitle: 'किस दिन क्या होना है',
   purpose: 'देखें कि क्या तय है, और ख़ाली दिनों में कुछ जोड़ें।',
   add: 'कुछ तय करें',

@@ -21,7 +21,6 @@ export const consultRates: HindiOf<typeof en> = {
     saved: 'सेव हो गया',
   },
   setup: {
-    title: 'सलाह',
     purpose: 'मेंबर आपसे सीधे क्या-क्या मँगा सकते हैं।',
     reports: 'लिखित रिपोर्ट',
     orders: 'लिखने वाली रिपोर्ट',
