@@ -78,15 +78,18 @@ export function EndList<Row>(props: EndListProps<Row>) {
   };
 
   /** Rows that come meanwhile move the goal: then it is sought again. */
-  async function bring(isIt: (row: Row) => boolean, viewPosition: number, animated: boolean, tries = 3) {
-    const index = indexOf(isIt);
-    if (index < 0 || !list.current) return;
-    await list.current.scrollToIndex({ index, viewPosition, animated });
-    if (animated) await new Promise((resolve) => void setTimeout(resolve, GLIDE_MS));
-    const seen = list.current?.computeVisibleIndices();
-    const now = indexOf(isIt);
-    if (seen && tries > 1 && (now < seen.startIndex || now > seen.endIndex))
-      await bring(isIt, viewPosition, false, tries - 1);
+  async function bring(isIt: (row: Row) => boolean, viewPosition: number, animated: boolean) {
+    let glides = animated;
+    for (let tries = 3; tries > 0; tries--) {
+      const index = indexOf(isIt);
+      if (index < 0 || !list.current) return;
+      await list.current.scrollToIndex({ index, viewPosition, animated: glides });
+      if (glides) await new Promise((resolve) => void setTimeout(resolve, GLIDE_MS));
+      const seen = list.current?.computeVisibleIndices();
+      const now = indexOf(isIt);
+      if (!seen || (now >= seen.startIndex && now <= seen.endIndex)) return;
+      glides = false;
+    }
   }
 
   /** Where the list rests: at its last row, with the beginning of the foot below it. */
