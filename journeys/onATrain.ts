@@ -239,7 +239,7 @@ export const journeys: Journeys = {
 
   'on a train: the next person is asked the question that the first put off': async (stage) => {
     const page = await stage.openApp({ as: 'newcomer', path: '/join/MATHS1' });
-    const later = page.getByRole('dialog').getByRole('button', { name: 'Not now' });
+    const later = button(page, 'Not now');
     await later.click();
     await page.goto(stage.web);
     await signOut(page);

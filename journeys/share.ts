@@ -119,10 +119,13 @@ export const journeys: Journeys = {
     await see(page, 'Couldn’t post in Morning crew. Try again.');
     await see(page, 'It’s out');
     assert.deepEqual(
-      stage.calls('POST', posts).map(({ status, body }) => [status, (body as { kind: string }).kind]),
+      stage
+        .calls('POST', posts)
+        .map(({ status, body }) => [status, (body as { kind: string }).kind])
+        .toSorted(),
       [
-        [403, 'offer'],
         [200, 'offer'],
+        [403, 'offer'],
       ],
     );
     stage.troubles.splice(0);

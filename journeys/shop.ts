@@ -41,7 +41,8 @@ export const journeys: Journeys = {
     await field(page, 'PIN code').fill('560001');
     await field(page, 'State').fill('Maharashtra');
     await see(page, 'This PIN code is in Bengaluru, not in Maharashtra.');
-    assert.equal(await button(page, 'Continue').getAttribute('aria-disabled'), 'true');
+    await press(page, 'Continue');
+    assert.equal(await field(page, 'State').inputValue(), 'Maharashtra');
     await field(page, 'PIN code').fill('422001');
     await press(page, 'Continue');
 

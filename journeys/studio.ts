@@ -89,9 +89,11 @@ export const journeys: Journeys = {
       stage.rule({ method: 'GET', path, status: 500, body: {} });
     const page = await stage.openApp({ as: 'creator', path: '/studio' });
     await button(page, /^Courses\. /).waitFor();
-    await button(page, 'Try again').waitFor();
+    // The app tries again by itself, too: the network is back between pressing and letting go.
+    await button(page, 'Try again').hover();
+    await page.mouse.down();
     stage.clearRules();
-    await press(page, 'Try again');
+    await page.mouse.up();
     await see(page, 'Earned today');
     stage.troubles.splice(0);
   },

@@ -1,5 +1,4 @@
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { inParallel } from '@/scripts/lib/inParallel';
@@ -8,8 +7,8 @@ import { serveBuild } from '@/scripts/lib/serveBuild';
 import { LIMIT_MS } from './patience';
 import { type Journeys, Stage } from './Stage';
 
-/** Two cores are left to the platforms and to this process. Who plays some journeys while others work takes less. */
-const atOnce = (all: boolean) => (all ? Math.max(2, availableParallelism() - 2) : 3);
+/** A browser takes more than a core while its app starts: with six at once on eight cores they wait for each other. */
+const AT_ONCE = 4;
 const SLOWEST = 10;
 /** More than so many are no accident. */
 const MOST_AGAIN = 12;
@@ -75,7 +74,7 @@ export async function runJourneys(
     ([name]) => !words.length || words.some((word) => name.includes(word)),
   );
   const web = await serveBuild(folder);
-  const results = await inParallel(chosen, atOnce(!words.length), async ([name, play]) => {
+  const results = await inParallel(chosen, AT_ONCE, async ([name, play]) => {
     const result = await playJourney(name, play, web.url);
     tell(result);
     return result;
