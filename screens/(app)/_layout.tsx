@@ -8,8 +8,8 @@ import { passwordFirst } from '@/auth/landing/passwordFirst';
 import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
+import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { ScreenshotBlock } from '@/core/communities/ScreenshotBlock';
-import { afterLaunch } from '@/core/launch/afterLaunch';
 import { useAuth } from '@/core/session/useAuth';
 import { GiveawayHosts } from '@/features/cards/giveaways/GiveawayHosts';
 import { IncomingConsults } from '@/features/consults/incoming/LateIncoming';
@@ -23,10 +23,6 @@ import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
 import { SessionPending } from '@/shell/SessionPending';
 import { useSeenDevice } from '@/shell/useSeenDevice';
-
-const GroupListsLive = afterLaunch(
-  async () => (await import('@/core/communities/GroupListsLive')).GroupListsLive,
-);
 
 /** Everything that a signed-in person sees, and what lives beside it for as long as they are signed in. */
 export default function AppLayout() {
