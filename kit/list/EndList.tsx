@@ -178,6 +178,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   const open = () => {
     setOpen(true);
+    ahead.fill();
     place.renew(offset.current);
     // The library's first place comes from guessed heights: on a slow phone it may lie far before the end.
     const end = restsAtEnd.current && !place.isHeld() && !place.wasTouched() ? endOffset() : undefined;

@@ -2,6 +2,8 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { whenIdle } from '@/core/launch/whenIdle';
+
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { beyondEnd } from './beyondEnd';
 import { quickRows } from './quickRows';
@@ -49,6 +51,7 @@ export function List<Row>(props: ListProps<Row>) {
       {...quickRows}
       ref={list}
       drawDistance={ahead.distance}
+      onLoad={() => whenIdle(ahead.fill)}
       onScroll={ahead.noteScroll}
       onCommitLayoutEffect={() => readInOrder(() => list.current?.getScrollableNode())}
       data={rows}

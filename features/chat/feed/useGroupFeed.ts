@@ -33,7 +33,7 @@ export function useGroupFeed(communityId: string, groupId: string, membershipId:
   });
   useChannel(channels.group(groupId), (event) => applyGroupEvent(client, groupId, event, membershipId));
   useReadOnJoin(channels.group(groupId), query.isFetching, () => void query.refetch());
-  const { pages } = query.data ?? {};
+  const pages = query.data?.pages;
   return {
     query,
     pages,

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useSteady } from '@/core/boot/useSteady';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 
 import { usePinJump } from './usePinJump';
@@ -24,7 +25,8 @@ export function useJump({ communityId, groupId, shown, loaded, showAll, scrollTo
   const router = useRouter();
   const [flash, setFlash] = useState<{ messageId: string; at: number } | null>(null);
 
-  function jump(messageId: string) {
+  // Every row has it: it stays the same while messages come.
+  const jump = useSteady((messageId: string) => {
     const isIt = ({ id }: GroupMessage) => id === messageId;
     if (!loaded.some(isIt)) {
       const pathname = '/(app)/community/[id]/groups/[groupId]/post/[messageId]';
@@ -37,7 +39,7 @@ export function useJump({ communityId, groupId, shown, loaded, showAll, scrollTo
       showAll();
       setTimeout(() => scrollTo(messageId), REDRAWN_MS);
     }
-  }
+  });
 
   // The page that asks is still leaving: where it leads to must not be left with it.
   const isFocused = useScreenFocused();

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useSteady } from '@/core/boot/useSteady';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -39,6 +40,7 @@ import { FeedList } from './FeedList';
 import type { OpenPost } from './PostWindows';
 import { useChatGroup } from './useChatGroup';
 import { useChatSearch } from './search/useChatSearch';
+import type { Topic } from './TopicPicker';
 import { useReports } from './useReports';
 import { useRowContext } from './useRowContext';
 import { useTopicFilter } from './useTopicFilter';
@@ -54,6 +56,7 @@ export interface GroupFeedViewProps {
   onOpenSettings?: () => void;
 }
 
+const NO_TOPICS: readonly Topic[] = [];
 const loadOver = () => import('./overChat');
 const toastFailed = (error: Error) => showToast(error, { tone: 'failed' });
 
@@ -72,15 +75,15 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   } = useGroupFeed(communityId, groupId, me.membershipId);
   const newestId = newestSentId(pages);
   const { unreadId, missed } = useReading({ communityId, groupId, rows: posts, newestId, feed: query });
-  const { data: topics = [] } = useQuery(topicCountsQuery(communityId, groupId));
+  const { data: topics = NO_TOPICS } = useQuery(topicCountsQuery(communityId, groupId));
   const [topicId, setTopicId] = useState<string | null>(null);
   const sender = useSendMessage({ communityId, groupId, chat, topicId });
   const actions = useFeedActions(communityId, groupId, toastFailed);
   const { reported, onShow, onReported } = useReports();
 
-  const readOlder = () => {
+  const readOlder = useSteady(() => {
     if (query.hasNextPage && !query.isFetchingNextPage) void query.fetchNextPage();
-  };
+  });
   const { filter, setFilter, shown, isChosen } = useTopicFilter({
     posts,
     topics,
@@ -145,7 +148,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   );
 
   // In a chat that shows one topic alone, its posts need not name it.
-  const named = filter === 'all' ? topics : [];
+  const named = filter === 'all' ? topics : NO_TOPICS;
   const { today, yesterday } = strings.gammaChat;
   const rows = feedRows(shown, {
     chat,
