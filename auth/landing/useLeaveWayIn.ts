@@ -12,12 +12,12 @@ interface Pages {
  */
 export function useLeaveWayIn() {
   const navigation = useNavigationContainerRef();
-  function toFirst(pages: Pages | undefined) {
+  const toFirst = (pages: Pages | undefined) => {
     if (!pages) return;
     const { key, index = 0, routes } = pages;
     toFirst(routes[0]?.state);
     // At once: what waits in the router's queue is dropped with the sign-in pages that asked for it.
     if (index > 0) navigation.dispatchSync({ type: 'POP_TO_TOP', target: key });
-  }
+  };
   return () => toFirst(navigation.getRootState());
 }

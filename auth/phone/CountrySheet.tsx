@@ -7,6 +7,7 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 
 type List = typeof import('./CountryList');
+const load = () => import('./CountryList');
 
 interface CountrySheetProps {
   country: string;
@@ -20,11 +21,7 @@ export function CountrySheet({ country, onPick, onClose }: CountrySheetProps) {
   const [list, setList] = useState<List | 'loading' | 'failed'>('loading');
   useEffect(() => {
     if (typeof list === 'object') return undefined;
-    return keepTrying(
-      () => import('./CountryList'),
-      setList,
-      () => setList('failed'),
-    );
+    return keepTrying(load, setList, () => setList('failed'));
   }, [list]);
   return (
     <Sheet open tall title={signIn.country} onClose={onClose}>

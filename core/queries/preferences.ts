@@ -16,6 +16,11 @@ export const notificationPreferencesQuery = () =>
 
 const TYPE = '/v1/me/notification-preferences/{type}';
 
+const save = (type: string, channels: string[] | null) => {
+  const params = { path: { type } };
+  return answerOf(channels ? api.PUT(TYPE, { params, body: { channels } }) : api.DELETE(TYPE, { params }));
+};
+
 /**
  * Sets the channels of one type after the other; null is the type's own choice again. The switch moves at once, and an
  * answer enters only where nothing newer was chosen meanwhile: an area's switch changes many types in one press.
@@ -36,14 +41,11 @@ export function useSetChannels(onFailed: (error: unknown) => void) {
     const isNewest = () => newest.current.get(type) === turn;
     void client.cancelQueries({ queryKey: preferencesKey });
     if (channels) show(type, { channels, customised: true });
-    const params = { path: { type } };
     const send = async () => {
       // Only the last of several quick presses matters.
       if (!isNewest()) return;
       try {
-        const answer = await answerOf(
-          channels ? api.PUT(TYPE, { params, body: { channels } }) : api.DELETE(TYPE, { params }),
-        );
+        const answer = await save(type, channels);
         if (isNewest()) show(type, answer);
       } catch (error) {
         if (!isNewest()) return;

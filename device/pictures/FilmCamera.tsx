@@ -25,25 +25,25 @@ export interface FilmCameraProps {
   onReady: () => void;
 }
 
+async function record(camera: CameraView | null, maxDuration: number): Promise<RecordedFilm | null> {
+  // An iPhone keeps to the bitrate only for a named codec.
+  const film = await camera?.recordAsync({ maxDuration, codec: 'avc1' });
+  if (!film) return null;
+  // Android writes an MP4, an iPhone a QuickTime film.
+  const type = film.uri.endsWith('.mov')
+    ? { mimeType: 'video/quicktime', ending: 'mov' }
+    : { mimeType: 'video/mp4', ending: 'mp4' };
+  return { uri: film.uri, ...type };
+}
+
 /** The picture of the camera over the whole of its parent, and a way to record it with sound. */
 export function FilmCamera({ ref, lens, length, onReady }: FilmCameraProps) {
   const camera = useRef<CameraView>(null);
   const { lines, bitsPerSecond } = FILM_LOOKS[length];
   useImperativeHandle(ref, () => ({
-    record: async (maxDuration) => {
+    record: (maxDuration) => {
       const letSleep = keepAwake();
-      try {
-        // An iPhone keeps to the bitrate only for a named codec.
-        const film = await camera.current?.recordAsync({ maxDuration, codec: 'avc1' });
-        if (!film) return null;
-        // Android writes an MP4, an iPhone a QuickTime film.
-        const type = film.uri.endsWith('.mov')
-          ? { mimeType: 'video/quicktime', ending: 'mov' }
-          : { mimeType: 'video/mp4', ending: 'mp4' };
-        return { uri: film.uri, ...type };
-      } finally {
-        letSleep();
-      }
+      return record(camera.current, maxDuration).finally(letSleep);
     },
     stop: () => camera.current?.stopRecording(),
   }));

@@ -60,7 +60,8 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
   /** Answers null where there was nothing to pay. A second press while it runs is the same press. */
   function pay(toPay: ToPay, how?: How) {
     const isSame = sameAccount();
-    running.current ??= run(toPay, how)
+    if (running.current) return running.current;
+    running.current = run(toPay, how)
       .catch((error: Error): CheckoutOutcome => {
         if (isSame()) showToast(error, { tone: 'failed' });
         return 'failed';

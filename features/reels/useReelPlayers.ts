@@ -78,12 +78,12 @@ export function useReelPlayers(
   }, [films]);
 
   useEffect(() => {
-    for (const [id, { player }] of films) {
+    films.forEach(({ player }, id) => {
       const plays = id === activeId;
       player.mute(!plays || muted);
       if (plays) player.play();
       else player.pause();
-    }
+    });
   }, [films, activeId, muted]);
 
   useEffect(() => {

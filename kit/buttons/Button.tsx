@@ -114,6 +114,8 @@ export function Button({
 
   const isSecondTap = useSecondTap(title);
 
+  // A form shows its hints when a button that cannot act yet is pressed, so it must feel the press.
+  const isHeld = loading || (off && !gate);
   const press = (event: GestureResponderEvent) => {
     if (isSecondTap() || loading) return;
     if (off) {
@@ -140,10 +142,9 @@ export function Button({
       role="button"
       hitSlop={tapSlop(MIN_TAP, size.height)}
       {...rest}
-      ref={tellDisabled(off, ref)}
+      ref={tellDisabled(off, isHeld, ref)}
       onPress={press}
-      // A form shows its hints when a button that cannot act yet is pressed, so it must feel the press.
-      disabled={loading || (off && !gate)}
+      disabled={isHeld}
       aria-disabled={off || loading}
       aria-busy={loading}
       feel={off || loading ? 'none' : 'control'}
@@ -151,11 +152,11 @@ export function Button({
         styles.box,
         {
           alignSelf: hugging,
-          [exactHeight === undefined ? 'minHeight' : 'height']: size.height,
           borderRadius: size.radius,
           paddingHorizontal: size.paddingX,
           backgroundColor: look.gradient && flat ? c.primarySolid : look.fill,
         },
+        exactHeight === undefined ? { minHeight: size.height } : { height: size.height },
         look.border ? { borderWidth: 1.5, borderColor: look.border } : null,
         look.shadow && look.shadow !== 'none' && !off ? { boxShadow: look.shadow } : null,
         off && { opacity: look.gradient ? 0.4 : 0.45 },

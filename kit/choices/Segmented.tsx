@@ -90,7 +90,7 @@ const LEAST = 0.85;
 function Part({ option: { label, count, kitIcon }, on, onPress }: PartProps) {
   const { c } = useTheme();
   const solid = useSelectedColour();
-  const line = useLineFit(label, LEAST);
+  const { scale, ref, onLayout } = useLineFit(label, LEAST);
   const ink = on ? '#FFFFFF' : c.ink;
   const faint = on ? 'rgba(255,255,255,0.8)' : /^#[0-9a-f]{6}$/i.test(c.ink2) ? rgba(c.ink2, 0.6) : c.ink2;
   return (
@@ -102,12 +102,12 @@ function Part({ option: { label, count, kitIcon }, on, onPress }: PartProps) {
     >
       {kitIcon ? <KitIcon name={kitIcon} size="s" color={on ? ink : c.ink2} /> : null}
       <Text
-        ref={line.ref}
-        onLayout={line.onLayout}
+        ref={ref}
+        onLayout={onLayout}
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={LEAST}
-        style={[chipWords, styles.word, { color: ink, fontSize: chipWords.fontSize * line.scale }]}
+        style={[chipWords, styles.word, { color: ink, fontSize: chipWords.fontSize * scale }]}
       >
         {label}
         {count === undefined ? null : <Text style={{ color: faint }}>{` · ${count}`}</Text>}

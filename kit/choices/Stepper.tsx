@@ -25,7 +25,7 @@ export function Stepper({ value, onChange, min = 0, max = 99, label }: StepperPr
       aria-label={label ? `${label} ${sign}` : sign}
       accessibilityState={{ disabled: !enabled }}
       disabled={!enabled}
-      hitSlop={{ ...tapSlop(36), [step < 0 ? 'right' : 'left']: 0 }}
+      hitSlop={{ ...tapSlop(36), ...(step < 0 ? { right: 0 } : { left: 0 }) }}
       onPress={() => {
         tap();
         onChange(value + step);

@@ -4,6 +4,7 @@ import { keepTrying } from '@/core/boot/keepTrying';
 
 type Paths = Readonly<Partial<Record<string, string>>>;
 let loaded: Paths | null = null;
+const load = () => import('./feather');
 
 /** The path of an icon that the kit did not draw itself; nothing until that set has loaded. */
 export function useFeather(name: string | null): string | undefined {
@@ -11,10 +12,7 @@ export function useFeather(name: string | null): string | undefined {
   const isMissing = name !== null && !paths;
   useEffect(() => {
     if (!isMissing) return undefined;
-    return keepTrying(
-      () => import('./feather'),
-      ({ FEATHER }) => setPaths((loaded = FEATHER)),
-    );
+    return keepTrying(load, ({ FEATHER }) => setPaths((loaded = FEATHER)));
   }, [isMissing]);
   return name !== null && paths && Object.hasOwn(paths, name) ? paths[name] : undefined;
 }

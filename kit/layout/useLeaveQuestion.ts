@@ -18,13 +18,12 @@ export function useLeaveQuestion(asks: boolean, question: (answers: Answers) => 
   // The leave that follows a release comes before the next drawing.
   const passes = useRef(false);
   const waiting = useRef<(() => void) | null>(null);
-
-  const stopPreventing = usePreventRemove(asks && !released, ({ repeat }) => ask(repeat));
+  const stopPreventing = useRef(() => {});
 
   function release() {
     passes.current = true;
     setReleased(true);
-    stopPreventing();
+    stopPreventing.current();
   }
 
   function hold() {
@@ -45,6 +44,9 @@ export function useLeaveQuestion(asks: boolean, question: (answers: Answers) => 
     };
     question({ go, stay });
   }
+
+  const stop = usePreventRemove(asks && !released, ({ repeat }) => ask(repeat));
+  useEffect(() => void (stopPreventing.current = stop), [stop]);
 
   const takesOver = useEffectEvent((leave: () => void) => {
     if (passes.current || !asks || !navigation.isFocused()) return false;

@@ -3,13 +3,13 @@ import type { ViewInstance } from 'react-native';
 
 /**
  * The web's pressable names itself disabled only when it takes no presses. A form's button takes them to show what
- * is missing, and must be told as disabled all the same.
+ * is missing, and must be told as disabled all the same. `isHeld`: it takes none at all now.
  */
 export const tellDisabled =
-  (isOff: boolean, ref: Ref<ViewInstance> | undefined) => (view: ViewInstance | null) => {
+  (isOff: boolean, isHeld: boolean, ref: Ref<ViewInstance> | undefined) => (view: ViewInstance | null) => {
     const button = view as unknown as HTMLButtonElement | null;
     if (isOff) button?.setAttribute('aria-disabled', 'true');
-    else if (!button?.disabled) button?.removeAttribute('aria-disabled');
+    else if (!isHeld) button?.removeAttribute('aria-disabled');
     if (typeof ref === 'function') ref(view);
     else if (ref) ref.current = view;
   };

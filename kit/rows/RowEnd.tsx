@@ -24,14 +24,14 @@ interface RowEndProps {
 }
 
 /** The end of a list row: when it last moved, and how much is new. */
-export function RowEnd({ time, count = 0, on = count !== 0, muted = false }: RowEndProps) {
+export function RowEnd({ time, count = 0, on, muted = false }: RowEndProps) {
   const { c } = useTheme();
   return (
     <View style={styles.end}>
       {time || muted ? (
         <View style={styles.line}>
           {muted ? <Icon name="bell-off" size={13} color={c.ink3} /> : null}
-          {time ? <TimeLabel text={time} on={on} /> : null}
+          {time ? <TimeLabel text={time} on={on ?? count !== 0} /> : null}
         </View>
       ) : null}
       {count === 0 ? null : <Count n={count} />}

@@ -45,15 +45,15 @@ export function ScreenTitle({
   const hindi = useLocale() === 'hi';
   const runs = hindi && !greeting ? null : splitAccent(text, accent);
   const least = oneLine && !fit ? ONE_LINE_LEAST : greeting ? 0.6 : 1;
-  const line = useLineFit(text, least);
+  const { scale, wraps, ref, onLayout } = useLineFit(text, least);
   const { marginTop, marginBottom, lineHeight: givenLine } = StyleSheet.flatten(style) ?? {};
   const sizes = titleSizes({ text, size, fit, greeting, accented: runs !== null, marginTop, marginBottom });
-  const single = least < 1 && !line.wraps;
-  const lineHeight = givenLine ?? (line.wraps ? sizes.wrappedLineHeight * line.scale : sizes.lineHeight);
+  const single = least < 1 && !wraps;
+  const lineHeight = givenLine ?? (wraps ? sizes.wrappedLineHeight * scale : sizes.lineHeight);
   return (
     <ScaledText
-      ref={line.ref}
-      onLayout={line.onLayout}
+      ref={ref}
+      onLayout={onLayout}
       role="heading"
       numberOfLines={single ? 1 : undefined}
       adjustsFontSizeToFit={single}
@@ -64,7 +64,7 @@ export function ScreenTitle({
         {
           color: c.ink,
           fontFamily: hindi ? font.rn.extrabold : font.rn.display,
-          fontSize: sizes.fontSize * line.scale,
+          fontSize: sizes.fontSize * scale,
           lineHeight,
           letterSpacing: hindi ? 0 : sizes.letterSpacing,
           includeFontPadding: false,
@@ -80,7 +80,7 @@ export function ScreenTitle({
             style={{
               color: accents[tone][mode],
               fontFamily: font.rn.accent,
-              fontSize: sizes.accent.fontSize * line.scale,
+              fontSize: sizes.accent.fontSize * scale,
               lineHeight,
               letterSpacing: sizes.accent.letterSpacing,
             }}

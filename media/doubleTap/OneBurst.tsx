@@ -1,11 +1,12 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { HeartBurst, useHeartBurst } from './HeartBurst';
 
 /** Plays once, when it appears. */
 export function OneBurst() {
   const { style, burst } = useHeartBurst();
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- Another drawing is no other tap.
-  useEffect(burst, []);
+  // Another drawing is no other tap.
+  const play = useEffectEvent(burst);
+  useEffect(() => play(), []);
   return <HeartBurst style={style} />;
 }

@@ -15,10 +15,13 @@ export function useDoubleTap(
   });
   useEffect(() => () => detector.current?.dispose(), []);
   return () => {
-    detector.current ??= createDoubleTap(
-      { onSingle: () => latest.current.onSingle?.(), onDouble: () => latest.current.onDouble?.() },
-      windowMs,
-    );
-    detector.current.tap();
+    const taps =
+      detector.current ??
+      createDoubleTap(
+        { onSingle: () => latest.current.onSingle?.(), onDouble: () => latest.current.onDouble?.() },
+        windowMs,
+      );
+    detector.current = taps;
+    taps.tap();
   };
 }

@@ -29,8 +29,9 @@ export function useVoice(assetId: string, url: string | null) {
       sound.current = null;
       openedAt.current = url;
     }
-    sound.current ??= openSound(url, setState);
-    const { play, pause } = sound.current;
+    const opened = sound.current ?? openSound(url, setState);
+    sound.current = opened;
+    const { play, pause } = opened;
     if (state.isPlaying) {
       pause();
       releasePlayback(claim);

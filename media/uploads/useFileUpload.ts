@@ -55,19 +55,20 @@ export function useFileUpload({ purpose, types, usual }: FileWish) {
       if (!signal.aborted) setUpload({ name, sent, total });
     };
     show(0, picked.size ?? 0);
-    try {
+    const store = async () => {
       const seconds = (await mediaDurationSeconds(picked.uri, mimeType)) || undefined;
       if (signal.aborted) return undefined;
       const { done, abort } = startUpload({ ...picked, mimeType }, purpose, show);
       signal.addEventListener('abort', abort);
       const id = await done;
       return signal.aborted ? undefined : { id, name, mimeType, sizeBytes: picked.size ?? null, seconds };
-    } catch (error) {
-      if (signal.aborted) return undefined;
-      throw error;
-    } finally {
-      if (!signal.aborted) setUpload(null);
-    }
+    };
+    return store()
+      .catch((error: unknown) => {
+        if (signal.aborted) return undefined;
+        throw error;
+      })
+      .finally(() => !signal.aborted && setUpload(null));
   }
 
   return { upload, pick, stop };

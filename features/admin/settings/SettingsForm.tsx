@@ -43,7 +43,9 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const opened = valuesOf(community);
   const values = { ...opened, ...touched };
   const set = (change: Partial<SettingsValues>) => setTouched((all) => ({ ...all, ...change }));
-  const pictures = usePicturePick((kind, assetId) => set({ [`${kind}Key`]: assetId }));
+  const pictures = usePicturePick((kind, assetId) =>
+    set(kind === 'cover' ? { coverKey: assetId } : { avatarKey: assetId }),
+  );
   const { mutateAsync: write } = useSaveCommunity(community.id);
   const [shownRules, setShownRules] = useState(opened.rules);
   const save = useMutation({

@@ -84,7 +84,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       for (const next of nextFourWeeks(upcoming, batch.schedule))
         await createClass(ids, next).then(
           () => (added += 1),
-          (error: Error) => (failure ??= error),
+          (error: Error) => void (failure = failure ?? error),
         );
       if (failure && added === 0) throw failure as Error;
       return added;

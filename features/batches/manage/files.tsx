@@ -102,11 +102,9 @@ export function ClassFilesEditor({ files, onAdd, onRemove }: ClassFilesEditorPro
   });
   async function remove(key: string) {
     setRemoving(key);
-    try {
-      await onRemove(key);
-    } finally {
-      setRemoving(null);
-    }
+    await Promise.resolve(key)
+      .then(onRemove)
+      .finally(() => setRemoving(null));
   }
   const percent = upload?.total ? Math.round((upload.sent / upload.total) * 100) : 0;
   return (

@@ -34,8 +34,9 @@ export function useGiveawayEntry(communityId: string, giveawayId: string, shareT
     void shareItem?.({ slug: 'giveaway', id: giveawayId, title: shareTitle || d?.title || '' });
 
   /** Unless another answer was typed, the one that was given before counts. */
-  async function enter(shared: boolean, answer = d?.myEntry?.answer) {
+  async function enter(shared: boolean, typed?: string) {
     if (!d) return;
+    const answer = typed ?? d.myEntry?.answer;
     setBusy(true);
     setError(null);
     const body = { answer: answer?.trim() || undefined, shared };

@@ -44,6 +44,16 @@ export const hasCamera = true;
 
 const MOST_AT_ONCE = 5;
 
+/** While this runs, nothing may be sent without the file. */
+async function whilePreparing<T>(holder: string, work: () => Promise<T>): Promise<T> {
+  changeFiles(holder, ({ preparing }) => ({ preparing: preparing + 1 }));
+  try {
+    return await work();
+  } finally {
+    changeFiles(holder, ({ preparing }) => ({ preparing: Math.max(0, preparing - 1) }));
+  }
+}
+
 /**
  * Files that a person adds to what they write: picked, checked, uploaded and kept until it is sent. They go with
  * the caller, unless it names their holder: then an upload goes on behind a page that was left, and is there again.
@@ -151,24 +161,14 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     }
   }
 
-  /** While this runs, nothing may be sent without the file. */
-  async function whilePreparing<T>(work: () => Promise<T>): Promise<T> {
-    changeFiles(holder, ({ preparing }) => ({ preparing: preparing + 1 }));
-    try {
-      return await work();
-    } finally {
-      changeFiles(holder, ({ preparing }) => ({ preparing: Math.max(0, preparing - 1) }));
-    }
-  }
-
   async function upload(file: UploadFile) {
     const isOwnerHere = sameAccount();
-    if ((await whilePreparing(() => isRefused(file))) || !isOwnerHere()) return null;
+    if ((await whilePreparing(holder, () => isRefused(file))) || !isOwnerHere()) return null;
     return send(file);
   }
 
   const add = (picked: readonly UploadFile[]) =>
-    whilePreparing(async () => {
+    whilePreparing(holder, async () => {
       const isOwnerHere = sameAccount();
       for (const file of picked) {
         const small = await shrinkForUpload(file);
@@ -212,9 +212,9 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     return undefined;
   }
 
-  async function pickFiles() {
+  const pickFiles = async () => {
     for (const file of await pickDocuments({ many: true })) void upload(file);
-  }
+  };
 
   async function pickPhotos(limit: number, onExtra?: (count: number) => void) {
     if (limit <= 0) return;

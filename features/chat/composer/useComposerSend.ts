@@ -36,6 +36,16 @@ interface Leaving {
   answer: (isSent: boolean) => void;
 }
 
+/** Works with the next message held back. */
+async function holding<Answer>(composer: string, work: () => Promise<Answer>) {
+  changeWork(composer, { isSending: true });
+  try {
+    return await work();
+  } finally {
+    changeWork(composer, { isSending: false });
+  }
+}
+
 /**
  * Hands over what a composer holds, and clears it when the host says that it went out. Plain texts may follow
  * each other at once; anything more holds the next message back until its answer is there. All of it goes on when
@@ -55,21 +65,11 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     done.length > 0 || Boolean(poll) || Boolean(topic);
   const canSend = !isPreview && (!typed.isBlank || (!isSending && (holdsMore(options, files) || files.busy)));
 
-  /** Works with the next message held back. */
-  async function holding<Answer>(work: () => Promise<Answer>) {
-    changeWork(key, { isSending: true });
-    try {
-      return await work();
-    } finally {
-      changeWork(key, { isSending: false });
-    }
-  }
-
-  async function deliver(message: Leaving) {
+  const deliver = async (message: Leaving) => {
     const { submit, isPlainText, answer } = message;
     const isWriterHere = sameAccount();
     const hand = () => onSubmit(submit).catch(() => false);
-    const told = await (isPlainText ? hand() : holding(hand));
+    const told = await (isPlainText ? hand() : holding(key, hand));
     if (!isWriterHere()) return;
     if (told === true) {
       answer(true);
@@ -90,12 +90,12 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
           ? { text: feed.messageLost, label: feed.poll.openAgain, open: given.onReturn }
           : { text: feed.messageLost, label: common.retry },
       );
-  }
+  };
 
   /** Whether the words arrived before the app was started anew; then they leave the field. */
   async function arrivedEarlier(body: string) {
     if (!draftKey || !mine || !isInDoubt(draftKey, body)) return false;
-    const isThere = await holding(() => hasArrived(draftKey, body, mine));
+    const isThere = await holding(key, () => hasArrived(draftKey, body, mine));
     if (isThere) typed.set('');
     return isThere;
   }
@@ -159,7 +159,7 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     setOptions: (chosen: MessageOptions) => changeWork(key, { options: chosen }),
     send,
     stopWaiting: () => waits && changeWork(key, { waits: false }),
-    holding,
+    holding: <Answer>(work: () => Promise<Answer>) => holding(key, work),
     canSend,
     isSending,
     waits,

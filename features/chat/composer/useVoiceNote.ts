@@ -38,18 +38,18 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
   const keepLong = (voice: VoiceTake) => voice.ms >= SHORTEST_MS && setTake(voice);
   const recorder = useVoiceRecorder({ maxMs: LONGEST_MS, onLimit: setTake, onLeft: keepLong });
 
+  async function record() {
+    const permission = await askPermission('mic');
+    const outcome = permission === 'granted' ? await recorder.start() : null;
+    setRefused(permission === 'denied' || outcome === 'denied');
+    if (outcome === 'failed') setError(words.recordFailed);
+  }
+
   async function start() {
     if (recorder.recording || starting.current || take) return;
     starting.current = true;
     setError(null);
-    try {
-      const permission = await askPermission('mic');
-      const outcome = permission === 'granted' ? await recorder.start() : null;
-      setRefused(permission === 'denied' || outcome === 'denied');
-      if (outcome === 'failed') setError(words.recordFailed);
-    } finally {
-      starting.current = false;
-    }
+    await record().finally(() => (starting.current = false));
   }
 
   const tell = (again: () => Promise<void>) =>
@@ -60,7 +60,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
       { text: feed.messageLost, label: common.retry },
     );
 
-  async function post(attachment: MessageAttachment) {
+  const post = async (attachment: MessageAttachment) => {
     const isWriterHere = sameAccount();
     const told = await onSubmit({
       body: '',
@@ -73,25 +73,24 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
     setTake(null);
     if (told === true) files.remove(attachment.assetId);
     else if (told !== 'kept') tell(() => post(attachment));
-  }
+  };
 
-  async function sendTake(voice: VoiceTake) {
+  const sendTake = async (voice: VoiceTake) => {
     const { uri, name, mimeType, size, ms } = voice;
     const isWriterHere = sameAccount();
     setError(null);
     for (const each of files.now().pending) if (each.uri === uri) files.dismiss(each.key);
     setTake(voice);
     setSending(true);
-    try {
+    const upload = async () => {
       const durationSeconds = Math.max(1, Math.round(ms / 1000));
       const attachment = await files.upload({ uri, name, mimeType, size, durationSeconds });
       // From here on the note is one of the composer's files: a refused one stays among them.
       if (attachment) await post(attachment);
       else if (isWriterHere()) tell(() => sendTake(voice));
-    } finally {
-      if (isWriterHere()) setSending(false);
-    }
-  }
+    };
+    await upload().finally(() => isWriterHere() && setSending(false));
+  };
 
   const stop = async () => setTake(await recorder.stop());
 

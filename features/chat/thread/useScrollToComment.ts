@@ -15,8 +15,9 @@ export function useScrollToComment() {
   function follow() {
     const page = list.current?.getInnerViewRef();
     if (!page || !line.current) return;
-    until.current ??= Date.now() + FOLLOW_MS;
-    if (Date.now() > until.current) return;
+    const now = Date.now();
+    if (until.current === null) until.current = now + FOLLOW_MS;
+    if (now > until.current) return;
     line.current.measureLayout(page, (_x, y) =>
       list.current?.scrollTo({ y: Math.max(0, y - ABOVE), animated: false }),
     );

@@ -52,15 +52,13 @@ export function useConsultRoom(communityId: string, sessionId: string) {
       createdAt: new Date().toISOString(),
     };
     setSending((rows) => [...rows, row]);
-    try {
-      await speak(said);
-    } catch (error) {
-      // The chat may have ended meanwhile.
-      void client.invalidateQueries({ queryKey: options.queryKey });
-      throw error;
-    } finally {
-      setSending((rows) => rows.filter((each) => each !== row));
-    }
+    await speak(said)
+      .catch((error: unknown) => {
+        // The chat may have ended meanwhile.
+        void client.invalidateQueries({ queryKey: options.queryKey });
+        throw error;
+      })
+      .finally(() => setSending((rows) => rows.filter((each) => each !== row)));
   }
 
   const step = useMutation({

@@ -18,7 +18,7 @@ interface Batch {
 export function usePhotoSend(say: (said: Said) => Promise<void>) {
   const [batch, setBatch] = useState<Batch | null>(null);
 
-  async function send(count: number, upload: () => Promise<string[]>) {
+  const send = async (count: number, upload: () => Promise<string[]>) => {
     let photoIds: string[] | undefined;
     setBatch({ count });
     try {
@@ -29,7 +29,7 @@ export function usePhotoSend(say: (said: Said) => Promise<void>) {
       const held = photoIds;
       setBatch({ count, again: () => void send(count, held ? () => Promise.resolve(held) : upload) });
     }
-  }
+  };
 
   async function pick() {
     if ((await askPermission('photos')) !== 'granted') return;

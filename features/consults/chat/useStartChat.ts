@@ -82,16 +82,17 @@ export function useStartChat(communityId: string, shown: ConsultSettings | undef
     let refused: unknown;
     if (balance < creditsFor(now, minutes)) {
       const outcome = await checkout.pay(
-        async () => {
-          try {
-            const order = await orderMissingCredits(communityId, minutes);
-            orderId = order?.orderId;
-            return order;
-          } catch (error) {
-            refused = error;
-            return null;
-          }
-        },
+        () =>
+          orderMissingCredits(communityId, minutes).then(
+            (order) => {
+              orderId = order?.orderId;
+              return order;
+            },
+            (error: unknown) => {
+              refused = error;
+              return null;
+            },
+          ),
         { routing, kinds: ['credits'] },
       );
       if (refused) throw refused;

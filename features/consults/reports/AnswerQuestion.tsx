@@ -44,6 +44,11 @@ export function ageLabel(items: Items, inYears: (range: string) => string) {
   return /^\d+\s*[-–]\s*\d+$/.test(age) ? inYears(age) : age || null;
 }
 
+function without(typed: Record<string, string>, id: string) {
+  const { [id]: _sent, ...rest } = typed;
+  return rest;
+}
+
 /** What was begun in time stays, and can be sent late. */
 const waiting = (orders: readonly ReportOrder[], typed: Record<string, string>) =>
   orders
@@ -94,7 +99,7 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
         ...(answer.tags.length > 0 && { tags: answer.tags }),
       }),
     onSuccess(order, { id }) {
-      setTyped(({ [id]: _sent, ...rest }) => rest);
+      setTyped((all) => without(all, id));
       showReportOrder(client, communityId, order);
       showToast(words.sent, { icon: 'check', tone: 'done' });
     },

@@ -19,7 +19,7 @@ interface CoverRowProps {
 export function CoverRow({ uri, busy, onBusy, onUploaded }: CoverRowProps) {
   const { courseForm: words, forms } = useStrings();
 
-  async function pickCover() {
+  const pickCover = async () => {
     const photo = await pickCoverPhoto();
     if (!photo) return;
     onBusy(true);
@@ -28,7 +28,7 @@ export function CoverRow({ uri, busy, onBusy, onUploaded }: CoverRowProps) {
       (error: unknown) => reportSaveFailure(error, forms, () => void pickCover()),
     );
     onBusy(false);
-  }
+  };
 
   return (
     <FormRow optional label={words.cover}>

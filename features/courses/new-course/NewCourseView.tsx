@@ -96,7 +96,7 @@ export function NewCourseView({ communityId }: { communityId: string }) {
         </FormCard>
         <ProtectionRows
           form={{ ...form, pdf: form.allowPdfDownload }}
-          set={({ pdf = form.allowPdfDownload, ...change }) => set({ ...change, allowPdfDownload: pdf })}
+          set={({ pdf, ...change }) => set({ ...change, allowPdfDownload: pdf ?? form.allowPdfDownload })}
         />
       </Stack>
     </ManagePage>

@@ -100,8 +100,8 @@ function Requests({ communityId, first }: { communityId: string; first?: Request
   const done = query.data?.filter((ticket) => isDoneRequest(ticket.status) && inLane(ticket)) ?? [];
   const shownJoins = lane === 'access' || !isCreator ? joins : [];
   const seesJoins = letsIn && (lane === 'access' || !isCreator);
-  const unread =
-    [answers && query, seesJoins && asked].find((read) => read && read.data === undefined) || null;
+  const reads = [answers ? query : null, seesJoins ? asked : null];
+  const unread = reads.find((read) => read !== null && read.data === undefined) ?? null;
   const rows: Row[] = [
     ...sliced(waiting),
     ...(shownJoins.length ? [{ key: 'joins', kind: 'joins' } as const] : []),

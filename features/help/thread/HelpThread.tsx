@@ -49,10 +49,12 @@ interface HelpThreadProps {
 /** This close to its end, a thread goes on with what is added. */
 const AT_END = 48;
 
+const plainMessage = (row: ThreadMessage) => <MessageBubble {...row} />;
+
 /** The words of a request, and the field for the next ones. */
 export function HelpThread(props: HelpThreadProps) {
   const { ticket, side, home, placeholder, head, foot, aids, closed } = props;
-  const { renderMessage = (row) => <MessageBubble {...row} /> } = props;
+  const { renderMessage = plainMessage } = props;
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const restsAtEnd = useRef(true);
   const toEnd = (animated = false) => scroller.current?.scrollToEnd({ animated });

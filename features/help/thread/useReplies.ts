@@ -22,15 +22,15 @@ export function useReplies(send: (reply: NewTicketMessage) => Promise<unknown>) 
     const row = { ...reply, id: tempMessageId(), createdAt: new Date().toISOString() };
     setError(null);
     setLeaving((all) => [...all, row]);
-    try {
-      await send(reply);
-      return true;
-    } catch (failure) {
-      setError(say(failure as Error));
-      return false;
-    } finally {
-      setLeaving((all) => all.filter((each) => each !== row));
-    }
+    const isSent = await send(reply).then(
+      () => true,
+      (failure: Error) => {
+        setError(say(failure));
+        return false;
+      },
+    );
+    setLeaving((all) => all.filter((each) => each !== row));
+    return isSent;
   }
   return { leaving, error, submit };
 }

@@ -29,13 +29,9 @@ export function HubKindPostsPage({ place, creator, title, onBack, ...community }
   const router = useWarmRouter();
   const { c } = useTheme();
   const words = useStrings().hub.kindPosts[place];
-  const {
-    [place]: posts,
-    loading,
-    refreshing,
-    error,
-    refetch,
-  } = useHubKindPosts(communityId, { [place]: true });
+  const found = useHubKindPosts(communityId, { [place]: true });
+  const { loading, refreshing, error, refetch } = found;
+  const posts = found[place];
   const add = creator
     ? { title: words.add, onPress: () => router.push(composeKindHref(communityId, place)) }
     : null;

@@ -31,7 +31,7 @@ interface LookSizesSheetProps {
   onClose: () => void;
 }
 
-export function LookSizesSheet({ products, count = products.length, onAdd, onClose }: LookSizesSheetProps) {
+export function LookSizesSheet({ products, count, onAdd, onClose }: LookSizesSheetProps) {
   const words = useStrings().nicheA.look;
   const [picked, setPicked] = useState<Partial<Record<string, Picks>>>({});
   const picks = products.map((product): SizePick => {
@@ -51,7 +51,12 @@ export function LookSizesSheet({ products, count = products.length, onAdd, onClo
       subtitle={words.pickSizesSub}
       onClose={onClose}
       footer={
-        <Button send title={words.addPicked(count)} whyNot={!isReady && words.pickSizes} onPress={add} />
+        <Button
+          send
+          title={words.addPicked(count ?? products.length)}
+          whyNot={!isReady && words.pickSizes}
+          onPress={add}
+        />
       }
     >
       {products.map((product) => (

@@ -73,7 +73,8 @@ export function usePickActions(communityId: string, list: MemberPickList) {
   const hasAlert = (pickId: string) => list.alertPickIds.includes(pickId);
 
   /** A pick that this list does not hold has only the address that the platform answers. */
-  async function open(pickId: string, url = pickBy(pickId)?.url) {
+  async function open(pickId: string, known?: string) {
+    const url = known ?? pickBy(pickId)?.url;
     if (url) return openPick(communityId, pickId, url);
     const params = { path: { communityId, pickId } };
     const click = await answerOf(

@@ -81,8 +81,9 @@ function PhotoTag({ tag, at, width, height, selected, onSelect, onOpen }: PhotoT
   const room = (toLeft ? at.x : 1 - at.x) * width;
   const fill = { backgroundColor: selected ? c.primarySolid : '#FFFFFF' };
   const zIndex = selected ? 2 : 1;
+  const gap = width - room + DOT + 2;
   const beside = {
-    [toLeft ? 'right' : 'left']: width - room + DOT + 2,
+    ...(toLeft ? { right: gap } : { left: gap }),
     top: Math.min(height - LABEL_ROOM, Math.max(0, at.y * height - LABEL_ROOM / 2)),
     maxWidth: Math.max(80, room - 24),
     zIndex,

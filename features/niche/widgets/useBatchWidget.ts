@@ -28,7 +28,8 @@ export function useBatchWidget(communityId: string | null | undefined): BatchWid
   const batches = useBatches(communityId).data;
   const mine = batches?.find(({ myPlaceCount }) => myPlaceCount > 0);
   const batch = mine ?? batches?.find(({ status }) => status === 'open');
-  const place = useMyAttendance(communityId ?? '', mine?.id ?? '', mine !== undefined).data?.[0];
+  const { data: places } = useMyAttendance(communityId ?? '', mine?.id ?? '', mine !== undefined);
+  const place = places?.[0];
   if (!communityId || !batch) return null;
 
   const marks = (place?.sessions ?? [])

@@ -45,7 +45,8 @@ export function NoticeCard({ title, hint, dismiss, onHome = false }: NoticeCardP
     apply: (client, notice) =>
       client.setQueryData(
         queryKey,
-        (plan) => plan && { ...plan, [notice === 'welcome' ? 'showWelcome' : 'showSaving']: false },
+        (plan) =>
+          plan && { ...plan, ...(notice === 'welcome' ? { showWelcome: false } : { showSaving: false }) },
       ),
   });
   return (

@@ -16,7 +16,8 @@ interface ChatBubbleHeadProps {
 }
 
 /** The writer's name, and what they are here. */
-export function ChatBubbleHead({ author, solid = author.creator }: ChatBubbleHeadProps) {
+export function ChatBubbleHead({ author, ...given }: ChatBubbleHeadProps) {
+  const solid = given.solid ?? author.creator;
   const look = useChatLook();
   const colours = useChatColours();
   const { gammaChat } = useStrings();

@@ -79,7 +79,7 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     showToast(strings.postActs.commentLost, { icon: 'alert', tone: 'failed', sub: row.body!, action: again });
   }
 
-  async function deliver(row: PendingComment) {
+  const deliver = async (row: PendingComment) => {
     const isWriterHere = sameAccount();
     noteComment(postId, row, 'sending');
     bumpCommentCount(client, postId, 1);
@@ -87,7 +87,7 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
       (stored) => isWriterHere() && settle(row, stored),
       (error: Error) => isWriterHere() && fail(row, error),
     );
-  }
+  };
 
   /** Answers whether the text was taken: a finger that pressed twice sends once. */
   function send(text: string, replyToId: string | null = null): boolean {

@@ -22,6 +22,11 @@ const toggle = (path: PostPath, emoji: string) =>
     }),
   );
 
+/** One after another: the platform toggles whatever it is sent. */
+async function toggleAll(path: PostPath, emojis: readonly string[]) {
+  for (const emoji of emojis) await toggle(path, emoji);
+}
+
 type Ahead = GivenReactions & { sig: string };
 
 /** By post, as rows are filled with other posts. `sig` is what the post said when they were given. */
@@ -51,9 +56,8 @@ export function useQuickReact(
     const change = reactionChange({ reactions, mine }, emoji);
     setAhead({ sig, reactions: change.reactions, mine: change.mine });
     try {
-      // One after another: the platform toggles whatever it is sent.
-      for (const one of change.toggles) await toggle(path, one);
-      for (const queryKey of invalidateKeys) void client.invalidateQueries({ queryKey });
+      await toggleAll(path, change.toggles);
+      invalidateKeys.forEach((queryKey) => void client.invalidateQueries({ queryKey }));
     } catch {
       setAhead(ahead);
     }

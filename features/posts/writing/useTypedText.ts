@@ -23,6 +23,12 @@ let handed = 0;
 
 const startOf = (draftKey?: string): Typed => ({ text: draftKey ? readDraft(draftKey) : '', leaving: [] });
 
+/** The field is gone. What is on its way stays. */
+function dropText(key: string) {
+  const { [key]: typed, ...others } = useTexts.getState();
+  if (typed && !typed.leaving.length) useTexts.setState(others, true);
+}
+
 /** Puts words back before what a field holds, open or not; `stored` is its draft, if it has not read that yet. */
 export function putBeforeTyped(draftKey: string, words: string, stored: string | null) {
   const open = useTexts.getState()[draftKey];
@@ -60,10 +66,7 @@ export function useTypedText(draftKey?: string) {
 
   useEffect(() => {
     if (!useTexts.getState()[key]) useTexts.setState({ [key]: startOf(draftKey) });
-    return () => {
-      const { [key]: typed, ...others } = useTexts.getState();
-      if (typed && !typed.leaving.length) useTexts.setState(others, true);
-    };
+    return () => dropText(key);
   }, [key, draftKey]);
 
   /** The field may be gone, and with it what keeps the draft. */
@@ -89,7 +92,7 @@ export function useTypedText(draftKey?: string) {
       edit((typed) => handOver(typed, id));
       keep((away) => {
         // What had come back goes out again with this, or was given up.
-        for (const [old, { isBack }] of away) if (isBack) away.delete(old);
+        away.forEach(({ isBack }, old) => isBack && away.delete(old));
         away.set(id, awayOf(text, mine));
       });
       return (isSent: boolean) => {

@@ -36,8 +36,8 @@ export function CardPicture({
   const fate = uri ? fates[uri] : undefined;
   if (fate === 'bad') return fallback;
   const settle = (next: Fate) => {
-    if (fates[uri!]) return;
-    setFates((known) => ({ ...known, [uri!]: next }));
+    if (!uri || fates[uri]) return;
+    setFates((known) => ({ ...known, [uri]: next }));
     opacity.setValue(0);
     Animated.timing(opacity, { toValue: 1, duration: FADE_MS, useNativeDriver: nativeDriver }).start();
   };

@@ -46,7 +46,7 @@ export function useSharing(
   const portrait = shareCardUrl(request.card, 'portrait', locale, undefined, look);
   const message = () => withShareLink(text.textFor('more'), url);
 
-  function tell(outcome: PictureShareOutcome, pasteWords = shareNL.pasteWithPicture) {
+  function tell(outcome: PictureShareOutcome, pasteWords: string) {
     const words = {
       shared: null,
       copied: shareNL.linkCopied,
@@ -103,10 +103,11 @@ export function useSharing(
     async (way: Way) => {
       if (running) return;
       setRunning(way);
+      const pasteWords = way === 'story' ? shareNL.pasteSticker : shareNL.pasteWithPicture;
       try {
         const outcome = await go(way);
         onOutcome(outcome);
-        tell(outcome, way === 'story' ? shareNL.pasteSticker : undefined);
+        tell(outcome, pasteWords);
       } catch {
         showToast(shareNL.noPicture, { tone: 'failed' });
       }

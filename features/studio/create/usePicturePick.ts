@@ -56,9 +56,8 @@ export function usePicturePick(onStored: (kind: Kind, assetId: string) => void) 
       setPreviews((now) => ({ ...now, [kind]: stored.current[kind] }));
       if (error instanceof StalledError) setProblem(profile.pictureStalled);
       else setProblem(error instanceof Error ? explain(error) : common.offline);
-    } finally {
-      if (isLatest()) setSending((now) => ({ ...now, [kind]: false }));
     }
+    if (isLatest()) setSending((now) => ({ ...now, [kind]: false }));
   }
 
   return { previews, sending, problem, pick, busy: Boolean(sending.avatar || sending.cover) };

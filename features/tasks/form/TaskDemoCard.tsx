@@ -42,12 +42,10 @@ export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCa
       if (!signal.aborted) setDemo({ uploadId, name: film.name });
     } catch {
       if (!signal.aborted) setFailed(true);
-    } finally {
-      if (!signal.aborted) {
-        setPct(null);
-        onBusy(false);
-      }
     }
+    if (signal.aborted) return;
+    setPct(null);
+    onBusy(false);
   }
   const line = () => {
     if (pct !== null) return words.uploading(pct);

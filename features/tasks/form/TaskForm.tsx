@@ -89,6 +89,7 @@ export function TaskForm(props: TaskFormProps) {
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 })),
   );
+  const isSameDemo = existing?.demo?.uploadId === text.demo?.uploadId;
   const set = (change: Partial<TaskText>) => setText((now) => ({ ...now, ...change }));
   const [isPaid, setPaid] = useState(service);
   const problem = problemOfTask(text, isPaid);
@@ -353,9 +354,7 @@ export function TaskForm(props: TaskFormProps) {
           <TaskDemoCard
             demo={text.demo}
             setDemo={(demo) => set({ demo })}
-            watchedCount={
-              existing?.demo?.uploadId === text.demo?.uploadId ? existing?.demo?.watchedCount : undefined
-            }
+            watchedCount={isSameDemo ? existing?.demo?.watchedCount : undefined}
             onBusy={setUploading}
           />
         </MoreOptions>

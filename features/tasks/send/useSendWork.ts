@@ -59,6 +59,8 @@ export function useSubmit(communityId: string, task: Task) {
   });
 }
 
+const small = (found: UploadFile) => (mediumOf(found.mimeType) === 'image' ? shrinkForUpload(found) : found);
+
 /** The file, link and note that a member sends to a task. */
 export function useSendWork(communityId: string, task: Task) {
   const { tasks } = useStrings();
@@ -90,7 +92,7 @@ export function useSendWork(communityId: string, task: Task) {
     setPicked({ assetId: null, name: found.name, medium });
     setPct(0);
     try {
-      const file = medium === 'image' ? await shrinkForUpload(found) : found;
+      const file = await small(found);
       const { done, abort } = startUpload(file, 'submission', (sent, total) => {
         if (!signal.aborted) setPct(total ? Math.round((sent / total) * 100) : 0);
       });
@@ -102,9 +104,8 @@ export function useSendWork(communityId: string, task: Task) {
       setPicked(null);
       setUnsent(found);
       setProblem(tasks.uploadFailed);
-    } finally {
-      if (!signal.aborted) setPct(null);
     }
+    if (!signal.aborted) setPct(null);
   }
 
   const linkUrl = normaliseLink(link);

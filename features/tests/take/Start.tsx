@@ -31,6 +31,15 @@ interface Started {
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
+async function begin(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
+  const params = { path };
+  const run = await answerOf(
+    wish ? api.POST(`${TEST}/practice`, { params, body: wish }) : api.POST(`${TEST}/attempts`, { params }),
+  );
+  const kept = wish ? null : await keptAnswers(run.id);
+  return { run, kept, offset: Date.parse(run.serverNow) - Date.now() } satisfies Started;
+}
+
 /** Starts the attempt or the practice once, and hands over. */
 export function Start({ communityId, testId, practice }: StartProps) {
   const client = useQueryClient();
@@ -42,15 +51,8 @@ export function Start({ communityId, testId, practice }: StartProps) {
 
   async function start() {
     setProblem(null);
-    const params = { path: { communityId, testId } };
     try {
-      const run = await answerOf(
-        wish
-          ? api.POST(`${TEST}/practice`, { params, body: wish })
-          : api.POST(`${TEST}/attempts`, { params }),
-      );
-      const kept = wish ? null : await keptAnswers(run.id);
-      setStarted({ run, kept, offset: Date.parse(run.serverNow) - Date.now() });
+      setStarted(await begin({ communityId, testId }, wish));
       // The way back leads to the test's page, which must know that it runs.
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
     } catch (error) {

@@ -95,20 +95,18 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
     }),
   );
 
+  async function submit() {
+    const isSaved = await saver.flush();
+    // After its end the platform takes no more answers, and closes the attempt with those that it has.
+    if (!isSaved && (!endsAt || Date.now() + offset < Date.parse(endsAt))) return;
+    await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } }));
+    leave();
+  }
   async function handIn() {
     if (isHandingIn) return;
     setHandingIn(true);
-    try {
-      const isSaved = await saver.flush();
-      // After its end the platform takes no more answers, and closes the attempt with those that it has.
-      if (!isSaved && (!endsAt || Date.now() + offset < Date.parse(endsAt))) return;
-      await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } }));
-      leave();
-    } catch {
-      setNote(words.notHandedIn);
-    } finally {
-      setHandingIn(false);
-    }
+    await submit().catch(() => setNote(words.notHandedIn));
+    setHandingIn(false);
   }
   function leave() {
     keepAnswers(run.id, {});

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { openCamera } from '@/device/pictures/pickMedia';
 import { askPermission } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
@@ -21,25 +22,24 @@ export function useSelfie(handoff: string | undefined) {
   const [busy, setBusy] = useState(false);
   const [handedOver, setHandedOver] = useState(false);
 
+  async function hand(shot: UploadFile) {
+    // It goes on when the page is left, and must not end up with the next person on this phone.
+    const isSamePerson = sameAccount();
+    const name = handoff ? `verification-selfie-${handoff}.jpg` : shot.name || 'selfie.jpg';
+    const assetId = await startUpload({ ...shot, name }, 'avatar').done;
+    if (!isSamePerson()) return;
+    patch({ selfie: { uri: shot.uri, assetId } });
+    if (handoff) setHandedOver(true);
+  }
+
   async function takeSelfie() {
     setError(null);
     if (!(await mayOpenCamera())) return;
     const shot = await openCamera('photo', { lens: 'front', quality: 0.8 });
     if (!shot) return;
     setBusy(true);
-    // It goes on when the page is left, and must not end up with the next person on this phone.
-    const isSamePerson = sameAccount();
-    try {
-      const name = handoff ? `verification-selfie-${handoff}.jpg` : shot.name || 'selfie.jpg';
-      const assetId = await startUpload({ ...shot, name }, 'avatar').done;
-      if (!isSamePerson()) return;
-      patch({ selfie: { uri: shot.uri, assetId } });
-      if (handoff) setHandedOver(true);
-    } catch (failure) {
-      setError(failureText(failure, offline));
-    } finally {
-      setBusy(false);
-    }
+    await hand(shot).catch((failure: unknown) => setError(failureText(failure, offline)));
+    setBusy(false);
   }
   return { takeSelfie: () => void takeSelfie(), error, busy, handedOver };
 }

@@ -39,6 +39,7 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   const fileIds = files.done.map(({ assetId }) => assetId);
+  const named = files.done.map(({ assetId, name }) => ({ assetId, name: name ?? work.mto.file }));
 
   async function send() {
     const written = fileIds.flatMap((id) => {
@@ -65,7 +66,7 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
       whyNot={whyFilesWait(files, words, words.noFiles)}
       onSend={send}
     >
-      {files.done.map(({ assetId, name = work.mto.file }) => (
+      {named.map(({ assetId, name }) => (
         <FormCard key={assetId}>
           <FileLine
             name={name}

@@ -90,6 +90,17 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
     return { requestId: made.id, checkout: made.checkout ?? null, isEarlier: made.isEarlier };
   }
 
+  /** The request's page follows this payment by the request's id, and tells how it ended. */
+  async function pay(requestId: string, checkout: OrderCheckout) {
+    const isSame = sameAccount();
+    try {
+      await payAndSettle({ ...checkout, name: checkout.product.name }, { soldIds: [requestId] });
+    } catch (error) {
+      if (isSame()) showToast(error as Error, { tone: 'failed' });
+    }
+    if (isSame()) await client.invalidateQueries(workRequestQuery(communityId, requestId));
+  }
+
   return useMutation({
     mutationFn: send,
     onSuccess({ requestId, checkout, isEarlier }) {
@@ -106,15 +117,4 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
       if (checkout) void pay(requestId, checkout);
     },
   });
-
-  /** The request's page follows this payment by the request's id, and tells how it ended. */
-  async function pay(requestId: string, checkout: OrderCheckout) {
-    const isSame = sameAccount();
-    try {
-      await payAndSettle({ ...checkout, name: checkout.product.name }, { soldIds: [requestId] });
-    } catch (error) {
-      if (isSame()) showToast(error as Error, { tone: 'failed' });
-    }
-    if (isSame()) await client.invalidateQueries(workRequestQuery(communityId, requestId));
-  }
 }

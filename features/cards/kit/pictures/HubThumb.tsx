@@ -18,17 +18,12 @@ interface HubThumbProps {
   recyclingKey?: string;
 }
 
-export function HubThumb({
-  uri,
-  icon,
-  letter,
-  size = 104,
-  radius = Math.round(size * 0.16),
-  recyclingKey,
-}: HubThumbProps) {
+export function HubThumb({ uri, icon, letter, size = 104, radius, recyclingKey }: HubThumbProps) {
   const colors = useHubGradient();
   return (
-    <View style={[styles.thumb, { width: size, height: size, borderRadius: radius }]}>
+    <View
+      style={[styles.thumb, { width: size, height: size, borderRadius: radius ?? Math.round(size * 0.16) }]}
+    >
       {uri ? (
         <Img uri={uri} w={360} recyclingKey={recyclingKey ?? uri} style={StyleSheet.absoluteFill} />
       ) : (

@@ -13,7 +13,7 @@ interface SoundBarsProps {
 }
 
 /** A drawn sound; it says nothing about the real one. */
-export function SoundBars({ heights, height, barWidth, gap, lit = heights.length }: SoundBarsProps) {
+export function SoundBars({ heights, height, barWidth, gap, lit = Infinity }: SoundBarsProps) {
   const { c } = useTheme();
   const { solid } = useChatColours();
   return (

@@ -12,12 +12,20 @@ export interface CardShot {
 }
 
 /** The card at the size of its picture, where nobody sees it. */
-export function OffstageCard({ face, k, shot }: { face: ShareCardFace; k: number; shot: CardShot }) {
+export function OffstageCard({
+  face,
+  k,
+  shot: { frame, coming },
+}: {
+  face: ShareCardFace;
+  k: number;
+  shot: CardShot;
+}) {
   const { width, height } = DESIGN[face.format];
   return (
     <View style={styles.holder} aria-hidden importantForAccessibility="no-hide-descendants">
-      <View ref={shot.frame} collapsable={false} style={{ width: width * k, height: height * k }}>
-        <PicturesComing value={shot.coming}>
+      <View ref={frame} collapsable={false} style={{ width: width * k, height: height * k }}>
+        <PicturesComing value={coming}>
           <CardFace face={face} k={k} />
         </PicturesComing>
       </View>

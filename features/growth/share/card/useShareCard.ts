@@ -101,7 +101,7 @@ export function useShareCard(subject: string, format: CardFormat, look: CardLook
     return 'saved';
   }
 
-  async function run(action: CardAction) {
+  const run = async (action: CardAction) => {
     // The second of two quick taps comes before the buttons are drawn as busy.
     if (!url || running.current) return;
     running.current = true;
@@ -110,7 +110,7 @@ export function useShareCard(subject: string, format: CardFormat, look: CardLook
     setDone(await make(action, url).catch(() => 'failed' as const));
     running.current = false;
     setBusy(null);
-  }
+  };
 
   const notes = { saved: null, shared: words.sharedHint, copied: words.copiedHint, failed: words.failed };
   return {

@@ -67,10 +67,6 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
 
   // The toast of a failure outlives edits, a later post and the form itself.
   const shown = useRef<{ submit: () => Promise<void> } | null>(null);
-  useEffect(() => {
-    shown.current = { submit };
-    return () => void (shown.current = null);
-  });
 
   function leaveFor(answer: SentMessage, groupName: string) {
     guard.release();
@@ -93,6 +89,10 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
     if (kind === 'photo' && answer.moderationStatus === 'held') showToast(growth.post.photoHeld);
     else if (answer.warning) showToast(answer.warning);
   }
+  useEffect(() => {
+    shown.current = { submit };
+    return () => void (shown.current = null);
+  });
 
   const sending = useMutation({ mutationFn: submit });
 
