@@ -2,6 +2,7 @@ import { runJourneys } from '@/journeys/frame/runJourneys';
 
 import { buildWeb } from './buildWeb';
 import { type CheckResult, one, program } from './Check';
+import { compilerFaults } from './compilerFaults';
 import { folderFaults } from './folderFaults';
 import { runQuietly } from './runQuietly';
 import { scriptSizes } from './scriptSizes';
@@ -10,6 +11,11 @@ import { unitTests } from './unitTests';
 
 async function folders(): Promise<CheckResult> {
   const faults = folderFaults();
+  return one({ ok: !faults.length, output: faults.join('\n') });
+}
+
+async function skippedByCompiler(): Promise<CheckResult> {
+  const faults = await sharedRun('compiler', compilerFaults);
   return one({ ok: !faults.length, output: faults.join('\n') });
 }
 
@@ -51,6 +57,7 @@ export const checks: Record<string, () => Promise<CheckResult>> = {
     ),
   format: program('oxfmt', '--check', '.'),
   lint: program('oxlint', '--deny-warnings'),
+  'lint compiler': skippedByCompiler,
   folders,
   'unit tests': unitTests,
   'web build': webBuild,
