@@ -24,4 +24,7 @@ function skippedIn({ file, source }) {
   return skipped;
 }
 
-for (const asked of workerData) parentPort.postMessage({ file: asked.file, skipped: skippedIn(asked) });
+for (const asked of workerData) {
+  // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a thread has none
+  parentPort.postMessage({ file: asked.file, skipped: skippedIn(asked) });
+}
