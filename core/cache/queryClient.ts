@@ -9,6 +9,7 @@ import { FRESH_MS } from './persistedCache';
 import { readAgainAfresh } from './readAgainAfresh';
 import { retryDelay, shouldRetry } from './retry';
 import { shareRows } from './shareRows';
+import { installTellTogether } from './tellTogether';
 
 /**
  * The server data of the whole app. Reads and writes are always tried: without network they fail and say so,
@@ -32,6 +33,7 @@ export const queryClient = applyFreshStateRule(
   }),
 );
 
+installTellTogether();
 readAgainAfresh(queryClient);
 installQueryMemoryLimits(queryClient);
 installWarmUp(queryClient);

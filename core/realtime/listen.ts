@@ -3,6 +3,7 @@ import type { RealtimeChannel, RealtimeEvent } from '@/contract/realtimeEvent';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { shouldRetry } from '@/core/cache/retry';
+import { asNews } from '@/core/cache/tellTogether';
 import { resetFocusGate } from './focusGate';
 import { reconnects } from './liveLists';
 import { dropClient, getClient } from './realtimeClient';
@@ -46,7 +47,9 @@ function subscribe(client: Centrifuge, channel: RealtimeChannel, entry: SharedCh
     client.getSubscription(channel) ??
     client.newSubscription(channel, { getToken: () => subscriptionToken(channel) });
   subscription.on('publication', ({ data }) => {
-    for (const listener of entry.listeners) listener(data as RealtimeEvent);
+    asNews(() => {
+      for (const listener of entry.listeners) listener(data as RealtimeEvent);
+    });
   });
   subscription.on('subscribed', () => joins.get(channel)?.forEach((tell) => tell()));
   entry.stop = () => {

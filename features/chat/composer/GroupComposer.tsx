@@ -38,6 +38,9 @@ interface GroupComposerProps extends Pick<
 const loadOffer = () => import('../offer/OfferSheet');
 /** Its few labels bring the texts of every kind of post, which the chat does not wait for. */
 const loadExtras = () => import('./composerExtras');
+type Extras = Awaited<ReturnType<typeof loadExtras>>;
+const extrasOf = (part: Extras | null, given: Parameters<Extras['composerExtras']>[0]) =>
+  part?.composerExtras(given);
 
 /** The composer at the foot of a group's chat, with the tools that this person may use there. */
 export function GroupComposer({
@@ -52,7 +55,7 @@ export function GroupComposer({
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
   const { isStaff } = useChatMe(communityId);
-  const maySell = useMay(communityId)('products.manage');
+  const may = useMay(communityId);
   const mayPin = useMay(communityId, groupId)('posts.manage');
   const { data: community } = useCommunity(communityId);
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
@@ -61,6 +64,16 @@ export function GroupComposer({
   const offer = useLoadedPart(isStaff && isOffering, loadOffer);
   const extras = useLoadedPart(true, loadExtras);
   const isChannel = group?.type === 'broadcast';
+  const tools = extrasOf(extras, {
+    communityId,
+    groupId,
+    isStaff,
+    maySell: may('products.manage'),
+    niche: community?.niche,
+    router,
+    en: strings,
+    onFromHub: () => setOffering(true),
+  });
   const staffWords = isChannel ? strings.chatLines.scheduled.postToChannel : strings.feed.composerStaff;
   return (
     <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, useComposerBar()]}>
@@ -87,16 +100,7 @@ export function GroupComposer({
           emptySchedules={isStaff && isChannel}
           groupCommentsDefault={commentsEnabled}
           onNewPoll={() => router.push(toHref(`/community/${communityId}/groups/${groupId}/poll`))}
-          extras={extras?.composerExtras({
-            communityId,
-            groupId,
-            isStaff,
-            maySell,
-            niche: community?.niche,
-            router,
-            en: strings,
-            onFromHub: () => setOffering(true),
-          })}
+          extras={tools}
           {...rest}
         />
       </View>
