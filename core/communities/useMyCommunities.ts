@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { MyCommunitiesPayload } from '@/contract/community';
+import { shareRows } from '@/core/cache/shareRows';
 import { myCommunitiesQuery } from '@/core/queries/myCommunities';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { useAuth } from '@/core/session/useAuth';
@@ -11,12 +12,12 @@ import type { MyCommunity } from './MyCommunity';
 const NONE: MyCommunitiesPayload = {};
 let merged = { from: NONE, all: mergeCommunities(NONE) };
 
-/** Most of the app reads this list: all readers get the same records until something in them changes. */
+/** Most of the app reads this list: all readers get the same record of a community until something in it changes. */
 function allOf(mine: MyCommunitiesPayload): MyCommunity[] {
   const { from } = merged;
   const isSame =
     from.running === mine.running && from.joined === mine.joined && from.staffing === mine.staffing;
-  if (!isSame) merged = { from: mine, all: mergeCommunities(mine) };
+  if (!isSame) merged = { from: mine, all: shareRows(merged.all, mergeCommunities(mine)) as MyCommunity[] };
   return merged.all;
 }
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { ArchivedChat } from '@/contract/directMessage';
 import { useTabRead } from '@/core/api/useScreenRead';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useSteady } from '@/core/boot/useSteady';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useNow } from '@/kit/useNow';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
@@ -13,6 +14,7 @@ import { useTwoColumns } from '@/shell/wide/wideWindow';
 import { ArchivedChats } from './archive/ArchivedChats';
 import { ChatActions } from './archive/ChatActions';
 import { useArchive } from './archive/useArchive';
+import type { ChatsChoice } from './list/chatEntries';
 import { ChatsScreenBody } from './list/ChatsScreenBody';
 import { useChats } from './useChats';
 import { useChatsChoice } from './useChatsChoice';
@@ -35,24 +37,17 @@ function Conversations({ archivedView }: { archivedView: boolean }) {
   const archive = useArchive();
   const [held, setHeld] = useState<ArchivedChat | null>(null);
 
-  const rows = {
-    now,
-    paned,
-    opened: paned ? openKey : undefined,
-    onOpen: (key: string, href: string) => (paned ? choose(choice, key) : router.push(toHref(href))),
-    onAct: setHeld,
-  };
+  const onOpen = useSteady((key: string, href: string) =>
+    paned ? choose(choice, key) : router.push(toHref(href)),
+  );
+  const onChoose = useSteady((next: ChatsChoice) =>
+    choose(next, next.view === 'groups' && next.communityId !== choice.communityId ? undefined : openKey),
+  );
+  const rows = { now, paned, opened: paned ? openKey : undefined, onOpen, onAct: setHeld };
   const list = archivedView ? (
     <ArchivedChats {...rows} chats={chats} onUnarchive={(key) => archive({ key, on: false })} />
   ) : (
-    <ChatsScreenBody
-      {...rows}
-      chats={chats}
-      choice={choice}
-      onChoose={(next) =>
-        choose(next, next.view === 'groups' && next.communityId !== choice.communityId ? undefined : openKey)
-      }
-    />
+    <ChatsScreenBody {...rows} {...{ chats, choice, onChoose }} />
   );
   return (
     <>

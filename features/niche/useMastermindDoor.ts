@@ -16,6 +16,14 @@ export interface MastermindDoor {
   open: () => void;
 }
 
+const isLive = ({ archivedAt }: Group) => !archivedAt;
+
+/** The one that takes members by application; null without one. */
+const mastermindOf = (groups: readonly Group[]) =>
+  groups.find((group) => isLive(group) && group.mastermind) ??
+  groups.find((group) => isLive(group) && group.joinMode === 'approval') ??
+  null;
+
 /** A community's group by application: what to say about it, and where a press leads. */
 export function useMastermindDoor(communityId: string, creator: boolean, enabled: boolean): MastermindDoor {
   const { hubMastermind: texts } = useStrings();
@@ -23,13 +31,10 @@ export function useMastermindDoor(communityId: string, creator: boolean, enabled
   const { data, isLoading } = useQuery({
     ...groupsQuery(communityId),
     enabled: enabled && communityId !== '',
+    select: mastermindOf,
   });
   const ready = data !== undefined;
-  const groups = data?.filter(({ archivedAt }) => !archivedAt) ?? [];
-  const group =
-    groups.find(({ mastermind }) => mastermind) ??
-    groups.find(({ joinMode }) => joinMode === 'approval') ??
-    null;
+  const group = data ?? null;
 
   function open() {
     if (!ready) return;

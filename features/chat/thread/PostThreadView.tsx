@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { useFeedActions } from '@/features/posts/actions/useFeedActions';
 import { PostCard } from '@/features/posts/card/PostCard';
+import type { PostCardProps } from '@/features/posts/card/PostCardProps';
 import { PostPlace } from '@/features/posts/card/PostPlace';
 import { useComposerBar } from '@/kit/chat/useComposerBar';
 import type { OpenPost } from '../room/PostWindows';
@@ -46,6 +47,34 @@ interface PostThreadViewProps {
 }
 
 const loadWindows = () => import('../room/PostWindows');
+
+interface ThreadPostProps extends Pick<
+  PostCardProps,
+  'communityId' | 'post' | 'hiddenIdentities' | 'onReplies'
+> {
+  mayShare: boolean;
+  react: (post: GroupMessage, emoji: string) => void;
+  vote: (postId: string, option: number) => unknown;
+  onOpen: (open: OpenPost) => void;
+}
+
+/** The post itself, which comments that come leave as it is. */
+function ThreadPost(props: ThreadPostProps) {
+  const { communityId, post, hiddenIdentities, onReplies, mayShare, react, vote, onOpen } = props;
+  const opens = (kind: OpenPost['kind']) => (of: GroupMessage) => onOpen({ kind, post: of });
+  return (
+    <PostCard
+      bleed
+      {...{ communityId, post, hiddenIdentities, onReplies }}
+      onLongPress={opens('menu')}
+      onEditHeld={opens('edit')}
+      onShare={mayShare ? opens('share') : undefined}
+      onReact={react}
+      onDoubleTap={(of) => heartOn(of, react)}
+      onVote={(of, option) => void vote(of.id, option)}
+    />
+  );
+}
 
 /** One post and its comments. */
 export function PostThreadView(props: PostThreadViewProps) {
@@ -99,7 +128,6 @@ export function PostThreadView(props: PostThreadViewProps) {
   const leave = () => goBack(router, toHref(chat));
 
   if (post?.parentId) return <Redirect href={toHref(`${chat}/post/${post.parentId}?comment=${post.id}`)} />;
-  const opens = (kind: OpenPost['kind']) => (of: GroupMessage) => setOpen({ kind, post: of });
   const react = ({ id }: GroupMessage, emoji: string) => void actions.react(id, emoji);
   const mayShare = me.isStaff || group?.settings.copyForwardEnabled !== false;
   return (
@@ -118,17 +146,11 @@ export function PostThreadView(props: PostThreadViewProps) {
         ) : (
           <PostPlace communityId={communityId}>
             <PostPageContext value>
-              <PostCard
-                bleed
-                post={post}
-                communityId={communityId}
+              <ThreadPost
+                {...{ communityId, post, react, mayShare }}
                 hiddenIdentities={group?.settings.hiddenIdentities}
-                onLongPress={opens('menu')}
-                onEditHeld={opens('edit')}
-                onShare={mayShare ? opens('share') : undefined}
-                onReact={react}
-                onDoubleTap={(of) => heartOn(of, react)}
-                onVote={({ id }, option) => void actions.vote(id, option)}
+                vote={actions.vote}
+                onOpen={setOpen}
                 onReplies={talk.write}
               />
             </PostPageContext>

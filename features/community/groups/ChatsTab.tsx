@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { Group } from '@/contract/group';
 import type { NicheKey } from '@/contract/niche';
+import { useSteady } from '@/core/boot/useSteady';
 import { useMine } from '@/core/communities/useMine';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
@@ -64,6 +65,7 @@ export function ChatsTab(props: ChatsTabProps) {
   const words = useStrings().community.chats;
   const { suspended } = useSuspended(communityId);
   const { press, joiningId } = useGroupPress(communityId, staff, props.onShow);
+  const onPress = useSteady(press);
   const live = (groups ?? []).filter(({ archivedAt }) => !archivedAt);
   const mine = live
     .filter((group) => wayInto(group, staff) === 'open')
@@ -72,7 +74,7 @@ export function ChatsTab(props: ChatsTabProps) {
   const rowOf = (group: Group) => ({
     group,
     selected: selectedId ? group.id === selectedId : undefined,
-    onPress: () => press(group),
+    onPress,
   });
   const none =
     (loading && !groups) || !membershipKnown ? (

@@ -17,7 +17,7 @@ import { useLastWords } from '@/shell/rows/useLastWords';
 interface GroupRowProps {
   group: Group;
   selected?: boolean;
-  onPress: () => void;
+  onPress: (group: Group) => void;
 }
 
 function Mark({ group }: { group: Group }) {
@@ -37,7 +37,7 @@ export function OpenGroupRow({ group, selected, onPress }: GroupRowProps) {
       title={group.name}
       sel={selected}
       onPressIn={() => prefetch(`/(app)/community/${group.communityId}/groups/${group.id}`)}
-      onPress={onPress}
+      onPress={() => onPress(group)}
     />
   );
 }
@@ -66,6 +66,7 @@ export function JoinGroupRow({ group, selected, busy, onPress }: GroupRowProps &
   const words = useStrings().community.chats;
   const { meta, verb } = useTerms(group);
   const waits = group.membership === 'pending';
+  const press = () => onPress(group);
   return (
     <Row
       leading={<Mark group={group} />}
@@ -81,11 +82,11 @@ export function JoinGroupRow({ group, selected, busy, onPress }: GroupRowProps &
             title={verb}
             accessibilityLabel={`${verb}, ${group.name}`}
             loading={busy}
-            onPress={onPress}
+            onPress={press}
           />
         )
       }
-      onPress={onPress}
+      onPress={press}
     />
   );
 }

@@ -17,10 +17,11 @@ const WITHIN_A_WEEK = new Set(['live', 'today', 'tomorrow', 'this_week']);
 export function useMemberDay() {
   const { yourDay } = useStrings();
   const hindi = useLocale() === 'hi';
-  const reads = [useQuery(planQuery()), useComingUp()] as const;
-  const { now, loading, failure } = useDayReads(reads);
+  const plan = useQuery(planQuery());
+  const coming = useComingUp();
+  const { now, loading, failure } = useDayReads([plan, coming]);
   const { items: planned } = usePlanItems(now, (key) => WITHIN_A_WEEK.has(key));
-  const comingUp = (reads[1].data?.items ?? []).flatMap(
+  const comingUp = (coming.data?.items ?? []).flatMap(
     (card) => comingUpItem(card, now, yourDay, publicAssetUrl, rupees, comingUpHref(card), hindi) ?? [],
   );
   return {
@@ -29,7 +30,7 @@ export function useMemberDay() {
     now,
     loading,
     // My day is my plan: without the rest it is known all the same.
-    failure: reads[0].data ? null : failure,
-    known: reads.some(({ data }) => data),
+    failure: plan.data ? null : failure,
+    known: Boolean(plan.data ?? coming.data),
   };
 }

@@ -75,10 +75,10 @@ export function CommunityBlock({ community, chats }: CommunityBlockProps) {
   return (
     <Card kind="bare">
       <Head community={community} onPress={open} />
-      {chats.slice(0, MOST_GROUPS).map((chat) => (
-        <Fragment key={chat.key}>
+      {chats.slice(0, MOST_GROUPS).map(({ key, group }) => (
+        <Fragment key={key}>
           <Hair inset={72} />
-          <MyChatRow chat={chat} />
+          <MyChatRow community={community} group={group} />
         </Fragment>
       ))}
       {chats.length > MOST_GROUPS ? (

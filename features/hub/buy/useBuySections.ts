@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import type { ReportType } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
 import { reportTypesQuery } from '@/core/queries/consults';
@@ -18,6 +19,8 @@ import { plainSection } from './plainSections';
 import { splitShop } from './shopRows';
 import { useCommunityPages } from './useCommunityPages';
 
+const NO_TYPES: ReportType[] = [];
+
 /** What a community offers, place by place, as its niche shows it. */
 export function useBuySections(
   community: BuyCommunity,
@@ -33,7 +36,7 @@ export function useBuySections(
   const data = useHubData(id, creator);
   const places = useHubRows(id, niche, data);
   const { byNiche, settled } = useNichePresets();
-  const { data: reportTypes = [] } = useQuery(reportTypesQuery(id));
+  const { data: reportTypes = NO_TYPES } = useQuery(reportTypesQuery(id));
   const dress = useNicheBuyRows(community, creator);
   const dressA = useNicheBuyRowsA(community, creator);
 

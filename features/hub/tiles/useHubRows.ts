@@ -51,12 +51,14 @@ export function useHubRows(communityId: string, niche: NicheKey | null, data: Hu
   const callsName = useNicheHubLabels(niche)('one');
   const add = useHubAdd(communityId, callsName);
   const features = (place: HubPlaceKey) => hubOrder.some((key) => hubTileOf(key) === place);
-  const view = { creator, niche, features, has: useNicheHas(niche) };
+  const has = useNicheHas(niche);
   const tiles = useDedicatedTiles(communityId, creator, niche);
   const { recipes, itineraries } = useHubKindPosts(communityId, {
     recipes: features('recipes'),
     itineraries: features('itineraries'),
   });
+  // Behind all hooks: only then the compiler keeps the rows that are chosen by it.
+  const view = { creator, niche, features, has };
 
   const go = (page: string) => router.push(toHref(`/community/${communityId}/${page}`));
 

@@ -32,12 +32,12 @@ export interface CommentLineProps {
   /** Replies stand below. */
   answered?: boolean;
   canReply: boolean;
-  onLike: () => void;
-  onReact: (emoji: string) => void;
+  onLike: (comment: GroupMessage) => void;
+  onReact: (comment: GroupMessage, emoji: string) => void;
   /** It was not sent: what now? */
-  onUnsent: () => void;
-  onReply: () => void;
-  onLongPress: () => void;
+  onUnsent: (comment: GroupMessage) => void;
+  onReply: (comment: GroupMessage) => void;
+  onLongPress: (comment: GroupMessage) => void;
   /** In the place of the words. */
   editor?: ReactNode;
 }
@@ -46,7 +46,8 @@ const HEART = REACTIONS[0]!.emoji;
 
 /** One comment: who, when, what, and the ways to answer it. */
 export function CommentLine(props: CommentLineProps) {
-  const { comment, creatorPhoto, nested, canReply, editor, onUnsent, onReply } = props;
+  const { comment, creatorPhoto, nested, canReply, editor } = props;
+  const { onReact, onUnsent, onReply, onLongPress } = props;
   const { c } = useTheme();
   const strings = useStrings();
   const { feed, common } = strings;
@@ -64,7 +65,7 @@ export function CommentLine(props: CommentLineProps) {
   const isSent = !sendState;
   // Hearts stand at the end of the line.
   const hands = comment.reactions.filter(({ emoji }) => emoji !== HEART);
-  const hold = isSent && !editor ? props.onLongPress : undefined;
+  const hold = isSent && !editor ? () => onLongPress(comment) : undefined;
   return (
     <Press
       feel="none"
@@ -99,15 +100,15 @@ export function CommentLine(props: CommentLineProps) {
               variant="chat"
               reactions={hands}
               mine={comment.myReactions}
-              onReact={props.onReact}
+              onReact={(emoji) => onReact(comment, emoji)}
               onLongPress={hold}
             />
           </View>
         ) : null}
         {sendState === 'failed' ? (
-          <NotSentLine onPress={onUnsent} />
+          <NotSentLine onPress={() => onUnsent(comment)} />
         ) : canReply && isSent && !editor ? (
-          <Press role="button" hitSlop={8} onPress={onReply} style={styles.under}>
+          <Press role="button" hitSlop={8} onPress={() => onReply(comment)} style={styles.under}>
             <ScaledText style={[styles.link, { color: c.meta }]}>{feed.reply}</ScaledText>
           </Press>
         ) : null}
@@ -131,7 +132,7 @@ function Heart({ comment, onLike }: Pick<CommentLineProps, 'comment' | 'onLike'>
       onPress={() => {
         if (liked) tap();
         else pop();
-        onLike();
+        onLike(comment);
       }}
       style={styles.heart}
     >

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useSteady } from '@/core/boot/useSteady';
 import { useStrings } from '@/core/locale/useStrings';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useSettled } from '@/core/launch/useSettled';
@@ -59,6 +60,14 @@ export function useCommentTalk({
     if (isKept) setEdited(null);
   };
 
+  // Every line has them: they stay the same while comments come.
+  const onLike = useSteady(({ id, myReactions }: GroupMessage) =>
+    pickReaction(myReactions, HEART, (emoji) => thread.like({ id, emoji })),
+  );
+  const onReact = useSteady(({ id }: GroupMessage, emoji: string) => thread.like({ id, emoji }));
+  const onUnsent = useSteady(({ id }: GroupMessage) => setUnsentId(id));
+  const onReply = useSteady((comment: GroupMessage) => reply(comment));
+
   const { comments } = thread;
   /** What a line needs to know of its place, and what it can do. */
   const lineOf = (comment: GroupMessage, at: number) => {
@@ -70,12 +79,11 @@ export function useCommentTalk({
       lastReply: nested && !isReplyAt(at + 1),
       answered: !nested && isReplyAt(at + 1),
       canReply: canComment && !nested,
-      onLike: () =>
-        pickReaction(comment.myReactions, HEART, (emoji) => thread.like({ id: comment.id, emoji })),
-      onReact: (emoji: string) => thread.like({ id: comment.id, emoji }),
-      onUnsent: () => setUnsentId(comment.id),
-      onReply: () => reply(comment),
-      onLongPress: () => setMenuOf(comment),
+      onLike,
+      onReact,
+      onUnsent,
+      onReply,
+      onLongPress: setMenuOf,
       editor:
         edited?.id === comment.id ? (
           <CommentEditor
@@ -124,11 +132,10 @@ export function useCommentTalk({
         />
         {menu ? (
           <menu.PostMenuSheet
-            {...{ communityId, groupId }}
+            {...{ communityId, groupId, onReact }}
             message={menuOf}
             onClose={() => setMenuOf(null)}
             canQuote={canComment}
-            onReact={({ id }, emoji) => thread.like({ id, emoji })}
             onReply={(comment) => (canComment ? reply(comment) : tellClosed())}
             onQuote={(comment) => reply(comment, `“${comment.body!.trim()}”\n`)}
             onEdit={({ id, body }) => setEdited({ id, body: body ?? '' })}

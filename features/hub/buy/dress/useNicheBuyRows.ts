@@ -27,7 +27,9 @@ export function useNicheBuyRows({ id: communityId, niche }: BuyCommunity, creato
   });
   const { data: tests = [] } = useQuery({ ...testsQuery(communityId), enabled: Boolean(builders?.tests) });
   const { data: programs = [] } = useProgramList(communityId, Boolean(builders?.programs));
-  const { data: groups = [] } = useQuery({ ...groupsQuery(communityId), enabled: isBusiness });
+  const { data: known } = useQuery({ ...groupsQuery(communityId), enabled: isBusiness });
+  // Groups change with every post; elsewhere they would only have all rows made anew.
+  const groups = isBusiness ? known : undefined;
   const { recipes } = useHubKindPosts(communityId, { recipes: Boolean(builders?.recipes) });
 
   return (sections, data, creatorName) => {
@@ -35,7 +37,7 @@ export function useNicheBuyRows({ id: communityId, niche }: BuyCommunity, creato
     const dressing = { communityId, niche, creator, creatorName, creatorPhoto, data, strings, go };
     const given = { ...dressing, tournaments, tests, programs, recipes };
     return [
-      ...(isBusiness ? mastermindSection(groups, dressing) : []),
+      ...(groups ? mastermindSection(groups, dressing) : []),
       ...sections.flatMap(
         (section) => (!section.empty && builders[section.key]?.(section, given)) || section,
       ),
