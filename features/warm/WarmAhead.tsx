@@ -1,14 +1,4 @@
-import { useEffect, useState } from 'react';
-
-import { useLoadedPart } from '@/core/boot/useLoadedPart';
-import { launchGate } from '@/core/launch/launchGate';
-
-const load = () => import('./WarmPlaces');
+import { afterLaunch } from '@/core/launch/afterLaunch';
 
 /** Once the launch is over, prepares what opens next from where the person is. */
-export function WarmAhead() {
-  const [settled, setSettled] = useState(false);
-  useEffect(() => launchGate.onOpen(() => setSettled(true)), []);
-  const part = useLoadedPart(settled, load);
-  return part && <part.WarmPlaces />;
-}
+export const WarmAhead = afterLaunch(async () => (await import('./WarmPlaces')).WarmPlaces);

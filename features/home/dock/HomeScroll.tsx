@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useLaunchOver } from '@/core/launch/useLaunchOver';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { pageX } from '@/kit/theme/sizes';
-import { useAfterPaintFrame } from '@/kit/useAfterPaintFrame';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 
 import { useIsSplit } from '../top/WideSplit';
@@ -41,7 +41,7 @@ export function HomeScroll({
 }) {
   const { api, cfg, contentRef, scrollProps, y, rowY } = useHomeDock();
   const maxWidth = useIsSplit() && !narrow ? SPLIT_MAX : ONE_COLUMN_MAX;
-  const bar = useLoadedPart(useAfterPaintFrame() && cfg !== null, loadBar);
+  const bar = useLoadedPart(useLaunchOver() && cfg !== null, loadBar);
   return (
     <View style={styles.page}>
       <TabScroll maxWidth={maxWidth} onRefresh={onRefresh} contentRef={contentRef} {...scrollProps}>

@@ -7,7 +7,6 @@ import { type MyChat, myChats } from '@/features/chats/myChats';
 import { Card } from '@/kit/cards/Card';
 import { Columns } from '@/kit/layout/Columns';
 import { useTextScale } from '@/kit/text/textSize';
-import { useAfterPaintFrame } from '@/kit/useAfterPaintFrame';
 import { SuspendedRow } from '@/shell/rows/SuspendedRow';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
@@ -44,7 +43,7 @@ const Block = ({ community, chats }: { community: MyCommunity; chats: readonly M
 export function MemberHome({ all, byId, notice }: HomeBodyProps) {
   const columns = usePageColumns('home');
   const day = useHomeDay();
-  const extras = useLoadedPart(useAfterPaintFrame(), loadExtras);
+  const extras = useLoadedPart(day.isLowerWanted, loadExtras);
   const chats = myChats(all, byId);
   const newestFirst = new Set([...chats.map(({ community }) => community), ...all]);
   const blocks = [...newestFirst].map((community) => {

@@ -1,0 +1,15 @@
+import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
+
+import { memberSummary } from './dayLists';
+import { GlanceLine, type GlanceProps } from './GlanceLine';
+import { useMemberDay } from './useMemberDay';
+
+export function MemberGlance({ rows }: GlanceProps) {
+  const { yourDay } = useStrings();
+  const hindi = useLocale() === 'hi';
+  const { planned, comingUp, now, loading, failure } = useMemberDay();
+  if (loading) return null;
+  const line = memberSummary(planned, now, yourDay, hindi, comingUp);
+  return <GlanceLine line={line} rows={rows} retry={failure?.retry} />;
+}
