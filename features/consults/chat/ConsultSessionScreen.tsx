@@ -1,13 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
-import { useStrings } from '@/core/locale/useStrings';
-import { DmWaiting } from '@/features/dm/talk/DmWaiting';
-import { Screen } from '@/kit/page/Screen';
-import { SubTop } from '@/kit/top/SubTop';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
+import { ChatComing } from './ChatComing';
 import { MemberChat } from './MemberChat';
-import { StaffChat } from './StaffChat';
 import { useConsultBack } from './useConsultBack';
 import { useConsultRoom } from './useConsultRoom';
 
@@ -18,30 +13,25 @@ interface ConsultSessionScreenProps {
   rateNow?: boolean;
 }
 
+const loadStaff = () => import('./StaffChat');
+
 /** One paid chat, for the member who asked for it and for the team. */
 export const ConsultSessionScreen = (props: ConsultSessionScreenProps) => (
   <Room key={props.sessionId} {...props} />
 );
 
 function Room({ communityId, sessionId, rateNow = false }: ConsultSessionScreenProps) {
-  const { convConsult } = useStrings();
   const room = useConsultRoom(communityId, sessionId);
   const back = useConsultBack(communityId);
   const { data: chat, error, isError, dataUpdatedAt, refetch } = room.query;
-  if (!chat || (isError && isMissing(error)))
+  const staff = useLoadedPart(chat?.isMine === false, loadStaff);
+  if (isError && (!chat || isMissing(error)))
     return (
-      <Screen bar={<SubTop title={convConsult.chat.paid} onBack={back} />} scroll={false} blooms={false}>
-        <View style={styles.fill}>
-          {isError ? (
-            <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
-          ) : (
-            <DmWaiting />
-          )}
-        </View>
-      </Screen>
+      <ChatComing onBack={back}>
+        <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
+      </ChatComing>
     );
-  const props = { communityId, chat, room, readAt: dataUpdatedAt, onBack: back };
-  return chat.isMine ? <MemberChat {...props} rateNow={rateNow} /> : <StaffChat {...props} />;
+  const props = chat && { communityId, chat, room, readAt: dataUpdatedAt, onBack: back };
+  if (props?.chat.isMine) return <MemberChat {...props} rateNow={rateNow} />;
+  return props && staff ? <staff.StaffChat {...props} /> : <ChatComing onBack={back} />;
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1, paddingTop: 12 } });

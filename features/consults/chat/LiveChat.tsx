@@ -22,27 +22,21 @@ const TopUp = lateSheet(async () => (await import('./TopUp')).TopUp);
 
 /** The running chat, as the member sees it. `begins`: they have waited for it on this page, and may write at once. */
 export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: LiveChatProps) {
-  const { convConsult, nicheA } = useStrings();
+  const words = useStrings().convConsult.chat;
   const end = useEndChat(room);
   const { session, messages } = chat;
   const first = firstName(session.creator.name);
-  const sayHello = useEffectEvent(() => announce(convConsult.chat.isHere(first)));
+  const sayHello = useEffectEvent(() => announce(words.isHere(first)));
   useEffect(() => {
     if (begins) sayHello();
   }, [begins]);
   return (
     <ChatFrame
       other={session.creator}
-      subtitle={convConsult.chat.paid}
+      subtitle={words.paid}
       onBack={onBack}
       right={
-        <Button
-          variant="mini"
-          miniTone="w"
-          title={nicheA.consult.endChat}
-          loading={room.step.isPending}
-          onPress={end}
-        />
+        <Button variant="mini" miniTone="w" title={words.end} loading={room.step.isPending} onPress={end} />
       }
     >
       <Meter {...{ communityId, chat, readAt }} onEnd={() => room.step.mutate('end')} />

@@ -117,23 +117,17 @@ function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
 }
 
 function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
-  const { convConsult, nicheA } = useStrings();
+  const words = useStrings().convConsult.chat;
   const end = useEndChat(room);
   const isTyping = useKeyboardOpen();
   const member = memberOf(chat);
   return (
     <ChatFrame
       other={member}
-      subtitle={convConsult.chat.paid}
+      subtitle={words.paid}
       onBack={onBack}
       right={
-        <Button
-          variant="mini"
-          miniTone="w"
-          title={nicheA.consult.endChat}
-          loading={room.step.isPending}
-          onPress={end}
-        />
+        <Button variant="mini" miniTone="w" title={words.end} loading={room.step.isPending} onPress={end} />
       }
     >
       <View style={styles.above}>

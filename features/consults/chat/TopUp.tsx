@@ -31,7 +31,8 @@ export const TopUp = ({ open, ...chat }: TopUpProps) => (open ? <OpenTopUp {...c
 
 function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps, 'open'>) {
   const router = useRouter();
-  const { consult } = useStrings().nicheA;
+  const { convConsult, nicheA } = useStrings();
+  const { consult } = nicheA;
   const query = useQuery(creditPacksQuery());
   const packs = (query.data ?? []).slice(0, 3);
   const [pickedId, setPickedId] = useState<string | null>(null);
@@ -57,7 +58,7 @@ function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps,
       subtitle={consult.topUpBody(Math.floor(seconds), firstName(s.creator.name))}
       footer={
         <ButtonRow>
-          <Button variant="quiet" title={consult.endChat} onPress={end} />
+          <Button variant="quiet" title={convConsult.chat.end} onPress={end} />
           <Button
             title={consult.addAmount(chosen ? rupees(chosen.pricePaise) : '')}
             disabled={!chosen}

@@ -5,13 +5,12 @@ import type { ConsultRoom } from './useConsultRoom';
 
 /** Asks first: an ended chat cannot be taken up again. */
 export function useEndChat({ step }: ConsultRoom) {
-  const { convConsult, nicheA } = useStrings();
-  const words = convConsult.chat;
+  const words = useStrings().convConsult.chat;
   return () =>
     confirmAction({
       title: words.endAsk,
       message: words.endBody,
-      confirmLabel: nicheA.consult.endChat,
+      confirmLabel: words.end,
       cancelLabel: words.stay,
       onConfirm: () => step.mutate('end'),
     });

@@ -49,6 +49,7 @@ export const chat = {
   freeLeft: (time: string) => `Free for ${time} more`,
   left: (time: string) => `${time} left`,
   credits: 'Add credits',
+  end: 'End chat',
   endAsk: 'End the chat?',
   endBody: 'It cannot be taken up again. What you wrote stays here for you to read.',
   stay: 'Keep talking',

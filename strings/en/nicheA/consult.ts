@@ -25,6 +25,5 @@ export const consult = {
       ? `Your credits last ${seconds} seconds more with ${name}.`
       : `Your credits last ${Math.floor(seconds / 60)} minutes more with ${name}.`,
   moreMinutes: (minutes: number) => (minutes === 1 ? '1 more minute' : `${minutes} more minutes`),
-  endChat: 'End chat',
   addAmount: (amount: string) => `Add ${amount}`,
 };

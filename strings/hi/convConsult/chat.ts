@@ -45,6 +45,7 @@ export const chat: HindiOf<typeof en> = {
   freeLeft: (time) => `${time} और मुफ़्त`,
   left: (time) => `${time} बाकी`,
   credits: 'क्रेडिट जोड़ें',
+  end: 'चैट ख़त्म करें',
   endAsk: 'चैट ख़त्म करें?',
   endBody: 'इसे दोबारा शुरू नहीं किया जा सकता। आपकी बातें यहाँ पढ़ने के लिए रहेंगी।',
   stay: 'बात जारी रखें',

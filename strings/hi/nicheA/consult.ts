@@ -24,6 +24,5 @@ export const consult: HindiOf<typeof en> = {
       ? `${name} के साथ आपके क्रेडिट ${seconds} सेकंड और चलेंगे।`
       : `${name} के साथ आपके क्रेडिट ${Math.floor(seconds / 60)} मिनट और चलेंगे।`,
   moreMinutes: (minutes) => `${minutes} मिनट और`,
-  endChat: 'चैट ख़त्म करें',
   addAmount: (amount) => `${amount} जोड़ें`,
 };
