@@ -1,4 +1,5 @@
 import type { Event } from '@/contract/event';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { rowSeed } from '@/core/cache/rowSeeds';
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
@@ -13,15 +14,20 @@ import { BookingStep } from '../booking/BookingStep';
 import { useBooking } from '../booking/useBooking';
 import { FinishBooking } from '../finish/FinishBooking';
 import { useLook } from '../finish/useLook';
-import { NotOnSalePage } from '../states/NotOnSalePage';
-import { SoldOutPage } from '../states/SoldOutPage';
 import { About, ContentBlocks } from './EventBlocks';
 import { EventNotes } from './EventNotes';
 import { ManageRow } from './ManageRow';
 import { OwnPage } from './OwnPage';
-import { RetreatPage } from './RetreatPage';
 import { useMainButton } from './useMainButton';
 import { WithEvent } from './WithEvent';
+
+// Few events are like this.
+const NotOnSalePage = lazyPart(
+  async () => (await import('../states/NotOnSalePage')).NotOnSalePage,
+  PageSkeleton,
+);
+const SoldOutPage = lazyPart(async () => (await import('../states/SoldOutPage')).SoldOutPage, PageSkeleton);
+const RetreatPage = lazyPart(async () => (await import('./RetreatPage')).RetreatPage, PageSkeleton);
 
 function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) {
   const { communityId, id, title, myTicket, waitlistEnabled } = event;
