@@ -1,9 +1,21 @@
 const firstPages = require('./firstPages');
 
 /** What one more file costs a phone on a mobile network, as bytes of code. */
-const FILE_BYTES = 3000;
+const FILE_BYTES = 2600;
 /** The two pages that people open first count this much more than any other. */
 const FIRST_WEIGHT = 12;
+/** And so much those that they open next, day after day. */
+const DAILY_WEIGHT = 8;
+const DAILY = new RegExp(
+  [
+    '/\\(tabs\\)/\\w+',
+    '/community/\\[id\\]/(index|dm|inbox/\\[threadId\\]|consult/\\[sessionId\\]|events/\\[eventId\\]/index)',
+    '/groups/\\[groupId\\]/(index|post/\\[messageId\\])',
+    '/market/(index|products/\\[productId\\])',
+  ]
+    .map((page) => `${page}\\.tsx$`)
+    .join('|'),
+);
 const SIGNED_OUT = /\/screens\/\(auth\)\//;
 
 /** The sets of files that are needed at once, and how much each counts. Home is the first. */
@@ -13,7 +25,7 @@ function needsOf(filesOfPage) {
   // Most pages are opened from home, whose files are there by then.
   const others = Object.entries(filesOfPage).map(([page, files]) => ({
     files: new Set(SIGNED_OUT.test(page) ? files : files.filter((file) => !home.has(file))),
-    weight: 1,
+    weight: DAILY.test(page) ? DAILY_WEIGHT : 1,
   }));
   return [
     { files: home, weight: FIRST_WEIGHT },
