@@ -8,6 +8,7 @@ import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useMay } from '@/core/communities/useMay';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { useFirstPainted } from '@/core/paint/screenPaint';
 import { groupsQuery } from '@/core/queries/groups';
 import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { ChatDisclaimerLine } from '@/features/posts/notices/ChatDisclaimerLine';
@@ -62,7 +63,7 @@ export function GroupComposer({
   const { commentsEnabled = true, topicsEnabled = true } = group?.settings ?? {};
   const [isOffering, setOffering] = useState(offerOnOpen);
   const offer = useLoadedPart(isStaff && isOffering, loadOffer);
-  const extras = useLoadedPart(true, loadExtras);
+  const extras = useLoadedPart(useFirstPainted(), loadExtras);
   const isChannel = group?.type === 'broadcast';
   const tools = extrasOf(extras, {
     communityId,

@@ -5,6 +5,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { useFirstPainted } from '@/core/paint/screenPaint';
 import { openComments } from '@/features/posts/comments/openComments';
 import { usePane } from '@/kit/layout/panes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -21,6 +22,10 @@ const GroupTasks = lazyPart(async () => (await import('@/features/tasks/list/Gro
 const ScheduledBlock = lazyPart(async () => (await import('./ScheduledBlock')).ScheduledBlock);
 
 type OnPost = (post: GroupMessage) => void;
+
+/** The messages come first. */
+const TasksOnceDrawn = (props: Pick<Options, 'communityId' | 'groupId'>) =>
+  useFirstPainted() ? <GroupTasks {...props} /> : null;
 
 interface Options {
   place: ChatGroup;
@@ -95,7 +100,7 @@ export function useRowContext(options: Options): RowContext {
         onCancel={onCancel}
       />
     ) : null,
-    groupTasks: <GroupTasks communityId={communityId} groupId={groupId} />,
+    groupTasks: <TasksOnceDrawn communityId={communityId} groupId={groupId} />,
     motifGroup: photoGroup ?? null,
     motifNote: photoGroup ? groupChat.photosGo(photoGroup.name) : null,
     motifMini: null,
