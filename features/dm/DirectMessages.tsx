@@ -23,7 +23,7 @@ type Params = { id: string } & Partial<Record<'order' | 'tab' | 'sent' | 'lane',
 /** The page on which people reach a creator: the chat, or the word that an enquiry went out. */
 export function DirectMessages() {
   const { id, order, tab, sent, lane } = useLocalSearchParams<Params>();
-  const { market } = useStrings();
+  const { dm } = useStrings();
   return (
     <InCommunityColour theme={useCreator(id).theme}>
       {tab === 'work' && sent ? (
@@ -34,7 +34,7 @@ export function DirectMessages() {
         <DmColumn>
           <DirectMessagesScreen
             communityId={id}
-            draft={order ? market.askDraft(order) : undefined}
+            draft={order ? dm.askDraft(order) : undefined}
             initialLane={lane === 'priority' ? lane : null}
           />
         </DmColumn>

@@ -24,7 +24,7 @@ export const openAppSettings = () => void openSettings();
 export const pickMorePhotos = openAppSettings;
 
 function showPermOff(kind: 'camera' | 'mic') {
-  const texts = stringsFor(useAuth.getState().session?.account.locale).forms.perm;
+  const texts = stringsFor(useAuth.getState().session?.account.locale).states.permOff;
   const [off, inBrowser] =
     kind === 'camera' ? [texts.cameraOff, texts.cameraWeb] : [texts.micOff, texts.micWeb];
   const run = async () => {

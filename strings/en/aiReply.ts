@@ -70,10 +70,6 @@ export const aiReply = {
     'For price, access and refund questions only, AI sends your answer unread, at most once a day per member. Each one shows in your alerts.',
   turnOn: 'Turn on',
   notNow: 'Not now',
-  answeredAuto: 'Answered automatically',
-  alsoRead: (name: string) => `${name} will also read this · usually within a day`,
-  autoNote: (name: string) =>
-    `Simple questions about price, access and refunds can be answered for ${name} from their own words. Ask again if you need ${name} personally.`,
   sentUnread: 'Sent for you, unread',
   aiMeta: 'AI',
   autoTopic: { price: 'price question', access: 'access question', refund: 'refund question' },

@@ -74,4 +74,5 @@ export const common = {
       venue: 'Place',
     },
   },
+  openMenu: 'Options for this message',
 };

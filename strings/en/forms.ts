@@ -48,13 +48,6 @@ export const forms = {
   meetingHelp: 'Zoom or Google Meet link',
   meetingNeeded: 'Add the meeting link people will join from.',
   meetingHttps: 'Use the https:// link. Meeting links must be secure.',
-  perm: {
-    cameraOff: 'Camera is off for zelmora. Turn it on in Settings.',
-    micOff: 'Microphone is off for zelmora. Turn it on in Settings.',
-    cameraWeb: 'Camera is off for this site. Allow it in your browser.',
-    micWeb: 'Microphone is off for this site. Allow it in your browser.',
-    openSettings: 'Open Settings',
-  },
   richHelp: 'Select words, then tap B, I, U or • to format them.',
   bold: 'Bold',
   italic: 'Italic',

@@ -31,4 +31,5 @@ export const groupChat = {
   pinnedEmptyBody: 'Posts that matter for longer stay here.',
   showInChat: 'Show in chat',
   unpinned: 'Unpinned',
+  archivedNote: 'This group is archived. You can read it, but nobody can post.',
 };

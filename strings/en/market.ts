@@ -9,7 +9,6 @@ export const market = {
   shopTitle: 'Shop',
   adNote: (name: string | null | undefined) =>
     `Affiliate link. ${name || 'The creator'} may earn a commission, at no extra cost to you.`,
-  askDraft: (order: string) => `About ${order}: `,
   qtyLess: 'One less',
   qtyMore: 'One more',
   soldOut: 'Sold out',

@@ -1,6 +1,5 @@
 export const postActs = {
   menu: 'This post',
-  openMenu: 'Options for this message',
   commentMenu: 'This comment',
   failed: 'That didn’t work. Try again.',
   saved: 'Saved. It’s under Me.',

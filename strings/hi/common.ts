@@ -77,4 +77,5 @@ export const common: HindiOf<typeof en> = {
       venue: 'जगह',
     },
   },
+  openMenu: 'इस मैसेज के विकल्प',
 };

@@ -42,4 +42,9 @@ export const dm: HindiOf<typeof en> = {
   nextReplyMeta: (hours) => `${hours} घंटे के अंदर`,
   nextLate: 'समय पर जवाब नहीं आया?',
   nextLateMeta: 'आपके क्रेडिट अपने आप लौट आते हैं',
+  askDraft: (order) => `${order} के बारे में: `,
+  answeredAuto: 'अपने आप जवाब दिया गया',
+  alsoRead: (name) => `यह ${name} तक भी पहुँचेगा · आम तौर पर एक दिन में`,
+  autoNote: (name) =>
+    `दाम, एक्सेस और रिफ़ंड के आसान सवालों का जवाब ${name} की ओर से उन्हीं के शब्दों में दिया जा सकता है। ${name} से ही बात करनी हो तो फिर पूछें।`,
 };

@@ -51,13 +51,6 @@ export const forms: HindiOf<typeof en> = {
   meetingHelp: 'Zoom या Google Meet का लिंक',
   meetingNeeded: 'वह मीटिंग लिंक जोड़ें जिससे लोग जुड़ेंगे।',
   meetingHttps: 'https:// वाला लिंक डालें। मीटिंग लिंक सुरक्षित होना चाहिए।',
-  perm: {
-    cameraOff: 'zelmora के लिए कैमरा बंद है। Settings में चालू करें।',
-    micOff: 'zelmora के लिए माइक बंद है। Settings में चालू करें।',
-    cameraWeb: 'इस साइट के लिए कैमरा बंद है। ब्राउज़र में इजाज़त दें।',
-    micWeb: 'इस साइट के लिए माइक बंद है। ब्राउज़र में इजाज़त दें।',
-    openSettings: 'Settings खोलें',
-  },
   richHelp: 'शब्द चुनें, फिर उन्हें सजाने के लिए B, I, U या • पर टैप करें।',
   bold: 'मोटा',
   italic: 'तिरछा',

@@ -34,4 +34,5 @@ export const groupChat: HindiOf<typeof en> = {
   pinnedEmptyBody: 'जो पोस्ट ज़्यादा दिन काम आएँ, वे यहाँ रहती हैं।',
   showInChat: 'चैट में देखें',
   unpinned: 'पिन हटा दिया',
+  archivedNote: 'यह ग्रुप आर्काइव है। आप पढ़ सकते हैं, पर कोई पोस्ट नहीं कर सकता।',
 };

@@ -10,7 +10,6 @@ export const market: HindiOf<typeof en> = {
   title: 'दुकान',
   shopTitle: 'दुकान',
   adNote: (name) => `एफ़िलिएट लिंक। ${name || 'क्रिएटर'} को कमीशन मिल सकता है, आपको कोई अतिरिक्त ख़र्च नहीं।`,
-  askDraft: (order) => `${order} के बारे में: `,
   qtyLess: 'एक कम',
   qtyMore: 'एक और',
   soldOut: 'बिक गया',

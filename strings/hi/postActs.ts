@@ -3,7 +3,6 @@ import type { HindiOf } from '../HindiOf';
 
 export const postActs: HindiOf<typeof en> = {
   menu: 'यह पोस्ट',
-  openMenu: 'इस मैसेज के विकल्प',
   commentMenu: 'यह कमेंट',
   failed: 'यह नहीं हो पाया। फिर से कोशिश करें।',
   saved: 'सेव हो गया। यह “मैं” में मिलेगा।',

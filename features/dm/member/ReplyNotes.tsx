@@ -14,13 +14,13 @@ interface ReplyNotesProps extends Pick<DmRow, 'item' | 'isNewest'> {
 
 /** What a member should know of a reply: that it went out unread, and the community's small print. */
 export function ReplyNotes({ item, isNewest, first, footLine }: ReplyNotesProps) {
-  const { aiReply } = useStrings();
+  const { dm } = useStrings();
   return (
     <>
       {footLine ? <UnderBubble text={footLine} /> : null}
-      {item.autoSent ? <UnderBubble text={`${aiReply.answeredAuto} · ${aiReply.alsoRead(first)}`} /> : null}
+      {item.autoSent ? <UnderBubble text={`${dm.answeredAuto} · ${dm.alsoRead(first)}`} /> : null}
       {item.autoSent && isNewest ? (
-        <Note kitIcon="info" tone="meta" style={styles.note} text={aiReply.autoNote(first)} />
+        <Note kitIcon="info" tone="meta" style={styles.note} text={dm.autoNote(first)} />
       ) : null}
     </>
   );

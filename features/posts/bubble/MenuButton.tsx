@@ -39,14 +39,14 @@ interface MenuButtonProps {
 /** Opens a post's menu. It stands beside the bubble without taking room. */
 export function MenuButton({ mine, opens = false }: MenuButtonProps) {
   const { c } = useTheme();
-  const { postActs } = useStrings();
+  const { common } = useStrings();
   const open = use(HeldAsOne);
   if (!open) return null;
   return (
     <Press
       feel="round"
       role="button"
-      aria-label={postActs.openMenu}
+      aria-label={common.openMenu}
       tabIndex={opens ? 0 : -1}
       onPress={open}
       style={[

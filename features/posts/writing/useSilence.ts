@@ -13,8 +13,8 @@ export function useSilence(
   { isStaff, now }: { isStaff: boolean; now: number },
 ) {
   const { data: record } = useQuery({ ...myRecordQuery(communityId), enabled: !isStaff });
-  const { chatLines, groupSettings } = useStrings();
-  if (group?.archivedAt) return { why: 'archived', text: groupSettings.archivedNote } as const;
+  const { chatLines, groupChat } = useStrings();
+  if (group?.archivedAt) return { why: 'archived', text: groupChat.archivedNote } as const;
   const until = isStaff ? null : stillMuted(record?.standing.mutedUntil, now);
   if (!until) return null;
   return { why: 'muted', text: chatLines.trust.mutedUntil(when(until)), until, record } as const;

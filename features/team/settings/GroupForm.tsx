@@ -118,7 +118,7 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
 }
 
 function ArchivedNote({ group, edits }: { group: Group; edits: boolean }) {
-  const { groupSettings: words, community, common } = useStrings();
+  const { groupSettings: words, groupChat, community, common } = useStrings();
   const { mutate, isPending } = useChangeGroup(group, words.unarchived);
   const ask = () =>
     showDialog({
@@ -130,7 +130,7 @@ function ArchivedNote({ group, edits }: { group: Group; edits: boolean }) {
       ],
     });
   const action = edits && <Button variant="mini" title={words.unarchive} loading={isPending} onPress={ask} />;
-  return <Note kitIcon="archive" text={words.archivedNote} action={action} />;
+  return <Note kitIcon="archive" text={groupChat.archivedNote} action={action} />;
 }
 
 const styles = StyleSheet.create({ first: { marginTop: 12 } });

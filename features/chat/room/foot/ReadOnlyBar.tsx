@@ -40,7 +40,7 @@ export function ReadOnlyBar({
   talkGroup,
 }: ReadOnlyBarProps) {
   const { c, isDark } = useTheme();
-  const { feed, chatLines, groupSettings, groupChat } = useStrings();
+  const { feed, chatLines, groupChat } = useStrings();
   const router = useRouter();
   const below = { paddingBottom: belowButtons(useSafeAreaInsets().bottom, space[3]) };
   const meta = [typeStyle('meta'), { color: c.meta }];
@@ -60,7 +60,7 @@ export function ReadOnlyBar({
     case 'archived':
       return (
         <FootBox backgroundColor={c.canvas}>
-          <Text style={[meta, styles.centred]}>{groupSettings.archivedNote}</Text>
+          <Text style={[meta, styles.centred]}>{groupChat.archivedNote}</Text>
         </FootBox>
       );
     case 'pane':

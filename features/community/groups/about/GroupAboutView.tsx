@@ -118,7 +118,7 @@ asStackLabel(Pinned);
 
 /** What a group is and who is in it. */
 export function GroupAboutView({ communityId, groupId }: { communityId: string; groupId: string }) {
-  const { about, growth, p17Groups, groupSettings } = useStrings();
+  const { about, growth, p17Groups, groupChat } = useStrings();
   const router = useRouter();
   const page = useGroupPage(communityId, groupId);
   const { group } = page;
@@ -144,7 +144,7 @@ export function GroupAboutView({ communityId, groupId }: { communityId: string; 
           <GroupIdentity group={group}>
             {group.archivedAt ? null : <GroupActions page={page} group={group} />}
           </GroupIdentity>
-          {group.archivedAt ? <Note kitIcon="archive" tone="meta" text={groupSettings.archivedNote} /> : null}
+          {group.archivedAt ? <Note kitIcon="archive" tone="meta" text={groupChat.archivedNote} /> : null}
           <SectionLabel text={about.people} />
           <GroupPeople group={group} />
           {photoGroups([group], page.staff).length > 0 ? (
