@@ -3,6 +3,8 @@ import { openProfile } from '../lib/openProfile';
 import { signInBrowser } from '../lib/signInBrowser';
 import { drawnAt, noteDrawn } from '../lib/visit';
 
+/** A wide window shows the day beside the communities; on a phone it stands below them, and comes later. */
+const PHONE = { viewport: { width: 390, height: 844 } };
 const WATCHED_MS = 3000;
 /** The drawing is noted a moment after the app has noted it. */
 const LATE_MS = 200;
@@ -12,7 +14,7 @@ const LIVE = 'minReconnectDelay';
 
 /** What the app loads by itself right after home is there, while the person reads. It should be nothing. */
 export const rows: BenchRows = async ({ browser, api, web }) => {
-  const member = await openProfile(browser);
+  const member = await openProfile(browser, PHONE);
   await signInBrowser(member, { api, web, person: 'member' });
   const page = await member.newPage();
   await noteDrawn(page, 'Riverside Runners');
