@@ -21,6 +21,7 @@ const settings = {
 for (const [name, value] of Object.entries(settings)) if (value) process.env[name] = value;
 
 const config = getDefaultConfig(__dirname);
+config.transformer.minifierPath = resolve(__dirname, 'scripts/bundler/minify.js');
 
 /** For pictures of unfinished work: only the pages that import a missing file fail, not the whole build. */
 function standInFor(name, { originModulePath }) {
