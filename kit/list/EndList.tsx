@@ -11,6 +11,8 @@ import {
 } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
+import { whenIdle } from '@/core/launch/whenIdle';
+
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { beyondEnd } from './beyondEnd';
 import { quickRows } from './quickRows';
@@ -178,7 +180,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
 
   const open = () => {
     setOpen(true);
-    ahead.fill();
+    whenIdle(ahead.fill);
     place.renew(offset.current);
     // The library's first place comes from guessed heights: on a slow phone it may lie far before the end.
     const end = restsAtEnd.current && !place.isHeld() && !place.wasTouched() ? endOffset() : undefined;
