@@ -14,7 +14,9 @@ export function shotKeyFor(path: string) {
 
 function rulesOf(sheet: CSSStyleSheet) {
   try {
-    return [...sheet.cssRules].map(({ cssText }) => cssText).join('\n');
+    // The page itself has the fonts.
+    const rules = [...sheet.cssRules].filter((rule) => !(rule instanceof CSSFontFaceRule));
+    return rules.map(({ cssText }) => cssText).join('\n');
   } catch {
     return '';
   }
@@ -37,6 +39,14 @@ function smallCopy(picture: HTMLImageElement) {
   return canvas.toDataURL('image/webp');
 }
 
+/** A browser's bar may be gone at the next start: the window is then this much taller. */
+const SPARE_PX = 100;
+
+/** Whether it lies beyond what a list was scrolled to. */
+function isOutside({ top, bottom, height, width }: DOMRect) {
+  return height > 0 && width > 0 && (bottom < -SPARE_PX || top > window.innerHeight + SPARE_PX);
+}
+
 /** Takes out of the copy what nobody sees, and notes how far its parts are scrolled. */
 function prune(live: Element, copy: Element) {
   const copies = [...copy.children];
@@ -45,6 +55,12 @@ function prune(live: Element, copy: Element) {
     if (!twin) continue;
     if (isUnseen(child)) {
       twin.remove();
+      continue;
+    }
+    const box = child.getBoundingClientRect();
+    if (isOutside(box) && twin instanceof HTMLDivElement) {
+      twin.replaceChildren();
+      twin.style.height = `${box.height}px`;
       continue;
     }
     const { scrollTop, scrollLeft } = child;
