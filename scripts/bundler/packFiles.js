@@ -12,7 +12,7 @@ const NOTES = /\n\/\/# (?:sourceMappingURL|debugId)=[^\n]*/g;
 /** The calls that start the app, one a line. */
 const STARTS = /\n(?:__r\(\d+\);\n?)+/;
 
-/** Most of the first download runs at once: Chrome then compiles it beside the page's thread, while it arrives. */
+/** Most of a page's code runs at once: Chrome then compiles it beside the page's thread, while it arrives. */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad';
 
 const unique = (list) => [...new Set(list)];
@@ -110,10 +110,11 @@ module.exports = function packFiles({ artifacts, assets }) {
 
   const pack = (group) => {
     const members = group.map((name) => byName.get(name));
-    const maps = group.map((name) => byName.get(`${name}.map`));
+    const maps = [null, ...group.map((name) => byName.get(`${name}.map`))];
     const map = maps.find(Boolean);
     const filename = newNames.get(group[0]);
-    const sources = members.map(({ source }) => source.replace(NOTES, '').replace(ENDING, '').trimEnd());
+    const own = members.map(({ source }) => source.replace(NOTES, '').replace(ENDING, '').trimEnd());
+    const sources = [COMPILE_AHEAD, ...own];
     const source = rewriteLists(sources.join('\n'), (files) => listOf(renamed(files))) + ending;
     const hindi = members.filter(hasTexts).map(({ metadata }) => metadata.hindi);
     const file = {
