@@ -1,7 +1,9 @@
 import type { Event } from '@/contract/event';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { rowSeed } from '@/core/cache/rowSeeds';
 import { useStrings } from '@/core/locale/useStrings';
+import { useSettled } from '@/core/launch/useSettled';
 import { FirstPaint } from '@/core/paint/FirstPaint';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
 import { isShareable } from '@/features/share/isShareable';
@@ -10,9 +12,7 @@ import { useNow } from '@/kit/useNow';
 import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { BookingStep } from '../booking/BookingStep';
 import { useBooking } from '../booking/useBooking';
-import { FinishBooking } from '../finish/FinishBooking';
 import { useLook } from '../finish/useLook';
 import { About, ContentBlocks } from './EventBlocks';
 import { EventNotes } from './EventNotes';
@@ -20,6 +20,14 @@ import { ManageRow } from './ManageRow';
 import { OwnPage } from './OwnPage';
 import { useMainButton } from './useMainButton';
 import { WithEvent } from './WithEvent';
+
+const loadSteps = async () => {
+  const [{ BookingStep }, { FinishBooking }] = await Promise.all([
+    import('../booking/BookingStep'),
+    import('../finish/FinishBooking'),
+  ]);
+  return { BookingStep, FinishBooking };
+};
 
 // Few events are like this.
 const NotOnSalePage = lazyPart(
@@ -36,6 +44,8 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const look = useLook(communityId);
   const booking = useBooking(event, now);
   const mainButton = useMainButton(event, booking);
+  // What follows the press on "Book" comes while people read.
+  const steps = useLoadedPart(useSettled(true) || booking.isStep, loadSteps);
   const share = useShareItem(communityId);
   const onShare =
     share && !event.hostGroupId && isShareable('event', event.status)
@@ -44,11 +54,12 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const shown = { event, look, booking, now, onBack, onShare };
   const crumbSection = look.niche === 'travel' ? eventWords.trips : events.title;
 
-  if (booking.isStep && myTicket?.status === 'pending')
+  if (booking.isStep && !steps) return <PageSkeleton />;
+  if (steps && booking.isStep && myTicket?.status === 'pending')
     return (
-      <FinishBooking event={event} ticket={myTicket} bar={mainButton}>
+      <steps.FinishBooking event={event} ticket={myTicket} bar={mainButton}>
         <EventNotes {...shown} />
-      </FinishBooking>
+      </steps.FinishBooking>
     );
   if (!myTicket && booking.open) {
     const page = { event, communityId, creatorName: look.host, crumbSection, onShare };
@@ -68,7 +79,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
           <ContentBlocks {...shown} />
         </NotOnSalePage>
       );
-    if (isStep && (!soldOut || waitlistEnabled)) return <BookingStep {...shown} />;
+    if (steps && isStep && (!soldOut || waitlistEnabled)) return <steps.BookingStep {...shown} />;
   }
   if (event.kind === 'trip' && look.niche === 'wellness') return <RetreatPage {...shown} />;
   return <OwnPage {...shown} section={crumbSection} />;
