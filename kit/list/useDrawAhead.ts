@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 
 const IN_STORE = Platform.OS === 'web' ? 500 : 250;
-const IN_MOTION = 250;
+const IN_MOTION = Platform.OS === 'web' ? 300 : 250;
 /** A list that only finds its first place reports a few steps too. */
 const STEPS = 20;
 
