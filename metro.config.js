@@ -31,10 +31,13 @@ function standInFor(name, { originModulePath }) {
 
 /** The folder in which the router makes its pages: Metro resolves a name once for all files of a folder. */
 const ROUTER = '/expo-router/build';
+const STATE_FROM_PATH = resolve(__dirname, 'scripts/bundler/stateFromPath.js');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const lean = platform === 'web' && leanPart(name, context.originModulePath);
   if (lean) return lean;
+  if (name.endsWith('/fork/getStateFromPath') && context.originModulePath.includes(ROUTER))
+    return { type: 'sourceFile', filePath: STATE_FROM_PATH };
   if (platform === 'web' && name === 'react' && dirname(context.originModulePath).endsWith(ROUTER))
     return { type: 'sourceFile', filePath: resolve(__dirname, 'scripts/bundler/reactForPages.js') };
   try {

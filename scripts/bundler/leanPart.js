@@ -39,6 +39,9 @@ function leanRouterPart(name, origin) {
  * download. Leaves out the large parts that the app never uses; null for everything else.
  */
 module.exports = function leanPart(name, origin) {
+  // Code that imports it from react-native asks for it here, too.
+  if (name.endsWith('/StyleSheet') && `${origin} ${name}`.includes('react-native-web/dist/'))
+    return fileAt(__dirname, 'styleSheet.js');
   if (origin.endsWith('/react-native-web/dist/index.js')) return REACT_NATIVE.test(name) ? EMPTY : null;
   if (origin.endsWith('/Animated/Animated.js'))
     return /\/Animated(Flat|Section)List$/.test(name) ? EMPTY : null;
