@@ -1,5 +1,6 @@
 import { useQueries, useQueryClient, type UseQueryResult } from '@tanstack/react-query';
 
+import { useShared } from '@/core/cache/useShared';
 import { type fetchInboxPage, paidWaitingQuery } from '@/core/queries/inbox';
 import { inboxTotalsKey } from '@/core/queries/keys';
 import { usePagedInbox } from '@/features/inbox/list/usePagedInbox';
@@ -14,7 +15,7 @@ const pagesOf = (reads: UseQueryResult<Awaited<ReturnType<typeof fetchInboxPage>
 export function useInboxes(communities: readonly { id: string }[]) {
   const client = useQueryClient();
   const first = useCreatorInbox(communities);
-  const long = first.firstPage.filter(({ full }) => full).map(({ communityId }) => communityId);
+  const long = useShared(first.firstPage.filter(({ full }) => full).map(({ communityId }) => communityId));
   // Read from the start: the first page moves with every message, and a cursor behind it would leave a gap.
   const older = usePagedInbox(
     long.map((communityId) => ({ communityId, from: '0' })),

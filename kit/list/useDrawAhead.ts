@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 
+import { noteWarmActivity } from '@/core/warm/warmQueue';
+
 const IN_STORE = Platform.OS === 'web' ? 500 : 250;
 const IN_MOTION = Platform.OS === 'web' ? 300 : 250;
 /** A list that only finds its first place reports a few steps too. */
@@ -15,6 +17,8 @@ export function useDrawAhead() {
   const [distance, setDistance] = useState(0);
   const steps = useRef(0);
   const noteScroll = () => {
+    // Drawing a tab ahead takes a slow phone longer than a frame: it waits until the list stands still.
+    noteWarmActivity();
     steps.current += 1;
     if (steps.current === STEPS) setDistance(IN_MOTION);
   };

@@ -1,5 +1,6 @@
 import { useQueries, useQuery } from '@tanstack/react-query';
 
+import { useShared } from '@/core/cache/useShared';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useLocale } from '@/core/locale/useLocale';
@@ -46,7 +47,7 @@ function heldItem(count: number, community: DayCommunity, now: number, words: Da
 export function useCreatorDay() {
   const strings = useStrings();
   const hindi = useLocale() === 'hi';
-  const running = useMyCommunities().all.filter(({ role }) => role === 'creator');
+  const running = useShared(useMyCommunities().all.filter(({ role }) => role === 'creator'));
   const insights = useQueries({ queries: running.map(({ id }) => todayInsightsQuery(id)) });
   const inboxes = useQueries({ queries: running.map(({ id }) => paidWaitingQuery(id)) });
   const entries = useQuery({ ...dayCalendarQuery(), enabled: running.length > 0 });

@@ -65,7 +65,7 @@ const inRows = (products: MarketProduct[], columns: number) =>
 export function ShopList({ communityId, wide, onOpenProduct, only, head, foot, endRoom }: ShopListProps) {
   const strings = useStrings();
   const client = useQueryClient();
-  const community = useCommunityLookup()(communityId);
+  const communityOf = useCommunityLookup();
   const read = useMarket(communityId);
   const catalogue = useMarketCourses(communityId);
   const pull = usePull(read.refetch, catalogue.refetch);
@@ -75,6 +75,7 @@ export function ShopList({ communityId, wide, onOpenProduct, only, head, foot, e
   const [filterKey, setFilterKey] = useState<string | null>(null);
   const [pickedId, setPickedId] = useState<string | null>(null);
 
+  const community = communityOf(communityId);
   const texts = strings.modMarket.shop;
   const products = read.data?.products.filter((product) => !only || only(product)) ?? [];
   const courses = (!only && catalogue.data?.filter(({ access }) => access.level === 'none')) || [];
