@@ -100,6 +100,7 @@ export function Button({
   const flat = useContext(OffGradientContext);
   const miniLine = useContext(MiniLineContext);
   const previewing = usePreviewScope() !== null;
+  const isSecondTap = useSecondTap(title);
 
   const off = disabled || (send && previewing);
   const mini = variant === 'mini';
@@ -111,8 +112,6 @@ export function Button({
   });
   const size = buttonSize({ variant, small, tall, height, exactHeight, fit, bar });
   const hugging = full === undefined ? (mini ? undefined : 'stretch') : full ? 'stretch' : 'flex-start';
-
-  const isSecondTap = useSecondTap(title);
 
   // A form shows its hints when a button that cannot act yet is pressed, so it must feel the press.
   const isHeld = loading || (off && !gate);

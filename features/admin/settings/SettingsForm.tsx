@@ -23,7 +23,7 @@ import { coverOf, logoOf } from '@/shell/communities/communityLook';
 
 import { RulesEditor } from './RulesEditor';
 import { AboutCard, QuietCard, SeenCard, WelcomeCard } from './SettingsFields';
-import { changeOf, rulesOnTopOf, type SettingsValues, valuesOf } from './settingsValues';
+import { changeOf, rulesOnTopOf, type SettingsFields, type SettingsValues, valuesOf } from './settingsValues';
 
 export type SettingsSection = 'about' | 'rules' | 'hub';
 
@@ -33,6 +33,34 @@ interface SettingsFormProps {
   title?: string;
 }
 
+interface LookCardProps extends SettingsFields {
+  pictures: ReturnType<typeof usePicturePick>;
+}
+
+function LookCard({ values, set, pictures }: LookCardProps) {
+  const words = useStrings().settings;
+  return (
+    <FormCard>
+      <CommunityPictures
+        name={values.name}
+        niche={values.niche}
+        hue={values.theme}
+        cover={pictures.previews.cover ?? coverOf(values)}
+        avatar={pictures.previews.avatar ?? logoOf(values)}
+        onPick={(kind) => void pictures.pick(kind)}
+      />
+      {pictures.problem ? (
+        <Text role="alert" tone="danger">
+          {pictures.problem}
+        </Text>
+      ) : null}
+      <FormRow label={words.colour}>
+        <ThemePicker value={values.theme} onChange={(theme) => set({ theme })} />
+      </FormRow>
+    </FormCard>
+  );
+}
+
 /** The whole record of a community, or the part of it that an address names. */
 export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const client = useQueryClient();
@@ -40,14 +68,12 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const { settings: words, createCommunity } = useStrings();
   // Only what was touched is kept here: the rest follows the record when a colleague saves something.
   const [touched, setTouched] = useState<Partial<SettingsValues>>({});
-  const opened = valuesOf(community);
-  const values = { ...opened, ...touched };
   const set = (change: Partial<SettingsValues>) => setTouched((all) => ({ ...all, ...change }));
   const pictures = usePicturePick((kind, assetId) =>
     set(kind === 'cover' ? { coverKey: assetId } : { avatarKey: assetId }),
   );
   const { mutateAsync: write } = useSaveCommunity(community.id);
-  const [shownRules, setShownRules] = useState(opened.rules);
+  const [shownRules, setShownRules] = useState(() => valuesOf(community).rules);
   const save = useMutation({
     async mutationFn(sent: CommunityChange) {
       if (sent.rules === undefined) return write(sent);
@@ -56,9 +82,10 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
     },
   });
 
+  const opened = valuesOf(community);
+  const values = { ...opened, ...touched };
   const change = changeOf(opened, values);
   const isChanged = Object.keys(change).length > 0;
-  useLeaveGuard(isChanged || pictures.busy);
   const submit = () =>
     save.mutate(change, {
       onSuccess: () => {
@@ -70,6 +97,8 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
     });
   const problem =
     values.name.trim().length < 2 ? words.nameShort : pictures.busy && createCommunity.uploading;
+  useLeaveGuard(isChanged || pictures.busy);
+
   const fields = { values, set };
   const isHub = section === 'hub';
   return (
@@ -86,26 +115,7 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
       }
     >
       <Stack>
-        {isHub ? (
-          <FormCard>
-            <CommunityPictures
-              name={values.name}
-              niche={values.niche}
-              hue={values.theme}
-              cover={pictures.previews.cover ?? coverOf(values)}
-              avatar={pictures.previews.avatar ?? logoOf(values)}
-              onPick={(kind) => void pictures.pick(kind)}
-            />
-            {pictures.problem ? (
-              <Text role="alert" tone="danger">
-                {pictures.problem}
-              </Text>
-            ) : null}
-            <FormRow label={words.colour}>
-              <ThemePicker value={values.theme} onChange={(theme) => set({ theme })} />
-            </FormRow>
-          </FormCard>
-        ) : null}
+        {isHub ? <LookCard {...fields} pictures={pictures} /> : null}
         {section === 'rules' ? null : <AboutCard {...fields} />}
         {section === 'rules' ? null : <WelcomeCard {...fields} />}
         {section === 'about' ? null : (

@@ -54,7 +54,7 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
   const { weekdays, startTime, endTime, durationMinutes } = settings;
   const isChanged = JSON.stringify(settings) !== JSON.stringify(setup.settings);
   useLeaveGuard(isChanged);
-  const edit = (change: Partial<CallSettings>) => setEdits({ ...edits, ...change });
+  const edit = (change: Partial<CallSettings>) => setEdits((all) => ({ ...all, ...change }));
 
   const save = useMutation({
     mutationFn: (wish: Parameters<typeof saveCallSetup>[1]) => saveCallSetup(communityId, wish),

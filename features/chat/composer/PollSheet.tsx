@@ -31,7 +31,7 @@ function PollForm({ start, onPoll }: { start: PollDraft; onPoll: (poll: PollDraf
   const [poll, setPoll] = useState(start);
   const [isChecked, setChecked] = useState(false);
   const { question, options, anonymous } = poll;
-  const set = (changes: Partial<PollDraft>) => setPoll({ ...poll, ...changes });
+  const set = (changes: Partial<PollDraft>) => setPoll((now) => ({ ...now, ...changes }));
   return (
     <View style={{ gap: 12 }}>
       <PollFields {...{ question, options, isChecked }} onChange={set} />

@@ -26,7 +26,7 @@ export function NewPollView({ communityId, groupId, onDone }: NewPollViewProps) 
   const [form, setForm] = useState<PollForm>(() => unsentPolls.get(groupId) ?? EMPTY_POLL);
   const [isChecked, setChecked] = useState(false);
   const { question, options, quiz } = form;
-  const set = (changes: Partial<PollForm>) => setForm({ ...form, ...changes });
+  const set = (changes: Partial<PollForm>) => setForm((now) => ({ ...now, ...changes }));
   const guard = useLeaveGuard(form);
   const posting = useMutation({
     mutationFn: post,

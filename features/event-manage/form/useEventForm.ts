@@ -9,6 +9,7 @@ import { showPublished } from '@/features/share/published/showPublished';
 import { showDraftSaved } from '@/features/studio/saveNotes';
 import { useAskToVerify } from '@/features/selling/sellGate';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useFieldSetter } from '@/kit/forms/useFieldSetter';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
@@ -39,6 +40,7 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
   const community = useMine(communityId);
   const niche = community?.niche ?? null;
   const [values, setValues] = useState(initial);
+  const set = useFieldSetter(setValues);
   const [step, setStep] = useState(1);
   const [touched, setTouched] = useState<Checked[]>([]);
   const [uploading, setUploading] = useState(false);
@@ -114,10 +116,7 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
     event,
     values,
     change,
-    set:
-      <Field extends keyof EventValues>(field: Field) =>
-      (value: EventValues[Field]) =>
-        change({ [field]: value }),
+    set,
     shown: shownFields(OPTIONAL, { niche, eventKind: storedKind(values.kind), kids: event?.parentMustStay }),
     touch: (field: Checked) => setTouched((now) => (now.includes(field) ? now : [...now, field])),
     errorOf: (field: Checked) => (touched.includes(field) ? problems[field] : null),

@@ -71,7 +71,7 @@ function Body({
   const [row, setRow] = useState(() => rowOf(target));
   const [problem, setProblem] = useState<LinkProblem | null>(null);
   const change = (next: Partial<LinkEditRow>) => {
-    setRow({ ...row, ...next });
+    setRow((now) => ({ ...now, ...next }));
     setProblem(null);
   };
   const save = () => {

@@ -51,7 +51,7 @@ export function RuleForm({ communityId, accounts, groups, rule, onDone }: RuleFo
     hashtag: rule?.hashtag ?? '',
     enabled: rule?.enabled ?? true,
   });
-  const set = (change: Partial<typeof form>) => setForm({ ...form, ...change });
+  const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(form);
   const account = rule?.account ?? accounts.find(({ id }) => id === form.accountId);
   const formats = (account && networkOf(account.provider)?.formats) ?? [];

@@ -62,7 +62,7 @@ export function NewRequest({
     body: '',
     orderId: '',
   });
-  const set = (changes: Partial<typeof form>) => setForm({ ...form, ...changes });
+  const set = (changes: Partial<typeof form>) => setForm((now) => ({ ...now, ...changes }));
   const files = useAttachments('support');
   const guard = useLeaveGuard([form, files.done, files.pending.length]);
   const [createTicket] = useState(() => createTicketSender(client));

@@ -42,7 +42,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   );
   const [typed, setTyped] = useState<Partial<ReturnForm>>({});
   const [isTried, setTried] = useState(false);
-  const change = (fields: Partial<ReturnForm>) => setTyped({ ...typed, ...fields });
+  const change = (fields: Partial<ReturnForm>) => setTyped((now) => ({ ...now, ...fields }));
   const address = earlier?.return?.returnAddress ?? '';
   const form: ReturnForm = { choice: 'full', amount: '', itemBack: 'wait', address, note: '', ...typed };
   const options = returnOptions(order.totalPaise, order.refundedPaise);

@@ -23,7 +23,7 @@ export function CommunityNewPoll({ communityId }: { communityId: string }) {
   const { send, isSending, error } = useSendToGroup({ communityId, target, when, form });
   const { question, options, quiz } = form;
   const set = (changes: Partial<PollForm>) =>
-    setForm({ ...form, ...changes, options: pollRows(changes.options ?? options) });
+    setForm((now) => ({ ...now, ...changes, options: pollRows(changes.options ?? now.options) }));
 
   const post = () =>
     isPollReady(form)

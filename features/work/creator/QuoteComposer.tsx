@@ -51,7 +51,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const style = useQuery({ ...styleDetailQuery(communityId, r.style?.id ?? ''), enabled: r.style !== null });
   const settings = useQuery(workSettingsQuery(communityId));
   const revisions = text.revisions ?? usualChanges(style.data, settings.data);
-  const set = (change: Partial<QuoteText>) => setText({ ...text, ...change });
+  const set = (change: Partial<QuoteText>) => setText((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(text);
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);

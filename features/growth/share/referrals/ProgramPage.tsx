@@ -59,7 +59,7 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
   const [form, setForm] = useState(opened);
   const [today] = useState(() => new Date());
   const [ends, setEnds] = useState(form.endsOn !== '');
-  const set = (change: Partial<ProgramForm>) => setForm({ ...form, ...change });
+  const set = (change: Partial<ProgramForm>) => setForm((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard({ form, ends });
   const save = useSaveProgram(communityId);
   const field = (name: keyof ProgramForm, label: string, hint?: string, placeholder?: string) => (

@@ -14,43 +14,29 @@ interface RowProps extends Pick<FormRowProps, 'label' | 'hint' | 'optional' | 'l
 
 type InputProps = Pick<FieldInputProps, 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline'>;
 
-export function TextRow({
-  form,
-  field,
-  label,
-  hint,
-  optional,
-  labelAction,
-  ...input
-}: RowProps & InputProps) {
+/** Takes apart what it is given, so that a letter in another field leaves it as it is. */
+export function TextRow(props: RowProps & InputProps) {
+  const { field, label, hint, optional, labelAction, placeholder, maxLength, keyboardType, multiline } =
+    props;
+  const { fields, set, errorOf } = props.form;
   return (
-    <FormRow
-      label={label}
-      hint={hint}
-      optional={optional}
-      labelAction={labelAction}
-      error={form.errorOf(field)}
-    >
+    <FormRow label={label} hint={hint} optional={optional} labelAction={labelAction} error={errorOf(field)}>
       <FieldInput
         aria-label={label}
         grow
-        value={form.fields[field] ?? ''}
-        onChangeText={form.set(field)}
-        {...input}
+        value={fields[field] ?? ''}
+        onChangeText={set(field)}
+        {...{ placeholder, maxLength, keyboardType, multiline }}
       />
     </FormRow>
   );
 }
 
-export function MoneyRow({ form, field, ...row }: RowProps) {
+export function MoneyRow({ form, field, label, hint, optional, labelAction }: RowProps) {
+  const { fields, set, errorOf } = form;
   return (
-    <FormRow {...row} error={form.errorOf(field)}>
-      <MoneyInput
-        aria-label={row.label}
-        maxLength={12}
-        value={form.fields[field] ?? ''}
-        onChangeText={form.set(field)}
-      />
+    <FormRow label={label} hint={hint} optional={optional} labelAction={labelAction} error={errorOf(field)}>
+      <MoneyInput aria-label={label} maxLength={12} value={fields[field] ?? ''} onChangeText={set(field)} />
     </FormRow>
   );
 }

@@ -13,6 +13,7 @@ import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { useMine } from '@/core/communities/useMine';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useFieldSetter } from '@/kit/forms/useFieldSetter';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { leaveMarketForm } from '../leaveMarketForm';
@@ -27,6 +28,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const { forms, productForm: words } = useStrings();
   const askToVerify = useAskToVerify(communityId);
   const [fields, setFields] = useState(() => fieldsOf(product, held));
+  const set = useFieldSetter(setFields);
   const [exists, setExists] = useState(false);
   const [saver] = useState(() => createProductSaver(communityId, product, () => setExists(true)));
   const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
@@ -92,10 +94,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
     community,
     product,
     fields,
-    set:
-      <Field extends keyof ProductFields>(field: Field) =>
-      (value: ProductFields[Field]) =>
-        setFields((now) => ({ ...now, [field]: value })),
+    set,
     errorOf: (field: keyof ProductFields) => problems[field] && words.problems[problems[field]],
     photos,
     file,

@@ -31,7 +31,7 @@ export function NewQuiz({ communityId }: { communityId: string }) {
   const [form, setForm] = useState(EMPTY_QUIZ);
   const [isChecked, setChecked] = useState(false);
   const { send, isSending, error } = useSendToGroup({ communityId, target, when, form });
-  const set = (changes: Partial<QuizForm>) => setForm({ ...form, ...changes });
+  const set = (changes: Partial<QuizForm>) => setForm((now) => ({ ...now, ...changes }));
   const faults = quizFaults(form);
   const post = () => (Object.values(faults).includes(true) ? setChecked(true) : send(quizMessage(form)));
   const answersFault =
