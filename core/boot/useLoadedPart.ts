@@ -10,9 +10,10 @@ const loadedBefore = new WeakMap<() => Promise<unknown>, { part: unknown }>();
  * elsewhere, it is there at once.
  */
 export function useLoadedPart<Part>(wanted: boolean, load: () => Promise<Part>): Part | null {
-  const [loaded, setLoaded] = useState(() =>
-    wanted ? ((loadedBefore.get(load) as { part: Part } | undefined) ?? null) : null,
+  const [known] = useState(() =>
+    wanted ? (loadedBefore.get(load) as { part: Part } | undefined) : undefined,
   );
+  const [loaded, setLoaded] = useState(known ?? null);
   const missing = wanted && !loaded;
   useEffect(() => {
     if (!missing) return undefined;
@@ -21,5 +22,9 @@ export function useLoadedPart<Part>(wanted: boolean, load: () => Promise<Part>):
       setLoaded({ part });
     });
   }, [missing, load]);
+  useEffect(() => {
+    // On a weak network it may have come without its Hindi, which is asked for again.
+    if (known) load().catch(() => undefined);
+  }, [known, load]);
   return loaded && loaded.part;
 }

@@ -11,7 +11,7 @@ import { DaySlot } from './DaySlot';
 
 const loadDay = () => import('./day/homeDay');
 
-/** Until the rows are there, a press on the day's line finds their place all the same. */
+/** Until the rows are there, a press on the day's line finds their place all the same. A creator's line comes with them. */
 const ROWS_HEIGHT = 480;
 
 /** What stands below the first screen waits until the launch is over, unless it can be seen already. */
@@ -38,7 +38,7 @@ export function useHomeDay() {
     isLowerWanted,
     glance: <DaySlot>{isCreator ? creatorGlance : <MemberGlance rows={rows} />}</DaySlot>,
     rows: (
-      <View ref={rows} collapsable={false} style={day ? null : { minHeight: ROWS_HEIGHT }}>
+      <View ref={rows} collapsable={false} style={day || isCreator ? null : { minHeight: ROWS_HEIGHT }}>
         {day ? <day.DayRows /> : null}
       </View>
     ),
