@@ -19,6 +19,6 @@ function screensWith(words, screens) {
  */
 exports.getStateFromPath = (path, options, segments) => {
   if (!options?.screens) return whole.getStateFromPath(path, options, segments);
-  const words = new Set(path.split(/[/?#]/));
+  const words = new Set(path.split(/[/\\?#\s]/));
   return whole.getStateFromPath(path, { ...options, screens: screensWith(words, options.screens) }, segments);
 };

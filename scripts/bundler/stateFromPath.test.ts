@@ -21,7 +21,13 @@ test('each address leads to the page that the router finds among all', () => {
     .map(
       (name) => `/${name.replace(/(^|\/)index(?=\.tsx)|\.tsx$/g, '').replace(/\[(\.{3})?\w+\]/g, 'a%20b')}`,
     );
-  const odd = ['/', '/nowhere', '/community/1/nowhere/2?x=community#groups', '/(app)/community/1/groups/'];
+  const odd = [
+    '/',
+    '/nowhere',
+    '/community/1/nowhere/2?x=community#groups',
+    '/(app)/community/1/groups/',
+    '/community/1/groups\n',
+  ];
   [...addresses, ...odd].forEach((address, at) => {
     const segments = at % 2 ? ['(app)', 'community', '[id]'] : undefined;
     expect([address, getStateFromPath(address, config, segments)]).toEqual([

@@ -29,13 +29,16 @@ const loadSteps = async () => {
   return { BookingStep, FinishBooking };
 };
 
+/** Goes on as the page began: with what its row showed. */
+const EventComing = ({ event }: { event: Event }) => <PageSkeleton seed={rowSeed('event', event.id)} />;
+
 // Few events are like this.
 const NotOnSalePage = lazyPart(
   async () => (await import('../states/NotOnSalePage')).NotOnSalePage,
-  PageSkeleton,
+  EventComing,
 );
-const SoldOutPage = lazyPart(async () => (await import('../states/SoldOutPage')).SoldOutPage, PageSkeleton);
-const RetreatPage = lazyPart(async () => (await import('./RetreatPage')).RetreatPage, PageSkeleton);
+const SoldOutPage = lazyPart(async () => (await import('../states/SoldOutPage')).SoldOutPage, EventComing);
+const RetreatPage = lazyPart(async () => (await import('./RetreatPage')).RetreatPage, EventComing);
 
 function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) {
   const { communityId, id, title, myTicket, waitlistEnabled } = event;
@@ -54,7 +57,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const shown = { event, look, booking, now, onBack, onShare };
   const crumbSection = look.niche === 'travel' ? eventWords.trips : events.title;
 
-  if (booking.isStep && !steps) return <PageSkeleton />;
+  if (booking.isStep && !steps) return <EventComing event={event} />;
   if (steps && booking.isStep && myTicket?.status === 'pending')
     return (
       <steps.FinishBooking event={event} ticket={myTicket} bar={mainButton}>
