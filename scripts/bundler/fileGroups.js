@@ -1,11 +1,11 @@
 const firstPages = require('./firstPages');
 
 /** What one more file costs a phone on a mobile network, as bytes of code. */
-const FILE_BYTES = 4000;
+const FILE_BYTES = 3000;
 /** The two pages that people open first count this much more than any other. */
 const FIRST_WEIGHT = 12;
 /** And so much those that they open next, day after day. */
-const DAILY_WEIGHT = 30;
+const DAILY_WEIGHT = 20;
 const DAILY = new RegExp(
   [
     '/\\(tabs\\)/\\w+',
