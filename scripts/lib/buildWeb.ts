@@ -22,18 +22,20 @@ interface WebBuild {
 }
 
 /**
- * The web app as people get it, built once for each state of the sources and shared by everyone who asks.
+ * The web app as people get it, or `readable` with the names of its code, built once for each state of the sources
+ * and shared by everyone who asks.
  * It talks to hosts that exist only in the browsers of `openBrowser`, which lead them to a local platform.
  */
-export async function buildWeb({ allowMissing = false } = {}): Promise<WebBuild> {
-  const kind = allowMissing ? '-lenient' : '';
+export async function buildWeb({ allowMissing = false, readable = false } = {}): Promise<WebBuild> {
+  const kind = `${allowMissing ? '-lenient' : ''}${readable ? '-readable' : ''}`;
   return sharedRun(`web${kind}`, async () => {
     const folder = join(BUILDS, `${sourceStamp()}${kind}`);
     if (existsSync(folder)) return { folder, missing: [] };
     const unfinished = `${folder}.part`;
     rmSync(unfinished, { recursive: true, force: true });
     mkdirSync(BUILDS, { recursive: true });
-    const { ok, output } = await runQuietly('expo', ['export', '-p', 'web', '--output-dir', unfinished], {
+    const given = ['export', '-p', 'web', '--output-dir', unfinished, ...(readable ? ['--no-minify'] : [])];
+    const { ok, output } = await runQuietly('expo', given, {
       CI: '1',
       ZELMORA_API_URL: `http://${API_HOST}`,
       ZELMORA_WEB_URL: `http://${WEB_HOST}`,
