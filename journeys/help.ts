@@ -35,6 +35,8 @@ export const journeys: Journeys = {
     // What was added since the first try follows it.
     await field(page, 'What happened').fill('It says that I am too late. I am not.');
     await press(page, 'Send');
+    // The form's own field holds the same words until then.
+    await page.waitForURL(/\/help\/(?!new)/);
     await see(page, 'It says that I am too late. I am not.');
     assert.equal(asked().length, 1);
     assert.equal(asked()[0]!.messages.length, 2);
