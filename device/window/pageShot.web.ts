@@ -60,7 +60,8 @@ function prune(live: Element, copy: Element) {
     const box = child.getBoundingClientRect();
     if (isOutside(box) && twin instanceof HTMLDivElement) {
       twin.replaceChildren();
-      twin.style.height = `${box.height}px`;
+      // What is in sight may have its width from this.
+      Object.assign(twin.style, { height: `${box.height}px`, width: `${box.width}px` });
       continue;
     }
     const { scrollTop, scrollLeft } = child;
