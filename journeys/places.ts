@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { signIns } from '@/service/world/people';
 
-import { press, see, showGroupsOf } from './frame/acts';
+import { press, pressText, see, showGroupsOf } from './frame/acts';
 import { readKeptSession } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -186,6 +186,20 @@ export const journeys: Journeys = {
     assert.ok(dock && dock.y > 700, 'the places stand at the bottom');
     assert.equal(await page.evaluate(() => 'isSame' in window), true);
     assert.equal(addressOf(page), `/messages?open=g%3A${crew}`);
+  },
+
+  'in another language, home says its times in that language too': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    const clocks = page.getByText(/^(\d+:\d\d [ap]m|Yesterday)$/).filter({ visible: true });
+    await clocks.first().waitFor();
+    await place(page, 'Me').click();
+    await pressText(page, 'Language and data');
+    await page.getByRole('radio', { name: 'हिंदी' }).click();
+    await see(page, 'भाषा');
+    await page.goBack();
+    await place(page, 'होम').click();
+    await see(page, /^((सुबह|दोपहर|शाम|रात) \d+:\d\d|कल)$/);
+    assert.equal(await clocks.count(), 0);
   },
 
   'whoever could never sign in again chooses a password first': async (stage) => {

@@ -1,6 +1,7 @@
 import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useLocale } from '@/core/locale/useLocale';
 import { InTabsContext } from '@/kit/layout/safeBottom';
 import { useWideShell } from '@/kit/layout/windowKind';
 
@@ -23,12 +24,14 @@ function Ground({ name, children }: TabSceneProps) {
   return <SceneCanvas top={name === 'community' ? 0 : top}>{children}</SceneCanvas>;
 }
 
-/** What every tab stands on. */
+/** What every tab stands on. In another language it begins anew: times stay as they were first written. */
 export const TabScene = ({ name, children }: TabSceneProps) => (
   <InTabsContext value>
     <CoveredFreeze covered={use(TabsCovered)}>
       <OwnColours>
-        <Ground name={name}>{children}</Ground>
+        <Ground key={useLocale()} name={name}>
+          {children}
+        </Ground>
       </OwnColours>
     </CoveredFreeze>
   </InTabsContext>
