@@ -11,8 +11,9 @@ const group = (community: string, key: string) =>
 export const journeys: Journeys = {
   'a post in another language is read in one’s own, and asked for once': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group('ledger', 'questions') });
-    const translate = page.getByRole('button', { name: 'Translate', exact: true });
-    await translate.first().scrollIntoViewIfNeeded();
+    // Older posts are drawn a moment later, above the others.
+    const translate = page.getByRole('button', { name: 'Translate', exact: true }).last();
+    await translate.scrollIntoViewIfNeeded();
     const asked = () => stage.calls('POST', /\/translate$/).length;
 
     stage.rule({
@@ -22,17 +23,17 @@ export const journeys: Journeys = {
       body: { code: 'ai.paused', message: 'AI rests' },
       times: 1,
     });
-    await translate.first().click();
+    await translate.click();
     await see(page, 'AI rests');
-    await translate.first().click();
+    await translate.click();
     assert.equal(await page.getByText('AI rests').count(), 0);
     stage.troubles.splice(0);
 
-    await translate.first().click();
+    await translate.click();
     await see(page, 'Translated from Hindi by AI');
     await page.getByRole('button', { name: 'Show original' }).click();
     assert.equal(await page.getByText('Translated from Hindi by AI').count(), 0);
-    await translate.first().click();
+    await translate.click();
     await see(page, 'Translated from Hindi by AI');
     assert.equal(asked(), 2);
   },
