@@ -106,8 +106,9 @@ export const journeys: Journeys = {
     const path = `/community/${communityId}/groups/${groupId}`;
     const arjun = await stage.openApp({ as: 'member', path });
     const meera = await stage.openApp({ as: 'creator', path });
-    await see(arjun, 'Same steps');
-    await see(meera, 'Same steps');
+    // It opens at what is new: the newest message may lie further down than the list is drawn.
+    await see(arjun, 'New messages');
+    await see(meera, 'New messages');
     await stage.control('storm', { oneIn: 5, cutEveryMs: 3000, delayMs: 700 });
     await Promise.all([write(stage, arjun, 'Arjun'), write(stage, meera, 'Meera')]);
     stage.calm();
