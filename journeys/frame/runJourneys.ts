@@ -62,6 +62,15 @@ async function playJourney(name: string, play: Journeys[string], web: string): P
   }
 }
 
+/**
+ * Once a journey has failed at a step, nobody waits any more for what that step was to open.
+ * Its end must not take the other journeys with it.
+ */
+function forgetWhatNobodyAwaits(error: unknown) {
+  const ofBrowser = error instanceof Error && /^(page|browserContext|locator)\.\w+: /.test(error.message);
+  if (!ofBrowser) throw error;
+}
+
 /** Plays the journeys whose name has one of the words in it, or all of them, on a finished web build. */
 export async function runJourneys(
   folder: string,
@@ -73,6 +82,7 @@ export async function runJourneys(
   const chosen = Object.entries(await allJourneys()).filter(
     ([name]) => !words.length || words.some((word) => name.includes(word)),
   );
+  process.on('unhandledRejection', forgetWhatNobodyAwaits);
   const web = await serveBuild(folder);
   const results = await inParallel(chosen, AT_ONCE, async ([name, play]) => {
     const result = await playJourney(name, play, web.url);
@@ -88,6 +98,7 @@ export async function runJourneys(
     results[results.indexOf(first)] = again;
   }
   web.stop();
+  process.off('unhandledRejection', forgetWhatNobodyAwaits);
   if (results.length > SLOWEST) {
     const slowest = results.toSorted((a, b) => b.ms - a.ms).slice(0, SLOWEST);
     console.log(

@@ -1,6 +1,9 @@
 import { clockText } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';
 
+/** Where a picker opens for a day of birth: nobody was born today, and most people are a few taps from here. */
+export const BIRTH_START = '1995-01-01';
+
 /** Anything but "date" and "time" is a day with a time. */
 export type DateMode = 'date' | 'time' | 'datetime';
 

@@ -23,6 +23,8 @@ interface DateTimeFieldProps {
   /** The smaller box of form rows. */
   bare?: boolean;
   minimumDate?: Date;
+  /** The value that an empty field's picker begins with. */
+  opensAt?: string;
 }
 
 /** A day, a time, or both, picked in a window. */
@@ -35,13 +37,14 @@ export function DateTimeField({
   hint,
   bare = false,
   minimumDate,
+  opensAt = '',
 }: DateTimeFieldProps) {
   const { c, mode: theme } = useTheme();
   const { common, uiKit } = useStrings();
   const shown = fieldLabel(value, mode);
   const empty = placeholder ?? (mode === 'time' ? uiKit.pickTime : common.pickDate);
   const pick = async () => {
-    const picked = await pickMoment(value, mode, minimumDate);
+    const picked = await pickMoment(value || opensAt, mode, minimumDate);
     if (picked) onChange(picked);
   };
   return (

@@ -3,12 +3,15 @@ import { useState } from 'react';
 import type { IntakeField, IntakeValue } from '@/contract/intake';
 import { typedNumber } from '@/core/format/typedNumber';
 import { useStrings } from '@/core/locale/useStrings';
+import { BIRTH_START } from '@/kit/dates/fieldDate';
 import { FieldBox } from '@/kit/fields/FieldBox';
 import { RowInput } from '@/kit/fields/RowInput';
 import { font } from '@/kit/theme/font';
 
 import { BareDateField } from './BareDateField';
 import { UploadControl } from './UploadControl';
+
+const BIRTH_KEYS = ['birth_date', 'dob', 'partner_day'];
 
 export interface AnswerControlProps {
   field: IntakeField;
@@ -30,7 +33,13 @@ export function AnswerControl({ field, value, onChange, onBusy, onFocusChange }:
     case 'time':
       return (
         <FieldBox>
-          <BareDateField mode={type} label={label} value={text} onChange={onChange} />
+          <BareDateField
+            mode={type}
+            label={label}
+            value={text}
+            onChange={onChange}
+            opensAt={BIRTH_KEYS.includes(field.key) ? BIRTH_START : ''}
+          />
         </FieldBox>
       );
     case 'upload':

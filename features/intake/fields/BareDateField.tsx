@@ -19,6 +19,8 @@ interface BareDateFieldProps {
   /** Says a date in the caller's own words. */
   format?: (value: string) => string;
   weekday?: boolean;
+  /** The value that an empty field's picker begins with. */
+  opensAt?: string;
 }
 
 function wordsOf({ value, mode, format, weekday }: BareDateFieldProps) {
@@ -28,12 +30,12 @@ function wordsOf({ value, mode, format, weekday }: BareDateFieldProps) {
 
 /** A day or a time as plain words, which open a picker. */
 export function BareDateField(props: BareDateFieldProps) {
-  const { value, onChange, mode, label } = props;
+  const { value, onChange, mode, label, opensAt = '' } = props;
   const { c } = useTheme();
   const { common, uiKit } = useStrings();
   const shown = value ? wordsOf(props) : mode === 'time' ? uiKit.pickTime : common.pickDate;
   const pick = async () => {
-    const picked = await pickMoment(value, mode);
+    const picked = await pickMoment(value || opensAt, mode);
     if (picked) onChange(picked);
   };
   return (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { BIRTH_START } from '@/kit/dates/fieldDate';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
@@ -53,7 +54,12 @@ export function IdentityStep({ goOn, onBack }: StepProps) {
           />
         </FormRow>
         <FormRow label={words.dob} error={missing(dob) ?? (isBorn ? null : words.dobWrong)}>
-          <DateBox label={words.dob} value={dob} onChange={(day) => patch({ dob: day })} />
+          <DateBox
+            label={words.dob}
+            value={dob}
+            opensAt={BIRTH_START}
+            onChange={(day) => patch({ dob: day })}
+          />
         </FormRow>
       </FormCard>
     </StepFrame>
