@@ -1,4 +1,4 @@
-import type { FileAnswer } from './call';
+import type { ApiErrorBody, FileAnswer } from './call';
 import type { ProductKind } from './orders';
 import type { PlanInterval } from './subscriptions';
 
@@ -28,6 +28,8 @@ export interface ProductForSale {
   courseId: string | null;
   credits: number | null;
   owned: boolean;
+  /** Why the reader could not buy it now. */
+  refusal?: ApiErrorBody | null;
   /** When the reader's own running plan renews. */
   renewsAt: string | null;
 }

@@ -1,3 +1,4 @@
+import type { ApiErrorBody } from './call';
 import type { PaymentProof, UcbChoice } from './orders';
 
 export type PlanInterval = 'month' | 'quarter' | 'year';
@@ -47,6 +48,8 @@ export interface Subscription {
   /** "store" when Google Play bills it. */
   route?: string;
   imported: boolean;
+  /** Why nobody could go on with it for money now, where that is what comes next. */
+  refusal?: ApiErrorBody | null;
   /** The plan that it switches to. */
   pendingChange?: { name: string; pricePaise: number; interval: PlanInterval; startsAt: string } | null;
   /** Newest first. */

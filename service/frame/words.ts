@@ -1,5 +1,7 @@
 import type { LocaleCode } from '@/contract/account';
+import type { ApiErrorBody } from '@/contract/call';
 import { inHindi, type Said } from './inHindi';
+import { Refusal } from './Refusal';
 
 /** A text with names or numbers in it, side by side in both languages. */
 export type Both = Record<LocaleCode, string>;
@@ -9,6 +11,21 @@ export type Words = Said | Both;
 
 export const say = (words: Words, locale: LocaleCode) =>
   typeof words === 'string' ? (locale === 'hi' ? inHindi(words) : words) : words[locale];
+
+/** Why this would be refused, as this person reads it; null when it would not. */
+export function whyRefused(locale: LocaleCode, check: () => void): ApiErrorBody | null {
+  try {
+    check();
+    return null;
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    const { message } = error.body;
+    return {
+      ...error.body,
+      message: typeof message === 'string' && locale === 'hi' ? inHindi(message) : message,
+    };
+  }
+}
 
 /** Names, and what people wrote themselves: the same in both languages. */
 export function asWritten(...parts: string[]): Both {

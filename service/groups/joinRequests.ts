@@ -5,6 +5,7 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
 import { formFor, latestAnswer } from '../learning/intake/storedForms';
 import {
   addToGroup,
@@ -114,13 +115,14 @@ export function mustHaveRoom(group: StoredGroup, held = 0) {
 export const isFull = ({ memberCap, members }: StoredGroup, held = 0) =>
   !!memberCap && members.filter(({ status }) => status === 'active').length + held >= memberCap;
 
+/** The team lately took this person out of the group: nothing brings them back by itself. */
+export const isKeptOut = (group: StoredGroup, who: string) =>
+  removalsOf(group).some(({ personId: removed, at }) => removed === who && !hasCome(afterWait(at)));
+
 /** A member is in all open groups that have room, but for one that they were lately taken out of. */
 export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
-  const now = new Date().toISOString();
-  const isKeptOut = (group: StoredGroup) =>
-    removalsOf(group).some(({ personId: removed, at }) => removed === who && afterWait(at) > now);
   for (const group of groups)
-    if (group.joinMode === 'open' && !group.archivedAt && !isFull(group) && !isKeptOut(group))
+    if (group.joinMode === 'open' && !group.archivedAt && !isFull(group) && !isKeptOut(group, who))
       addToGroup(group, who);
 }
 

@@ -47,7 +47,7 @@ test('a gift opens the group to the friend on its day, and closes it when the mo
   expect(inSquad(friend().id)).toBe(false);
 });
 
-test('months that are given to a plan that rests begin today', () => {
+test('months that are given to a plan that rests begin today, and go back without it', () => {
   const long = new Date(Date.now() - 40 * 86_400_000).toISOString();
   const [other] = subscriptionsOf(world()).filter(
     ({ group }) => group?.id === demoId('group riverside squad'),
@@ -60,12 +60,30 @@ test('months that are given to a plan that rests begin today', () => {
     currentPeriodEnd: long,
   };
   subscriptionsOf(world()).push(plan);
-  settleOrder(world(), give({ toPhone: '9810000006' }).id);
+  const gift = settleOrder(world(), give({ toPhone: '9810000006' }).id);
   runTasks(world());
   expect([
     inSquad(friend().id),
     plan.currentPeriodEnd > new Date(Date.now() + 80 * 86_400_000).toISOString(),
   ]).toEqual([true, true]);
+
+  refundOrder(world(), gift.id, { reason: 'Asked for', by: giver() });
+  expect([plan.status, inSquad(friend().id)]).toEqual(['paused', false]);
+});
+
+test('a gift that has had its time takes nothing from the months that its friend paid', () => {
+  const [plan] = subscriptionsOf(world()).filter(
+    ({ group, status, route }) =>
+      group?.id === demoId('group riverside squad') && status === 'active' && route !== 'store',
+  );
+  friend().phone = null as never;
+  personBy(world(), plan!.buyerId).phone = '+919810000006';
+  const gift = settleOrder(world(), give({ toPhone: '9810000006' }).id);
+  const paidUntil = new Date(Date.now() + 400 * 86_400_000).toISOString();
+  plan!.currentPeriodEnd = paidUntil;
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 380 * 86_400_000);
+  refundOrder(world(), gift.id, { reason: 'Asked for', by: giver() });
+  expect([plan!.status, plan!.currentPeriodEnd, inSquad(plan!.buyerId)]).toEqual(['active', paidUntil, true]);
 });
 
 test('a second try pays the order of the first', () => {

@@ -6,24 +6,17 @@ import { nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { admit } from '../communities/join';
-import { mustHaveRoom } from '../groups/joinRequests';
+import { isKeptOut, mustHaveRoom } from '../groups/joinRequests';
 import { asWritten, withNote } from '../frame/words';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome, later } from '../learning/indiaDays';
 import { makeOrder } from '../money/makeOrder';
+import { closeAccess, openAccess } from '../money/planAccess';
 import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import { isLive, monthsLater, MONTHS, subscriptionsOf } from '../money/storedSubscriptions';
+import { isLive, monthsLater, MONTHS, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import {
-  addToGroup,
-  communityBy,
-  groupMember,
-  isBanned,
-  membershipOf,
-  mySide,
-  personBy,
-} from '../world/access';
+import { communityBy, groupMember, isBanned, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -31,6 +24,12 @@ import type { World } from '../world/World';
 
 /** A number may belong to nobody yet: its gift waits for the account. */
 type Recipient = { personId: string } | { phone: string };
+
+interface Given {
+  subscriptionId: string;
+  from: string;
+  until: string;
+}
 
 interface StoredGift {
   id: string;
@@ -43,8 +42,8 @@ interface StoredGift {
   message: string | null;
   deliverAt: string | null;
   state: 'unpaid' | 'waiting' | 'given';
-  /** The plan that it began or made longer. */
-  subscriptionId?: string;
+  /** The plan that it began or made longer, and the time that it gave. */
+  given?: Given;
 }
 
 const giftsOf = keptFor((_world: World): StoredGift[] => []);
@@ -80,7 +79,7 @@ const planGone = () => refuse(409, 'gift.plan_unavailable', 'This plan cannot be
 /** Nobody pays for a gift that cannot arrive. */
 function mustReach(world: World, community: StoredCommunity, group: StoredGroup, to: Recipient) {
   const person = personOf(world, to);
-  if (person && isBanned(community, person.id)) planGone();
+  if (person && (isBanned(community, person.id) || isKeptOut(group, person.id))) planGone();
   if (!person || !groupMember(group, person.id)) mustHaveRoom(group);
 }
 
@@ -162,7 +161,8 @@ function handOver(world: World, gift: StoredGift) {
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
   if (!group || group.archivedAt || (person && isBanned(community, person.id))) return giveBack(world, gift);
-  if (!person) return;
+  // It waits for the account, or until the group may be entered again.
+  if (!person || isKeptOut(group, person.id)) return;
 
   const { productId, ...product } = plan;
   const running =
@@ -188,12 +188,12 @@ function handOver(world: World, gift: StoredGift) {
       invoices: [],
     });
   // A plan that rests may have run out long ago.
-  const [from] = [running.currentPeriodEnd, new Date().toISOString()].toSorted().toReversed();
-  running.currentPeriodEnd = monthsLater(from!, months);
-  gift.subscriptionId = running.id;
-  gift.state = 'given';
+  const from = [running.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
+  const until = monthsLater(from, months);
+  running.currentPeriodEnd = until;
+  Object.assign(gift, { state: 'given', given: { subscriptionId: running.id, from, until } });
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');
-  if (!groupMember(group, person.id)) addToGroup(group, person.id);
+  openAccess(world, running);
   notify(world, person.id, {
     type: 'subscription.gifted',
     title: asWritten(group.name),
@@ -211,6 +211,26 @@ function handOverDue(world: World) {
 }
 everySecond(handOverDue);
 
+/** Of the time that was given, what has not passed. What was there before stays, and is not charged unasked. */
+function takeBack(world: World, { subscriptionId, from, until }: Given, name: string) {
+  const plan = subscriptionsOf(world).find(({ id }) => id === subscriptionId);
+  const leftMs = Date.parse(until) - Math.max(Date.parse(from), Date.now());
+  if (!plan || !isLive(plan) || leftMs <= 0) return;
+  plan.currentPeriodEnd = later(plan.currentPeriodEnd, -leftMs);
+  if (!opensNow(plan)) {
+    if (plan.cancelAtPeriodEnd) plan.status = 'cancelled';
+    else if (plan.status === 'active' || plan.status === 'trialing') plan.status = 'paused';
+    closeAccess(world, plan);
+  }
+  notify(world, plan.buyerId, {
+    type: 'subscription.gift_returned',
+    title: asWritten(name),
+    body: 'The time that you were given for this has been refunded.',
+    link: `/subscriptions/${plan.id}`,
+    communityId: plan.communityId,
+  });
+}
+
 sold.gift = {
   check({ world, community, item }) {
     const group = community?.groups.find((each) => each.productId === item.productId && !each.archivedAt);
@@ -225,16 +245,10 @@ sold.gift = {
     handOverDue(world);
   },
 
-  undone({ world, item, order, community }) {
+  undone({ world, item, order }) {
     const gift = giftsOf(world).find(({ id }) => id === item.ref);
     if (!gift || !order.paidAt) return;
     giftsOf(world).splice(giftsOf(world).indexOf(gift), 1);
-    const plan = subscriptionsOf(world).find(({ id }) => id === gift.subscriptionId);
-    if (!plan) return;
-    plan.currentPeriodEnd = monthsLater(plan.currentPeriodEnd, -gift.months);
-    if (!hasCome(plan.currentPeriodEnd)) return;
-    plan.status = 'cancelled';
-    const group = community?.groups.find(({ id }) => id === gift.groupId);
-    if (group) group.members = group.members.filter(({ personId }) => personId !== plan.buyerId);
+    if (gift.given) takeBack(world, gift.given, gift.plan.name);
   },
 };

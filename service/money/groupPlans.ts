@@ -4,22 +4,23 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { whyRefused } from '../frame/words';
 import { entryProductOf } from '../communities/entryProduct';
 import { countBuyer } from '../communities/invites';
 import { admit } from '../communities/join';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { hasCome } from '../learning/indiaDays';
-import { addToGroup, communityBy, groupMember, isBanned, membershipOf } from '../world/access';
+import { communityBy, groupMember, isBanned, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
-import { closeAccess, groupOfPlan, isLastPeriod, openedBy } from './planAccess';
+import { closeAccess, groupOfPlan, isLastPeriod, openAccess } from './planAccess';
+import { mustGoOn, placesHeld } from './planGoesOn';
 import { saveOfferOf } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
-import { ordersOf } from './storedOrders';
 import {
   isLive,
   MONTHS,
@@ -71,18 +72,6 @@ const isOnHold = ({ status }: StoredSubscription) =>
 
 const planOfSale = ({ world, item }: Sale) => subscriptionsOf(world).find(({ id }) => id === item.ref);
 
-/** The places that others keep with their unpaid orders. Among those who wait, the first comes first. */
-function placesHeldBefore({ world, order, item, buyer }: Sale) {
-  const all = ordersOf(world);
-  const before = order.status === 'pending' && all.includes(order) ? all.slice(0, all.indexOf(order)) : all;
-  return before.filter(
-    ({ status, buyerId, items }) =>
-      status === 'pending' &&
-      buyerId !== buyer.id &&
-      items.some(({ sold: kind, productId }) => kind === 'plan' && productId === item.productId),
-  ).length;
-}
-
 sold.plan = {
   find(world, productId, me) {
     for (const community of world.communities) {
@@ -100,7 +89,7 @@ sold.plan = {
   },
 
   check(sale) {
-    const { world, item, buyer, community } = sale;
+    const { world, order, item, buyer, community } = sale;
     const plan = sold.plan?.find?.(world, item.productId, buyer);
     if (!plan || !community) return refuse(404, 'product.not_found', 'This is not for sale');
     if (plan.owned) refuse(409, 'subscription.already_active', 'You are in already');
@@ -111,7 +100,7 @@ sold.plan = {
     if (community.entry !== 'open' && !membershipOf(community, buyer.id))
       refuse(403, 'membership.required', 'Join the community first');
     mustHaveWaited(group, buyer.id);
-    mustHaveRoom(group, placesHeldBefore(sale));
+    mustHaveRoom(group, placesHeld(world, { productId: item.productId, buyerId: buyer.id }, order));
   },
 
   hold(sale) {
@@ -138,7 +127,7 @@ sold.plan = {
     if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
     const group = groupOfPlan(community, plan);
     if (group && !groupMember(group, buyer.id)) countBuyer(sale.world, group.id, buyer);
-    for (const opened of openedBy(community, group)) addToGroup(opened, buyer.id);
+    openAccess(sale.world, plan);
   },
 
   undone(sale) {
@@ -206,6 +195,11 @@ export function orderPlan(world: World, me: Person, productId: string) {
   return { plan, order };
 }
 
+/** Only what was ended, not paid, or rests without paid time is begun with money. */
+const waitsForMoney = ({ status, currentPeriodEnd }: StoredSubscription) =>
+  ['past_due', 'grace', 'expired', 'cancelled'].includes(status) ||
+  (status === 'paused' && hasCome(currentPeriodEnd));
+
 export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
   const { buyerId: _buyerId, ...plan } = stored;
   const group = groupOfPlan(communityBy(world, plan.communityId), stored);
@@ -217,6 +211,9 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
       product: { ...plan.product, name: group.name },
     }),
     cancelAtPeriodEnd: isLastPeriod(world, stored),
+    refusal: waitsForMoney(stored)
+      ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))
+      : null,
     // Null once it was taken, or the plan ends.
     saveOffer: plan.saveOffer === undefined ? saveOfferOf(world, plan.productId) : plan.saveOffer,
   };

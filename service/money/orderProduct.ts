@@ -1,12 +1,14 @@
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { whyRefused } from '../frame/words';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { automaticDiscount, discountFor } from './coupons';
-import { makeOrder, placed } from './makeOrder';
+import { makeOrder, orderRecord, placed } from './makeOrder';
 import { forSaleBy } from './sold';
+import { mustBePayable } from './stillPayable';
 
 interface Wish {
   productId: string;
@@ -61,6 +63,7 @@ on('POST /v1/orders', ({ world, me, body }) => {
 on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {
   const offer = offered(world, me, productId);
   const { community, sold: _sold, ref: _ref, play: _play, ...thing } = offer.thing;
+  const asked = orderRecord(me.id, { communityId: community?.id ?? null, items: offer.items });
   return {
     id: productId,
     description: null,
@@ -74,6 +77,7 @@ on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {
     renewsAt: null,
     ...thing,
     discountPaise: offer.byItself?.discountPaise ?? 0,
+    refusal: thing.owned ? null : whyRefused(me.locale, () => mustBePayable(world, asked)),
     community: community && {
       id: community.id,
       name: community.name,

@@ -1,7 +1,8 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/members';
 import { grantsOf } from '../creators/sales';
-import { communityBy, isStaff, membershipOf } from '../world/access';
+import { isKeptOut } from '../groups/joinRequests';
+import { addToGroup, communityBy, groupMember, isStaff, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -19,6 +20,20 @@ export const groupOfPlan = ({ groups }: StoredCommunity, plan: StoredSubscriptio
 /** An archived group asks for no more money: its plans end with what is paid. */
 export const isLastPeriod = (world: World, plan: StoredSubscription) =>
   plan.cancelAtPeriodEnd || Boolean(groupOfPlan(communityBy(world, plan.communityId), plan)?.archivedAt);
+
+/**
+ * Lets a buyer in when a plan begins, or runs again after a rest. Nothing changes for who is inside already: a renewal
+ * brings nobody back into a group that they left, or were taken out of, while the plan ran.
+ */
+export function openAccess(world: World, plan: StoredSubscription) {
+  const { buyerId } = plan;
+  const community = communityBy(world, plan.communityId);
+  const paid = groupOfPlan(community, plan);
+  if (!paid || groupMember(paid, buyerId)) return;
+  for (const group of openedBy(community, paid))
+    if (group === paid || !(groupMember(group, buyerId) || isKeptOut(group, buyerId)))
+      addToGroup(group, buyerId);
+}
 
 /** Takes back what a plan opened, but for groups that a purchase or another plan keeps open. */
 export function closeAccess(world: World, plan: StoredSubscription) {

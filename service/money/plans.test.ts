@@ -53,6 +53,58 @@ test.each(['ban', 'remove'])('nobody is charged after a %s, or brought back', as
   expect([membershipOf(riverside(), neha), groupMember(squad(), neha)]).toEqual([undefined, undefined]);
 });
 
+test('a renewal brings nobody back into a group that only came with the plan, and the plan goes on', async () => {
+  const { id: membershipId } = membershipOf(riverside(), neha)!;
+  const bonus = {
+    ...structuredClone(squad()),
+    id: 'bonus',
+    joinMode: 'synced' as const,
+    productId: null,
+    price: null,
+    syncedPlanIds: [squad().productId!],
+  };
+  riverside().groups.push(bonus);
+  const seat = groupMember(squad(), neha)!;
+  await creator(`DELETE ${C}/groups/bonus/members/${membershipId}`);
+  expect(notificationsOf(world()).get(neha)![0]!.link).toBe(`/subscriptions/${planOfNeha().id}`);
+  nextBill();
+  expect([billsOfNeha().length, groupMember(bonus, neha), groupMember(squad(), neha)]).toEqual([
+    1,
+    undefined,
+    seat,
+  ]);
+
+  // With the plan's own group ends the plan, and all that came with it.
+  bonus.members.push(seat);
+  await creator(`DELETE ${C}/groups/${squadId}/members/${membershipId}`);
+  expect([planOfNeha().status, groupMember(bonus, neha)]).toEqual(['cancelled', undefined]);
+});
+
+test('nobody is charged for a place that was taken while their plan rested', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const arjun = personId('arjun');
+  const mine = { buyerId: arjun, status: 'paused' as const, currentPeriodEnd: ago(40) };
+  const plan = { ...structuredClone(planOfNeha()), ...mine, id: 'resting' };
+  subscriptionsOf(world()).push(plan);
+  squad().memberCap = squad().members.length;
+  const told = async () =>
+    (await member('GET /v1/me/subscriptions')).subscriptions.find(({ id }: { id: string }) => id === plan.id);
+  const paid = () => ordersOf(world()).filter(({ items }) => items[0]?.ref === plan.id).length;
+
+  expect((await told()).refusal.code).toBe('group.full');
+  expect((await member('POST /v1/subscriptions/resting/resume')).code).toBe('group.full');
+  Object.assign(plan, { pausedUntil: ago(0) });
+  runTasks(world());
+  expect([plan.status, paid()]).toEqual(['paused', 0]);
+
+  squad().memberCap = null;
+  expect((await told()).refusal).toBeNull();
+  // The answer of the first press was lost.
+  await member('POST /v1/subscriptions/resting/resume');
+  expect((await member('POST /v1/subscriptions/resting/resume')).status).toBe('active');
+  expect([paid(), groupMember(squad(), arjun) !== undefined]).toEqual([1, true]);
+});
+
 test('a plan ends with its paid month once the group has come to its end', async () => {
   await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), 1000) });
   squad().endsAt = ago(1);

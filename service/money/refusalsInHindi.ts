@@ -13,6 +13,8 @@ export const moneyInHindi = {
   'This plan does not exist': 'यह प्लान नहीं मिला',
   'Your plan is changed by our support': 'आपका प्लान हमारी सपोर्ट टीम बदलती है',
   'Join the community first': 'पहले कम्युनिटी से जुड़ें',
+  'There is no place in the group now. Your plan stays paused, and nothing was charged.':
+    'ग्रुप में अभी जगह नहीं है। आपका प्लान रुका हुआ है और कोई पैसा नहीं लिया गया।',
   'There is nothing to refund': 'लौटाने के लिए कुछ नहीं बचा',
   'This amount cannot be refunded': 'इतनी रकम नहीं लौटाई जा सकती',
   'This cannot be bought here': 'इसे यहाँ नहीं ख़रीदा जा सकता',

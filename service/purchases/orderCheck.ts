@@ -1,6 +1,7 @@
 import type { CheckedThing, OrderCheck } from '@/contract/purchases';
 import { admit } from '../communities/join';
 import { on } from '../frame/on';
+import { isKeptOut } from '../groups/joinRequests';
 import { groupsInBundle, salesInBundle } from '../market/sellProducts';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { type Sale, salesOf, sold } from '../money/sold';
@@ -35,7 +36,12 @@ function groupClaims(sale: Sale): Claim[] {
   const since = Math.max(Date.parse(order.paidAt), Date.parse(product.startsAt ?? order.paidAt));
   return [...product.included, ...groupsInBundle(sale)].flatMap((pick): Claim[] => {
     const group = community.groups.find(({ id }) => id === pick.groupId);
-    if (!group || (pick.accessDays && since + pick.accessDays * DAY_MS <= Date.now())) return [];
+    if (
+      !group ||
+      isKeptOut(group, buyer.id) ||
+      (pick.accessDays && since + pick.accessDays * DAY_MS <= Date.now())
+    )
+      return [];
     return [
       {
         thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
@@ -49,14 +55,16 @@ function groupClaims(sale: Sale): Claim[] {
 function planClaims({ world, community, item, buyer }: Sale): Claim[] {
   const plan = item.sold === 'plan' && subscriptionsOf(world).find(({ id }) => id === item.ref);
   if (!plan || !community || !opensNow(plan)) return [];
-  return openedBy(community, groupOfPlan(community, plan)).map((group) => ({
-    thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
-    repair() {
-      if (isBanned(community, buyer.id)) return;
-      if (!membershipOf(community, buyer.id)) admit(world, community, buyer, 'active');
-      addToGroup(group, buyer.id);
-    },
-  }));
+  return openedBy(community, groupOfPlan(community, plan))
+    .filter((group) => !isKeptOut(group, buyer.id))
+    .map((group) => ({
+      thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
+      repair() {
+        if (isBanned(community, buyer.id)) return;
+        if (!membershipOf(community, buyer.id)) admit(world, community, buyer, 'active');
+        addToGroup(group, buyer.id);
+      },
+    }));
 }
 
 const isKept = ({ paidAt, status }: StoredOrder) =>

@@ -8,18 +8,19 @@ import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
-import { closeAccess, groupOfPlan, isLastPeriod } from '../money/planAccess';
+import { closeAccess, isLastPeriod } from '../money/planAccess';
+import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
-import { freeNow, mustMayBuyIn } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import {
-  otherPlans,
+  isLive,
+  opensNow,
   periodEnd,
   type StoredSubscription,
   subscriptionsOf,
 } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { communityBy, personBy } from '../world/access';
+import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
@@ -43,18 +44,7 @@ function changeable(world: World, me: Person, subscriptionId: string, statuses: 
 const discountOf = ({ discount, product }: StoredSubscription) =>
   Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
 
-/** Nobody pays for a group that has closed or become free, or for a community that they may not join. */
-function mustMayCharge(world: World, plan: StoredSubscription) {
-  const community = communityBy(world, plan.communityId);
-  mustMayBuyIn(community, personBy(world, plan.buyerId));
-  if (isLastPeriod(world, plan)) cannot();
-  const group = groupOfPlan(community, plan);
-  if (group && !group.price) freeNow();
-  if (otherPlans(world, plan).length > 0)
-    refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
-}
-
-/** Takes one period's money through the plan's mandate. */
+/** Takes one period's money through the plan's mandate. What is charged has to have a place: see `mustGoOn`. */
 function charge(world: World, plan: StoredSubscription) {
   const { name, pricePaise: unitPricePaise } = plan.product;
   const order = orderRecord(plan.buyerId, {
@@ -74,29 +64,47 @@ function end(world: World, plan: StoredSubscription) {
   closeAccess(world, plan);
 }
 
+/** Its group has filled up while it rested: it rests on, and costs nothing. */
+function restOn(world: World, plan: StoredSubscription) {
+  Object.assign(plan, { status: 'paused', pausedUntil: null });
+  notify(world, plan.buyerId, {
+    type: 'subscription.rests',
+    title: asWritten(subscriptionView(world, plan).product.name),
+    body: 'There is no place in the group now. Your plan stays paused, and nothing was charged.',
+    communityId: plan.communityId,
+    link: `/subscriptions/${plan.id}`,
+  });
+}
+
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const plan of subscriptionsOf(world)) {
     if (plan.status === 'paused' && plan.pausedUntil && plan.pausedUntil <= now)
       Object.assign(plan, { status: 'active', pausedUntil: null });
-    if (plan.currentPeriodEnd > now || ![...RUNNING, 'paused'].includes(plan.status)) continue;
-    if (isLastPeriod(world, plan) || plan.imported) end(world, plan);
-    else if (plan.status === 'paused') closeAccess(world, plan);
-    else if (!isSuspended(world, plan.communityId)) charge(world, plan);
+    if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
+    if (isLastPeriod(world, plan) || plan.imported) {
+      if (!opensNow(plan)) end(world, plan);
+    } else if (plan.status === 'paused') closeAccess(world, plan);
+    else if (RUNNING.includes(plan.status) && !isSuspended(world, plan.communityId)) {
+      if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
+      else charge(world, plan);
+    }
   }
 });
 
 on('POST /v1/subscriptions/{subscriptionId}/pause', ({ world, me, path }) => {
-  const plan = changeable(world, me, path.subscriptionId, ['active']);
+  const plan = changeable(world, me, path.subscriptionId, ['active', 'paused']);
   if (isLastPeriod(world, plan) || plan.imported) cannot();
   plan.status = 'paused';
   return subscriptionView(world, plan);
 });
 
 on('POST /v1/subscriptions/{subscriptionId}/resume', ({ world, me, path }) => {
-  const plan = changeable(world, me, path.subscriptionId, ['paused']);
+  const plan = changeable(world, me, path.subscriptionId, ['paused', 'active']);
+  // Another phone was faster, or the answer was lost.
+  if (plan.status === 'active') return subscriptionView(world, plan);
   const isOver = hasCome(plan.currentPeriodEnd);
-  if (isOver) mustMayCharge(world, plan);
+  if (isOver) mustGoOn(world, plan);
   Object.assign(plan, { status: 'active', pausedUntil: null });
   if (isOver) charge(world, plan);
   return subscriptionView(world, plan);
@@ -104,7 +112,14 @@ on('POST /v1/subscriptions/{subscriptionId}/resume', ({ world, me, path }) => {
 
 /** What is paid for runs to its end. */
 export function cancelPlan(world: World, me: Person, subscriptionId: string) {
-  const plan = changeable(world, me, subscriptionId, [...RUNNING, 'paused', 'past_due', 'grace']);
+  const plan = changeable(world, me, subscriptionId, [
+    ...RUNNING,
+    'paused',
+    'past_due',
+    'grace',
+    'cancelled',
+  ]);
+  if (plan.status === 'cancelled') return subscriptionView(world, plan);
   if (hasCome(plan.currentPeriodEnd)) end(world, plan);
   else if (plan.status === 'paused') plan.status = 'active';
   Object.assign(plan, { cancelAtPeriodEnd: true, pendingChange: null, pausedUntil: null, saveOffer: null });
@@ -139,8 +154,8 @@ on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, pa
 on('POST /v1/subscriptions/{subscriptionId}/payment-method', ({ world, me, path }) => {
   const plan = changeable(world, me, path.subscriptionId, [...RUNNING, 'paused', ...UNPAID]);
   const amountPaise = plan.product.pricePaise - discountOf(plan);
-  const owes = UNPAID.includes(plan.status);
-  if (owes) mustMayCharge(world, plan);
+  const owes = () => UNPAID.includes(plan.status);
+  if (owes()) mustGoOn(world, plan);
   plan.paymentMethodChangePending = true;
   const razorpaySubscriptionId = openPayment(world, 'sub', `mandate_${plan.id}`, {
     payerId: me.id,
@@ -149,10 +164,10 @@ on('POST /v1/subscriptions/{subscriptionId}/payment-method', ({ world, me, path 
     isOpen: () =>
       plan.paymentMethodChangePending &&
       plan.status !== 'cancelled' &&
-      !(owes && isRefused(() => mustMayCharge(world, plan))),
+      !(owes() && isRefused(() => mustGoOn(world, plan))),
     paid() {
       Object.assign(plan, { paymentMethodChangePending: false, imported: false });
-      if (UNPAID.includes(plan.status)) charge(world, plan);
+      if (owes()) charge(world, plan);
     },
     failed: () => undefined,
   });

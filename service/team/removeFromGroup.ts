@@ -2,6 +2,8 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { noteRemoval } from '../groups/joinRequests';
+import { planThatOpens } from '../groups/wayBack';
+import { closeAccess } from '../money/planAccess';
 import { endPlans } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
@@ -15,14 +17,19 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
     return refuse(404, 'group.not_member', 'This person is not in the group');
   group.members = group.members.filter(({ personId }) => personId !== who);
   noteRemoval(group, who);
-  // Nobody goes on paying for a group that they cannot open.
-  endPlans(world, (plan) => plan.buyerId === who && plan.group?.id === group.id);
+  // Nobody goes on paying for a group that they cannot open, and what came with its plan closes with it.
+  for (const plan of endPlans(world, (each) => each.buyerId === who && each.group?.id === group.id))
+    closeAccess(world, plan);
+  // Of a plan for another group, which only brought this one along, its buyer decides.
+  const goesOn = planThatOpens(world, community, group, who);
   notify(world, who, {
     type: 'group.removed',
     title: asWritten(community.name, group.name),
-    body: 'You were removed from this group.',
+    body: goesOn
+      ? 'You were removed from this group. Your plan goes on without it. You can cancel it here.'
+      : 'You were removed from this group.',
     communityId: community.id,
-    link: `/community/${community.id}`,
+    link: goesOn ? `/subscriptions/${goesOn.id}` : `/community/${community.id}`,
   });
   return { ok: true };
 });

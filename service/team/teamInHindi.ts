@@ -19,6 +19,8 @@ export const teamInHindi = {
   'This group is free now. Your plan has stopped, and you stay in.':
     'यह ग्रुप अब मुफ़्त है। आपका प्लान रुक गया, आप ग्रुप में बने रहेंगे।',
   'You were removed from this group.': 'आपको इस ग्रुप से हटा दिया गया।',
+  'You were removed from this group. Your plan goes on without it. You can cancel it here.':
+    'आपको इस ग्रुप से हटा दिया गया। आपका प्लान इसके बिना चलता रहेगा। चाहें तो उसे यहाँ रद्द करें।',
   'Your post is up now': 'आपकी पोस्ट अब सबको दिखेगी',
   'The team removed your post': 'टीम ने आपकी पोस्ट हटा दी',
   'This person is not on your team': 'यह व्यक्ति आपकी टीम में नहीं है',

@@ -1,0 +1,48 @@
+import { refuse } from '../frame/Refusal';
+import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
+import { communityBy, groupMember, personBy } from '../world/access';
+import type { World } from '../world/World';
+import { groupOfPlan } from './planAccess';
+import { freeNow, mustMayBuyIn } from './stillPayable';
+import { ordersOf } from './storedOrders';
+import type { StoredOrder } from './StoredOrder';
+import { otherPlans, type StoredSubscription } from './storedSubscriptions';
+
+/**
+ * The places of a plan's group that others keep with their unpaid orders. Among those who wait, the first comes
+ * first: `order` counts only the ones before it.
+ */
+export function placesHeld(
+  world: World,
+  { productId, buyerId }: Pick<StoredSubscription, 'productId' | 'buyerId'>,
+  order?: StoredOrder,
+) {
+  const all = ordersOf(world);
+  const before = order?.status === 'pending' && all.includes(order) ? all.slice(0, all.indexOf(order)) : all;
+  return before.filter(
+    (each) =>
+      each.status === 'pending' &&
+      each.buyerId !== buyerId &&
+      each.items.some((item) => item.sold === 'plan' && item.productId === productId),
+  ).length;
+}
+
+/** A plan that rested, or was not paid, has given its place away: nobody pays for one that is not there. */
+export function mustHavePlace(world: World, plan: StoredSubscription) {
+  const group = groupOfPlan(communityBy(world, plan.communityId), plan);
+  if (!group || groupMember(group, plan.buyerId)) return;
+  mustHaveWaited(group, plan.buyerId);
+  mustHaveRoom(group, placesHeld(world, plan));
+}
+
+/** Refuses what its buyer can no longer have for money, with this plan or a new one in its place. */
+export function mustGoOn(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  mustMayBuyIn(community, personBy(world, plan.buyerId));
+  const group = groupOfPlan(community, plan);
+  if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
+  if (group && !group.price) freeNow();
+  if (otherPlans(world, plan).length > 0)
+    refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
+  mustHavePlace(world, plan);
+}
