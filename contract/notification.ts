@@ -6,6 +6,7 @@ export type NewsArea =
   | 'brand'
   | 'challenge'
   | 'community'
+  | 'comment'
   | 'consult'
   | 'course'
   | 'credential'

@@ -36,11 +36,15 @@ export function showAllRead(client: QueryClient) {
   editAnswer(client, unreadKey, () => 0);
 }
 
+/** What the link adds to its page, such as one of its comments, is seen there, too. */
+const leadsTo = (link: string | undefined | null, page: string) =>
+  Boolean(link?.endsWith(page) || link?.split('?')[0]!.endsWith(page));
+
 async function settle(client: QueryClient, page: string) {
   if (client.getQueryData(unreadKey) === 0) return;
   const isReaderHere = sameAccount();
   const { notifications } = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
-  const ids = notifications.flatMap(({ id, readAt, link }) => (!readAt && link?.endsWith(page) ? id : []));
+  const ids = notifications.flatMap(({ id, readAt, link }) => (!readAt && leadsTo(link, page) ? id : []));
   if (!ids.length || !isReaderHere()) return;
   await reportAlertsRead(ids);
   showAlertsRead(client, ids);

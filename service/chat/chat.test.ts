@@ -149,6 +149,22 @@ test('watched words are found wherever they stand, and hold a post back from the
   });
 });
 
+test('whoever is answered hears of it once, until they have looked', async () => {
+  const post = await ask('member', `POST ${G}/messages`, text('Is the river path dry?'));
+  const comments = `${G}/messages/${post.id}/comments`;
+  const told = async (who: PersonName) => {
+    const { notifications } = await ask(who, 'GET /v1/me/notifications');
+    return (notifications as { type: string; link: string }[]).flatMap(({ type, link }) =>
+      type.startsWith('comment.') ? [[type, link.split('?comment=')[1]]] : [],
+    );
+  };
+  const first = await ask('creator', `POST ${comments}`, text('Dry since noon'));
+  await ask('creator', `POST ${comments}`, text('Mind the steps'));
+  expect(await told('member')).toEqual([['comment.new', first.id]]);
+  const reply = await ask('member', `POST ${comments}`, { ...text('Thanks'), replyToId: first.id });
+  expect((await told('creator'))[0]).toEqual(['comment.reply', reply.id]);
+});
+
 test('a muted member neither posts nor comments until the time is over', async () => {
   const { messages } = await ask('member', `GET ${G}/messages`);
   const mine = (await ask('member', `POST ${G}/messages`, text('Hello'))).author.membershipId;

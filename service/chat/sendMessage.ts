@@ -9,6 +9,7 @@ import { hidingFrom } from '../people/hiddenMembers';
 import { recordHold } from '../desk/decisions';
 import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
+import { tellAnswered } from './tellAnswered';
 import { timeIn } from './timeIn';
 import { groupMember, isStaff, may, membershipOf, myGroup } from '../world/access';
 import type { Person } from '../world/Person';
@@ -136,6 +137,7 @@ export function announce(place: Place, message: StoredMessage) {
   world.publish(`group:${group.id}`, created, message.hiddenFor);
   if (message.pinnedAt)
     world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
+  if (message.parentId) tellAnswered(place, message);
 }
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {

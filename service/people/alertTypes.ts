@@ -37,6 +37,11 @@ tells('member', [
     said('When a creator answers your message', 'जब कोई क्रिएटर आपके मैसेज का जवाब दे'),
   ],
   [
+    'comment.reply',
+    said('Comments', 'कमेंट'),
+    said('Comments on your posts, and replies to yours', 'आपकी पोस्ट पर कमेंट, और आपके कमेंट के जवाब'),
+  ],
+  [
     'post.new',
     said('New posts', 'नई पोस्ट'),
     said('Posts in the groups that you have not muted', 'उन ग्रुप की पोस्ट जिन्हें आपने म्यूट नहीं किया'),

@@ -17,6 +17,7 @@ export const prefs = {
   reset: 'As it was',
   areas: {
     dm: 'Messages',
+    comment: 'Comments',
     post: 'Posts',
     community: 'Communities',
     group: 'Groups',

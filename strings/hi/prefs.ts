@@ -18,6 +18,7 @@ export const prefs: typeof en = {
   reset: 'पहले जैसा',
   areas: {
     dm: 'मैसेज',
+    comment: 'कमेंट',
     post: 'पोस्ट',
     community: 'कम्युनिटी',
     group: 'ग्रुप',
