@@ -53,7 +53,7 @@ const TOLD: Told[] = [
     'New sign-in',
     'Chrome on Linux · Nashik',
     undefined,
-    '/settings',
+    '/devices',
     true,
   ],
   [
