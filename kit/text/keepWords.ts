@@ -59,16 +59,19 @@ const FIGURES = new RegExp(
   'g',
 );
 
+/** Dates, clock times and amounts do not break across lines: "Renews 14 Jan 2027". */
 const keepFigure = (text: string) =>
   /\d/.test(text) ? text.replace(FIGURES, (figure) => figure.replaceAll(' ', NO_BREAK)) : text;
 
-/** Dates, clock times and amounts do not break across lines: "Renews 14 Jan 2027". */
-function keepFigures(children: ReactNode): ReactNode {
-  if (typeof children === 'string') return keepFigure(children);
+const eachText = (children: ReactNode, keep: (text: string) => string): ReactNode => {
+  if (typeof children === 'string') return keep(children);
   if (!Array.isArray(children)) return children;
-  return children.map((child: ReactNode) => (typeof child === 'string' ? keepFigure(child) : child));
-}
+  return children.map((child: ReactNode) => (typeof child === 'string' ? keep(child) : child));
+};
+
+/** No line begins with the dot that parts two facts. */
+const keepDots = (text: string) => text.replaceAll(' · ', `${NO_BREAK}· `);
 
 /** A text's children as they are drawn. In a single line nothing breaks. */
 export const keepTogether = (children: ReactNode, lines?: number) =>
-  lines === 1 ? children : keepTail(keepFigures(children));
+  lines === 1 ? children : eachText(keepTail(eachText(children, keepFigure)), keepDots);

@@ -17,12 +17,16 @@ export type CheckoutStep = 'bag' | 'address' | 'review';
 
 /** All that a checkout holds while its page is open. */
 export function useCheckout(communityId: string, params: CheckoutParams) {
-  const lines = onlyLines(useBagLines(communityId), params.only);
+  const products = useMarket(communityId).data?.products ?? [];
+  const photoOf = (id: string) => products.find((product) => product.id === id)?.imageKeys[0] ?? null;
+  const lines = onlyLines(useBagLines(communityId), params.only).map((line) => ({
+    ...line,
+    photo: line.photo ?? photoOf(line.productId),
+  }));
   const physical = lines.some((line) => line.physical);
   const gift = useParcelGift((store) => (physical ? store.gift : null));
   const delivery = useDelivery(communityId, physical, gift);
   const payment = usePlaceOrder(communityId);
-  const products = useMarket(communityId).data?.products ?? [];
   const { suspended } = useSuspended(communityId);
   const [couponCode, setCouponCode] = useState(params.coupon ?? '');
   const [choice, setChoice] = useState(FIRST_CHOICE);
