@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import type { WorkStyle } from '@/contract/work';
+import type { WorkMenu, WorkStyle } from '@/contract/work';
 import { feeBpsFor } from '@/core/format/fees';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
@@ -84,7 +84,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
         {
           key: 'taking',
           text: words.taking,
-          meta: menu.away ? words.awayUntil(dayLabel(menu.away.until)) : words.takingOn,
+          meta: takingLine(menu, cannotSell, words),
           lead: { k: 'tile', icon: 'bag', tone: 'green' },
           toggle: !menu.away,
         },
@@ -145,6 +145,18 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
       />
     </ManagePage>
   );
+}
+
+/** Whether members can order, or what it waits for. */
+function takingLine(
+  { away, offered, slots }: WorkMenu,
+  cannotSell: boolean,
+  words: Strings['work']['styles'],
+) {
+  if (away) return words.awayUntil(dayLabel(away.until));
+  if (cannotSell) return words.takingVerified;
+  if (!offered) return words.takingFirst;
+  return slots?.left === 0 ? words.takingFull : words.takingOn;
 }
 
 function styleRow(style: WorkStyle, strings: Strings): RowItem {

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { WorkStyle } from '@/contract/work';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
@@ -28,7 +29,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 
 import { PriceOptions } from './PriceOptions';
 import { SampleStrip, useSamples } from './SampleStrip';
-import { bodyOf, fieldsOf, type StyleFields, styleProblem } from './styleFields';
+import { bodyOf, fieldsOf, type StyleFields, styleProblem, usualDelivery } from './styleFields';
 import { useStyleSave } from './useStyleSave';
 import { useWorkExamples } from './useWorkExamples';
 import { VerifyFirstNote } from './VerifyFirstNote';
@@ -47,10 +48,12 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
   const words = strings.work.styleForm;
   const examples = useWorkExamples(communityId);
   const [opened] = useState(() => fieldsOf(existing));
-  const [fields, setFields] = useState(opened);
+  const [typed, setFields] = useState(opened);
+  const niche = useCommunity(communityId).data?.niche;
+  const fields = { ...typed, delivery: typed.delivery ?? usualDelivery(niche) };
   const [openedIds] = useState(existing?.sampleAssetIds ?? []);
   const samples = useSamples(communityId, openedIds);
-  const guard = useLeaveGuard([fields, samples.ids]);
+  const guard = useLeaveGuard([typed, samples.ids]);
   const feeBps = feeBpsFor(useQuery(planQuery()).data, 'work');
   const pricePaise = toPaise(fields.price);
   const keep = pricePaise && feeBps !== null ? rupeesDown(takeHomePaise(pricePaise, feeBps)) : null;

@@ -6,7 +6,9 @@ import type { Strings } from '@/strings/stringsFor';
 import { draftProblem, fromDraft, type OptionDraft, toDraft } from './optionDrafts';
 
 /** A style as it is typed; its pictures are held apart. */
-export interface StyleFields extends Pick<WorkStyle, 'name' | 'priceMode' | 'delivery' | 'active'> {
+export interface StyleFields extends Pick<WorkStyle, 'name' | 'priceMode' | 'active'> {
+  /** Null until it is chosen: then what is usual counts. */
+  delivery: WorkStyle['delivery'] | null;
   price: string;
   days: string;
   changes: string;
@@ -14,10 +16,15 @@ export interface StyleFields extends Pick<WorkStyle, 'name' | 'priceMode' | 'del
   options: OptionDraft[];
 }
 
+/** Where people make things by hand, what they make is posted. */
+const BY_HAND: readonly (string | null)[] = ['arts_crafts', 'cooking', 'lifestyle_fashion'];
+
+export const usualDelivery = (niche: string | null = null) => (BY_HAND.includes(niche) ? 'parcel' : 'file');
+
 export const fieldsOf = (style: WorkStyle | null): StyleFields => ({
   name: style?.name ?? '',
   priceMode: style?.priceMode ?? 'fixed',
-  delivery: style?.delivery ?? 'file',
+  delivery: style?.delivery ?? null,
   active: style?.active ?? true,
   price: fromPaise(style?.pricePaise),
   days: String(style?.readyDays ?? 7),
@@ -31,7 +38,7 @@ export const bodyOf = (fields: StyleFields, sampleAssetIds: string[]): NewWorkSt
   description: fields.description.trim() || null,
   priceMode: fields.priceMode,
   pricePaise: toPaise(fields.price) ?? 0,
-  delivery: fields.delivery,
+  delivery: fields.delivery ?? 'file',
   readyDays: toCount(fields.days) ?? 0,
   revisions: toCount(fields.changes) ?? 0,
   sampleAssetIds,
