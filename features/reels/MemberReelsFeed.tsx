@@ -10,6 +10,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { reelPagesQuery, reelsFeedQuery } from '@/core/queries/reels';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { useOneColumn } from '@/kit/layout/windowKind';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { loadNextPage } from '@/kit/states/NextPageFoot';
@@ -144,9 +145,16 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
 /** Before the first reel is there, or in its place after a failure. */
 function Waiting({ top, onBack, children }: { top: number; onBack?: () => void; children: ReactNode }) {
   const { common } = useStrings();
+  const column = useOneColumn();
   return (
     <ModeOverride value="dark">
-      {children ? <View style={[styles.failed, { paddingTop: top }]}>{children}</View> : <ReelsSkeleton />}
+      {children ? (
+        <View style={[styles.failed, { paddingTop: top }]}>
+          <View style={column}>{children}</View>
+        </View>
+      ) : (
+        <ReelsSkeleton />
+      )}
       {onBack ? (
         <View style={[styles.back, { top: top + 8 }]}>
           <TopButton glass kitIcon="back" label={common.back} onPress={onBack} />

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Press } from '@/kit/press/Press';
 import { Hair } from '@/kit/rows/Hair';
+import { FitText } from '@/kit/text/FitText';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -30,12 +31,10 @@ interface FigureProps {
 
 function Figure({ value, label, first, onPress }: FigureProps) {
   const { c } = useTheme();
-  const style = [styles.figure, !first && { borderLeftWidth: 1, borderColor: c.hairline }];
+  const style = [styles.figure, first ? styles.first : { borderLeftWidth: 1, borderColor: c.hairline }];
   const words = (
     <>
-      <Text numberOfLines={1} style={typeStyle('stat')}>
-        {value}
-      </Text>
+      <FitText style={typeStyle('stat')}>{value}</FitText>
       <Text numberOfLines={1} tone="meta" style={typeStyle('statLabel')}>
         {label}
       </Text>
@@ -110,7 +109,9 @@ export function RunNextPhone<Next extends RunNextItem>({
 
 const styles = StyleSheet.create({
   figures: { flexDirection: 'row', paddingBottom: 14 },
-  figure: { flex: 1, minWidth: 0, paddingLeft: 16, paddingRight: 4, gap: 2 },
+  figure: { flex: 1, minWidth: 0, paddingLeft: 16, paddingRight: 8, gap: 2 },
+  // Money is the longest of them.
+  first: { flex: 1.4 },
   next: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { ScrollView, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useOneColumn } from '@/kit/layout/windowKind';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { pageX } from '@/kit/theme/sizes';
@@ -25,18 +26,22 @@ export function ReelsEmpty({ top, creators, onBack, ...chips }: ReelsEmptyProps)
   const { c } = useTheme();
   const router = useRouter();
   const words = useStrings().shell.reels;
+  const column = useOneColumn();
   const names = [...new Set(creators)].slice(0, MOST_NAMES);
   const page = (
     <ScrollView
       showsVerticalScrollIndicator={false}
       style={{ backgroundColor: c.canvas }}
-      contentContainerStyle={{ paddingTop: onBack ? 0 : top, paddingHorizontal: pageX, paddingBottom: 120 }}
+      contentContainerStyle={[
+        { paddingTop: onBack ? 0 : top, paddingHorizontal: pageX, paddingBottom: 120 },
+        column,
+      ]}
     >
       {onBack ? null : <TabTop title={words.title} />}
       <Text tone="meta" style={{ marginBottom: 12 }}>
         {words.purpose}
       </Text>
-      {onBack ? null : <ReelChips {...chips} />}
+      {onBack || chips.chips.length < 2 ? null : <ReelChips {...chips} />}
       <View style={{ height: 54 }} />
       <EmptyState
         icon="film"

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
 
 import { tasksQuery } from '@/core/queries/tasks';
 import { QuizNextNote } from '@/features/tests/quiz/QuizNextNote';
@@ -19,10 +20,10 @@ export function GroupTasks({ communityId, groupId }: GroupTasksProps) {
   const tasks = openGroupTasks(useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data, groupId);
   const canReview = useCanReview(communityId);
   return (
-    <Stack>
+    <Stack style={styles.block}>
       <QuizNextNote communityId={communityId} groupId={groupId} />
       {tasks.length > 0 ? (
-        <Card kind="list" divided>
+        <Card kind="list" divided style={styles.last}>
           {tasks.map((task) => (
             <TaskRow key={task.id} communityId={communityId} task={task} staff={canReview} />
           ))}
@@ -31,3 +32,8 @@ export function GroupTasks({ communityId, groupId }: GroupTasksProps) {
     </Stack>
   );
 }
+
+const styles = StyleSheet.create({
+  block: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 14 },
+  last: { marginBottom: 12 },
+});
