@@ -103,6 +103,31 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'unsent: a voice note and a file are still there when the app is opened again': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: crew, permissions: ['microphone'] });
+    await postsAreThere(page);
+    await addFile(page);
+    await stage.until(() => stage.calls('PATCH', '/v1/uploads/files/*').length === 1);
+    await button(page, 'Record a voice note').click();
+    await page.waitForTimeout(1600);
+    await button(page, 'Stop recording').click();
+    await button(page, 'Send voice note').waitFor();
+    await stage.quiet();
+    await page.reload();
+    await button(page, 'Remove plan.pdf').waitFor();
+    await button(page, 'Send voice note').click();
+    await stage.until(() => sentTo(stage, crew).length === 1);
+    await typing(page).fill('The plan');
+    await send(page).click();
+    await stage.until(() => sentTo(stage, crew).length === 2);
+    await stage.quiet();
+    await page.reload();
+    await postsAreThere(page);
+    await stage.quiet();
+    assert.equal(await button(page, 'Remove plan.pdf').count(), 0);
+    stage.calm();
+  },
+
   'unsent: a message that arrived before a reload leaves the field, one that did not stays': async (
     stage,
   ) => {
@@ -148,9 +173,9 @@ export const journeys: Journeys = {
     await page.getByRole('tab', { name: 'Home', exact: true }).click();
     await see(page, /Uploading/);
     await signOut(page);
-    for (const [person, words] of [
-      ['creator', ''],
-      ['member', 'Half a thought'],
+    for (const [person, words, files] of [
+      ['creator', '', 0],
+      ['member', 'Half a thought', 1],
     ] as const) {
       await signIn(page, person);
       await page.getByRole('tab', { name: 'Home', exact: true }).waitFor();
@@ -160,7 +185,8 @@ export const journeys: Journeys = {
       await postsAreThere(page);
       await stage.quiet();
       assert.equal(await typing(page).inputValue(), words);
-      assert.equal(await button(page, 'Remove plan.pdf').count(), 0);
+      if (files) await button(page, 'Remove plan.pdf').waitFor();
+      assert.equal(await button(page, 'Remove plan.pdf').count(), files);
       await leave(page);
       await signOut(page);
     }

@@ -5,6 +5,7 @@ import { useAuth } from './useAuth';
 /** How the names begin under which words are stored that somebody has written and not sent yet. */
 export const OWN_WORDS = {
   typed: 'zelmora.draft.',
+  messages: 'zelmora.unsent-message.',
   formDrafts: 'zelmora.form-drafts.',
   horoscopeDraft: 'zelmora.horoscope-draft.',
   testAnswers: 'zelmora.test-answers.',

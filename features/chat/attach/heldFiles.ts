@@ -50,6 +50,7 @@ interface RunningUpload {
 const uploads = new Map<string, RunningUpload>();
 
 export const isHeldUpload = (key: string) => uploads.has(key);
+export const fileOfUpload = (key: string) => uploads.get(key)?.file;
 
 /** One that failed is sent again from the same file: until it is dropped or through, nothing sweeps that away. */
 export function holdUpload(key: string, file: UploadFile) {

@@ -33,6 +33,7 @@ const useAll = create<Readonly<Record<string, MessageInWork>>>(() => ({}));
 
 export const useWork = (composer: string) => useAll((all) => all[composer]) ?? NEW;
 export const workOf = (composer: string) => useAll.getState()[composer] ?? NEW;
+export const onWork = (look: () => void) => useAll.subscribe(look);
 
 /** The recordings that wait to be sent lie nowhere else. */
 const held = new Map<string, () => void>();

@@ -7,6 +7,8 @@ import { storedDraft, writeDraft } from './textDrafts';
 export interface Said {
   id: string;
   body: string | null;
+  /** Its files, by themselves or as their ids. */
+  attachments?: readonly (string | { assetId: string })[];
 }
 
 /** My own messages of a chat. */

@@ -1,0 +1,72 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { dropAccount } from '@/core/cache/dropAccount';
+import { keepFile, keptFile } from '@/device/files/browserFiles';
+import type { UploadFile } from '@/device/files/UploadFile';
+import { storage } from '@/device/storage/storage';
+
+import { changeFiles, filesOf, holdUpload } from '../attach/heldFiles';
+import { PLAIN } from '../composer/MessageOptions';
+import { keepMessage } from './keptMessages';
+import { changeWork, workOf } from './messageInWork';
+
+let made = 0;
+URL.createObjectURL = () => `blob:${(made += 1)}`;
+
+const CHAT = 'group.crew';
+const photo = { kind: 'image', assetId: 'photo', name: 'lake.jpg' } as const;
+const upload = jest.fn(async (_file: UploadFile) => null);
+const storedKeys = async () => (await storage.keys()).filter((key) => key.startsWith('zelmora.unsent'));
+
+function record() {
+  const uri = keepFile(new Blob(['hello']), 'Audio', '', '#voice.webm');
+  changeWork(CHAT, { take: { uri, ms: 4000, mimeType: 'audio/webm', size: 5, name: 'voice.webm' } });
+}
+
+test('a recording, files and a poll are there again after the app has ended, until they are thrown away', async () => {
+  await keepMessage(CHAT, { upload });
+  record();
+  const poll = { question: 'Sunday?', options: ['Yes', 'No'], anonymous: false };
+  changeWork(CHAT, { options: { ...PLAIN, poll, sendAt: new Date('2030-01-01') } });
+  const plan = {
+    uri: keepFile(new Blob(['plan']), 'x'),
+    name: 'plan.pdf',
+    mimeType: 'application/pdf',
+    size: 4,
+  };
+  holdUpload('plan', plan);
+  const waiting = { key: 'plan', name: plan.name, uri: plan.uri, pct: 40, error: null, media: false };
+  changeFiles(CHAT, () => ({ done: [photo], pending: [waiting] }));
+  await waitFor(async () => expect(await storedKeys()).toHaveLength(3));
+
+  dropAccount();
+  expect(workOf(CHAT).take).toBeNull();
+  await keepMessage(CHAT, { upload });
+  const { take, options } = workOf(CHAT);
+  expect(keptFile(take!.uri)).toBeDefined();
+  expect(take).toMatchObject({ ms: 4000, uri: expect.stringMatching(/#voice\.webm$/) });
+  expect(options).toMatchObject({ poll, sendAt: new Date('2030-01-01') });
+  expect(filesOf(CHAT).done).toEqual([photo]);
+  expect(upload).toHaveBeenCalledWith(expect.objectContaining({ name: 'plan.pdf', size: 4 }));
+
+  changeWork(CHAT, { take: null, options: PLAIN });
+  changeFiles(CHAT, () => ({ done: [] }));
+  await waitFor(async () => expect(await storedKeys()).toEqual([]));
+});
+
+test.each([
+  ['leaves the composer when it had arrived', ['photo'], []],
+  ['waits there when it had not', ['another'], [photo]],
+])('a message that was on its way as the app ended %s', async (_, sent, left) => {
+  dropAccount();
+  await keepMessage(CHAT, { upload });
+  changeFiles(CHAT, () => ({ done: [photo] }));
+  changeWork(CHAT, { isSending: true });
+  await waitFor(async () =>
+    expect(await storage.get(`zelmora.unsent-message.${CHAT}`)).toMatch(/"isLeaving":true/),
+  );
+  dropAccount();
+  const said = [{ id: 'm', body: null, attachments: sent.map((assetId) => ({ assetId })) }];
+  await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });
+  expect(filesOf(CHAT).done).toEqual(left);
+});

@@ -1,0 +1,164 @@
+import type { MessageAttachment } from '@/contract/groupMessage';
+import { dropSteps } from '@/core/cache/dropAccount';
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
+import { backOnline } from '@/device/backOnline';
+import { copyForLater, dropCopy, findCopy } from '@/device/files/copyForLater';
+import type { UploadFile } from '@/device/files/UploadFile';
+import type { MyMessages } from '@/features/posts/writing/wordsAway';
+
+import { changeFiles, fileOfUpload, filesOf, type HeldFiles, useHeldFiles } from '../attach/heldFiles';
+import { isPlain, type MessageOptions } from '../composer/MessageOptions';
+import type { VoiceTake } from '../voice/VoiceTake';
+import { changeWork, onWork, workOf } from './messageInWork';
+
+/** What a composer holds beside its text, as it waits for the next start of the app. */
+interface KeptMessage {
+  done: MessageAttachment[];
+  locals: HeldFiles['locals'];
+  /** Files that were on their way, or had failed. */
+  waiting: UploadFile[];
+  take: VoiceTake | null;
+  options: MessageOptions;
+  /** It was being sent: it may have arrived. */
+  isLeaving: boolean;
+}
+
+interface Host {
+  mine?: MyMessages;
+  upload: (file: UploadFile) => Promise<unknown>;
+}
+
+/** The names of the files' copies, by the address at which a file lies now. */
+type Copies = Map<string, string>;
+
+const PATIENCE_MS = 10 * 60_000;
+
+const keyOf = (composer: string) => OWN_WORDS.messages + composer;
+
+/** Those that are looked after, with what ends that. */
+const followed = new Map<string, () => void>();
+
+dropSteps.keptMessages = () => {
+  for (const stop of followed.values()) stop();
+  followed.clear();
+};
+
+function messageOf(composer: string): KeptMessage {
+  const { done, pending, locals } = filesOf(composer);
+  const { take, options, isSending, isTakeLeaving } = workOf(composer);
+  return {
+    done,
+    locals: Object.fromEntries(done.flatMap(({ assetId: id }) => (locals[id] ? [[id, locals[id]]] : []))),
+    waiting: pending.flatMap(({ key }) => {
+      const file = fileOfUpload(key);
+      return file ? [{ ...file, file: undefined }] : [];
+    }),
+    take,
+    options,
+    isLeaving: isSending || isTakeLeaving,
+  };
+}
+
+async function store(composer: string, message: KeptMessage, copies: Copies) {
+  const { done, locals, waiting, take, options } = message;
+  const isWriterHere = sameAccount();
+  const files = new Set(
+    [...Object.values(locals), ...waiting, ...(take ? [take] : [])].map(({ uri }) => uri),
+  );
+  for (const uri of files) {
+    // Without room for a copy the file is there until the app ends, as it is now.
+    const name = copies.get(uri) ?? (await copyForLater(uri).catch(() => null));
+    if (name) copies.set(uri, name);
+  }
+  if (!isWriterHere()) return;
+  if (done.length || files.size || !isPlain(options))
+    await ownWords.set(keyOf(composer), JSON.stringify({ ...message, copies: [...copies] }));
+  else await ownWords.remove(keyOf(composer));
+  for (const [uri, name] of copies) {
+    if (files.has(uri)) continue;
+    copies.delete(uri);
+    await dropCopy(name);
+  }
+}
+
+/** My messages as the platform has them, once there is a network to ask. */
+async function saidBy({ read }: MyMessages) {
+  const ask = () => read().catch(() => null);
+  return (await ask()) ?? ((await backOnline(PATIENCE_MS)) ? ask() : null);
+}
+
+async function readStored(composer: string, copies: Copies): Promise<KeptMessage | null> {
+  const text = await ownWords.get(keyOf(composer));
+  if (!text) return null;
+  const stored = JSON.parse(text) as { copies: [string, string][] };
+  const found = new Map<string, string>();
+  for (const [uri, name] of stored.copies) {
+    const copy = await findCopy(name);
+    if (!copy) continue;
+    found.set(uri, copy);
+    copies.set(copy, name);
+  }
+  return JSON.parse(text, (key, value: unknown) => {
+    if (key === 'uri') return found.get(value as string) ?? '';
+    return key === 'sendAt' ? new Date(value as string) : value;
+  }) as KeptMessage;
+}
+
+/** Puts back what did not arrive, before what has been added since. */
+function putBack(composer: string, message: KeptMessage, upload: Host['upload']) {
+  const { locals, waiting, take } = message;
+  const done = message.done.filter(({ assetId }) => !take?.uri || locals[assetId]?.uri !== take.uri);
+  if (done.length)
+    changeFiles(composer, (held) => ({
+      done: [...done, ...held.done],
+      locals: { ...locals, ...held.locals },
+    }));
+  const now = workOf(composer);
+  if (take?.uri && !now.take) changeWork(composer, { take });
+  if (isPlain(now.options)) changeWork(composer, { options: message.options });
+  for (const file of waiting) if (file.uri && file.uri !== take?.uri) void upload(file);
+}
+
+/**
+ * Keeps the files, the voice note and the choices of a composer on this device until they are sent or thrown away,
+ * and brings back those of the last run.
+ */
+export async function keepMessage(composer: string, { mine, upload }: Host) {
+  if (followed.has(composer)) return;
+  let isOver = false;
+  followed.set(composer, () => {
+    isOver = true;
+  });
+  const copies: Copies = new Map();
+  const earlier = await readStored(composer, copies).catch(() => null);
+  const said = earlier?.isLeaving && mine ? await saidBy(mine) : null;
+  if (isOver) return;
+  const arrived = new Set(
+    said?.flatMap(({ attachments = [] }) =>
+      attachments.map((file) => (typeof file === 'string' ? file : file.assetId)),
+    ),
+  );
+  if (earlier && !earlier.done.some(({ assetId }) => arrived.has(assetId)))
+    putBack(composer, earlier, upload);
+
+  let last = '';
+  let turn = Promise.resolve();
+  async function look() {
+    if (isOver) return;
+    const message = messageOf(composer);
+    const text = JSON.stringify(message);
+    if (text === last) return;
+    last = text;
+    await store(composer, message, copies).catch(() => undefined);
+  }
+  const follow = () => {
+    turn = turn.then(look);
+  };
+  const stops = [useHeldFiles.subscribe(follow), onWork(follow)];
+  followed.set(composer, () => {
+    isOver = true;
+    for (const stop of stops) stop();
+  });
+  follow();
+}
