@@ -52,7 +52,7 @@ export const journeys: Journeys = {
     assert.equal(await box('Brisk walk').isChecked(), false);
   },
 
-  'a test: an answer that was not saved goes out when it is handed in': async (stage) => {
+  'a test: an answer that was not saved goes out by itself, or when it is handed in': async (stage) => {
     const speed = demoId('test chalk speed');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });
     await press(page, 'Start test');

@@ -13,6 +13,7 @@ import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
+import { Note } from '@/kit/cards/Note';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -35,6 +36,7 @@ import { useTestsCtx } from '../frame/useTestsCtx';
 import { useGo } from '../page/useGo';
 import { AnsweredQuestion } from './AnsweredQuestion';
 import { pickReview, REVIEW_PICKS, type ReviewPick } from './pickReview';
+import { useLateAnswers } from './useLateAnswers';
 
 const SHOWN_WRONG = 6;
 
@@ -89,6 +91,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const locale = useLocale();
   const subjects = r.subjects.filter(({ total }) => total > 0);
   const wrong = r.review ? pickReview(r.review, 'wrong') : [];
+  const late = useLateAnswers(attemptId, r.review);
   const comesOn = test?.rankAfterClose && test.state !== 'closed' ? test.closesAt : null;
   const share =
     test && r.score !== null && !r.practice
@@ -135,6 +138,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
                 : words.rankLater}
         </Text>
       </View>
+      {late > 0 ? <Note kitIcon="alert" tone="gold" text={words.lateAnswers(late)} /> : null}
       {subjects.length > 0 ? <SectionLabel text={words.bySubject} /> : null}
       {subjects.length > 0 ? (
         <Card>

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AnswerReveal, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { keepTrying } from '@/core/boot/keepTrying';
 import { mmss } from '@/core/format/mmss';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -69,7 +70,8 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
   );
   const [answers, setAnswers] = useState<ReadonlyMap<string, AnswerState>>(opened);
   const [reveals, setReveals] = useState<Record<string, AnswerReveal>>({});
-  const [note, setNote] = useState(kept && words.notSaved);
+  const [isUnsent, setUnsent] = useState(kept !== null);
+  const [isNotHandedIn, setNotHandedIn] = useState(false);
   const [isHandingIn, setHandingIn] = useState(false);
   const [isOver, setOver] = useState(false);
   const [at, setAt] = useState(0);
@@ -87,10 +89,12 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
       onChange(next, pending) {
         setAnswers(next);
         keepAnswers(run.id, Object.fromEntries([...next].filter(([id]) => pending.has(id))));
-        if (pending.size === 0) setNote(null);
+        if (pending.size > 0) return;
+        setUnsent(false);
+        setNotHandedIn(false);
       },
       onReveal: (id, reveal) => setReveals((all) => ({ ...all, [id]: reveal })),
-      onFailed: () => setNote(words.notSaved),
+      onFailed: () => setUnsent(true),
       onEnded: () => setOver(true),
     }),
   );
@@ -105,11 +109,11 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
   async function handIn() {
     if (isHandingIn) return;
     setHandingIn(true);
-    await submit().catch(() => setNote(words.notHandedIn));
+    await submit().catch(() => setNotHandedIn(true));
     setHandingIn(false);
   }
+  /** Answers that came too late stay on this device: the result tells of them. */
   function leave() {
-    keepAnswers(run.id, {});
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
@@ -120,6 +124,14 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
     return () => clearTimeout(soon);
   }, [isOver]);
 
+  useEffect(() => {
+    if (!isUnsent || isOver) return undefined;
+    const sendAll = async () => {
+      if (!(await saver.flush())) throw new Error('Some answers have not arrived');
+    };
+    return keepTrying(sendAll, () => undefined);
+  }, [isUnsent, isOver, saver]);
+
   // Whoever listens hears the next question, and finds its answers behind it.
   const heading = useRef(null);
   const shown = useRef(at);
@@ -128,6 +140,11 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
     shown.current = at;
   }, [at]);
 
+  const note = isNotHandedIn
+    ? words.notHandedIn
+    : isUnsent
+      ? [words.notSaved, endsAt && words.countsInTime].filter(Boolean).join(' ')
+      : null;
   const question = questions[at];
   if (!question) return null;
   const { choice, marked } = answers.get(question.id) ?? { choice: null, marked: false };

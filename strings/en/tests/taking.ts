@@ -40,7 +40,8 @@ export const taking = {
   yours: 'You',
   legend: { current: 'This one', answered: 'Answered', open: 'Open' },
   timeLeft: (left: string) => `${left} left`,
-  notSaved: 'Not saved yet. Your answer stays here and goes out again when you hand in.',
+  notSaved: 'Not saved yet. Your answer stays here and goes out as soon as you’re online.',
+  countsInTime: 'What reaches us before the time is up counts.',
   notHandedIn: 'That didn’t reach us. Check your network and hand in again.',
   handIn: 'Hand in',
   handInTitle: 'Hand in your test?',
@@ -54,6 +55,8 @@ export const taking = {
   // Afterwards
   resultPage: 'Result',
   seeResult: 'See your result',
+  lateAnswers: (count: number) =>
+    `${count === 1 ? 'One answer' : `${count} answers`} couldn’t be sent before the test ended. What hadn’t reached us by then doesn’t count.`,
   scoreLater: 'Your score comes when the test closes',
   scoreOn: (day: string) => `That is on ${day}.`,
   scoreOf: (score: string, of: string) => `${score} of ${of}`,

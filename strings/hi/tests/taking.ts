@@ -36,7 +36,8 @@ export const taking: typeof en = {
   yours: 'आप',
   legend: { current: 'यह वाला', answered: 'जवाब दिया', open: 'बाकी' },
   timeLeft: (left) => `${left} बाकी`,
-  notSaved: 'अभी सेव नहीं हुआ। आपका जवाब यहीं रहेगा और जमा करते समय फिर भेजा जाएगा।',
+  notSaved: 'अभी सेव नहीं हुआ। आपका जवाब यहीं रहेगा और नेटवर्क आते ही भेजा जाएगा।',
+  countsInTime: 'समय ख़त्म होने से पहले जो हम तक पहुँचेगा, वही गिना जाएगा।',
   notHandedIn: 'यह हम तक नहीं पहुँचा। नेटवर्क देखें और फिर से जमा करें।',
   handIn: 'जमा करें',
   handInTitle: 'टेस्ट जमा करें?',
@@ -48,6 +49,8 @@ export const taking: typeof en = {
   goOn: 'अभी नहीं',
   resultPage: 'नतीजा',
   seeResult: 'अपना नतीजा देखें',
+  lateAnswers: (count) =>
+    `${count === 1 ? 'एक जवाब' : `${count} जवाब`} टेस्ट ख़त्म होने से पहले ${count === 1 ? 'नहीं भेजा जा सका' : 'नहीं भेजे जा सके'}। तब तक जो हम तक नहीं पहुँचा, वह गिना नहीं जाता।`,
   scoreLater: 'टेस्ट बंद होने पर आपका स्कोर आएगा',
   scoreOn: (day) => `${day} को।`,
   scoreOf: (score, of) => `${of} में से ${score}`,
