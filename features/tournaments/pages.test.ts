@@ -83,6 +83,22 @@ test('results are put together with those of another device, and matches without
   ]);
 });
 
+test('an edit stays in its round when another device has removed one before it', () => {
+  const match = (a: string, b: string, winner: 0 | 1 | null = null) => ({ a, b, winner });
+  const quarters = { name: 'Quarters', matches: [match('A', 'B'), match('C', 'D')] };
+  const semis = { name: 'Semis', matches: [match('A', 'C'), match('E', 'G')] };
+  const final = { name: 'Final', matches: [match('', '')] };
+  const opened = editedRounds([quarters, semis, final]);
+  const typed = opened.map((round) => ({
+    ...round,
+    matches: round.matches.map((each) => (each.a === 'E' ? { ...each, winner: 1 as const } : each)),
+  }));
+  const removed = { ...semis, matches: [match('E', 'G')] };
+  expect(bracketToSave([removed, final], { opened, typed })).toEqual([
+    { name: 'Semis', matches: [match('E', 'G', 1)] },
+  ]);
+});
+
 test('prizes that the form does not show survive it, and an emptied field clears them', () => {
   const text = textOfTournament(t);
   expect(tournamentBody({ ...text, prize: '₹2,000' }, 'First', t).prizes).toEqual([
