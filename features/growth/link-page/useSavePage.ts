@@ -9,21 +9,35 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { creatorProfileKey } from '@/core/queries/creators';
 import { profileQuery } from '@/core/queries/me';
 import { patchProfile } from '@/core/queries/myPage';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { linksOnTopOf } from './linkList';
 
-export type PageChange = Omit<ProfileChange, 'links'> & {
-  /** All links as they are to be, beside those that were shown before the change. */
-  links?: { opened: ProfileLink[]; typed: ProfileLink[] };
+/** A whole list as it is to be, beside what was shown before the change. */
+interface ListChange<Entry> {
+  opened: Entry[];
+  typed: Entry[];
+}
+
+export type PageChange = Omit<ProfileChange, 'links' | 'qualifications'> & {
+  links?: ListChange<ProfileLink>;
+  qualifications?: ListChange<string>;
 };
 
+const qualificationsOnTopOf = ({ qualifications }: MyProfile, { opened, typed }: ListChange<string>) =>
+  onTopOf({ qualifications }, { opened: { qualifications: opened }, typed: { qualifications: typed } });
+
 /** Answers the whole page as it is now. */
-export async function sendChange({ links, ...change }: PageChange) {
-  if (!links) return patchProfile(change);
+export async function sendChange({ links, qualifications, ...change }: PageChange) {
+  if (!links && !qualifications) return patchProfile(change);
   const now = await answerOf(api.GET('/v1/me/profile'));
-  return patchProfile({ ...change, links: linksOnTopOf(now.links, links) });
+  return patchProfile({
+    ...change,
+    ...(links && { links: linksOnTopOf(now.links, links) }),
+    ...(qualifications && qualificationsOnTopOf(now, qualifications)),
+  });
 }
 
 /** Saves a part of one's page. The answer is the whole page, which everything that shows it takes over. */

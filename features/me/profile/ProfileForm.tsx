@@ -80,9 +80,15 @@ export function ProfileForm({ me: read, creator }: ProfileFormProps) {
   };
   const changeOfPage = (): PageChange => {
     if (!stored || !page) return {};
-    const { links: typed, ...change } = pageChange(stored, page, links.channelNames);
+    const { links: typed, qualifications, ...change } = pageChange(stored, page, links.channelNames);
     const opened = linksOf(stored.links, links.channelNames);
-    return { ...change, ...(typed && { links: { opened, typed } }) };
+    return {
+      ...change,
+      ...(typed && { links: { opened, typed } }),
+      ...(qualifications && {
+        qualifications: { opened: stored.qualifications, typed: qualifications },
+      }),
+    };
   };
   const texts: Record<ProfileProblem, string> = {
     name: profile.needName,
