@@ -40,6 +40,7 @@ export function mustGoOn(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   mustMayBuyIn(community, personBy(world, plan.buyerId));
   const group = groupOfPlan(community, plan);
+  if (plan.group && !group) refuse(404, 'product.not_found', 'This is not for sale');
   if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   if (group && !group.price) freeNow();
   if (otherPlans(world, plan).length > 0)

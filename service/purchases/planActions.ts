@@ -84,8 +84,9 @@ everySecond((world) => {
     if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
     if (isLastPeriod(world, plan) || plan.imported) {
       if (!opensNow(plan)) end(world, plan);
-    } else if (plan.status === 'paused') closeAccess(world, plan);
-    else if (RUNNING.includes(plan.status) && !isSuspended(world, plan.communityId)) {
+    } else if (!RUNNING.includes(plan.status)) {
+      if (!opensNow(plan)) closeAccess(world, plan);
+    } else if (!isSuspended(world, plan.communityId)) {
       if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
       else charge(world, plan);
     }

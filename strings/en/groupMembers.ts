@@ -20,6 +20,8 @@ export const groupMembers = {
     `They leave ${group} and stay in the community. They can come back after 7 days.`,
   removePaidBody: (group: string) =>
     `They leave ${group} now and their plan stops renewing. What they already paid is not refunded.`,
+  removeWithPlanBody: (group: string) =>
+    `They leave ${group}. The plan that brought them here goes on, and they can come back after 7 days.`,
   removed: (name: string) => `${name} was removed`,
   none: 'Nobody here yet',
   noneBody: 'People who join this group show here.',

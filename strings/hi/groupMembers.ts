@@ -13,6 +13,8 @@ export const groupMembers: HindiOf<typeof en> = {
   removeTitle: (name) => `${name} को हटाएँ?`,
   removeBody: (group) => `वे ${group} से हट जाएँगे, पर कम्युनिटी में रहेंगे। 7 दिन बाद वे फिर जुड़ सकते हैं।`,
   removePaidBody: (group) => `वे अभी ${group} से हट जाएँगे और उनका प्लान आगे नहीं बढ़ेगा। दिया हुआ पैसा वापस नहीं होगा।`,
+  removeWithPlanBody: (group) =>
+    `वे ${group} से हट जाएँगे। जिस प्लान से वे यहाँ आए थे, वह चलता रहेगा, और 7 दिन बाद वे फिर जुड़ सकते हैं।`,
   removed: (name) => `${name} को हटा दिया`,
   none: 'अभी यहाँ कोई नहीं',
   noneBody: 'इस ग्रुप से जुड़ने वाले यहाँ दिखेंगे।',

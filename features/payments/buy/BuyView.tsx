@@ -23,6 +23,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goToTab } from '@/shell/goToTab';
 
 import { useHeldPlan } from '../useHeldPlan';
+import { useRefusalText } from '../useRefusalText';
 import { IncludesAccess } from '../included/IncludesAccess';
 import { YoureIn } from '../included/YoureIn';
 import type { AppliedCoupon } from './CouponBox';
@@ -55,6 +56,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const kind = purchaseKindOf(product, params);
   const purchase = usePurchase(product, kind);
   const held = useHeldPlan(kind === 'subscription' ? product.id : null);
+  const refused = useRefusalText()(product.refusal);
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
   // Included groups are told only to those who are in the community.
   const mine = useMine(product.community?.id);
@@ -97,6 +99,9 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
           <Button title={held.title} onPress={held.open} />
         </>
       );
+    // It is full, or closed to this reader: a press would only be told so.
+    if (refused && !isOwner && !purchase.isOpen && !purchase.isBusy)
+      return <Note kitIcon="info" text={refused} />;
     return (
       <>
         <PurchaseNote state={state} isOpen={purchase.isOpen} />

@@ -14,6 +14,7 @@ import type { CheckoutOutcome } from '@/features/payments/Checkout';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
 import type { FramedFlow } from '@/features/payments/overlayFlows';
+import { useRefusalText } from '@/features/payments/useRefusalText';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -28,7 +29,7 @@ import { useNow } from '@/kit/useNow';
 
 import { SellerMark } from '../SellerMark';
 import { payPlanAgain } from './planRequests';
-import { accessEndOf, nameOfPlan, planHasFailed, priceTextOf } from './planRules';
+import { accessEndOf, duePaise, nameOfPlan, planHasFailed, priceTextOf } from './planRules';
 
 interface PaymentFailedViewProps {
   /** Without it, the first plan whose payment has failed. */
@@ -81,21 +82,23 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
   );
   const owed = !isPaid && plan && planHasFailed(plan) ? plan : null;
   const open = useOpenPayment(owed ? [owed.id] : [], retry.isPending, end);
+  const refused = useRefusalText()(owed?.refusal);
 
-  const bar = owed ? (
-    <ButtonRow>
-      <Button variant="secondary" title={texts.later} onPress={onClose} />
-      <Button
-        variant={open ? 'secondary' : 'primary'}
-        title={texts.payAgain(rupees(owed.product.pricePaise))}
-        loading={retry.isPending}
-        disabled={query.isFetching && !query.isFetchedAfterMount}
-        onPress={() => retry.mutate(owed.id)}
-      />
-    </ButtonRow>
-  ) : (
-    <Button title={common.done} onPress={onClose} />
-  );
+  const bar =
+    owed && !(refused && !open) ? (
+      <ButtonRow>
+        <Button variant="secondary" title={texts.later} onPress={onClose} />
+        <Button
+          variant={open ? 'secondary' : 'primary'}
+          title={texts.payAgain(rupees(duePaise(owed)))}
+          loading={retry.isPending}
+          disabled={query.isFetching && !query.isFetchedAfterMount}
+          onPress={() => retry.mutate(owed.id)}
+        />
+      </ButtonRow>
+    ) : (
+      <Button title={common.done} onPress={onClose} />
+    );
   return (
     <ActionScreen
       top={framed ? null : <SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={onClose} />}
@@ -104,6 +107,7 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
     >
       {owed ? <Owed plan={owed} /> : null}
       {open ? <CheckingNote /> : null}
+      {refused && !open && !retry.error ? <Note kitIcon="info" text={refused} /> : null}
       {owed && retry.error ? <Note tone="red" kitIcon="alert" text={explain(retry.error)} /> : null}
       {isPaid ? <EmptyState kitIcon="check" tone="success" title={texts.paidTitle} /> : null}
       {owed || isPaid ? null : (

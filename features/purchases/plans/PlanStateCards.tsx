@@ -136,7 +136,9 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const { label, tone } = tagOfPlan(plan, subs);
   const daysLeft = Math.ceil((Date.parse(accessEndOf(plan)) - now) / DAY_MS);
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
-  const isOpen = hasTime || state === 'plain' || state === 'switch' || state === 'store';
+  const own = groups.data?.find(({ id }) => id === group?.id);
+  const isOpen =
+    hasTime || state === 'plain' || state === 'switch' || state === 'store' || own?.membership === 'active';
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   return (
     <View>
@@ -173,7 +175,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
       </Stack>
       <Groups
         plan={plan}
-        members={groups.data?.find(({ id }) => id === group?.id)?.memberCount ?? 0}
+        members={own?.memberCount ?? 0}
         locked={isOpen ? undefined : subs.locked}
         onOpen={() => router.push(toHref(`/community/${communityId}/groups/${group?.id}`))}
       />

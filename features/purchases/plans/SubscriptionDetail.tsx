@@ -10,6 +10,7 @@ import { subscriptionsQuery } from '@/core/queries/me';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { type SubscriptionState, planStateOf } from '@/features/market/tracking/planStateOf';
+import { useRefusalText } from '@/features/payments/useRefusalText';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -101,7 +102,8 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
     grace: payAgain,
     paused: { title: subs.resume, onPress: changes.resume, loading: changes.isChanging },
   };
-  const main = mains[state];
+  const refused = useRefusalText()(plan.refusal);
+  const main = refused ? undefined : mains[state];
   return (
     <PurchasePage
       title={subs.oneTitle}
@@ -110,6 +112,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
       bar={main && <Button {...main} disabled={isBusy} />}
     >
       <PlanStateCards plan={plan} />
+      {refused ? <Note kitIcon="info" text={refused} /> : null}
       {CHANGES[state].length > 0 ? (
         <View>
           <SectionLabel text={subs.manage} />

@@ -15,6 +15,10 @@ export function monthlyPaise({ product: { pricePaise, interval } }: Pick<Subscri
   return Math.round(pricePaise / (interval === 'year' ? 12 : interval === 'quarter' ? 3 : 1));
 }
 
+/** What its next payment takes. */
+export const duePaise = ({ product, discount }: Pick<Subscription, 'product' | 'discount'>) =>
+  product.pricePaise - Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
+
 export const nameOfPlan = ({ group, product }: Subscription) => group?.name ?? product.name;
 
 export const accessEndOf = (plan: Subscription) =>

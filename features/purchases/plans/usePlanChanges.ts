@@ -11,6 +11,7 @@ import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { type SubscriptionAction, changePaymentMethod, sendPlanAction } from './planRequests';
+import { duePaise } from './planRules';
 
 /** What a member can do with a plan. Whatever costs or ends something asks first. */
 export function usePlanChanges(plan: Subscription) {
@@ -68,11 +69,7 @@ export function usePlanChanges(plan: Subscription) {
     resume: () =>
       hasPaidTime()
         ? change.mutate('resume')
-        : ask(
-            subs.resumeTitle,
-            subs.resumeBody(rupees(plan.product.pricePaise)),
-            does('resume', subs.resume),
-          ),
+        : ask(subs.resumeTitle, subs.resumeBody(rupees(duePaise(plan))), does('resume', subs.resume)),
     cancel,
   };
 }

@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Group } from '@/contract/group';
 import type { CommunityMember } from '@/contract/members';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersQuery } from '@/core/queries/members';
@@ -26,6 +27,10 @@ import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
 import { useGroupInvite } from './useGroupInvite';
 import { useRemoveMember } from './useRemoveMember';
+
+/** What a removal does to the money that somebody pays. */
+const removalOf = ({ joinMode, productId }: Group) =>
+  joinMode === 'synced' ? 'removeWithPlanBody' : productId ? 'removePaidBody' : 'removeBody';
 
 export function GroupMembers(place: GroupToolProps) {
   const { communityId, groupId } = place;
@@ -95,7 +100,7 @@ export function GroupMembers(place: GroupToolProps) {
         <ModalDialog
           open
           title={words.removeTitle(leaving.displayName || leaving.alias)}
-          body={group.type === 'premium' ? words.removePaidBody(group.name) : words.removeBody(group.name)}
+          body={words[removalOf(group)](group.name)}
           onClose={() => setLeaving(null)}
         >
           <Button

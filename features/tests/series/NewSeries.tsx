@@ -69,6 +69,7 @@ export function NewSeries() {
     async mutationFn(asDraft: boolean) {
       const fields = { name: name.trim(), pricePaise: pricePaise ?? 0 };
       const description = about.trim();
+      const status = asDraft ? ('draft' as const) : ('active' as const);
       const { productId } = await once({
         create: async () => {
           const made = await answerOf(
@@ -80,12 +81,16 @@ export function NewSeries() {
           return { ...made, id: made.productId };
         },
         isIt: (series) => series.name === fields.name,
-        // Its price and whether it is on sale stand on its product.
+        // Its price and whether it is on sale stand on its product, which not everybody here may change.
         async change(series) {
+          const { pricePaise: madeFor = 0, description: madeWith = '' } = series;
+          const isSame =
+            madeFor === fields.pricePaise && madeWith === description && series.status === status;
+          if (isSame) return series;
           await answerOf(
             api.PATCH('/v1/communities/{communityId}/market/manage/products/{productId}', {
               params: { path: { communityId, productId: series.productId } },
-              body: { ...fields, description, status: asDraft ? 'draft' : 'active' },
+              body: { ...fields, description, status },
             }),
           );
           return series;

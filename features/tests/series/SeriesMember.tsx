@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Test, TestSeries } from '@/contract/tests';
+import { useDay } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -93,6 +94,7 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
   const locale = useLocale();
   const { tests: words, nicheA } = useStrings();
   const { title, questionCount, durationS, closesAt } = test;
+  const now = useDay();
   return (
     <Card style={styles.next}>
       <Text style={[typeStyle('heading'), { color: c.ink }]}>{title}</Text>
@@ -100,7 +102,7 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
         <FactChip icon="file" label={words.questions(questionCount)} />
         <FactChip icon="timer" label={words.minutes(durationS)} />
         {closesAt ? (
-          <FactChip tone="mint" icon="clock" label={words.openTill(soonLabel(closesAt, locale))} />
+          <FactChip tone="mint" icon="clock" label={words.openTill(soonLabel(closesAt, locale, now))} />
         ) : null}
       </View>
       <Button title={nicheA.tests.start} onPress={onOpen} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
@@ -38,8 +39,23 @@ function ShipForm({ communityId, request: r, step }: RequestPageProps) {
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   const link = normalizeLink(text.trackingUrl);
+  // It may be corrected until the parcel is posted, also while this form is open.
+  const address = step.read.data?.shippingAddress ?? r.shippingAddress;
+  const [onLabel, setOnLabel] = useState(address);
+  const [isLooking, setLooking] = useState(false);
 
   async function send() {
+    setLooking(true);
+    const to = (await step.read.refetch()).data?.shippingAddress ?? address;
+    setLooking(false);
+    if (JSON.stringify(to) !== JSON.stringify(onLabel)) {
+      setOnLabel(to);
+      return showDialog({
+        title: words.moved(first),
+        message: words.movedBody,
+        buttons: [{ label: words.checkLabel }],
+      });
+    }
     const given = Object.entries({
       trackingUrl: link,
       trackingNumber: text.trackingNumber.trim(),
@@ -70,7 +86,8 @@ function ShipForm({ communityId, request: r, step }: RequestPageProps) {
   );
   return (
     <StepForm
-      {...{ communityId, step }}
+      communityId={communityId}
+      step={{ ...step, busy: step.busy || isLooking }}
       title={words.shipTitle}
       purpose={words.shipPurpose(first)}
       action={words.ship}
@@ -81,7 +98,7 @@ function ShipForm({ communityId, request: r, step }: RequestPageProps) {
       }
       onSend={send}
     >
-      {r.shippingAddress ? <ParcelCard r={r} /> : null}
+      {address ? <ParcelCard r={{ ...r, shippingAddress: address }} /> : null}
       <FormCard>
         {input('courier', words.courier, { ph: words.courierPh })}
         {input('trackingNumber', words.trackingNumber)}

@@ -56,6 +56,9 @@ export const handOver = {
   trackingNumber: 'Tracking number',
   arrivesOn: 'Arrives on',
   packedPhotos: 'Photos of the parcel',
+  moved: (first: string) => `${first} has a new address`,
+  movedBody: 'This page shows it now. Check the label before you post the parcel.',
+  checkLabel: 'Check the label',
   ship: 'It is on its way',
   shipped: 'The parcel is on its way',
 };

@@ -58,6 +58,9 @@ export const handOver: HindiOf<typeof en> = {
   trackingNumber: 'ट्रैकिंग नंबर',
   arrivesOn: 'कब पहुँचेगा',
   packedPhotos: 'पार्सल की फ़ोटो',
+  moved: (first) => `${first} का पता बदल गया है`,
+  movedBody: 'नया पता अब इस पेज पर है। भेजने से पहले पार्सल पर लिखा पता जाँच लें।',
+  checkLabel: 'पता जाँचें',
   ship: 'पार्सल भेज दिया',
   shipped: 'पार्सल रास्ते में है',
 };

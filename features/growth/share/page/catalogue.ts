@@ -1,3 +1,4 @@
+import type { MarketProduct } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { weekdayDay } from '@/core/format/dates/dayWords';
@@ -63,8 +64,8 @@ const pictureOf = (key: string | null | undefined) => publicAssetUrl(key) ?? nul
 
 type Bare = Omit<CatalogueItem, 'kind'>;
 
-/** What of each kind people can find now. */
-export function catalogueReads(communityId: string, words: CatalogueWords) {
+/** What of each kind people can find now. Who does not manage the products shares what the shop shows. */
+export function catalogueReads(communityId: string, words: CatalogueWords, managesProducts: boolean) {
   const at = { params: { path: { communityId } } };
   const price = (paise: number | null | undefined) => {
     if (paise === null || paise === undefined) return null;
@@ -97,18 +98,21 @@ export function catalogueReads(communityId: string, words: CatalogueWords) {
         }));
     },
     async product() {
+      const bare = (each: MarketProduct, createdAt?: string | null): Bare => ({
+        id: each.id,
+        title: each.name,
+        meta: price(each.pricePaise),
+        image: pictureOf(each.imageKeys[0]),
+        at: createdAt ?? null,
+      });
+      if (!managesProducts) {
+        const shop = await answerOf(api.GET('/v1/communities/{communityId}/market', at));
+        return shop.products.map((each) => bare(each));
+      }
       const { products } = await answerOf(
         api.GET('/v1/communities/{communityId}/market/manage/products', at),
       );
-      return products
-        .filter(({ status }) => status === 'active')
-        .map((each) => ({
-          id: each.id,
-          title: each.name,
-          meta: price(each.pricePaise),
-          image: pictureOf(each.imageKeys[0]),
-          at: each.createdAt ?? null,
-        }));
+      return products.filter(({ status }) => status === 'active').map((each) => bare(each, each.createdAt));
     },
     async program() {
       const { programs } = await answerOf(api.GET('/v1/communities/{communityId}/programs', at));

@@ -1,6 +1,7 @@
 import { useQueries, type UseQueryResult } from '@tanstack/react-query';
 
 import { typedKey } from '@/core/cache/typedKey';
+import { useMay } from '@/core/communities/useMay';
 
 import { CATALOGUE_KINDS, type CatalogueItem, catalogueReads, type CatalogueWords } from './catalogue';
 
@@ -11,7 +12,8 @@ const combine = (reads: UseQueryResult<CatalogueItem[]>[]) => ({
 
 /** All that a community can share, as the lists arrive. A kind that cannot be read is left out. */
 export function useShareCatalogue(communityId: string | null | undefined, words: CatalogueWords) {
-  const reads = catalogueReads(communityId ?? '', words);
+  const managesProducts = useMay(communityId)('products.manage');
+  const reads = catalogueReads(communityId ?? '', words, managesProducts);
   return useQueries({
     queries: CATALOGUE_KINDS.map((kind) => ({
       queryKey: typedKey('share-catalogue', communityId, kind),
