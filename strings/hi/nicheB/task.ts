@@ -11,7 +11,7 @@ export const task: typeof en = {
   photo: 'फ़ोटो',
   photoMeta: 'आपकी फ़ोटो में से',
   file: 'फ़ाइल',
-  fileMeta: 'PDF या कोई भी दस्तावेज़',
+  fileMeta: 'PDF या कोई भी फ़ाइल',
   voice: 'आवाज़',
   voiceMeta: 'आपके फ़ोन की रिकॉर्डिंग',
   record: 'रिकॉर्ड',
