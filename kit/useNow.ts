@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 
-/** The current time, renewed every `period` milliseconds. */
-export function useNow(period = 30_000) {
+import { onBeat } from '@/core/clock/onBeat';
+import { USUAL_BEAT_MS } from '@/core/clock/useTimely';
+
+/**
+ * The current time, renewed every `period` milliseconds, and with it all that the component draws. Where a word or
+ * two depend on the time, `useTimely` and `useDay` draw less.
+ */
+export function useNow(period = USUAL_BEAT_MS) {
   const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const clock = setInterval(() => setNow(Date.now()), period);
-    return () => clearInterval(clock);
-  }, [period]);
+  useEffect(() => onBeat(period, () => setNow(Date.now())), [period]);
   return now;
 }

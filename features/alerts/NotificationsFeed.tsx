@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Notification } from '@/contract/notification';
+import { useDay } from '@/core/clock/useTimely';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useShellRole } from '@/core/communities/useMyCommunities';
@@ -63,10 +64,11 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
   const { communityId, readAt, createdAt } = alert;
   const community = useMine(communityId);
   const isCreator = useIsCreatorOf(alert);
+  const now = useDay();
   const { headline, meta, person } = alertRow(
     alert,
     { communityName: community?.name, isCreator },
-    chatTime(createdAt),
+    chatTime(createdAt, undefined, now),
     strings,
   );
   return (
@@ -87,6 +89,7 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
 export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
   const { tabPages } = useStrings().shell;
   const { list, all, openAlert } = useAlertsFeed();
+  const now = useDay();
   const open = (alert: Notification) => {
     onOpened?.();
     openAlert(alert);
@@ -101,7 +104,7 @@ export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
     );
   return (
     <>
-      {sectionsOf(all).map(({ key, items }, place) => (
+      {sectionsOf(all, now).map(({ key, items }, place) => (
         <Fragment key={key}>
           <SectionLabel first={place === 0} text={tabPages[key]} />
           <Card kind="list">

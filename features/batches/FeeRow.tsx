@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { BatchFee } from '@/contract/batches';
+import { useDay } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -32,7 +32,7 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
   const { c } = useTheme();
   const { batches } = useStrings();
   const lang = useLocale();
-  const [now] = useState(Date.now);
+  const now = useDay();
   const { busy, label, start } = usePayFee(communityId, fee.id, onPaid);
   const amount = rupees(fee.amountPaise);
   const whole = oneTime

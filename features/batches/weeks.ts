@@ -39,7 +39,8 @@ export function hasEnded(
 export const listedBatches = <B extends Parameters<typeof hasEnded>[0] & Pick<Batch, 'myPlaceCount'>>(
   batches: readonly B[],
   runs: boolean,
-) => batches.filter((batch) => runs || batch.myPlaceCount > 0 || !hasEnded(batch));
+  now?: number,
+) => batches.filter((batch) => runs || batch.myPlaceCount > 0 || !hasEnded(batch, now));
 
 export function weekTally(problems: readonly BatchProblem[] | null | undefined, week: number) {
   const list = problems?.filter((problem) => problem.week === week) ?? [];

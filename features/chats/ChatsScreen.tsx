@@ -4,8 +4,8 @@ import type { ArchivedChat } from '@/contract/directMessage';
 import { useTabRead } from '@/core/api/useScreenRead';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useSteady } from '@/core/boot/useSteady';
+import { useDay } from '@/core/clock/useTimely';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
-import { useNow } from '@/kit/useNow';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { toHref } from '@/shell/toHref';
 import { ListAndPage } from '@/shell/wide/ListAndPage';
@@ -31,7 +31,7 @@ export function ChatsScreen({ archivedView = false }: { archivedView?: boolean }
 function Conversations({ archivedView }: { archivedView: boolean }) {
   const router = useWarmRouter();
   const paned = useTwoColumns();
-  const now = useNow();
+  const now = useDay();
   const chats = useChats();
   const { choice, openKey, opened, choose } = useChatsChoice(chats.find);
   const archive = useArchive();

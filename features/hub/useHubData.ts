@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 
 import type { Challenge } from '@/contract/challenge';
 import type { Event } from '@/contract/event';
@@ -16,6 +16,7 @@ import { challengesQuery } from '@/core/queries/challenges';
 import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsKey, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
 import { manageProductsQuery, marketQuery } from '@/core/queries/market';
+import { useNow } from '@/kit/useNow';
 
 import type { HubData } from './HubData';
 
@@ -54,7 +55,7 @@ function splitChallenges(all: readonly Challenge[], creator: boolean) {
 /** The same record for as long as none of its reads changes. */
 export function useHubData(communityId: string, creator: boolean): HubData {
   const client = useQueryClient();
-  const [now] = useState(Date.now);
+  const now = useNow(300_000);
   const member = !creator;
   const listed = useQuery({ ...catalogueQuery(communityId), enabled: member });
   const written = useQuery({ ...teamCoursesQuery(communityId), enabled: creator });

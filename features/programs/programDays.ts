@@ -5,8 +5,8 @@ import { toPaise } from '@/core/format/money';
 /** The date in India, so many days from today. */
 export const istDate = (days: number) => addDays(indiaDate(), days);
 
-/** Today's number in a run: 1 on its first day, 0 or less before. */
-export const elapsedDay = (startedOn: string) => daysBetween(startedOn, indiaDate()) + 1;
+/** The number of a day in a run: 1 for its first, 0 or less before. */
+export const elapsedDay = (startedOn: string, today = indiaDate()) => daysBetween(startedOn, today) + 1;
 
 /** The day of a run that it stands at, or its last one. */
 export const todayOf = ({ currentDay }: Pick<ProgramRun, 'currentDay'>, { days }: Pick<Program, 'days'>) =>

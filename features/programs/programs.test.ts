@@ -47,7 +47,7 @@ test('a page shows the newest offered program of its kind, else any offered one,
 test('a run’s days turn at midnight in India', () => {
   jest.useFakeTimers({ now: Date.parse('2026-03-02T18:30:00Z') });
   expect([istDate(0), istDate(-3)]).toEqual(['2026-03-03', '2026-02-28']);
-  expect(['2026-03-02', '2026-03-03', '2026-03-04'].map(elapsedDay)).toEqual([2, 1, 0]);
+  expect(['2026-03-02', '2026-03-03', '2026-03-04'].map((day) => elapsedDay(day))).toEqual([2, 1, 0]);
   jest.useRealTimers();
 });
 

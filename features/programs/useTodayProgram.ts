@@ -1,4 +1,6 @@
 import type { Program, ProgramDay, ProgramKind } from '@/contract/programs';
+import { useTimely } from '@/core/clock/useTimely';
+import { indiaDate } from '@/core/format/indiaDates';
 
 import { activeProgram } from './pickProgram';
 import { elapsedDay } from './programDays';
@@ -20,8 +22,9 @@ export function useTodayProgram(communityId: string | null | undefined, kind?: P
   const ofKind = list.data?.filter((program) => program.kind === kind);
   const program = activeProgram(ofKind?.some(({ myProgress }) => myProgress) ? ofKind : list.data);
   const detail = useProgram(communityId, program?.id);
+  const today = useTimely(indiaDate);
   const dayNo = program?.myProgress
-    ? Math.min(Math.max(elapsedDay(program.myProgress.startedOn), 1), program.days)
+    ? Math.min(Math.max(elapsedDay(program.myProgress.startedOn, today), 1), program.days)
     : null;
   const day = (dayNo && detail.data?.dayList[dayNo - 1]) || null;
   const isLoading = list.isPending || (program && detail.isPending);

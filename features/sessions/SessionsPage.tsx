@@ -25,6 +25,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -41,7 +42,7 @@ export function SessionsPage({ communityId, communityName }: SessionsPageProps) 
   const router = useRouter();
   const back = usePaneBack();
   const words = useStrings().sessions;
-  const [now] = useState(Date.now);
+  const now = useNow(300_000);
   const [tab, setTab] = useState<'upcoming' | 'past'>('upcoming');
   const query = useQuery(eventsQuery(communityId));
   const tickets = useQuery(eventTicketsQuery()).data?.tickets ?? [];

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { Group } from '@/contract/group';
+import { useDay } from '@/core/clock/useTimely';
 import { latestOf } from '@/core/communities/liveGroups';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { chatTime } from '@/core/format/chatTime';
@@ -31,8 +32,9 @@ export function CommunityLatestRow({
   right,
   meta,
 }: CommunityLatestRowProps) {
+  const now = useDay();
   const { top, unread } = latestOf(groups, community.role !== 'member');
-  const time = top?.lastMessageAt ? chatTime(top.lastMessageAt) : null;
+  const time = top?.lastMessageAt ? chatTime(top.lastMessageAt, undefined, now) : null;
   const preview = top ? <MetaRuns lead={`${top.name}:`} rest={top.lastMessagePreview} /> : null;
   const end = time || unread > 0 ? <RowEnd time={time} count={unread} /> : null;
   return (

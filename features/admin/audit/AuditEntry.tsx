@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AuditRow } from '@/contract/audit';
+import { useTimely } from '@/core/clock/useTimely';
 import { shortDate } from '@/core/format/shortDate';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
@@ -41,6 +42,7 @@ export function AuditEntry({ row, who, action, topInset, onBack }: AuditEntryPro
   const words = growth.audit;
   const { fields } = words;
   const title = `${who} ${action}`;
+  const age = useTimely((now) => timeAgo(row.createdAt, now));
   return (
     <Screen
       blooms={false}
@@ -59,7 +61,7 @@ export function AuditEntry({ row, who, action, topInset, onBack }: AuditEntryPro
         <Card style={styles.who}>
           <PersonPhoto name={who} size={44} />
           <Text variant="caption" tone="meta" style={styles.title}>
-            {`${shortDate(row.createdAt)} · ${timeAgo(row.createdAt)}`}
+            {`${shortDate(row.createdAt)} · ${age}`}
           </Text>
           {/payout|session/.test(row.action) ? <Tag tone="line" label={words.security} /> : null}
         </Card>

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { AuditRow } from '@/contract/audit';
+import { useDay } from '@/core/clock/useTimely';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { auditLogQuery } from '@/core/queries/administration';
@@ -57,6 +58,7 @@ export function AuditLog({ communityId }: { communityId: string }) {
 
   // What happens while somebody reads pushes a row into two pages.
   const all = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.id, row] as const)));
+  const now = useDay();
   const rows = [...all.values()].filter(({ action }) => auditKind(action, chip));
   const needsMore = rows.length < SCREENFUL && query.hasNextPage && !query.isFetchNextPageError;
   const { isFetching, fetchNextPage } = query;
@@ -79,7 +81,7 @@ export function AuditLog({ communityId }: { communityId: string }) {
     );
 
   const names: Record<string, string> = { today: words.today, yesterday: words.yesterday };
-  const lines = auditDays(rows).flatMap((day): Line[] => [
+  const lines = auditDays(rows, now).flatMap((day): Line[] => [
     { key: `${day.key} ${day.rows[0]!.id}`, kind: 'day', text: names[day.key] ?? shortDate(day.key) },
     ...day.rows.map((row, at) => ({
       key: row.id,

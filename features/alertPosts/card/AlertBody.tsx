@@ -25,15 +25,15 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 import { extraText } from '../alertTexts';
-import { useFirstSeen } from '../useFirstSeen';
 
 /** How long an alert still runs, in words. */
 function useDeadline(expiresAt: string | undefined, isClosed: boolean) {
   const words = useStrings().alertPosts.anatomy;
   const leftText = useLeftText();
-  const deadline = deadlineOf(expiresAt, useFirstSeen());
+  const deadline = deadlineOf(expiresAt, useNow());
   const { unit, days, tone } = deadline;
   if (isClosed || unit === 'closed') return { closed: true, left: null, urgent: false };
   if (unit === 'none') return { closed: false, left: null, urgent: false };

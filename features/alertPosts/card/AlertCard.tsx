@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertPost } from '@/contract/alertPosts';
+import { useTimely } from '@/core/clock/useTimely';
 import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { timeAgo } from '@/core/format/timeAgo';
@@ -31,6 +32,7 @@ export function AlertCard({ alert, communityId, staff = false }: AlertCardProps)
   const { c } = useTheme();
   const act = useAlertActions(communityId, alert);
   const community = useMine(communityId);
+  const age = useTimely((now) => timeAgo(alert.publishedAt, now));
   const { groupName = '', author, deal, state } = alert;
   return (
     <Card style={state === 'closed' && styles.closed}>
@@ -49,7 +51,7 @@ export function AlertCard({ alert, communityId, staff = false }: AlertCardProps)
           >
             {dotted(community?.name, groupName)}
           </Text>
-          <Text style={[typeStyle('metaTight'), { color: c.meta }]}>{timeAgo(alert.publishedAt)}</Text>
+          <Text style={[typeStyle('metaTight'), { color: c.meta }]}>{age}</Text>
         </View>
         <AlertBody alert={alert} creator={author.name} text={alert.body} coupon={false} />
       </Press>

@@ -12,9 +12,9 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import type { Palette } from '@/kit/theme/palette';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 import { monogram, monogramHue } from '../alertTexts';
-import { useFirstSeen } from '../useFirstSeen';
 
 const tones = {
   plain: (c: Palette) => ({ tint: c.inset, ink: c.ink2 }),
@@ -52,7 +52,7 @@ interface DeadlinePillProps {
 export function DeadlinePill({ expiresAt, closedAt, date = false }: DeadlinePillProps) {
   const words = useStrings().alertPosts;
   const leftText = useLeftText();
-  const deadline = deadlineOf(expiresAt, useFirstSeen());
+  const deadline = deadlineOf(expiresAt, useNow());
   const { unit, days, tone } = deadline;
   if (closedAt || unit === 'closed') return <Pill icon="lock" label={words.closed} />;
   if (unit === 'none') return null;

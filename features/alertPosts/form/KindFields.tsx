@@ -1,3 +1,4 @@
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
@@ -5,7 +6,6 @@ import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 
-import { useFirstSeen } from '../useFirstSeen';
 import { HORIZONS, VIEWS } from './alertForm';
 import { type AlertFields, LinkRow, TextRow } from './fields';
 
@@ -17,7 +17,7 @@ interface KindFieldsProps {
 export function JobFields({ fields, communityId }: KindFieldsProps) {
   const { alertPosts, alertsForms, nicheA } = useStrings();
   const words = nicheA.alertForm;
-  const today = new Date(useFirstSeen());
+  const today = new Date(useDay());
   const { text, set } = fields;
   return (
     <>
@@ -108,7 +108,7 @@ export function JobFields({ fields, communityId }: KindFieldsProps) {
 export function NoteFields({ fields, registered }: { fields: AlertFields; registered: boolean }) {
   const { alertPosts, nicheA } = useStrings();
   const words = nicheA.alertForm;
-  const today = new Date(useFirstSeen());
+  const today = new Date(useDay());
   const { text, set } = fields;
   const level = { fields, keyboardType: 'decimal-pad', maxLength: 12 } as const;
   return (
@@ -241,7 +241,7 @@ export function SnapshotFields({ fields }: { fields: AlertFields }) {
 export function DealFields({ fields, communityId, storeHint }: KindFieldsProps & { storeHint?: string }) {
   const { alertPosts, alertsForms, nicheA } = useStrings();
   const words = nicheA.alertForm;
-  const today = new Date(useFirstSeen());
+  const today = new Date(useDay());
   const { text, set, errorOf, leave } = fields;
   return (
     <>

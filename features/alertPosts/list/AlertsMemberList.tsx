@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { AlertKind, AlertPost } from '@/contract/alertPosts';
+import { useDay } from '@/core/clock/useTimely';
 import { dayMonth } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
@@ -24,6 +25,7 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 import { AlertBody } from '../card/AlertBody';
 import {
@@ -38,7 +40,6 @@ import {
   BuyTrade07Note as NotAdviceNote,
   BuyTrade07Purpose as TradePurpose,
 } from '../designs/BuyTrade07';
-import { useFirstSeen } from '../useFirstSeen';
 import { DAY, postedWords, shortName, shortWeekday } from './alertDates';
 import { DealRow, DealsNote } from './DealRow';
 import { usePriceAlerts } from './usePriceAlerts';
@@ -66,7 +67,7 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
   const router = useWarmRouter();
   const { alertPosts, nicheA } = useStrings();
   const words = nicheA.alerts;
-  const now = useFirstSeen();
+  const now = useNow(300_000);
   const [seg, setSeg] = useState(0);
   const isJobs = kind === 'job_alert';
   const open = useInfiniteQuery(alertsQuery(communityId, 'open'));
@@ -240,7 +241,7 @@ interface JobRowProps {
 function JobRow({ alert, at, tile, onOpen }: JobRowProps) {
   const locale = useLocale();
   const { closed } = useStrings().alertPosts;
-  const now = useFirstSeen();
+  const now = useNow();
   const { jobAlert: job, expiresAt, state } = alert;
   if (!job) return null;
   const { tone, days } = deadlineOf(expiresAt, now);
@@ -263,12 +264,13 @@ function JobRow({ alert, at, tile, onOpen }: JobRowProps) {
 function NoteCard({ alert, isApart, onOpen }: { alert: AlertPost; isApart: boolean; onOpen: () => void }) {
   const { c } = useTheme();
   const locale = useLocale();
+  const now = useDay();
   return (
     <Press feel="wide" role="button" onPress={onOpen} style={isApart && styles.apart}>
       <Card>
         <AlertBody alert={alert} creator="" text={alert.body} />
         <Text style={[typeStyle('metaTight'), { color: c.meta }]}>
-          {dotted(alert.author.name, postedWords(alert.publishedAt, locale))}
+          {dotted(alert.author.name, postedWords(alert.publishedAt, locale, now))}
         </Text>
       </Card>
     </Press>

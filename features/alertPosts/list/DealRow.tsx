@@ -11,8 +11,8 @@ import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
-import { useFirstSeen } from '../useFirstSeen';
 import { dealEnds, endingSoon } from './alertDates';
 
 const ART = ['blue', 'green', 'violet', 'orange'] as const;
@@ -33,7 +33,7 @@ export function DealRow({ alert, i, onOpen, onAlert, busy }: DealRowProps) {
   const locale = useLocale();
   const { nicheA, alertPosts } = useStrings();
   const words = nicheA.alerts;
-  const now = useFirstSeen();
+  const now = useNow();
   const { deal, state, priceAlert, expiresAt } = alert;
   if (!deal) return null;
   const { product, pricePaise, wasPaise = 0, store, pickId } = deal;
@@ -85,7 +85,7 @@ export function DealRow({ alert, i, onOpen, onAlert, busy }: DealRowProps) {
 export function DealsNote({ rows }: { rows: readonly AlertPost[] }) {
   const { c } = useTheme();
   const words = useStrings().nicheA.alerts;
-  const [first, second] = endingSoon(rows, useFirstSeen(), words);
+  const [first, second] = endingSoon(rows, useNow(), words);
   const bold = (text: string) => (
     <Text weight="bold" style={{ color: c.ink2 }}>
       {text}

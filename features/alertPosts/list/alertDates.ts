@@ -13,8 +13,13 @@ export const shortWeekday = (iso: string, locale: LocaleCode) => weekday(iso, { 
 export const isToday = (iso: string, now = Date.now()) =>
   new Date(iso).toDateString() === new Date(now).toDateString();
 
-export function closesWords(iso: string, locale: LocaleCode, words: Pick<Words, 'closesIn' | 'closesOn'>) {
-  const days = Math.ceil((Date.parse(iso) - Date.now()) / DAY);
+export function closesWords(
+  iso: string,
+  locale: LocaleCode,
+  words: Pick<Words, 'closesIn' | 'closesOn'>,
+  now = Date.now(),
+) {
+  const days = Math.ceil((Date.parse(iso) - now) / DAY);
   return days <= 7 ? words.closesIn(Math.max(1, days)) : words.closesOn(dayMonth(iso, { locale }));
 }
 

@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertPost } from '@/contract/alertPosts';
+import { useDay, useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -23,9 +24,9 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { percentOff } from '@/core/format/money';
+import { useNow } from '@/kit/useNow';
 
 import { extraText, summaryLines } from '../alertTexts';
-import { useFirstSeen } from '../useFirstSeen';
 import { DealCountdown, DealFootLine, signed } from '../card/AlertBody';
 import { DeadlinePill, KindLabel, Monogram, Pill, ReactPill } from '../card/pills';
 import { ageWords, closesWords, isToday } from '../list/alertDates';
@@ -52,7 +53,8 @@ function JobCard({ alert }: { alert: AlertPost }) {
   const { alertPosts: words, nicheA } = useStrings();
   const { role, company, location, experience, jobType, salary, applyUrl } = alert.jobAlert!;
   const closes = alert.state === 'open' && alert.expiresAt;
-  const { unit, tone } = deadlineOf(closes || '', useFirstSeen());
+  const now = useNow();
+  const { unit, tone } = deadlineOf(closes || '', now);
   return (
     <Card>
       <KindLabel kind="job" label={words.anatomy.jobOpening} />
@@ -66,7 +68,7 @@ function JobCard({ alert }: { alert: AlertPost }) {
         <Pill
           icon="clock"
           tone={tone === 'gold' || tone === 'red' ? tone : 'plain'}
-          label={closesWords(closes, locale, nicheA.alerts)}
+          label={closesWords(closes, locale, nicheA.alerts, now)}
         />
       ) : (
         <DeadlinePill expiresAt={alert.expiresAt} closedAt={closedAt(alert)} />
@@ -125,6 +127,7 @@ function AppliedPage({ alert, communityId }: PageProps) {
     .flatMap(({ data }) => data?.pages.flatMap(({ alerts }) => alerts) ?? [])
     .filter(({ applied, messageId }) => applied && messageId !== alert.messageId);
   const rows: AlertPost[] = [alert, ...others];
+  const now = useDay();
   return (
     <View style={styles.column}>
       <JobCard alert={alert} />
@@ -136,7 +139,9 @@ function AppliedPage({ alert, communityId }: PageProps) {
             wrap
             key={messageId}
             title={[jobAlert?.role, jobAlert?.company].filter(Boolean).join(', ')}
-            meta={appliedAt && (isToday(appliedAt) ? words.markedToday : words.marked(shortDate(appliedAt)))}
+            meta={
+              appliedAt && (isToday(appliedAt, now) ? words.markedToday : words.marked(shortDate(appliedAt)))
+            }
             right={<Tag tone="mint" label={words.appliedTag} />}
             onPress={
               messageId === alert.messageId
@@ -248,13 +253,12 @@ function Words({ alert, communityId, said = [] }: WordsProps) {
   const { alertPosts, nicheA } = useStrings();
   const { messageId, groupId, groupName, commentCount, author, publishedAt } = alert;
   const own = extraText(alert.body, ...said);
+  const age = useTimely((now) => ageWords(publishedAt, nicheA.alerts, now));
   return (
     <Card>
       <FromCreator communityId={communityId} name={author.name}>
         <Text style={[typeStyle('row'), { color: c.ink }]}>{author.name}</Text>
-        <Text style={[typeStyle('meta'), { color: c.meta }]}>
-          {dotted(groupName, ageWords(publishedAt, nicheA.alerts))}
-        </Text>
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>{dotted(groupName, age)}</Text>
         {own ? (
           <Text selectable style={[typeStyle('body'), { color: c.ink }]}>
             {own}

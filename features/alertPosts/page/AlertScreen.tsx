@@ -13,13 +13,13 @@ import { useChannelInvalidation } from '@/core/realtime/useChannel';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useAlertKinds, useCanPostAlerts } from '../alertKinds';
 import { useAlertActions } from '../useAlertActions';
-import { useFirstSeen } from '../useFirstSeen';
 import { AlertDetailBody } from './AlertDetailBody';
 import { AlertFooter, hasFooter } from './AlertFooter';
 import { AlertMemberPage } from './AlertMemberPage';
@@ -53,7 +53,7 @@ function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: stri
   const words = useStrings().alertPosts;
   const staff = useCanPostAlerts(communityId, alert.groupId);
   // What is over cannot be taken any more, though nobody has closed it.
-  const isOver = deadlineOf(alert.expiresAt, useFirstSeen()).unit === 'closed';
+  const isOver = deadlineOf(alert.expiresAt, useNow()).unit === 'closed';
   const communityName = useMine(communityId)?.name ?? '';
   const act = useAlertActions(communityId, alert);
   const [isMenuOpen, setMenuOpen] = useState(false);

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import type { BatchProblem } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { problemsKey } from '@/core/queries/batches';
 import { useMutation } from '@/core/writes/useMutation';
@@ -53,7 +54,7 @@ export function BatchProblemsPage({ communityId, batchId, week: asked }: BatchPr
   const batch = useBatch(communityId, batchId).data;
   const query = useBatchProblems(communityId, batchId);
   const solve = useSolveProblem(communityId, batchId);
-  const [now] = useState(Date.now);
+  const now = useDay();
   const [picked, setPicked] = useState(asked);
   const [isAdding, setAdding] = useState(false);
   const problems = query.data?.problems;

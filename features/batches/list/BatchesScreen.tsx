@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { useDay } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useMay } from '@/core/communities/useMay';
@@ -53,7 +54,8 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const creatorName = mine?.creatorName ?? name;
   const first = firstWithTitle(creatorName);
   const ask = useAskCreator(communityId, creatorName);
-  const list = listedBatches(query.data ?? [], runs);
+  const now = useDay();
+  const list = listedBatches(query.data ?? [], runs, now);
   const subtitle = nicheB.batch.book(name);
   const back = () => goBack(router, toHref(`/community/${communityId}`));
 

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import type { Batch, BatchDetail } from '@/contract/batches';
 import type { NicheKey } from '@/contract/niche';
+import { useDay } from '@/core/clock/useTimely';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -141,6 +142,7 @@ function YourRow({ communityId, batch }: RowProps) {
   const { enter } = useEnterClass(communityId, batch.id, batches.join);
   const { nextSession } = batch;
   const open = () => router.push(batchHref(communityId, batch.id));
+  const now = useDay();
   if (nextSession?.canJoin)
     return (
       <Job
@@ -153,7 +155,7 @@ function YourRow({ communityId, batch }: RowProps) {
         open={open}
       />
     );
-  const { week, of } = weekOfCohort(batch);
+  const { week, of } = weekOfCohort(batch, now);
   const meta =
     week === 0
       ? words.starts(weekdayDay(batch.startsOn, INDIA))

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useLocale } from '@/core/locale/useLocale';
@@ -15,6 +13,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
 
 import { classTime } from '../batchLabels';
 import type { BatchIds } from '../page/batchCalls';
@@ -35,7 +34,7 @@ export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
   const { batches: words, nicheB } = useStrings();
   const lang = useLocale();
   const explain = useErrorText();
-  const [now] = useState(Date.now);
+  const now = useNow();
   const { facts } = useClassWords(batch, now)(session);
   const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, nicheB.batch.joinClass);
   const calendar = useMutation({

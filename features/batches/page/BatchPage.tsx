@@ -18,6 +18,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
@@ -77,7 +78,8 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
   const holdsPlace = hasPlace(batch);
-  const isOpen = batch.status !== 'draft' && !hasEnded(batch);
+  const now = useNow();
+  const isOpen = batch.status !== 'draft' && !hasEnded(batch, now);
   const mayJoin = !holdsPlace && !batch.canManage && isOpen;
   const isBeforePayment = batch.myPlaces.every((place) => !isHeld(place) || place.awaitingFirstPayment);
   const addChild = holdsPlace && isOpen ? () => setJoining(true) : undefined;

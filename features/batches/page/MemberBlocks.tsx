@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { BatchDetail, BatchPlace, PlaceAttendance } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useTimely } from '@/core/clock/useTimely';
 import { weekday } from '@/core/format/dates/dayWords';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -44,7 +44,7 @@ interface AttendanceProps {
 export function Attendance({ places, multi, toGo }: AttendanceProps) {
   const { c } = useTheme();
   const words = useStrings().batches;
-  const [month] = useState(() => istMonth(Date.now()));
+  const month = useTimely(istMonth);
   const none = <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.attendanceNone}</Text>;
   return (
     <Card compact style={{ gap: 12 }}>

@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import type { BatchDetail, BatchFee, BatchSession } from '@/contract/batches';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useDay } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -11,6 +11,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { istMonth } from '../batchLabels';
@@ -51,7 +52,7 @@ interface MemberPartProps {
 
 /** What a batch means for who is in it: fees, work to hand in, attendance, projects. */
 export function MemberPart({ communityId, batch, past, coming }: MemberPartProps) {
-  const [now] = useState(Date.now);
+  const now = useNow();
   const teacher = useTeacher();
   const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
@@ -116,7 +117,7 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
   const { batches: words, nicheB } = useStrings();
   const isPhone = useWideKind() === 'phone';
   const attendance = useMyAttendance(communityId, batch.id, true).data ?? [];
-  const [now] = useState(Date.now);
+  const now = useDay();
   const fees = useMyFees(communityId).data?.filter(({ batchId }) => batchId === batch.id);
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));

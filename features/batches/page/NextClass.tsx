@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
@@ -19,6 +18,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { classTime, daysUntil, intlLocale, scheduleLabel } from '../batchLabels';
@@ -88,7 +88,7 @@ export function NextClass({ communityId, batch, session, hasReplay }: NextClassP
   const words = strings.batches;
   const lang = useLocale();
   const explain = useErrorText();
-  const [now] = useState(Date.now);
+  const now = useNow();
   const wordsFor = useClassWords(batch, now);
   const { enter, busy } = useEnterClass(communityId, batch.id, words.join);
   const calendar = useMutation({

@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import type { BatchDetail } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
+import { useDay } from '@/core/clock/useTimely';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -41,7 +40,7 @@ export function WeekProjects({ batch, tasks, now, held, planned }: WeekProjectsP
 /** The weeks of a cohort, a step each. */
 function CohortWeek({ batch }: { batch: BatchDetail }) {
   const words = useStrings().nicheB.cohort;
-  const [now] = useState(Date.now);
+  const now = useDay();
   return <LStepList steps={cohortWeeks(batch, now, words, (day) => weekdayDay(day, INDIA))} />;
 }
 

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useDay } from '@/core/clock/useTimely';
 import { useMay } from '@/core/communities/useMay';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
@@ -80,6 +81,7 @@ function Pinned({ post, onShow, onUnpin }: PinnedProps) {
   const { c } = useTheme();
   const { groupChat, feed } = useStrings();
   const { author, publishedAt, createdAt } = post;
+  const time = chatTime(publishedAt ?? createdAt, undefined, useDay());
   const media = pinMedia(post);
   const text = postLine(post);
   return (
@@ -91,7 +93,7 @@ function Pinned({ post, onShow, onUnpin }: PinnedProps) {
           </Text>
           {author.verified ? <VerifiedTick /> : null}
         </View>
-        <Text style={[typeStyle('rowMeta'), { color: c.meta }]}>{chatTime(publishedAt ?? createdAt)}</Text>
+        <Text style={[typeStyle('rowMeta'), { color: c.meta }]}>{time}</Text>
       </View>
       {text ? <Text style={styles.below}>{text}</Text> : null}
       {media ? (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { showToast } from '@/kit/dialogs/showToast';
 import { LateMenu } from '@/kit/buttons/LateMenu';
@@ -16,7 +17,7 @@ const GroupMuteSheet = lateSheet(async () => (await import('../groups/GroupMuteS
 export function ChatMenu({ communityId, group }: { communityId: string; group: Group }) {
   const { common, chat, groupChat } = useStrings();
   const [open, setOpen] = useState<'menu' | 'mute' | null>(null);
-  const isMuted = isGroupMuted(group);
+  const isMuted = useTimely((now) => isGroupMuted(group, now));
   const close = () => setOpen(null);
   const { mutate } = useGroupMute(communityId, group.id, {
     onDone: () => showToast(isMuted ? groupChat.unmuted : groupChat.muted, { tone: 'done' }),

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Group } from '@/contract/group';
+import { useTimely } from '@/core/clock/useTimely';
 import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { GroupMark } from '@/kit/people/GroupMark';
@@ -43,7 +44,7 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
   const top = useStatusInset();
   usePageName(group?.name);
   const members = group && strings.home.members(group.memberCount);
-  const isMuted = isGroupMuted(group);
+  const isMuted = useTimely((now) => isGroupMuted(group, now));
   return (
     <View style={[chatBarStyles.bar, { paddingTop: inPane ? 0 : top }, inPane && chatBarStyles.inPane]}>
       {inPane ? null : (

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useSteady } from '@/core/boot/useSteady';
+import { useDay } from '@/core/clock/useTimely';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -150,9 +151,11 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   // In a chat that shows one topic alone, its posts need not name it.
   const named = filter === 'all' ? topics : NO_TOPICS;
   const { today, yesterday } = strings.gammaChat;
+  const now = useDay();
   const rows = feedRows(shown, {
     chat,
     words: { today, yesterday, older: shortDate },
+    now,
     unreadId,
     flash,
     reported,

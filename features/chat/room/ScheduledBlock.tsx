@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useDay } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
@@ -28,6 +29,7 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
   const words = texts.scheduled;
   const { data: community } = useCommunity(communityId);
   const photo = useCreatorPhoto(communityId);
+  const now = useDay();
   return (
     <View style={styles.block}>
       {posts.toSorted(byTime).map((post, at) => (
@@ -37,7 +39,7 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
           note={words.note}
           imageAstroCreator2={photo}
           h2={community?.creatorName ?? ''}
-          type={words.when(goesOutSoon(post.scheduledAt, manageTab.post.locale))}
+          type={words.when(goesOutSoon(post.scheduledAt, manageTab.post.locale, now))}
           body2={postLine(post)}
           edit={words.edit}
           postNow={words.postNow}

@@ -11,6 +11,8 @@ interface Options {
   /** People talk here: posts stand in runs, with days and times between them. */
   chat: boolean;
   words: DayWords;
+  /** A moment of today. */
+  now?: number;
   unreadId: string | null;
   flash: { messageId: string; at: number } | null;
   reported: ReadonlySet<string>;
@@ -46,8 +48,8 @@ function steady(row: FeedRow): FeedRow {
 
 /** What a chat draws, from its messages in the order of the chat. */
 export function feedRows(posts: readonly GroupMessage[], options: Options): FeedRow[] {
-  const { chat, words, unreadId, flash, reported, hasQuiz = false } = options;
-  const marks = chat ? chatRuns(posts.map(runItemOf), words, CHAT_GAPS) : null;
+  const { chat, words, now, unreadId, flash, reported, hasQuiz = false } = options;
+  const marks = chat ? chatRuns(posts.map(runItemOf), words, CHAT_GAPS, now) : null;
   return posts.map((item, at) => {
     const mark = marks?.get(item.id);
     const newest = at === posts.length - 1;

@@ -147,7 +147,7 @@ export function ChatsScreenBody(props: ChatsScreenBodyProps) {
       onNearEnd={() => isStart && !older.failed && older.more()}
       head={
         <>
-          <ChatsTop {...{ chats, choice, now, onChoose }} />
+          <ChatsTop {...{ chats, choice, onChoose }} />
           {isStart
             ? running.map((community) => <StorageNote key={community.id} community={community} />)
             : null}

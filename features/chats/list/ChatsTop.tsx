@@ -7,6 +7,7 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { WordTabs } from '@/kit/choices/WordTabs';
 import { TabTop } from '@/kit/top/TabTop';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import type { Chats } from '../useChats';
@@ -16,7 +17,6 @@ import { FilterChip } from './FilterChip';
 interface ChatsTopProps {
   chats: Chats;
   choice: ChatsChoice;
-  now: number;
   onChoose: (choice: ChatsChoice) => void;
 }
 
@@ -26,9 +26,10 @@ function filtersOf({ view, communityId }: ChatsChoice, hasInbox: boolean): ChatF
 }
 
 /** The tab's title, its two views, and the chips that narrow them. */
-export function ChatsTop({ chats: { communities, running, live }, choice, now, onChoose }: ChatsTopProps) {
+export function ChatsTop({ chats: { communities, running, live }, choice, onChoose }: ChatsTopProps) {
   const { homeChats: words, shell } = useStrings();
   const router = useWarmRouter();
+  const now = useNow();
   const { view, filter, communityId } = choice;
   const items = {
     chats: live.filter(({ kind }) => kind !== 'group'),

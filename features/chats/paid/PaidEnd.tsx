@@ -7,13 +7,14 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 const HOT = { light: '#C2410C', dark: '#FF9A73' };
 
 /** What a question brings, and how long it can wait. */
-export function PaidEnd({ paise, endsAt, now }: { paise: number; endsAt?: string | null; now: number }) {
+export function PaidEnd({ paise, endsAt }: { paise: number; endsAt?: string | null }) {
   const { c, mode } = useTheme();
-  const left = timeLeft(endsAt, now, useStrings().homeChats);
+  const left = timeLeft(endsAt, useNow(), useStrings().homeChats);
   return (
     <View style={styles.end}>
       <Text numberOfLines={1} style={[styles.money, { color: c.primaryStrong }]}>

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useDay } from '@/core/clock/useTimely';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useMyInboxes } from '@/core/communities/useMyInboxes';
 import { useStrings } from '@/core/locale/useStrings';
@@ -20,7 +21,6 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
-import { useNow } from '@/kit/useNow';
 import { goBack } from '@/shell/goBack';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
@@ -33,7 +33,7 @@ import { byDeadline } from './paidSum';
 function PaidQuestions() {
   const words = useStrings().homeChats;
   const router = useWarmRouter();
-  const now = useNow();
+  const now = useDay();
   const column = useOneColumn();
   const { bottom } = useSafeAreaInsets();
   const { query } = useMyCommunities();

@@ -9,6 +9,7 @@ import { MemberChatRow } from './MemberChatRow';
 
 /** What the screen hands to each of its lists. */
 export interface ChatRowsProps {
+  /** A moment of today. */
   now: number;
   /** The open chat stands beside the list. */
   paned: boolean;

@@ -1,4 +1,5 @@
 import type { Group } from '@/contract/group';
+import { useTimely } from '@/core/clock/useTimely';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { chatTime } from '@/core/format/chatTime';
 import { splitGroupName } from '@/core/format/splitGroupName';
@@ -23,6 +24,7 @@ interface GroupChatRowProps extends ChatLinePlace {
 export function GroupChatRow({ community, group, now, ...place }: GroupChatRowProps) {
   const strings = useStrings();
   const { primaryStrong } = usePaletteFor(community.theme);
+  const muted = useTimely((at) => isGroupMuted(group, at));
   return (
     <ChatLine
       {...place}
@@ -33,7 +35,7 @@ export function GroupChatRow({ community, group, now, ...place }: GroupChatRowPr
       meta={groupLine(group, strings)}
       time={group.lastMessageAt && chatTime(group.lastMessageAt, strings.final1121ChatsMe.time, now)}
       count={group.unreadCount}
-      muted={isGroupMuted(group, now)}
+      muted={muted}
     />
   );
 }

@@ -31,9 +31,7 @@ export function MemberChatRow({ thread, name, now, paid = false, community, ...p
     meta: localPreview(lastMessage.body, chatMedia) ?? '',
   };
   if (paid && openPriority) {
-    const end = (
-      <PaidEnd paise={paidPaiseOf(openPriority)} endsAt={openPriority.replyWindowEndsAt} now={now} />
-    );
+    const end = <PaidEnd paise={paidPaiseOf(openPriority)} endsAt={openPriority.replyWindowEndsAt} />;
     return <ChatLine {...line} sub={community} right={place.right ?? end} />;
   }
   return (

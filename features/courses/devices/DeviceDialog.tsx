@@ -20,6 +20,7 @@ import { Text } from '@/kit/text/Text';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { PaneBar } from '@/kit/top/PaneBar';
+import { useNow } from '@/kit/useNow';
 
 import { CoursePageFrame } from '../frame/CoursePageFrame';
 import { useCourseHome } from '../useCourseHome';
@@ -79,6 +80,7 @@ function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesso
   const explain = useErrorText();
   const { list, remove } = useDevices(courseId);
   const devices = list.data?.devices ?? [];
+  const now = useNow();
   return (
     <Stack>
       <View style={styles.head}>
@@ -102,7 +104,7 @@ function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesso
               wrap
               leading={<Icon name={PHONES.includes(platform) ? 'smartphone' : 'monitor'} />}
               title={model ?? platform}
-              meta={`${current ? words.current : platform} · ${words.lastSeen(agoWords(lastSeenAt, { commerce }))}`}
+              meta={`${current ? words.current : platform} · ${words.lastSeen(agoWords(lastSeenAt, { commerce }, now))}`}
               right={
                 <Button
                   variant="mini"

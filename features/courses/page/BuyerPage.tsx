@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
 import type { NicheKey } from '@/contract/niche';
+import { useDay } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -40,7 +41,8 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   const wide = useWideShell();
   const way = useWayIn(course, onEnrol);
   const { outcomes, details } = course;
-  const terms = accessWords(course, { coursePage });
+  const now = useDay();
+  const terms = accessWords(course, { coursePage }, now);
   const button = way && <Button send title={way.title} onPress={way.onPress} />;
   const [plan] = onlyPlan(course) ? [] : course.includedInPlans;
   const steps = stepsOf(course, home?.niche);

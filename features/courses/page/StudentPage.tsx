@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { useDay } from '@/core/clock/useTimely';
 import { ampm } from '@/core/format/callTime';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -43,6 +44,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
   const { coursePage, courses } = useStrings();
   const { id, communityId, productId, status, description, details, liveCall } = course;
   const isTeam = course.access.level === 'creator';
+  const now = useDay();
   const next = isTeam ? undefined : nextLesson(course);
   const hasBegun = lessonsOf(course).some(({ progress }) => progress);
   const bar = isTeam ? (
@@ -72,7 +74,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
           body={
             <CourseBlurb
               course={isTeam ? course : { description, price: null }}
-              access={accessWords(course, { coursePage })}
+              access={accessWords(course, { coursePage }, now)}
             />
           }
         />

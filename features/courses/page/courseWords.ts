@@ -19,11 +19,12 @@ export const releaseWords = (
 ) => (weeklyRelease ? strings.courseForm.weekly : ruleLine(drip, strings));
 
 /** For how long a buyer gets the course, or a student still has it. */
-export function accessWords(course: Course, strings: Pick<Strings, 'coursePage'>) {
+export function accessWords(course: Course, strings: Pick<Strings, 'coursePage'>, now?: number) {
   const words = strings.coursePage;
   const { access, accessEndsAt, expiresAfterDays: days } = course;
-  if (access.level === 'full') return access.expiresAt ? words.daysLeft(daysUntil(access.expiresAt)) : '';
-  const endsSooner = accessEndsAt && (!days || daysUntil(accessEndsAt) < days);
+  if (access.level === 'full')
+    return access.expiresAt ? words.daysLeft(daysUntil(access.expiresAt, now)) : '';
+  const endsSooner = accessEndsAt && (!days || daysUntil(accessEndsAt, now) < days);
   const span = days ? words.forDays(days) : words.forGood;
   const time = endsSooner ? words.until(shortDate(accessEndsAt)) : !onlyPlan(course) && span;
   return dotted(time, course.certificateEnabled && words.withCertificate);

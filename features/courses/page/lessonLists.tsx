@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Course, Lesson } from '@/contract/courses';
+import { useDay } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
 import { useStrings } from '@/core/locale/useStrings';
@@ -25,7 +26,8 @@ function LessonRow({ lesson, big, onOpen }: { lesson: Lesson; big?: boolean; onO
   const { c } = useTheme();
   const { courses, nicheB, uiKit } = useStrings();
   const { id, title, kind, durationSeconds, isPreview, locked, dripLocked, unlocksAt } = lesson;
-  const release = dripLocked && unlocksAt && unlockLine(unlocksAt, { courses });
+  const now = useDay();
+  const release = dripLocked && unlocksAt && unlockLine(unlocksAt, { courses }, now);
   const meta = dotted(
     courses.kinds[kind] ?? kind,
     !!durationSeconds && `${minutesOf(durationSeconds)} ${uiKit.units.m}`,

@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { useNow } from '@/kit/useNow';
 
 import { onlyPlan } from '../coursePrice';
 import { accessWords } from './courseWords';
@@ -30,9 +31,10 @@ export function useWayIn(course: Course, enrol: () => void) {
   const coupon = useOfferedCoupon(course);
   const free = useFreeWay(course, enrol);
   const { status, accessEndsAt, price, communityId } = course;
-  if (status !== 'published' || hasPassed(accessEndsAt)) return null;
+  const now = useNow();
+  if (status !== 'published' || hasPassed(accessEndsAt, now)) return null;
 
-  const sum = accessWords(course, { coursePage });
+  const sum = accessWords(course, { coursePage }, now);
   const buy = (productId: string, more?: object) => () =>
     router.push({ pathname: '/(app)/buy/[productId]', params: { productId, communityId, ...more } });
   const plan = onlyPlan(course);
@@ -52,4 +54,4 @@ export function useWayIn(course: Course, enrol: () => void) {
   };
 }
 
-const hasPassed = (time: string | null) => !!time && Date.parse(time) <= Date.now();
+const hasPassed = (time: string | null, now: number) => !!time && Date.parse(time) <= now;

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { Course, Lesson } from '@/contract/courses';
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -29,12 +30,13 @@ export function LessonBody({ course, lesson, home, onProgress }: LessonBodyProps
   const router = useRouter();
   const { lesson: words, courses, coursePage } = useStrings();
   const { kind, content, practice, unlocksAt } = lesson;
+  const now = useDay();
   if (lesson.dripLocked)
     return (
       <EmptyState
         kitIcon="clock"
         title={words.laterTitle}
-        body={unlocksAt && unlockLine(unlocksAt, { courses })}
+        body={unlocksAt && unlockLine(unlocksAt, { courses }, now)}
       />
     );
   if (lesson.locked)

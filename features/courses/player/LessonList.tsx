@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { CourseModuleInfo, Lesson } from '@/contract/courses';
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -30,12 +31,17 @@ interface LessonListProps {
   onPressIn: (lessonId: string) => void;
 }
 
-function metaOf(lesson: Lesson, isCurrent: boolean, strings: Pick<Strings, 'courses' | 'lesson'>) {
+function metaOf(
+  lesson: Lesson,
+  isCurrent: boolean,
+  strings: Pick<Strings, 'courses' | 'lesson'>,
+  now: number,
+) {
   const { kind, durationSeconds, dripLocked, unlocksAt, locked } = lesson;
   const length = durationSeconds ? lengthText(durationSeconds) : null;
   if (isCurrent) return length ? strings.lesson.playingFor(length) : strings.lesson.playing;
   if (isDone(lesson)) return strings.lesson.doneWord(kind);
-  if (dripLocked && unlocksAt) return unlockLine(unlocksAt, strings);
+  if (dripLocked && unlocksAt) return unlockLine(unlocksAt, strings, now);
   if (locked) return strings.courses.locked;
   if (kind === 'pdf') return strings.lesson.openInApp;
   return [strings.courses.kinds[kind] ?? kind, length].filter(Boolean).join(' · ');
@@ -44,13 +50,14 @@ function metaOf(lesson: Lesson, isCurrent: boolean, strings: Pick<Strings, 'cour
 /** The whole course beside or below the lesson that is open. */
 export function LessonList({ modules, currentId, onOpen, onPressIn }: LessonListProps) {
   const { courses, lesson: words } = useStrings();
+  const now = useDay();
   const stepOf = (lesson: Lesson): LessonStep => {
     const { id, title, locked } = lesson;
     const isCurrent = id === currentId;
     return {
       key: id,
       title,
-      meta: metaOf(lesson, isCurrent, { courses, lesson: words }),
+      meta: metaOf(lesson, isCurrent, { courses, lesson: words }, now),
       state: isCurrent ? 'now' : isDone(lesson) ? 'done' : locked ? 'lock' : 'next',
       ...(!isCurrent && !locked && { onPress: () => onOpen(id), onPressIn: () => onPressIn(id) }),
     };

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { courseQuery } from '@/core/queries/courses';
 import { Card } from '@/kit/cards/Card';
@@ -29,6 +30,7 @@ export function LearningCard({ course, communityId, onOpen }: LearningCardProps)
   const { courses, nicheB } = useStrings();
   const { id, title, progressPercent, certificateEnabled } = course;
   const next = upNextOf(useQuery(courseQuery(id)).data);
+  const now = useDay();
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
@@ -39,7 +41,7 @@ export function LearningCard({ course, communityId, onOpen }: LearningCardProps)
               {title}
             </Text>
           </Press>
-          <MetaLine text={learningLine(course, next, { courses, nicheB })} />
+          <MetaLine text={learningLine(course, next, { courses, nicheB }, now)} />
         </View>
       </View>
       <ProgressBar value={Math.min(100, progressPercent) / 100} accessibilityLabel={title} />

@@ -1,4 +1,5 @@
 import type { HeldItem } from '@/contract/moderation';
+import { useTimely } from '@/core/clock/useTimely';
 import { firstName } from '@/core/format/firstName';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
@@ -26,7 +27,8 @@ export function HeldCard({ groupName, ...rest }: HeldCardProps) {
   const { held, modq } = useStrings();
   const { decision, message, member } = rest.item;
   const byModel = decision.decidedBy === 'model';
-  const meta = [groupName, timeAgo(message?.createdAt ?? decision.createdAt)].filter(Boolean).join(' · ');
+  const age = useTimely((now) => timeAgo(message?.createdAt ?? decision.createdAt, now));
+  const meta = [groupName, age].filter(Boolean).join(' · ');
   return (
     <Card kind="bare" role="article">
       <Post

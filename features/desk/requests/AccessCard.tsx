@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { JoinRequest } from '@/contract/members';
+import { useTimely } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { timeAgo } from '@/core/format/timeAgo';
@@ -24,6 +25,7 @@ export function AccessCard({ request, onDecide }: AccessCardProps) {
   const words = useStrings().modq;
   const { groupName, answer, payment, createdAt } = request;
   const name = request.displayName || request.alias;
+  const age = useTimely((now) => timeAgo(createdAt, now));
   return (
     <Card role="article">
       <View style={deskCard.head}>
@@ -46,7 +48,7 @@ export function AccessCard({ request, onDecide }: AccessCardProps) {
         </View>
       ) : null}
       <Text variant="caption" tone="meta">
-        {timeAgo(createdAt)}
+        {age}
       </Text>
       <View style={deskCard.buttons}>
         <View style={deskCard.half}>

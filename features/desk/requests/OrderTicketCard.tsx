@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { SupportTicket } from '@/contract/help';
+import { useTimely } from '@/core/clock/useTimely';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
 import { nameOf } from '@/features/moderation/nameOf';
@@ -31,6 +32,7 @@ export function OrderTicketCard(props: OrderTicketCardProps) {
   const name = nameOf(ticket.requester);
   const isWritten = draft.trim() !== '';
   const number = ticket.order?.number;
+  const age = useTimely((now) => timeAgo(ticket.createdAt, now));
   return (
     <Card role="article">
       <View style={deskCard.head}>
@@ -42,7 +44,7 @@ export function OrderTicketCard(props: OrderTicketCardProps) {
       </View>
       <Text variant="body">{ticket.subject}</Text>
       <Text variant="caption" tone="meta">
-        {timeAgo(ticket.createdAt)}
+        {age}
       </Text>
       <TextField
         multiline

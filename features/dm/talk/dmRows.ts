@@ -26,7 +26,7 @@ function withoutDoubles(newestFirst: readonly DmMessage[]) {
 }
 
 /** Oldest first. A paid question stands alone, as its pill follows it. */
-export function dmRows(newestFirst: readonly DmMessage[], words: DayWords): DmRow[] {
+export function dmRows(newestFirst: readonly DmMessage[], words: DayWords, now?: number): DmRow[] {
   const messages = withoutDoubles(newestFirst).toReversed();
   const runs = chatRuns(
     messages.map(({ id, createdAt, fromMe = false, kind }) => ({
@@ -38,7 +38,7 @@ export function dmRows(newestFirst: readonly DmMessage[], words: DayWords): DmRo
     })),
     words,
     CHAT_GAPS,
-    undefined,
+    now,
     true,
   );
   return messages.map((item, at) => {

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-
+import { useDay } from '@/core/clock/useTimely';
 import { firstWords } from '@/core/format/firstWords';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
@@ -23,7 +22,7 @@ export function useMissedIt({ url, host, by, until }: MissedIt) {
   const { eventWords, eventsMore } = useStrings();
   const { state } = eventWords;
   const locale = useLocale();
-  const [now] = useState(Date.now);
+  const now = useDay();
   const ready = until
     ? `${state.recordingReady} · ${eventsMore.recordingUntil(shortDate(until))}`
     : state.recordingReady;

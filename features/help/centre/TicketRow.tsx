@@ -1,4 +1,5 @@
 import type { SupportTicket } from '@/contract/help';
+import { useTimely } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { timeAgo } from '@/core/format/timeAgo';
@@ -26,10 +27,11 @@ export function TicketRow({ row: { t, first, last }, onOpen, onPressIn }: Ticket
   const { help } = useStrings();
   const words: Partial<Record<string, string>> = help.status;
   const isDone = isDoneRequest(t.status);
+  const age = useTimely((now) => timeAgo(t.updatedAt, now));
   const parts = [
     t.overdue ? help.overdue : (words[t.status] ?? t.status),
     t.quotePaise ? help.quote(rupees(t.quotePaise)) : null,
-    !isDone && t.respondBy ? help.respondBy(shortDate(t.respondBy)) : timeAgo(t.updatedAt),
+    !isDone && t.respondBy ? help.respondBy(shortDate(t.respondBy)) : age,
   ];
   const { ink } = t.overdue ? c.red : isDone ? c.mint : c.gold;
   return (

@@ -2,6 +2,7 @@ import { type ComponentRef, Fragment, type ReactElement, type ReactNode, useEffe
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { NewTicketMessage, SupportTicket, TicketMessage } from '@/contract/help';
+import { useDay } from '@/core/clock/useTimely';
 import { clockTime, shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Composer } from '@/features/chat/composer/Composer';
@@ -120,8 +121,8 @@ export function HelpThread(props: HelpThreadProps) {
 }
 
 /** "4:05 pm" today, the date before. */
-const whenSaid = (iso: string) =>
-  new Date(iso).toDateString() === new Date().toDateString() ? clockTime(iso) : shortDate(iso);
+const whenSaid = (iso: string, now: number) =>
+  new Date(iso).toDateString() === new Date(now).toDateString() ? clockTime(iso) : shortDate(iso);
 
 function MessageBubble({ m, mine }: ThreadMessage) {
   const { c } = useTheme();
@@ -129,7 +130,7 @@ function MessageBubble({ m, mine }: ThreadMessage) {
   const files = m.attachments.map((assetId) => (
     <AttachmentById key={assetId} assetId={assetId} mine={mine} />
   ));
-  const time = whenSaid(m.createdAt);
+  const time = whenSaid(m.createdAt, useDay());
   if (mine)
     return (
       <Bubble me text={m.body} time={time}>

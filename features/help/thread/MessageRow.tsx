@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
@@ -17,6 +18,7 @@ export function MessageRow({ row: { m, mine, author } }: { row: ThreadMessage })
   const ink = own ? '#FFFFFF' : c.ink;
   const small = { color: own ? '#FFFFFF' : c.meta, opacity: own ? 0.8 : 1 };
   const ground = m.internal ? c.gold.tint : mine ? c.primarySolid : c.sheet;
+  const age = useTimely((now) => timeAgo(m.createdAt, now));
   const name = author ?? (mine ? authors.you : (authors[m.authorKind] ?? m.authorKind));
   return (
     <View style={[styles.bubble, mine ? styles.mine : styles.theirs, { backgroundColor: ground }]}>
@@ -25,7 +27,7 @@ export function MessageRow({ row: { m, mine, author } }: { row: ThreadMessage })
       {m.attachments.map((assetId) => (
         <AttachmentById key={assetId} assetId={assetId} mine={mine} />
       ))}
-      <Text style={[typeStyle('metaSm'), small]}>{timeAgo(m.createdAt)}</Text>
+      <Text style={[typeStyle('metaSm'), small]}>{age}</Text>
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { useDay } from '@/core/clock/useTimely';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { TagTone } from '@/kit/marks/Tag';
@@ -28,9 +29,10 @@ const DAY = 86_400_000;
 /** Says by when the answer is due. */
 export function useReplyBy() {
   const { help } = useStrings().shell;
+  const today = useDay();
   return (respondBy: string) => {
     const days = Math.round(
-      (new Date(respondBy).setHours(0, 0, 0, 0) - new Date().setHours(0, 0, 0, 0)) / DAY,
+      (new Date(respondBy).setHours(0, 0, 0, 0) - new Date(today).setHours(0, 0, 0, 0)) / DAY,
     );
     if (days <= 0) return help.replyToday;
     return days === 1 ? help.replyTomorrow : help.replyBy(shortDate(respondBy));

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import type { WeekSummary } from '@/contract/summaries';
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { summariesQuery } from '@/core/queries/studio';
@@ -51,7 +51,7 @@ export function WeekReady({ communityId, week, flat = false }: WeekReadyProps) {
 
 /** The summary of the week that has just ended, if one was written. */
 export function LastWeek({ communityId }: { communityId: string }) {
-  const [now] = useState(Date.now);
+  const now = useDay();
   const week = useQuery(summariesQuery(communityId)).data?.find(
     ({ weekEnd }) => now - Date.parse(weekEnd) < WEEK_MS,
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useNow } from '@/kit/useNow';
 
 interface Read {
   data: unknown;
@@ -11,13 +11,13 @@ interface Read {
 
 /** How the reads of a day stand together. One that fails, or waits for the network, holds no other up. */
 export function useDayReads(reads: readonly Read[]) {
-  const [firstDrawn] = useState(Date.now);
+  const now = useNow(60_000);
   const missing = reads.filter(({ data }) => data === undefined);
   // A failed read starts anew for each reader that comes: counted as loading, it would take that reader away again.
   const failed = missing.filter(({ errorUpdateCount, isPaused }) => errorUpdateCount > 0 || isPaused);
   return {
-    // Home stays open for hours: an answer that comes later is told from its own time.
-    now: Math.max(firstDrawn, ...reads.map(({ dataUpdatedAt }) => dataUpdatedAt)),
+    // What an answer has just brought is not still to come.
+    now: Math.max(now, ...reads.map(({ dataUpdatedAt }) => dataUpdatedAt)),
     loading: missing.length > failed.length,
     failure: failed[0]
       ? { error: failed[0].error, retry: () => failed.forEach((read) => read.refetch()) }

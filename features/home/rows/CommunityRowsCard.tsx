@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { Group } from '@/contract/group';
+import { useTimely } from '@/core/clock/useTimely';
 import { latestOf } from '@/core/communities/liveGroups';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { glimpse } from '@/core/format/glimpse';
@@ -25,12 +26,14 @@ function CommunityRow({ community, groups }: { community: MyCommunity; groups: G
   const hindi = useLocale() === 'hi';
   const router = useWarmRouter();
   const { top, unread } = latestOf(groups, community.role !== 'member');
+  const at = top?.lastMessageAt;
+  const time = useTimely((now) => (at ? homeTime(at, words, hindi, now) : undefined));
   const row: RowItem = {
     text: community.name,
     leadNode: <Logo size={50} uri={logoOf(community)} name={community.name} of={community} />,
     ...(top && { metaBold: `${top.name}:` }),
     meta: top ? glimpse(top.lastMessagePreview, words, hindi) : shell.tabPages.writeFirst,
-    time: top?.lastMessageAt ? homeTime(top.lastMessageAt, words, hindi) : undefined,
+    time,
     count: unread,
     unread: unread > 0,
   };

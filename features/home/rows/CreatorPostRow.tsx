@@ -1,3 +1,4 @@
+import { useTimely } from '@/core/clock/useTimely';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { glimpse } from '@/core/format/glimpse';
 import { homeTime } from '@/core/format/homeTime';
@@ -20,13 +21,14 @@ export function CreatorPostRow({ community, groupId, line, at }: CreatorPostRowP
   const words = useStrings().final1121Home;
   const hindi = useLocale() === 'hi';
   const router = useWarmRouter();
+  const time = useTimely((now) => homeTime(at, words, hindi, now));
   const { id, name, creatorName, creatorAvatarKey } = community;
   return (
     <Row
       leading={<PersonPhoto size={48} name={creatorName || name} uri={publicAssetUrl(creatorAvatarKey)} />}
       title={creatorName ? `${creatorName} · ${name}` : name}
       meta={glimpse(line, words, hindi)}
-      right={<RowEnd time={homeTime(at, words, hindi)} />}
+      right={<RowEnd time={time} />}
       accessibilityLabel={words.aOpenPost(name)}
       onPress={() => router.push(`/(app)/community/${id}/groups/${groupId}`)}
     />

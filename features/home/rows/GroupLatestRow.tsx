@@ -1,4 +1,5 @@
 import type { Group } from '@/contract/group';
+import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -18,11 +19,12 @@ interface GroupLatestRowProps {
 export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowProps) {
   const { chats } = useStrings().shell;
   const router = useWarmRouter();
+  const now = useDay();
   const { id, name, unreadCount, lastMessageAt, lastMessageAuthor, lastMessagePreview } = group;
   const accent = ownColourOf(group);
   const isChannel = group.type === 'broadcast';
   const lead = group.lastMessageFromMe ? chats.you : lastMessageAuthor && chats.said(lastMessageAuthor);
-  const time = lastMessageAt && chatTime(lastMessageAt);
+  const time = lastMessageAt && chatTime(lastMessageAt, undefined, now);
   return (
     <Row
       leading={

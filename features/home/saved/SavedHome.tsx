@@ -1,3 +1,4 @@
+import { useDay } from '@/core/clock/useTimely';
 import { latestOf } from '@/core/communities/liveGroups';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
@@ -22,6 +23,7 @@ interface SavedHomeProps extends HomeBodyProps {
 function DesignList({ all, byId }: HomeBodyProps) {
   const { home } = useStrings().shell;
   const router = useWarmRouter();
+  const now = useDay();
   const items = all.map((community): RowItem => {
     const { id, name, role } = community;
     const { top } = latestOf(byId[id], role !== 'member');
@@ -30,7 +32,7 @@ function DesignList({ all, byId }: HomeBodyProps) {
       lead: { k: 'logo', name, uri: logoOf(community) },
       text: name,
       ...(top && { metaBold: `${top.name}:`, meta: top.lastMessagePreview ?? undefined }),
-      ...(top?.lastMessageAt && { time: chatTime(top.lastMessageAt) }),
+      ...(top?.lastMessageAt && { time: chatTime(top.lastMessageAt, undefined, now) }),
     };
   });
   return (

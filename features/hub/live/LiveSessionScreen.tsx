@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { LiveSession } from '@/contract/live';
@@ -17,6 +17,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
 import { Player } from '@/media/show/Player';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -72,7 +73,7 @@ function SessionFrame({ s, communityId, onBack, film, footer, children }: Sessio
 
 function LiveUpcomingPage(props: SessionPageProps) {
   const { note } = useStrings().community.live;
-  const [now] = useState(Date.now);
+  const now = useNow();
   return (
     <SessionFrame {...props}>
       <LiveFeature s={props.s} communityId={props.communityId} now={now} />
@@ -86,7 +87,7 @@ function LiveUpcomingPage(props: SessionPageProps) {
 }
 
 function LiveNowPage(props: SessionPageProps) {
-  const [now] = useState(Date.now);
+  const now = useNow();
   const words = useStrings().reels.session;
   const { playbackUrl, id, pinnedProductId } = props.s;
   return (

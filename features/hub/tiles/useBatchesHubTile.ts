@@ -1,3 +1,4 @@
+import { useDay } from '@/core/clock/useTimely';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -9,7 +10,8 @@ export function useBatchesHubTile(communityId: string, creator: boolean) {
   const { batches } = useStrings();
   const runs = useMay(communityId)('courses.manage');
   const { data: all } = useBatches(communityId);
-  const data = all && listedBatches(all, runs);
+  const now = useDay();
+  const data = all && listedBatches(all, runs, now);
   const count = data?.length ?? 0;
   const mine = data?.find(({ myPlaceCount }) => myPlaceCount > 0);
   const counted = count > 0 ? batches.hubLine(count) : batches.hubEmptyCreator;

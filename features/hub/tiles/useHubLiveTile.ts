@@ -5,12 +5,13 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { liveFormHref } from '@/features/events/liveForm';
 import { useLiveSessions } from '@/features/live/liveReads';
 import { upcomingLive } from '@/features/live/upcomingLive';
+import { useNow } from '@/kit/useNow';
 import type { Strings } from '@/strings/Strings';
 
 import { openSection } from '../openSection';
 
-function tileOf(sessions: LiveSession[] | undefined, { hubLive }: Pick<Strings, 'hubLive'>) {
-  const coming = upcomingLive(sessions, Date.now());
+function tileOf(sessions: LiveSession[] | undefined, { hubLive }: Pick<Strings, 'hubLive'>, now: number) {
+  const coming = upcomingLive(sessions, now);
   const [next] = coming;
   const count = coming.length;
   if (!next) return { count, line: hubLive.tileEmpty };
@@ -24,7 +25,7 @@ function tileOf(sessions: LiveSession[] | undefined, { hubLive }: Pick<Strings, 
 export function useHubLiveTile(communityId: string, creator: boolean) {
   const router = useWarmRouter();
   const { data } = useLiveSessions(communityId);
-  const { count, line } = tileOf(data, useStrings());
+  const { count, line } = tileOf(data, useStrings(), useNow(300_000));
   const ready = data !== undefined;
   return {
     ready,

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
+import { useDay } from '@/core/clock/useTimely';
 import { firstName } from '@/core/format/firstName';
 import { indiaClock } from '@/core/format/indiaClock';
 import { indiaDate } from '@/core/format/indiaDates';
@@ -37,11 +38,12 @@ export function InboxMessageRow(props: InboxMessageRowProps) {
   const { item } = bubble;
   const { aiReply, inbox } = useStrings();
   const topic = topicOf(item);
+  const now = useDay();
   const marks = [
     item.autoSent &&
       [aiReply.aiMeta, aiReply.sentUnread, topic && aiReply.autoTopic[topic]].filter(Boolean).join(' · '),
     item.draftedByModel && aiReply.assisted,
-    seenAt && inbox.seenAt(isToday(seenAt) ? timeOf(seenAt) : shortDate(seenAt)),
+    seenAt && inbox.seenAt(isToday(seenAt, now) ? timeOf(seenAt) : shortDate(seenAt)),
   ].filter(Boolean);
   const isOwn = item.fromMe && !item.deleted;
   const lines = isOwn ? [bubble.runLast && footLine, marks.join(' · ')].filter(Boolean).join('\n') : '';
@@ -62,7 +64,7 @@ export function InboxMessageRow(props: InboxMessageRowProps) {
   );
 }
 
-const isToday = (iso: string) => new Date(iso).toDateString() === new Date().toDateString();
+const isToday = (iso: string, now: number) => new Date(iso).toDateString() === new Date(now).toDateString();
 
 function Waiting({
   item,

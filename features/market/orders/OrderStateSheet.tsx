@@ -5,6 +5,7 @@ import type { Order } from '@/contract/orders';
 import { useStrings } from '@/core/locale/useStrings';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
+import { useNow } from '@/kit/useNow';
 
 import { canPayNow, useHoldUntil } from './hold';
 import { StatusWord } from './StatusWord';
@@ -23,11 +24,12 @@ export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps
   const { community, qaMisc } = useStrings();
   const wordOf = useOrderWord();
   const holdUntil = useHoldUntil();
+  const now = useNow();
   if (!order) return null;
   const { key, word, tone } = wordOf(order);
   const texts = community.orders;
   const meanings: Partial<Record<string, string>> = qaMisc.purchases.meanings;
-  const isHeld = key === 'toPay' && canPayNow(order);
+  const isHeld = key === 'toPay' && canPayNow(order, now);
   const isDownload = key === 'delivered' && order.items.every(({ kind }) => kind !== 'physical');
   const told = key === 'other' ? order.status : key;
   const meaning = key === 'toPay' && !isHeld ? texts.lapsed : meanings[isDownload ? 'paid' : told];
@@ -36,7 +38,7 @@ export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps
       <View style={{ gap: 10, alignItems: 'flex-start' }}>
         <StatusWord text={word} tone={tone} />
         {meaning ? <Text>{meaning}</Text> : null}
-        {isHeld ? <Text variant="m">{texts.heldUntil(holdUntil(order.createdAt))}</Text> : null}
+        {isHeld ? <Text variant="m">{texts.heldUntil(holdUntil(order.createdAt, now))}</Text> : null}
       </View>
     </Sheet>
   );

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
@@ -16,6 +15,7 @@ import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
 import { gap } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
+import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { goBack } from '@/shell/goBack';
 import { LoadFailed } from '@/shell/LoadFailed';
@@ -56,8 +56,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const returning = useReturnRequest(communityId, orderId);
   const bottomInset = useSafeBottom();
   const room = useActionBarRoom();
-  const [openedAt] = useState(Date.now);
-  const now = Math.max(openedAt, query.dataUpdatedAt);
+  const now = Math.max(useNow(), query.dataUpdatedAt);
 
   const order = query.data;
   const state = order ? orderStateOf(order, now) : null;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Order } from '@/contract/orders';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -22,7 +23,7 @@ export function UnpaidOrderNote({ order, paying, isOpen, onPayNow }: UnpaidOrder
   const holdUntil = useHoldUntil();
   const isPending = order.status === 'pending';
   const hint = isPending ? orders.paymentPendingHint : orders.paymentFailedHint;
-  const payable = canPayNow(order);
+  const payable = useTimely((now) => canPayNow(order, now));
   return (
     <Card tone="soft">
       <View style={styles.line}>

@@ -5,6 +5,7 @@ import type { SignedInDevice } from '@/contract/devices';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -59,12 +60,13 @@ export function Devices() {
     onSuccess: () => showToast(words.othersOut, { icon: 'check', tone: 'done' }),
   });
   const devices = query.data ?? [];
+  const now = useDay();
   const nameOf = ({ platform, model, current }: SignedInDevice) => {
     const kind = deviceKind(platform);
     return current ? words.here[kind] : (model ?? words.kinds[kind]);
   };
   const metaOf = ({ model, osVersion, seenAt, current }: SignedInDevice) =>
-    [current && model, osVersion, current ? words.now : words.seen(chatTime(seenAt))]
+    [current && model, osVersion, current ? words.now : words.seen(chatTime(seenAt, undefined, now))]
       .filter(Boolean)
       .join(' · ');
   return (

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 
 import type { SavedItem } from '@/contract/saves';
+import { useDay } from '@/core/clock/useTimely';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { chatTime } from '@/core/format/chatTime';
 import { firstName } from '@/core/format/firstName';
@@ -30,7 +31,7 @@ export const SavedRow = memo(function SavedRow({ item, first, community, onOpen,
   const { saved } = useStrings().shell;
   const { kind, id, title, where, groupId, pricePaise } = item;
   const creator = item.creatorName ?? community?.creatorName;
-  const time = chatTime(item.savedAt);
+  const time = chatTime(item.savedAt, undefined, useDay());
   const meta = [
     creator && firstName(creator),
     where,

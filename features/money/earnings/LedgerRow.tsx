@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { LedgerLine } from '@/contract/earnings';
+import { useTimely } from '@/core/clock/useTimely';
 import type { GroupedLine } from '@/core/format/ledgerLines';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
@@ -31,7 +32,7 @@ export function LedgerRow({ line, communityId }: { line: GroupedLine<LedgerLine>
   const open = useOpenLine(communityId)(line);
   const isIn = line.availablePaise >= 0;
   const word = lineWord(line, earnings);
-  const time = timeAgo(line.occurredAt);
+  const time = useTimely((now) => timeAgo(line.occurredAt, now));
   const parts = lineParts(line, earnings);
   return (
     <CreatorMoneyRow

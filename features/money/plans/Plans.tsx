@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
+import { useDay } from '@/core/clock/useTimely';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
@@ -96,7 +97,7 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
   const router = useRouter();
   const { plans: words } = useStrings();
   const may = useMay(communityId);
-  const [now] = useState(Date.now);
+  const now = useDay();
   const [sheet, setSheet] = useState<{ form: typeof PlanForm; planId: string } | null>(null);
   const message = useMessageMember(communityId);
   const plans = groups.filter(isPlan);

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { renewalsQuery } from '@/core/queries/sales';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -42,7 +43,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
   const strings = useStrings();
   const { convMoney, plans } = strings;
   const words = plans.renewals;
-  const [now] = useState(Date.now);
+  const now = useDay();
   const [seg, setSeg] = useState(0);
   const tab = RENEWAL_TABS[seg]!;
   const lists = Map.groupBy(subscribersOf(subs), ({ sub }) => renewalTabOf(sub, now));

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { Community } from '@/contract/community';
+import { useDay } from '@/core/clock/useTimely';
 import { istDayKey } from '@/core/format/dayKeys';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
@@ -38,7 +39,7 @@ export function ExamGoalPage({ communityId }: { communityId: string }) {
 function ExamForm({ communityId, exam }: { communityId: string; exam: Community['exam'] }) {
   const { examGoal: texts, forms } = useStrings();
   const router = useRouter();
-  const [now] = useState(Date.now);
+  const now = useDay();
   // Only the edits are kept, so that a fresher answer still shows in the fields that were left alone.
   const [edits, setEdits] = useState<Partial<ExamFields>>({});
   const edit = (change: Partial<ExamFields>) => setEdits((before) => ({ ...before, ...change }));

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { weekdayIst } from '@/core/format/dayLabels';
 import { useStrings } from '@/core/locale/useStrings';
@@ -7,6 +6,7 @@ import { useBatchProblems, useBatchTasks } from '@/features/batches/batchReads';
 import { clockShort, istClock } from '@/features/batches/dateWords';
 import { dueTask } from '@/features/batches/nextTasks';
 import { weekOfCohort, weekTally } from '@/features/batches/weeks';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { useBatchWidget } from '../widgets/useBatchWidget';
@@ -16,7 +16,7 @@ import { TodayCard } from './TodayCard';
 export function CohortToday({ communityId }: { communityId: string }) {
   const { nicheB, batches } = useStrings();
   const router = useRouter();
-  const [now] = useState(Date.now);
+  const now = useNow();
   const data = useBatchWidget(communityId);
   const joined = data?.joined ?? false;
   const tasks = useBatchTasks(communityId, data?.batch.id ?? '', joined, data?.batch.groupId).data;

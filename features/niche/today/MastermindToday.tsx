@@ -1,6 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
 
 import { applyClosed, dayLabel } from '@/features/cards/niche/horoscopeDates';
+import { useNow } from '@/kit/useNow';
 import { useMastermindDoor } from '../useMastermindDoor';
 import { TodayCard } from './TodayCard';
 
@@ -8,6 +9,7 @@ import { TodayCard } from './TodayCard';
 export function MastermindToday({ communityId }: { communityId: string }) {
   const { nicheB, p17Groups } = useStrings();
   const { group, line, open } = useMastermindDoor(communityId, false, true);
+  const now = useNow();
   if (!group || group.membership === 'active') return null;
 
   const words = p17Groups.mastermind;
@@ -17,7 +19,7 @@ export function MastermindToday({ communityId }: { communityId: string }) {
   const facts = [
     hasApplied ? line : words.members(group.memberCount),
     place && words.where(place),
-    applyBy && !hasApplied && (applyClosed(applyBy) ? words.closedOn : words.applyBy)(dayLabel(applyBy)),
+    applyBy && !hasApplied && (applyClosed(applyBy, now) ? words.closedOn : words.applyBy)(dayLabel(applyBy)),
   ];
   return (
     <TodayCard

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
@@ -8,6 +7,7 @@ import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { roomOpensAt } from '@/features/tournaments/tournamentRules';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { TodayCard } from './TodayCard';
@@ -16,7 +16,7 @@ import { TodayCard } from './TodayCard';
 export function ScrimToday({ communityId }: { communityId: string }) {
   const { today: texts, tournament: words } = useStrings().nicheB;
   const router = useRouter();
-  const [now] = useState(Date.now);
+  const now = useNow();
   const scrim = useQuery(tournamentsQuery(communityId))
     .data?.filter(
       ({ status, startsAt }) => (status === 'open' || status === 'live') && Date.parse(startsAt) > now,

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsQuery } from '@/core/queries/events';
+import { useNow } from '@/kit/useNow';
 import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { toHref } from '@/shell/toHref';
 
@@ -16,7 +16,7 @@ import { TodayCard } from './TodayCard';
 export function WorkshopToday({ communityId }: { communityId: string }) {
   const texts = useStrings().nicheB.today;
   const router = useRouter();
-  const [now] = useState(Date.now);
+  const now = useNow();
   const workshop = useQuery(eventsQuery(communityId))
     .data?.filter(
       ({ status, kind, startsAt, endsAt }) =>

@@ -1,6 +1,5 @@
-import { useState } from 'react';
-
 import type { AttendanceMark, Batch, BatchSession } from '@/contract/batches';
+import { useTimely } from '@/core/clock/useTimely';
 import { istMonth } from '@/features/batches/batchLabels';
 import { useBatches, useMyAttendance } from '@/features/batches/batchReads';
 
@@ -24,7 +23,7 @@ export interface BatchWidgetData {
 
 /** The member's batch with their month in it; else one that they could join. */
 export function useBatchWidget(communityId: string | null | undefined): BatchWidgetData | null {
-  const [month] = useState(() => istMonth(Date.now()));
+  const month = useTimely(istMonth);
   const batches = useBatches(communityId).data;
   const mine = batches?.find(({ myPlaceCount }) => myPlaceCount > 0);
   const batch = mine ?? batches?.find(({ status }) => status === 'open');

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { indiaDate } from '@/core/format/indiaDates';
 import { listOf } from '@/core/posts/payloadFields';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
@@ -16,7 +17,7 @@ const fresh = (key: string | null): Ticks => ({ key, stored: null, own: {} });
 
 /** The steps of a routine that the reader has ticked today. Without a key they last as long as the card. */
 export function useTicks(stepsKey: string | null | undefined, steps: number) {
-  const [day] = useState(() => indiaDate());
+  const day = useTimely(indiaDate);
   const key = stepsKey ? `${PERSONAL_MARKS.routineTicks}${stepsKey}.${day}` : null;
   const [ticks, setTicks] = useState(() => fresh(key));
   if (ticks.key !== key) setTicks(fresh(key));

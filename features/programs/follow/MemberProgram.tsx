@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { ProgramItem, ProgramProgress } from '@/contract/programs';
+import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
+import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
@@ -23,7 +25,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { useProgramKindLabel } from '../frame/wording';
-import { istDate, titlesOf } from '../programDays';
+import { titlesOf } from '../programDays';
 import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
 import { useProgramProgress } from '../usePrograms';
@@ -45,10 +47,11 @@ export function MemberProgram(props: ViewProps) {
   const { communityId, program } = props;
   const progress = useProgramProgress(communityId, program.id, Boolean(program.myProgress)).data;
   const run = progress ?? program.myProgress;
+  const today = useTimely(indiaDate);
   if (!run || run.stoppedAt || program.locked || props.preview) return <Offer {...props} />;
   const whole: ProgramProgress = { streak: 0, nextCheckin: null, ...run };
   if (run.completedAt) return <Finished {...props} progress={whole} />;
-  if (run.startedOn > istDate(0)) return <FutureStart {...props} progress={whole} />;
+  if (run.startedOn > today) return <FutureStart {...props} progress={whole} />;
   return <Running {...props} progress={whole} />;
 }
 
@@ -65,9 +68,11 @@ function Offer(props: ViewProps) {
   const [picking, setPicking] = useState(false);
   const [watching, setWatching] = useState(false);
   const [picked, setStartOn] = useState('');
+  const today = useTimely(indiaDate);
   // A day that was picked before midnight may have passed.
-  const startOn = picked >= istDate(0) ? picked : istDate(program.mondayStart ? firstMondayOffset() : 0);
-  const isToday = startOn === istDate(0);
+  const startOn =
+    picked >= today ? picked : addDays(today, program.mondayStart ? firstMondayOffset(today) : 0);
+  const isToday = startOn === today;
   const pricePaise = program.sellPricePaise ?? program.pricePaise;
   // Its coach has it; whoever looks at it as members do meets what a buyer meets.
   const isLocked = program.locked || (preview && program.productId !== null);
@@ -163,6 +168,8 @@ function Offer(props: ViewProps) {
       {program.details ? <RichDetails source={program.details} /> : null}
       <MembersSay program={program} />
       <PickDateSheet
+        // Its first day is today's.
+        key={today}
         open={picking}
         value={startOn}
         mondayOnly={program.mondayStart}

@@ -2,6 +2,8 @@ import { Redirect, useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { ProgramDetail, ProgramRun } from '@/contract/programs';
+import { useTimely } from '@/core/clock/useTimely';
+import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 import { Card } from '@/kit/cards/Card';
@@ -15,7 +17,6 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { ProgramLoader } from '../frame/ProgramLoader';
 import type { ProgramContext } from '../frame/useProgramContext';
-import { istDate } from '../programDays';
 import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
 import { useTickItem } from '../useTickItem';
@@ -29,12 +30,12 @@ interface PlanDayProps {
 
 /** A day of a diet plan or a routine. Whoever does not follow it yet goes to its page. */
 export function PlanDay({ communityId, programId }: PlanDayProps) {
+  const today = useTimely(indiaDate);
   return (
     <ProgramLoader key={programId} communityId={communityId} programId={programId}>
       {(program, context) => {
         const run = program.myProgress;
-        const runs =
-          run && !run.stoppedAt && !run.completedAt && !program.locked && run.startedOn <= istDate(0);
+        const runs = run && !run.stoppedAt && !run.completedAt && !program.locked && run.startedOn <= today;
         return runs ? (
           <Day communityId={communityId} program={program} context={context} run={run} />
         ) : (

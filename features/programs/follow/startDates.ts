@@ -12,7 +12,7 @@ export const startAllowed = (date: string, mondayOnly: boolean) =>
   date >= istDate(0) && date <= istDate(START_AHEAD_DAYS) && (!mondayOnly || weekdayOf(date) === 1);
 
 /** In days: 0 on a Monday. */
-export const firstMondayOffset = () => (8 - weekdayOf(istDate(0))) % 7;
+export const firstMondayOffset = (today = istDate(0)) => (8 - weekdayOf(today)) % 7;
 
 /** The first day of a month, so many months from this one. */
 export function monthStart(offset: number) {

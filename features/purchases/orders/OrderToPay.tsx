@@ -12,6 +12,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { Text } from '@/kit/text/Text';
+import { useNow } from '@/kit/useNow';
 
 import { titleOfOrder } from './orderList';
 
@@ -21,14 +22,15 @@ export function OrderToPay({ order }: { order: Order }) {
   const holdUntil = useHoldUntil();
   const { mutate, isPending, isOpen } = usePayNow(order);
   const cancel = useCancelPendingOrder();
-  const isHeld = canPayNow(order);
+  const now = useNow();
+  const isHeld = canPayNow(order, now);
   if (order.status !== 'pending' && order.status !== 'failed')
     return order.paidAt ? <YoureIn orderId={order.id} /> : null;
 
   const held =
     order.status === 'failed'
       ? qaMisc.purchases.meanings.failed
-      : community.orders.heldUntil(holdUntil(order.createdAt));
+      : community.orders.heldUntil(holdUntil(order.createdAt, now));
   return (
     <Card style={styles.card}>
       <View style={styles.line}>

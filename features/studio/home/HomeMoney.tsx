@@ -18,6 +18,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { MoneyRow } from '@/kit/rows/MoneyRow';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { useNow } from '@/kit/useNow';
 
 import { moneyLine } from './moneyLine';
 import { Spark } from './Spark';
@@ -35,7 +36,7 @@ export function HomeMoney({ communityId }: { communityId: string }) {
   const hindi = useLocale() === 'hi';
   const [open, setOpen] = useState(false);
   const [period, setPeriod] = useState<Period>('30');
-  const [now] = useState(Date.now);
+  const now = useNow();
   const summary = useQuery(earningsQuery(communityId)).data;
   const statement = useInfiniteQuery(
     earningsStatementQuery({ window: WINDOWS[period], type: 'all', limit: 100, communityId }),

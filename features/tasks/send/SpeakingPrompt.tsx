@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Task } from '@/contract/tasks';
@@ -9,12 +8,13 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 /** What to speak about, and the words to use. */
 export function SpeakingPrompt({ task }: { task: Task }) {
   const { c } = useTheme();
   const { speak } = useStrings().tasks;
-  const [now] = useState(Date.now);
+  const now = useNow();
   const { dueAt, instructions, title, words } = task;
   return (
     <View style={styles.prompt}>

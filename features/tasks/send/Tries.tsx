@@ -15,6 +15,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Img } from '@/kit/pictures/Img';
 import { Row } from '@/kit/rows/Row';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 import { useReadyAsset } from '@/media/assets/useReadyAsset';
 import { toHref } from '@/shell/toHref';
 
@@ -33,6 +34,7 @@ export function Tries({ communityId, task, except }: TriesProps) {
   const tries = (useQuery(taskSubmissionsQuery(communityId, task.id)).data ?? [])
     .filter(({ id }) => id !== except)
     .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt));
+  const now = useNow();
   if (tries.length === 0) return null;
   return (
     <Stack>
@@ -44,7 +46,7 @@ export function Tries({ communityId, task, except }: TriesProps) {
             chevron
             leading={<Thumb {...sent} />}
             title={nicheB.task.tryAt(sent.attempt)}
-            meta={dotted(tasks.status[sent.status], agoWords(sent.createdAt, strings))}
+            meta={dotted(tasks.status[sent.status], agoWords(sent.createdAt, strings, now))}
             onPress={() => router.push(toHref(`/community/${communityId}/submissions/${sent.id}`))}
           />
         ))}

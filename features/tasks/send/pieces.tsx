@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Task, WorkMedium } from '@/contract/tasks';
+import { useDay } from '@/core/clock/useTimely';
 import { clockFull } from '@/core/format/clockFull';
 import { weekday } from '@/core/format/dates/dayWords';
 import { timeOf } from '@/core/format/shortDate';
@@ -44,7 +44,7 @@ export function DueLine({ task: { dueAt } }: { task: Task }) {
   const { c } = useTheme();
   const locale = useLocale();
   const words = useStrings().nicheB.task;
-  const [now] = useState(Date.now);
+  const now = useDay();
   if (!dueAt) return null;
   const gap = dayGap(dueAt, now);
   const day = gap === 0 ? words.todayWord : weekday(dueAt, { locale, india: true });

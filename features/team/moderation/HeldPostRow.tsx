@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { HeldItem, ReviewOutcome } from '@/contract/moderation';
+import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -22,6 +23,7 @@ export function HeldPostRow({ post: { decision, message, member }, onReview, onM
   const words = community.groupPage;
   const { name, short } = namesOf(member);
   const { membershipId } = decision;
+  const now = useDay();
   return (
     <Card role="article" style={styles.card}>
       <View style={styles.head}>
@@ -32,7 +34,7 @@ export function HeldPostRow({ post: { decision, message, member }, onReview, onM
           </Text>
           <Text variant="m" numberOfLines={1}>
             {words.heldWhy(
-              chatTime(message?.createdAt ?? decision.createdAt),
+              chatTime(message?.createdAt ?? decision.createdAt, undefined, now),
               whyHeld(decision, modq.plainWhy),
             )}
           </Text>

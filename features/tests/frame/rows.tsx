@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { SubjectScore, Test } from '@/contract/tests';
+import { useDay } from '@/core/clock/useTimely';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { KindTag } from '@/kit/figures/KindTag';
@@ -20,8 +21,11 @@ import { soonLabel } from './testLabels';
 export function useStateLine({ state, closesAt, opensAt }: Test) {
   const locale = useLocale();
   const words = useStrings().tests;
-  if (state === 'open' && closesAt) return words.openTill(soonLabel(closesAt, locale));
-  return state === 'upcoming' && opensAt ? words.opensOn(soonLabel(opensAt, locale)) : words.states[state];
+  const now = useDay();
+  if (state === 'open' && closesAt) return words.openTill(soonLabel(closesAt, locale, now));
+  return state === 'upcoming' && opensAt
+    ? words.opensOn(soonLabel(opensAt, locale, now))
+    : words.states[state];
 }
 
 /** Whether it can be taken, and till when. */

@@ -1,4 +1,5 @@
 import type { Test, TestSeries } from '@/contract/tests';
+import { useDay } from '@/core/clock/useTimely';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -23,6 +24,7 @@ export function TestRow({ test, series, onOpen }: TestRowProps) {
   const { staff } = useTestsCtx();
   const openTest = useOpenTest();
   const words = strings.nicheA.tests;
+  const now = useDay();
   const isDone = test.attempted && !staff;
   const isOpen = !staff && !test.locked && !test.attempted && test.state === 'open';
   const onPress = () => void (onOpen ?? openTest)(test);
@@ -41,7 +43,7 @@ export function TestRow({ test, series, onOpen }: TestRowProps) {
       meta={
         test.platformUnlisted
           ? strings.unlisted.line(test.platformUnlisted.reason)
-          : testLine(test, strings, { staff, locale, series })
+          : testLine(test, strings, { staff, locale, series, now })
       }
       right={<Button variant="mini" miniTone={isOpen ? 'p' : 'soft'} title={action} onPress={onPress} />}
       onPress={onPress}

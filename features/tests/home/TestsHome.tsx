@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import type { Test, TestSeries } from '@/contract/tests';
+import { useDay } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -17,6 +17,7 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
+import { useNow } from '@/kit/useNow';
 import { useNicheHubLabels } from '@/shell/niche/nicheHub';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
@@ -36,7 +37,7 @@ export function TestsHome({ title }: { title?: string }) {
   const { communityId, niche, staff } = useTestsCtx();
   const { tests: words } = useStrings();
   const label = useNicheHubLabels(niche)('tests');
-  const [now] = useState(Date.now);
+  const now = useNow(300_000);
   const query = useQuery(testsQuery(communityId));
   const allSeries = useQuery(seriesQuery(communityId));
   const series = seriesOrder(allSeries.data ?? []);
@@ -144,6 +145,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
   const openTest = useOpenTest();
   const { tests, nicheA, nicheB } = strings;
   const { attempted, locked, mine } = test;
+  const now = useDay();
   const isOpen = !locked && !attempted && test.state === 'open';
   const onPress = () => void openTest(test);
   const meta = attempted
@@ -152,7 +154,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
       : nicheA.tests.rowAttemptedNoScore
     : isOpen
       ? nicheB.buyRows.testLine(test.questionCount, Math.round(test.durationS / 60))
-      : testLine(test, strings, { staff: false, locale, series: [series] });
+      : testLine(test, strings, { staff: false, locale, series: [series], now });
   return (
     <Row
       accessibilityLabel={test.title}

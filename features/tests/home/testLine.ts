@@ -8,10 +8,15 @@ interface LineOptions {
   staff: boolean;
   locale: string;
   series: readonly TestSeries[];
+  now?: number;
 }
 
 /** What a row says about a test. */
-export function testLine(test: Test, { tests, nicheA }: Strings, { staff, locale, series }: LineOptions) {
+export function testLine(
+  test: Test,
+  { tests, nicheA }: Strings,
+  { staff, locale, series, now }: LineOptions,
+) {
   const words = nicheA.tests;
   const { state, mine, opensAt, closesAt } = test;
   const questions = tests.questions(test.questionCount);
@@ -25,9 +30,9 @@ export function testLine(test: Test, { tests, nicheA }: Strings, { staff, locale
     return typeof mine?.score === 'number'
       ? words.rowAttempted(scoreText(mine.score, test.marking), num(test.maxScore), mine.rank)
       : words.rowAttemptedNoScore;
-  if (state === 'upcoming' && opensAt) return words.rowOpens(soonLabel(opensAt, locale));
+  if (state === 'upcoming' && opensAt) return words.rowOpens(soonLabel(opensAt, locale, now));
   if (state === 'closed')
-    return closesAt ? words.rowClosed(soonLabel(closesAt, locale)) : words.rowClosedNoDate;
+    return closesAt ? words.rowClosed(soonLabel(closesAt, locale, now)) : words.rowClosedNoDate;
   return words.rowNew(questions, minutes);
 }
 

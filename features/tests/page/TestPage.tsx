@@ -3,6 +3,7 @@ import { Redirect } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { TestDetail } from '@/contract/tests';
+import { useDay } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -203,12 +204,13 @@ function Taken({ d }: ViewProps) {
 
 function NotOpen({ d }: ViewProps) {
   const locale = useLocale();
+  const now = useDay();
   const words = useStrings().tests;
   return (
     <CoursePageFrame tabBar="community" header={<Bar d={d} />}>
       <EmptyState
         kitIcon="clock"
-        title={d.opensAt ? words.opensOn(soonLabel(d.opensAt, locale)) : words.states.upcoming}
+        title={d.opensAt ? words.opensOn(soonLabel(d.opensAt, locale, now)) : words.states.upcoming}
         body={words.opensBody}
       />
       <Facts d={d} />

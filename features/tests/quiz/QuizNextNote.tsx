@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { testsQuery } from '@/core/queries/tests';
 import { Note } from '@/kit/cards/Note';
+import { useNow } from '@/kit/useNow';
 
 import { indiaDay, nextQuiz, quizStreak } from './quizMoments';
 
@@ -15,7 +15,7 @@ interface QuizNextNoteProps {
 /** When a group's next quiz comes, and the reader's days in a row. */
 export function QuizNextNote({ communityId, groupId }: QuizNextNoteProps) {
   const words = useStrings().tests;
-  const [now] = useState(Date.now);
+  const now = useNow();
   const tests = useQuery({ ...testsQuery(communityId), staleTime: 60_000 }).data ?? [];
   const quizzes = tests.filter((test) => test.kind === 'daily_quiz' && test.groupId === groupId);
   const next = nextQuiz(quizzes, now);

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Tournament } from '@/contract/tournaments';
@@ -14,6 +13,7 @@ import { success } from '@/kit/feedback';
 import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { useNow } from '@/kit/useNow';
 
 import { roomLock } from './roomLock';
 
@@ -28,7 +28,7 @@ interface RoomCardProps {
 export function RoomCard({ communityId, tournament, staff }: RoomCardProps) {
   const { lightKinds, uiKit, tournaments } = useStrings();
   const words = lightKinds.tournament;
-  const [now] = useState(() => Date.now());
+  const now = useNow();
   const { isOpen, line, opensAt } = roomLock(tournament, staff, now);
   const { data } = useQuery({ ...tournamentRoomQuery(communityId, tournament.id), enabled: isOpen });
   const room = isOpen ? data : undefined;

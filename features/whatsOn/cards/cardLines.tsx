@@ -23,7 +23,7 @@ import { type Words } from '../words/Words';
 const DAY_MS = 86_400_000;
 
 function dealEnd(words: Words, closesAt: string, hindi: boolean) {
-  const days = Math.round((Date.parse(closesAt) - Date.now()) / DAY_MS);
+  const days = Math.round((Date.parse(closesAt) - (words.asOf ?? Date.now())) / DAY_MS);
   if (days >= 7) return words.endsOn(dayMonth(closesAt, hindi));
   return words.endsOn(words.days[days <= 0 ? 'today' : days === 1 ? 'tomorrow' : 'week'].toLowerCase());
 }

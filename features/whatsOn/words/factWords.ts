@@ -20,7 +20,7 @@ function candidates(words: Words, card: WhatsOnCard, hi: boolean): Fact[] {
   switch (card.subKind) {
     case 'challenge': {
       const task = facts.dailyTask || (facts.checkin && byCode(words.checkinHint, facts.checkin));
-      return [days && words.daysN(days), startsAt && dayCount(startsAt) > 0 ? starts : task];
+      return [days && words.daysN(days), startsAt && dayCount(startsAt, words.asOf) > 0 ? starts : task];
     }
     case 'program':
       return [days && words.daysN(days)];

@@ -22,7 +22,7 @@ function whenPart(words: Words, card: WhatsOnCard, hi: boolean, dayShown: DaySho
   const { closesAt, startsAt } = card;
   const end = closesAt && whenShort(words, closesAt, hi);
   const closing = end && (card.type === 'deals' ? capitalised(words.endsOn(end)) : words.closesOn(end));
-  const beganEarlier = startsAt !== null && !isMultiDay(card) && dayCount(startsAt) < 0;
+  const beganEarlier = startsAt !== null && !isMultiDay(card) && dayCount(startsAt, words.asOf) < 0;
   return (beganEarlier && closing) || rowWhen(words, card, hi, dayShown) || closing;
 }
 
@@ -46,7 +46,7 @@ export function rowMeta(words: Words, card: WhatsOnCard, hi = false, dayShown: D
 }
 
 /** The day that a running item has reached, or the places that are left. */
-function progressPart(words: Words, card: WhatsOnCard, now: number) {
+function progressPart(words: Words, card: WhatsOnCard, now?: number) {
   const { live, startsAt, days } = card;
   if (live) return [];
   const day = startsAt ? 1 - dayCount(startsAt, now) : 0;
@@ -63,7 +63,7 @@ export function rowLines(
   card: WhatsOnCard,
   hi = false,
   dayShown: DayShown = null,
-  now = Date.now(),
+  now = words.asOf,
 ) {
   const parts = rowMeta(words, card, hi, dayShown);
   return {

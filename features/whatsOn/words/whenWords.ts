@@ -11,7 +11,7 @@ export type DayShown = 'today' | 'tomorrow' | null;
 export const isMultiDay = ({ days }: WhatsOnCard) => (days ?? 0) > 1;
 
 function startWords(words: Words, card: WhatsOnCard, start: string, hi: boolean) {
-  const ahead = dayCount(start);
+  const ahead = dayCount(start, words.asOf);
   const isLong = isMultiDay(card);
   if (ahead < 0 && isLong) return words.startedOn(dayMonth(start, hi));
   if (ahead >= 14) return words.startsInWeeks(Math.round(ahead / 7));
@@ -26,7 +26,7 @@ export function whenWords(words: Words, card: WhatsOnCard, hi = false) {
 }
 
 export function whenShort(words: Words, iso: string, hi = false) {
-  const ahead = dayCount(iso);
+  const ahead = dayCount(iso, words.asOf);
   if (ahead >= 7) return dayMonth(iso, hi);
   const day = ahead > 1 ? weekday(iso, hi) : words.days[ahead === 1 ? 'tomorrow' : 'today'].toLowerCase();
   return `${day} ${clock(iso, hi)}`;
@@ -35,7 +35,7 @@ export function whenShort(words: Words, iso: string, hi = false) {
 export function rowWhen(words: Words, card: WhatsOnCard, hi = false, dayShown: DayShown = null) {
   const start = card.startsAt;
   if (!start) return null;
-  const ahead = dayCount(start);
+  const ahead = dayCount(start, words.asOf);
   if (isMultiDay(card) || ahead >= 14) return startWords(words, card, start, hi);
   const time = rowClock(start, hi);
   if (ahead <= 0) return dayShown === 'today' ? time : words.todayAt(time);
@@ -85,7 +85,7 @@ export function coverWords(words: Words, card: WhatsOnCard, hi = false, now = Da
 
 export function closesTag(words: Words, { type, closesAt }: WhatsOnCard) {
   if (type !== 'jobs' || !closesAt) return null;
-  const ahead = dayCount(closesAt);
+  const ahead = dayCount(closesAt, words.asOf);
   return { text: words.closesIn(ahead), tone: ahead <= 0 ? 'danger' : ahead <= 3 ? 'gold' : 'mint' } as const;
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { firstName } from '@/core/format/firstName';
 import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
@@ -30,6 +31,7 @@ export function ClosedCard({ creator, avatarKey, paused, until, note, all }: Clo
   const { community, work } = useStrings();
   const words = community.mto;
   const first = firstName(creator);
+  const today = useTimely(indiaDate);
   if (paused)
     return (
       <Card style={styles.close}>
@@ -43,7 +45,7 @@ export function ClosedCard({ creator, avatarKey, paused, until, note, all }: Clo
         <Text variant="m">{note ? `“${note}” ${words.carryOn}` : words.carryOn}</Text>
       </Card>
     );
-  const [month, next] = thisAndNextMonth(indiaDate());
+  const [month, next] = thisAndNextMonth(today);
   return (
     <Card>
       <View style={styles.row}>

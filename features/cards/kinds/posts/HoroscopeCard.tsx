@@ -13,6 +13,7 @@ import { Grad } from '@/kit/pictures/Grad';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 import type { HubBodyProps } from '../../frame/hubBody';
 import { HUB_PAD } from '../../frame/pads';
@@ -55,7 +56,8 @@ export function Horoscope({ data, onOpen }: HubBodyProps<HoroscopePayload>) {
   const [picked, setPicked] = useState<Sign>();
   const remembered = useRememberedSign(communityId ?? '').sign;
   const sign = picked ?? remembered ?? own;
-  const { when, span } = horoscopeWhen(data.date, data.period, words);
+  const now = useNow();
+  const { when, span } = horoscopeWhen(data.date, data.period, words, now);
   const { colour, number, bestTime } = (sign && data.details?.[sign]) ?? {};
   const facts = [
     { label: words.colour, value: colour ?? '' },

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
@@ -50,6 +51,7 @@ export function FoundPosts({ communityId, groupId, text, onPick }: FoundPostsPro
 function Found({ post, text, onPress }: { post: GroupMessage; text: string; onPress: () => void }) {
   const { c } = useTheme();
   const author = chatAuthorOf(post.author, useStrings());
+  const now = useDay();
   const snippet = snippetOf(postLine(post), text);
   return (
     <Press feel="row" role="button" onPress={onPress} style={styles.row}>
@@ -60,7 +62,7 @@ function Found({ post, text, onPress }: { post: GroupMessage; text: string; onPr
             {author.name}
           </Text>
           <Text style={[typeStyle('metaSm'), { color: c.meta }]}>
-            {chatTime(post.publishedAt ?? post.createdAt)}
+            {chatTime(post.publishedAt ?? post.createdAt, undefined, now)}
           </Text>
         </View>
         <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>

@@ -45,7 +45,7 @@ function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) 
   const always = !!mutedUntil && Date.parse(mutedUntil) - now > YEAR_MS;
   return (
     <Card kind="list" divided>
-      {mutedUntil && isGroupMuted(group) ? (
+      {mutedUntil && isGroupMuted(group, now) ? (
         <Row
           wrap
           leading={<RoundIc icon="bellOff" tone="orange" />}

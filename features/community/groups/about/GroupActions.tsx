@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Group } from '@/contract/group';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { GroupMuteSheet } from '@/features/chat/groups/GroupMuteSheet';
 import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
@@ -19,7 +20,7 @@ export function GroupActions({ page, group }: { page: GroupPage; group: Group })
   const { communityId, community, communityName } = page;
   const [sheet, setSheet] = useState<'mute' | 'invite' | null>(null);
   const close = () => setSheet(null);
-  const muted = isGroupMuted(group);
+  const muted = useTimely((now) => isGroupMuted(group, now));
   const mute = useGroupMute(communityId, group.id, {
     onDone: () => showToast(muted ? groupChat.unmuted : groupChat.muted, { tone: 'done' }),
     onError: () => showToast(chat.about.muteFailed, { tone: 'failed' }),

@@ -1,5 +1,4 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import type { NicheKey } from '@/contract/niche';
 import { alertsQuery } from '@/core/queries/alertPosts';
@@ -12,6 +11,7 @@ import { useLiveSessions } from '@/features/live/liveReads';
 import { upcomingLive } from '@/features/live/upcomingLive';
 import { useProgramList } from '@/features/programs/usePrograms';
 import { useTodayProgram } from '@/features/programs/useTodayProgram';
+import { useNow } from '@/kit/useNow';
 
 import { useHubKindPosts } from '../../kindPosts/useHubKindPosts';
 import type { Dressing } from './Dressing';
@@ -19,7 +19,7 @@ import type { NicheDress } from './nicheDress';
 
 /** What the rows of a dressed niche tell beyond the hub's data. Without a niche nothing is read. */
 export function useDressReads(communityId: string, niche: NicheKey | null) {
-  const [now] = useState(Date.now);
+  const now = useNow(300_000);
   const enabled = niche !== null;
   const id = enabled ? communityId : null;
   const { recipes, itineraries } = useHubKindPosts(communityId, {
@@ -46,7 +46,7 @@ export function useDressReads(communityId: string, niche: NicheKey | null) {
     programs,
     today,
     live: upcomingLive(sessions, now),
-    batches: listedBatches(batches, false),
+    batches: listedBatches(batches, false, now),
     alerts: alerts?.pages.flatMap((page) => page.alerts) ?? [],
     askCredits: dm?.priorityEnabled ? dm.priorityCredits : null,
     styles: store?.styles ?? [],

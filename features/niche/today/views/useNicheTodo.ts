@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { NicheKey } from '@/contract/niche';
+import { useTimely } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { indiaDate } from '@/core/format/indiaDates';
 import { timeOf } from '@/core/format/shortDate';
@@ -43,6 +44,7 @@ export function useNicheTodo(communityId: string, niche: NicheKey | null): Niche
     meta: { persist: false },
   }).data;
 
+  const today = useTimely(indiaDate);
   const here = `/community/${communityId}`;
   const rows: NicheTodoItem[] = [];
   if (unmarked)
@@ -62,7 +64,7 @@ export function useNicheTodo(communityId: string, niche: NicheKey | null): Niche
         : { title: words.review(waiting), meta: words.reviewMeta, href: `${here}/tasks` };
     rows.push({ key: 'waiting', icon: 'file', tone: 'orange', act: words.open, ...work });
   }
-  if (countsDown && community && (community.exam?.date ?? '') < indiaDate())
+  if (countsDown && community && (community.exam?.date ?? '') < today)
     rows.push({
       key: 'exam',
       icon: 'flag',

@@ -1,5 +1,4 @@
 import { keepPreviousData, useInfiniteQuery, useQueries, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import type { AlertPost } from '@/contract/alertPosts';
 import type { HomeWidgetKind } from '@/contract/niche';
@@ -19,6 +18,7 @@ import { groupNamed } from '@/shell/niche/groupNamed';
 
 import { useRememberedSign } from '@/features/cards/niche/useRememberedSign';
 import { signOf } from '@/features/cards/niche/signs';
+import { useNow } from '@/kit/useNow';
 import { useMastermindDoor } from '../../useMastermindDoor';
 import { WIDGET_SPEC, type WidgetSource } from '../widgetSpec';
 import { type Offer, offerOf } from './Found';
@@ -34,7 +34,7 @@ const MOST_GROUPS = 4;
  * has failed, holds back those behind it, so that a lesser thing never stands in for it.
  */
 export function useFound(communityId: string, kind: HomeWidgetKind, answer?: string | null) {
-  const [now] = useState(Date.now);
+  const now = useNow(300_000);
   const { sources, alertKind, eventKinds } = WIDGET_SPEC[kind];
   const uses = (source: WidgetSource) => communityId !== '' && sources.includes(source);
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { agoWords } from '@/core/format/agoWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -26,6 +27,7 @@ export function DanceReviewPhone(page: FeedbackProps) {
   const { tasks, nicheB } = strings;
   const player = useRef<TimelineHandle>(null);
   const points = pointsOf(d);
+  const age = useTimely((now) => agoWords(d.createdAt, strings, now));
   const first = d.notes.find(({ atMs, voice }) => atMs === null && !voice);
   return (
     <FeedbackFrame {...page} share={nicheB.task.shareDone(d.taskTitle)}>
@@ -35,7 +37,7 @@ export function DanceReviewPhone(page: FeedbackProps) {
         kitIcon="check"
         tone={d.status === 'returned' ? 'mint' : 'gold'}
         title={tasks.status[d.status]}
-        text={dotted(points && tasks.totalOf(points.total, points.outOf), agoWords(d.createdAt, strings))}
+        text={dotted(points && tasks.totalOf(points.total, points.outOf), age)}
       />
       {d.rubric.length > 0 ? <Points d={d} /> : null}
       {first ? <Headline text={first.body} /> : null}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { agoWords } from '@/core/format/agoWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -21,6 +22,7 @@ export function ExamMarksPhone(page: FeedbackProps) {
   const strings = useStrings();
   const { tasks, nicheB } = strings;
   const points = pointsOf(d);
+  const age = useTimely((now) => agoWords(d.createdAt, strings, now));
   const first = d.notes.find(({ atMs, voice }) => atMs === null && !voice);
   return (
     <FeedbackFrame
@@ -32,9 +34,7 @@ export function ExamMarksPhone(page: FeedbackProps) {
         <Text role="heading" style={[typeStyle(points ? 'hero' : 'title'), styles.white]}>
           {points ? `${points.total} / ${points.outOf}` : tasks.status[d.status]}
         </Text>
-        <Text style={[typeStyle('body'), styles.white]}>
-          {dotted(tasks.yourTry(d.attempt), agoWords(d.createdAt, strings))}
-        </Text>
+        <Text style={[typeStyle('body'), styles.white]}>{dotted(tasks.yourTry(d.attempt), age)}</Text>
       </View>
       {d.rubric.length > 0 ? (
         <Card style={styles.parts}>

@@ -1,0 +1,26 @@
+import { useSyncExternalStore } from 'react';
+
+import { onBeat } from './onBeat';
+
+export const USUAL_BEAT_MS = 30_000;
+
+const onUsualBeat = (hear: () => void) => onBeat(USUAL_BEAT_MS, hear);
+
+/** What holds now, such as "5 min" or whether something is over. Its component is drawn again only when that changes. */
+export const useTimely = <Now extends string | number | boolean | null | undefined>(
+  read: (now: number) => Now,
+): Now => useSyncExternalStore(onUsualBeat, () => read(Date.now()));
+
+const day = { from: 0, to: 0 };
+
+function momentOfToday() {
+  const now = Date.now();
+  if (now < day.from || now >= day.to) {
+    day.from = now;
+    day.to = new Date(now).setHours(24, 0, 0, 0);
+  }
+  return day.from;
+}
+
+/** A moment of today, for words such as "Yesterday". It becomes another one when a new day begins on this phone. */
+export const useDay = () => useSyncExternalStore(onUsualBeat, momentOfToday);
