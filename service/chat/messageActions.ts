@@ -31,7 +31,8 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     body.body !== undefined &&
     !checkText(body, 'body', { min: 0, max: 100_000 }) &&
     !message.attachments.length &&
-    !message.poll
+    !message.poll &&
+    !titleIn(body.payload ?? message.payload)
   )
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (body.payload !== undefined)

@@ -4,6 +4,9 @@ export interface PollDraft {
   anonymous: boolean;
 }
 
+/** Letters in the name of a topic. */
+export const LONGEST_TOPIC = 40;
+
 /** What is chosen for the next message, beside its text and files. */
 export interface MessageOptions {
   poll?: PollDraft;

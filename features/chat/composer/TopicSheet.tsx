@@ -6,14 +6,14 @@ import { Button } from '@/kit/buttons/Button';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { TextField } from '@/kit/fields/TextField';
 
+import { LONGEST_TOPIC } from './MessageOptions';
+
 interface TopicSheetProps {
   open: boolean;
   onClose: () => void;
   title?: string;
   onTopic: (title: string) => void;
 }
-
-const MOST = 40;
 
 /** Names the topic that the next message starts. */
 export function TopicSheet({ open, onClose, title = '', onTopic }: TopicSheetProps) {
@@ -45,7 +45,7 @@ export function TopicForm({ start, action, busy = false, onDone }: TopicFormProp
         value={title}
         onChangeText={setTitle}
         onSubmitEditing={done}
-        maxLength={MOST}
+        maxLength={LONGEST_TOPIC}
         autoFocus
       />
       <Button title={action} disabled={!wanted} loading={busy} onPress={done} />

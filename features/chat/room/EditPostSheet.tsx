@@ -1,24 +1,22 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { TextField } from '@/kit/fields/TextField';
 
-export interface PostToEdit {
-  id: string;
-  body: string;
-}
+import { LONGEST_TOPIC } from '../composer/MessageOptions';
 
 interface EditPostSheetProps {
-  post: PostToEdit | null;
+  post: GroupMessage | null;
   onClose: () => void;
   /** Answers whether it was kept. */
-  onSave: (id: string, body: string) => Promise<boolean>;
+  onSave: (id: string, changes: MessageChanges) => Promise<boolean>;
 }
 
-/** Changes the words of a post. */
+/** Changes the words of a post, and the name of a topic. */
 export function EditPostSheet({ post, onClose, onSave }: EditPostSheetProps) {
   return (
     <Sheet open={post !== null} onClose={onClose} title={useStrings().groupChat.editTitle}>
@@ -27,21 +25,38 @@ export function EditPostSheet({ post, onClose, onSave }: EditPostSheetProps) {
   );
 }
 
-function EditForm({ post, onClose, onSave }: EditPostSheetProps & { post: PostToEdit }) {
-  const { groupChat, community } = useStrings();
-  const [body, setBody] = useState(post.body);
+function EditForm({ post, onClose, onSave }: EditPostSheetProps & { post: GroupMessage }) {
+  const { groupChat, community, feed } = useStrings();
+  const { kind, payload } = post;
+  const title = kind === 'topic' && typeof payload?.title === 'string' ? payload.title : null;
+  const before = post.body ?? '';
+  const [name, setName] = useState(title ?? '');
+  const [body, setBody] = useState(before);
   const [isSaving, setSaving] = useState(false);
+  const changes: MessageChanges = {
+    ...(body.trim() !== before.trim() && { body: body.trim() }),
+    ...(title !== null && name.trim() !== title && { payload: { ...payload, title: name.trim() } }),
+  };
   const save = async () => {
     setSaving(true);
-    const isKept = await onSave(post.id, body.trim());
+    const isKept = await onSave(post.id, changes);
     setSaving(false);
     if (isKept) onClose();
   };
   return (
     <View style={{ gap: 14 }}>
+      {title === null ? null : (
+        <TextField
+          autoFocus
+          label={feed.topic.name}
+          value={name}
+          onChangeText={setName}
+          maxLength={LONGEST_TOPIC}
+        />
+      )}
       <TextField
         multiline
-        autoFocus
+        autoFocus={title === null}
         aria-label={community.post.composer}
         value={body}
         onChangeText={setBody}
@@ -50,7 +65,7 @@ function EditForm({ post, onClose, onSave }: EditPostSheetProps & { post: PostTo
       <Button
         title={groupChat.save}
         loading={isSaving}
-        disabled={!body.trim() || body.trim() === post.body.trim()}
+        disabled={!(title === null ? body : name).trim() || Object.keys(changes).length === 0}
         onPress={() => void save()}
       />
     </View>

@@ -22,19 +22,10 @@ export function PostWindows({ open, onOpen, onChange, ...menu }: PostWindowsProp
   const { communityId, groupId, onClose } = menu;
   const of = (kind: OpenPost['kind']) => (open?.kind === kind ? open.post : null);
   const [edited, shared] = [of('edit'), of('share')];
-  // A topic that was made from the list has its name in its payload alone.
-  const named = edited?.kind === 'topic' && edited.payload?.title;
-  const topicTitle = typeof named === 'string' ? named : null;
   return (
     <>
       <PostMenuSheet {...menu} message={of('menu')} onEdit={(post) => onOpen({ kind: 'edit', post })} />
-      <EditPostSheet
-        post={edited && { id: edited.id, body: topicTitle ?? edited.body ?? '' }}
-        onClose={onClose}
-        onSave={(id, words) =>
-          onChange(id, topicTitle === null ? { body: words } : { payload: { title: words } })
-        }
-      />
+      <EditPostSheet post={edited} onClose={onClose} onSave={onChange} />
       <SeenSheet {...{ communityId, groupId, onClose }} messageId={of('seen')?.id ?? null} />
       {shared ? <ShareNow {...{ communityId, groupId }} post={shared} onDone={onClose} /> : null}
     </>
