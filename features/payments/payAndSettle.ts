@@ -1,6 +1,7 @@
 import { screenReads } from '@/core/api/screenReads';
 
 import type { CheckoutOutcome, PaidFor, PayOptions, RazorpayOrderOptions } from './Checkout';
+import { mustCostAsShown } from './mustCostAsShown';
 import { whileOpen } from './open/whileOpen';
 import { openRazorpay, settleWindow } from './openRazorpay';
 import { verdictOn } from './waits';
@@ -9,16 +10,19 @@ export interface SettleOptions extends PayOptions {
   /** The ids of what is bought: pages that sell these things look for an open payment by them. */
   soldIds: readonly string[];
   onWaiting?: () => void;
+  /** What the pressed button named. */
+  shownPaise?: number;
 }
 
 /**
  * Opens the payment of an order or a new plan, and waits until the server has seen it. Until its end is known it is
  * remembered on this phone; once it is paid, all that it changes is read again.
  */
-export function payAndSettle(
+export async function payAndSettle(
   checkout: RazorpayOrderOptions & Exclude<PaidFor, { renewalOf: string }>,
-  { soldIds, onWaiting, ...options }: SettleOptions,
+  { soldIds, onWaiting, shownPaise, ...options }: SettleOptions,
 ): Promise<CheckoutOutcome> {
+  mustCostAsShown(checkout.amountPaise, shownPaise);
   const { orderId, subscriptionId = '' } = checkout;
   const paidFor = orderId ? { orderId } : { subscriptionId };
   return whileOpen(paidFor, soldIds, async (mayHavePaid) => {

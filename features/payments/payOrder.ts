@@ -1,13 +1,14 @@
 import type { OrderCheckout } from '@/contract/orders';
 
 import type { CheckoutOutcome } from './Checkout';
+import { mustCostAsShown } from './mustCostAsShown';
 import { whileOpen } from './open/whileOpen';
 import { payAndSettle, type SettleOptions } from './payAndSettle';
 import type { CheckoutContext } from './route/payRoute';
 import type { useCheckoutRoute } from './route/useCheckoutRoute';
 import { verdictOn } from './waits';
 
-export interface OrderPayment extends Pick<SettleOptions, 'soldIds' | 'method' | 'onWaiting'> {
+export interface OrderPayment extends Pick<SettleOptions, 'soldIds' | 'method' | 'onWaiting' | 'shownPaise'> {
   routing: ReturnType<typeof useCheckoutRoute>;
   kinds: readonly string[];
   checkout?: CheckoutContext;
@@ -21,6 +22,7 @@ export async function payOrder(
   { routing, kinds, checkout, ...settling }: OrderPayment,
 ): Promise<CheckoutOutcome> {
   const { orderId, product } = order;
+  mustCostAsShown(order.amountPaise, settling.shownPaise);
   const route = await routing.startOrder({ orderId, kinds, checkout });
   if (route.go === 'pay')
     return payAndSettle({ ...order, name: product.name }, { ...route.options, ...settling });

@@ -17,7 +17,7 @@ type Phase = 'idle' | 'looking' | 'ordering' | 'opening' | 'waiting';
 type ToPay = OrderCheckout | (() => Promise<OrderCheckout | null | undefined>);
 
 /** Ready options, or what it takes to find out how this order may be paid. */
-type How = PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>;
+type How = (PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>) & Pick<OrderPayment, 'shownPaise'>;
 
 /**
  * Pays for one thing, known by its id, and tells of a failure itself. A payment for it that may still arrive, also

@@ -84,7 +84,11 @@ function Order({ communityId, type, top }: { communityId: string; type: ReportTy
     return (await orderReport(communityId, type.id, form?.myAnswerId)).checkout;
   }
   const start = () =>
-    gate.run(() => void checkout.pay(makeOrder), { step: 1, of: 2, next: words.report.pay(price) });
+    gate.run(() => void checkout.pay(makeOrder, { shownPaise: type.pricePaise }), {
+      step: 1,
+      of: 2,
+      next: words.report.pay(price),
+    });
 
   return (
     <ActionScreen

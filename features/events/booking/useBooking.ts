@@ -15,7 +15,7 @@ import { toHref } from '@/shell/toHref';
 
 import { kitAddressReady } from '../facts/factWords';
 import { buyable, tierPrice } from '../tiers/tierRules';
-import { conditionsOf, firstTier, kitExpected } from './bookingRules';
+import { conditionsOf, depositFor, firstTier, kitExpected } from './bookingRules';
 import { eventPageHref, ticketPath } from './eventHrefs';
 import { useCoupon } from './useCoupon';
 import { useTicketCall } from './useTicketCall';
@@ -38,6 +38,7 @@ export function useBooking(event: Event, now: number) {
     : firstTier(tiers);
   const coupon = useCoupon(event, tier, route.coupon);
   const pricePaise = tier ? tierPrice(tier) : 0;
+  const toPayPaise = Math.max(0, pricePaise - coupon.discountPaise);
 
   const savedAddress = useSavedAddress();
   const [typedAddress, setAddress] = useState<Address | null>(null);
@@ -62,7 +63,8 @@ export function useBooking(event: Event, now: number) {
       setAddressAsked(true);
       return showToast(eventBooking.addressFirst);
     }
-    return call.book({ tierId: wanted, couponCode: pricePaise > 0 ? coupon.code : undefined, address });
+    const wish = { tierId: wanted, couponCode: pricePaise > 0 ? coupon.code : undefined, address };
+    return call.book(wish, depositFor(event, toPayPaise) ?? toPayPaise);
   }
 
   function book(wanted?: string) {
@@ -80,7 +82,7 @@ export function useBooking(event: Event, now: number) {
     chooseTier,
     coupon,
     pricePaise,
-    toPayPaise: Math.max(0, pricePaise - coupon.discountPaise),
+    toPayPaise,
     kitNeeded,
     address,
     setAddress,
@@ -90,7 +92,7 @@ export function useBooking(event: Event, now: number) {
     error: call.error,
     book,
     openStep,
-    payDue: () => gate.run(() => call.book()),
+    payDue: () => gate.run(() => call.book({}, event.myTicket?.nextDue?.amountPaise)),
   };
 }
 

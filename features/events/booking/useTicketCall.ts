@@ -88,14 +88,15 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     return order;
   }
 
-  function book(wish: Wish = {}) {
+  /** `shownPaise` is what the pressed button named: the first or next payment, not the whole price. */
+  function book(wish: Wish, shownPaise: number | undefined) {
     setFailure(null);
     const order = () =>
       makeOrder(wish)
         .catch((error: Error) => void setFailure(error))
         // Also after a failure: the seat may have gone, or the ticket was made and its answer lost.
         .finally(readAgain);
-    void checkout.pay(order);
+    void checkout.pay(order, { shownPaise });
   }
 
   const error = failure && errorText(failure, strings);

@@ -77,7 +77,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         send
         title={call.label ?? words.pay(rupees(due.amountPaise))}
         loading={call.busy}
-        onPress={() => call.book({})}
+        onPress={() => call.book({}, due.amountPaise)}
       />
     </>
   );

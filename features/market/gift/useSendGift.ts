@@ -12,7 +12,7 @@ import { payOrder } from '@/features/payments/payOrder';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 
 import { readOrdersAgain } from '../orders/readOrdersAgain';
-import { type GiftForm, giftOrder } from './giftOrder';
+import { type GiftForm, giftOrder, giftPaise } from './giftOrder';
 
 type Sending =
   | { phase: 'idle' | 'opening' | 'waiting' }
@@ -53,7 +53,14 @@ export function useSendGift(communityId: string) {
     );
     if (order.free) return 'paid';
     const onWaiting = () => setSending({ phase: 'waiting' });
-    return payOrder(order, { routing, kinds: ['subscription'], checkout: 'gift', soldIds, onWaiting });
+    return payOrder(order, {
+      routing,
+      kinds: ['subscription'],
+      checkout: 'gift',
+      soldIds,
+      shownPaise: giftPaise(form.plan, form.months),
+      onWaiting,
+    });
   }
 
   function send(form: GiftForm) {

@@ -111,7 +111,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
             step={state.step}
             again={purchase.isOpen}
             ready={purchase.isRouteKnown && !isSaved}
-            onPay={() => gate.run(() => void purchase.pay(coupon?.code))}
+            onPay={() => gate.run(() => void purchase.pay(pricePaise, coupon?.code))}
             onBuyInStore={purchase.buyInStore}
           />
         )}

@@ -15,6 +15,8 @@ export interface Purchase {
   product: ProductForSale;
   kind: PurchaseKind;
   couponCode?: string;
+  /** What the buyer agreed to pay. */
+  shownPaise: number;
   routing: ReturnType<typeof useCheckoutRoute>;
   onWaiting: () => void;
 }
@@ -44,20 +46,28 @@ async function placeOrder({ product, couponCode }: Purchase, ucb?: UcbChoice | n
   }
 }
 
-async function payOrder({ product, onWaiting }: Purchase, order: OrderCheckout, options: PayOptions) {
+async function payOrder(
+  { product, shownPaise, onWaiting }: Purchase,
+  order: OrderCheckout,
+  options: PayOptions,
+) {
   const checkout = { ...order, name: order.product.name, description: product.community?.name };
   return {
-    outcome: await payAndSettle(checkout, { ...options, soldIds: [product.id], onWaiting }),
+    outcome: await payAndSettle(checkout, { ...options, soldIds: [product.id], shownPaise, onWaiting }),
     paidFor: { orderId: order.orderId },
   };
 }
 
-async function payPlan({ product, onWaiting }: Purchase, options: PayOptions, ucb: UcbChoice | null) {
+async function payPlan(
+  { product, shownPaise, onWaiting }: Purchase,
+  options: PayOptions,
+  ucb: UcbChoice | null,
+) {
   const plan = await answerOf(api.POST('/v1/subscriptions', { body: { productId: product.id, ...ucb } }));
   const description = product.community?.name;
   const checkout = { ...plan, name: plan.group?.name ?? description ?? 'zelmora', description };
   return {
-    outcome: await payAndSettle(checkout, { ...options, soldIds: [product.id], onWaiting }),
+    outcome: await payAndSettle(checkout, { ...options, soldIds: [product.id], shownPaise, onWaiting }),
     paidFor: { subscriptionId: plan.subscriptionId },
   };
 }

@@ -76,10 +76,10 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     setOwn({ step: 'ended', outcome: 'paid', paidFor });
   });
 
-  async function run(couponCode?: string): Promise<PurchaseState> {
+  async function run(shownPaise: number, couponCode?: string): Promise<PurchaseState> {
     const onWaiting = () => setOwn({ step: 'waiting' });
     try {
-      const end = await runPurchase({ product, kind, couponCode, routing, onWaiting });
+      const end = await runPurchase({ product, kind, couponCode, shownPaise, routing, onWaiting });
       if (end.outcome === 'owned') readAgainWhenPaid();
       if (end.isStores) askAgain();
       return { step: 'ended', ...end };
@@ -90,13 +90,13 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     }
   }
 
-  async function pay(couponCode?: string) {
+  async function pay(shownPaise: number, couponCode?: string) {
     if (isRunning.current) return;
     isRunning.current = true;
     setOwn({ step: 'looking' });
     const earlier = await lookFirst(soldIds);
     if (!earlier) setOwn({ step: 'opening' });
-    setOwn(earlier ? { step: 'ended', ...earlier } : await run(couponCode));
+    setOwn(earlier ? { step: 'ended', ...earlier } : await run(shownPaise, couponCode));
     isRunning.current = false;
   }
 
