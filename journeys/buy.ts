@@ -71,6 +71,23 @@ export const journeys: Journeys = {
     );
   },
 
+  'a price that has changed under the buyer’s thumb is shown before anything is paid': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: squad });
+    await button(page, JOIN).waitFor();
+    const community = communityBy(stage.platform.service.world, demoId('community riverside'));
+    const group = community.groups.find(({ id }) => id === demoId('group riverside squad'))!;
+    group.price = { ...group.price!, pricePaise: 59900 };
+    await button(page, JOIN).click();
+    await see(page, 'The total has just changed to ₹599. You have not been charged.');
+    await leave(await openPayment(page, 'Join for ₹599'), 'Close');
+
+    // The last place goes to somebody else meanwhile.
+    group.memberCap = group.members.length;
+    await page.reload();
+    await see(page, 'This group is full');
+    assert.equal(await button(page, /^Join for/).count(), 0);
+  },
+
   'a buyer who loses the network after paying is not asked to pay again': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: squad });
     const payment = await openPayment(page, JOIN);

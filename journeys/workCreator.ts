@@ -41,9 +41,17 @@ export const journeys: Journeys = {
     await see(creator, /14, Godavari Kinare/);
     await field(creator, 'Courier').fill('India Post');
     await field(creator, 'Tracking link').fill('track.example.in/EM1');
+    // Dev corrects the address while the creator packs.
+    const request = requestOf(stage, 'dev paid');
+    request.shippingAddress = { ...request.shippingAddress!, line1: '22, Panchavati' };
+    await press(creator, 'It is on its way');
+    await see(creator, 'Dev has a new address');
+    await press(creator, 'Check the label');
+    await see(creator, /22, Panchavati/);
+    assert.equal(request.shipment, null);
     await press(creator, 'It is on its way');
     await see(creator, /Dev accepts it/);
-    const { status, shipment, events } = requestOf(stage, 'dev paid');
+    const { status, shipment, events } = request;
     assert.equal(status, 'delivered');
     assert.equal(shipment?.trackingUrl, 'https://track.example.in/EM1');
     assert.equal(events.filter(({ kind }) => kind === 'started').length, 1);

@@ -160,7 +160,9 @@ function handOver(world: World, gift: StoredGift) {
   const community = communityBy(world, communityId);
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
-  if (!group || group.archivedAt || (person && isBanned(community, person.id))) return giveBack(world, gift);
+  // What has become free meanwhile is no gift any more.
+  if (!group?.price || group.archivedAt || (person && isBanned(community, person.id)))
+    return giveBack(world, gift);
   // It waits for the account, or until the group may be entered again.
   if (!person || isKeptOut(group, person.id)) return;
 

@@ -76,9 +76,17 @@ function restOn(world: World, plan: StoredSubscription) {
   });
 }
 
+/** The price that its buyer has chosen for the time from then on. */
+function takeUpChange(plan: StoredSubscription) {
+  if (!plan.pendingChange || !hasCome(plan.pendingChange.startsAt)) return;
+  const { startsAt: _startsAt, ...product } = plan.pendingChange;
+  Object.assign(plan, { product, pendingChange: null });
+}
+
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const plan of subscriptionsOf(world)) {
+    takeUpChange(plan);
     if (plan.status === 'paused' && plan.pausedUntil && plan.pausedUntil <= now)
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
@@ -132,7 +140,10 @@ on('POST /v1/subscriptions/{subscriptionId}/cancel', ({ world, me, path }) =>
 );
 
 on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, path }) => {
-  const plan = changeable(world, me, path.subscriptionId, ['active']);
+  const plan = changeable(world, me, path.subscriptionId, ['active', 'paused']);
+  const isTaken = plan.saveOffer === null && !plan.cancelAtPeriodEnd && (plan.discount || plan.pausedUntil);
+  if (isTaken) return subscriptionView(world, plan);
+  if (plan.status === 'paused') cannot();
   const offer = subscriptionView(world, plan).saveOffer ?? cannot();
   plan.saveOffer = null;
   if (offer.kind === 'discount') plan.discount = { percent: offer.percent, cyclesLeft: offer.cycles };
