@@ -1,3 +1,5 @@
+import { reloadAtOnce } from './askBeforeUnload.web';
+
 const NAME = 'zelmora.account';
 const isThere = typeof BroadcastChannel !== 'undefined';
 
@@ -15,4 +17,4 @@ export function onOtherTabs(hear: (account: string | null) => void) {
     new BroadcastChannel(NAME).addEventListener('message', ({ data }) => hear(data as string | null));
 }
 
-export const startAnew = () => window.location.reload();
+export const startAnew = reloadAtOnce;

@@ -1,6 +1,8 @@
 import { useNavigation, usePreventRemove } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { askBeforeUnload } from '@/device/window/askBeforeUnload';
+
 import { registerLeaveAsker } from './leaveAskers';
 
 interface Answers {
@@ -47,6 +49,9 @@ export function useLeaveQuestion(asks: boolean, question: (answers: Answers) => 
 
   const stop = usePreventRemove(asks && !released, ({ repeat }) => ask(repeat));
   useEffect(() => void (stopPreventing.current = stop), [stop]);
+
+  const isAsking = asks && !released;
+  useEffect(() => (isAsking ? askBeforeUnload(() => !passes.current) : undefined), [isAsking]);
 
   const takesOver = useEffectEvent((leave: () => void) => {
     if (passes.current || !asks || !navigation.isFocused()) return false;

@@ -17,6 +17,7 @@ import { success } from '@/kit/feedback';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Img } from '@/kit/pictures/Img';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
@@ -46,6 +47,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   const [note, setNote] = useState('');
   const [amount, setAmount] = useState('');
   const [usesAi, setUsesAi] = useState(todayTemplate?.aiLabel ?? false);
+  useLeaveGuard([note.trim(), amount.trim(), photo.key]);
   const number = typedNumber(amount);
   const isAmountWrong = amount.trim() !== '' && number === '';
   const one = challengeQuery(communityId, id);

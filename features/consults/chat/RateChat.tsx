@@ -14,6 +14,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
@@ -40,22 +41,25 @@ export function RateChat({ communityId, s, onDone }: RateChatProps) {
   const [stars, setStars] = useState(s.rating?.stars ?? 0);
   const [note, setNote] = useState('');
   const [showName, setShowName] = useState(true);
+  const guard = useLeaveGuard([stars, note.trim()]);
+  const later = () => guard.leave(onDone);
   const send = useMutation({
     mutationFn: () =>
       rateChat(communityId, s.id, { stars, note: note.trim() || null, publish: true, showName }),
     async onSuccess(session) {
       await showSession(client, communityId, session);
       showToast(consult.receipt.thanks, { icon: 'check' });
+      guard.release();
       onDone();
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   return (
     <ActionScreen
-      top={<SubTop title={words.receipt} onBack={onDone} />}
+      top={<SubTop title={words.receipt} onBack={later} />}
       bar={
         <ButtonRow>
-          <Button variant="secondary" title={words.later} onPress={onDone} />
+          <Button variant="secondary" title={words.later} onPress={later} />
           <Button
             title={words.sendRating}
             disabled={stars === 0}

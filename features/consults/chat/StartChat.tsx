@@ -13,6 +13,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormCard } from '@/kit/fields/FormCard';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -51,7 +52,8 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
   const [minutes, setMinutes] = useState(CHAT_LENGTHS.find((length) => length === asked) ?? CHAT_LENGTHS[0]);
   const [opening, setOpening] = useState('');
   const s = settings.data;
-  const { note, label, busy, start } = useStartChat(communityId, s);
+  const guard = useLeaveGuard(opening.trim());
+  const { note, label, busy, start } = useStartChat(communityId, s, guard.release);
   const isAway = s !== undefined && !isThere(s) && !s.myLiveSessionId && !busy;
   const missing = s && balance !== undefined ? Math.max(0, creditsFor(s, minutes) - balance) : 0;
   const title = missing > 0 && s ? words.payAndStart(rupees(missing * s.paisePerCredit)) : words.start;

@@ -40,7 +40,12 @@ const isSamePrice = (one: ConsultSettings, other: ConsultSettings) =>
   one.minMinutes === other.minMinutes;
 
 /** From the press on "Start" to the chat: what the offer says now, the credits that are missing, the request. */
-export function useStartChat(communityId: string, shown: ConsultSettings | undefined) {
+export function useStartChat(
+  communityId: string,
+  shown: ConsultSettings | undefined,
+  /** Before the chat takes the page's place. */
+  onOpen: () => void,
+) {
   const client = useQueryClient();
   const router = useRouter();
   const navigation = useNavigation();
@@ -52,8 +57,11 @@ export function useStartChat(communityId: string, shown: ConsultSettings | undef
   const checkout = usePayCheckout(() => undefined, `consult ${communityId}`);
 
   /** Whoever has left meanwhile is not taken away from where they are. */
-  const open = (sessionId: string) =>
-    navigation.isFocused() && router.replace(consultHref(communityId, sessionId));
+  const open = (sessionId: string) => {
+    if (!navigation.isFocused()) return;
+    onOpen();
+    router.replace(consultHref(communityId, sessionId));
+  };
   const readOffer = () => client.fetchQuery({ ...consultSettingsQuery(communityId), staleTime: 0 });
   const readCredits = async () => (await client.fetchQuery({ ...creditsQuery(), staleTime: 0 })).balance;
   const readForm = async () =>

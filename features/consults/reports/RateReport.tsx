@@ -11,6 +11,7 @@ import { StarPicker } from '@/kit/choices/StarPicker';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -32,11 +33,14 @@ export function RateReport({ communityId, o, onDone }: RateReportProps) {
   const { short } = useCreatorName(communityId);
   const [stars, setStars] = useState(o.rating?.stars ?? 0);
   const [note, setNote] = useState(o.rating?.note ?? '');
+  const guard = useLeaveGuard([stars, note.trim()]);
+  const later = () => guard.leave(onDone);
   const send = useMutation({
     mutationFn: () => rateReport(communityId, o.id, stars, note),
     onSuccess(order) {
       showReportOrder(client, communityId, order);
       showToast(words.thanks, { icon: 'check' });
+      guard.release();
       onDone();
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -44,10 +48,10 @@ export function RateReport({ communityId, o, onDone }: RateReportProps) {
   return (
     <ReportFrame
       o={o}
-      onBack={onDone}
+      onBack={later}
       bar={
         <ButtonRow>
-          <Button variant="secondary" title={words.later} onPress={onDone} />
+          <Button variant="secondary" title={words.later} onPress={later} />
           <Button
             title={words.sendRating}
             disabled={stars === 0}

@@ -9,6 +9,7 @@ import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Row } from '@/kit/rows/Row';
 
 import { askForChange, showReportOrder } from './reportCalls';
@@ -25,9 +26,12 @@ export function ReportChanges({ communityId, o, name }: ReportChangesProps) {
   const words = useStrings().nicheA.consult.report;
   const [isOpen, setOpen] = useState(false);
   const [note, setNote] = useState('');
+  useLeaveGuard(note.trim());
   const send = useMutation({
     mutationFn: () => askForChange(communityId, o.id, note),
     onSuccess(order) {
+      setNote('');
+      setOpen(false);
       showToast(words.changeSent(name), { icon: 'check', tone: 'done' });
       showReportOrder(client, communityId, order);
     },

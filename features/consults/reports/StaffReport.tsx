@@ -10,6 +10,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -108,6 +109,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
   const words = useStrings().nicheA.consultManage.write;
   const [pdf, setPdf] = useState<{ id: string; name: string } | null>(null);
   const file = useFileUpload({ purpose: 'message', types: ['application/pdf'], usual: 'application/pdf' });
+  useLeaveGuard(pdf?.id ?? null, { unsaved: Boolean(file.upload) });
   const delivered = usePdf(o);
   const isDue = o.status === 'in_progress' || o.status === 'late_refunded';
   const pick = useMutation({

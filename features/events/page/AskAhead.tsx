@@ -11,6 +11,7 @@ import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { eventQuestionsQuery } from '../eventQuestions';
 
@@ -27,6 +28,7 @@ function Asking({ event: { communityId, id: eventId } }: { event: Event }) {
   const client = useQueryClient();
   const { eventBooking: words, formsEvents, forms } = useStrings();
   const [text, setText] = useState('');
+  useLeaveGuard(text.trim());
   const query = eventQuestionsQuery(communityId, eventId);
   const mine = useQuery(query).data ?? [];
   const send = useMutation({

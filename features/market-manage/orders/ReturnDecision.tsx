@@ -16,6 +16,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { TextField } from '@/kit/fields/TextField';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -42,6 +43,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   );
   const [typed, setTyped] = useState<Partial<ReturnForm>>({});
   const [isTried, setTried] = useState(false);
+  useLeaveGuard(typed, { disabled: call.isSuccess });
   const change = (fields: Partial<ReturnForm>) => setTyped((now) => ({ ...now, ...fields }));
   const address = earlier?.return?.returnAddress ?? '';
   const form: ReturnForm = { choice: 'full', amount: '', itemBack: 'wait', address, note: '', ...typed };

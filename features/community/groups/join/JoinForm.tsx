@@ -9,6 +9,7 @@ import { dayLabel } from '@/features/cards/niche/horoscopeDates';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { success } from '@/kit/feedback';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { GroupFrame } from '../GroupFrame';
 import { groupHref, groupPageHref } from '../groupHref';
@@ -35,10 +36,14 @@ export function JoinForm({ group, standing, now, communityName, creatorName, sha
   const router = useRouter();
   const { communityId, id, joinMode, joinQuestion } = group;
   const [answer, setAnswer] = useState('');
+  const guard = useLeaveGuard(answer.trim(), {
+    disabled: standing.kind === 'in' || standing.kind === 'pending',
+  });
   const join = useMutation({ mutationFn: () => joinGroup(communityId, id, answer) });
   const send = () =>
     join.mutate(undefined, {
       onSuccess({ outcome, groupId }) {
+        guard.release();
         if (outcome === 'active') success();
         if (outcome === 'pending_approval') noteRequestSent();
         else if (groupId) router.replace(groupHref(communityId, groupId, outcome === 'payment_required'));

@@ -12,6 +12,7 @@ import { Note } from '@/kit/cards/Note';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
@@ -34,6 +35,7 @@ export function GiveawayMember({ communityId, d, entry, onBack }: GiveawayMember
   const now = useNow();
   const groups = useQuery(groupsQuery(communityId)).data;
   const [answer, setAnswer] = useState('');
+  useLeaveGuard(answer.trim(), { disabled: Boolean(d.myEntry) });
   const [seesDraw, setSeesDraw] = useState(false);
   const { busy, error, enter, share } = entry;
 
