@@ -163,6 +163,9 @@ test('whoever is answered hears of it once, until they have looked', async () =>
   expect(await told('member')).toEqual([['comment.new', first.id]]);
   const reply = await ask('member', `POST ${comments}`, { ...text('Thanks'), replyToId: first.id });
   expect((await told('creator'))[0]).toEqual(['comment.reply', reply.id]);
+  await ask('creator', `POST ${G}/messages`, { ...text('Go now'), replyToId: post.id });
+  const { notifications } = await ask('member', 'GET /v1/me/notifications');
+  expect(notifications[0]).toMatchObject({ type: 'comment.reply', body: 'Go now' });
 });
 
 test('a muted member neither posts nor comments until the time is over', async () => {

@@ -137,7 +137,7 @@ export function announce(place: Place, message: StoredMessage) {
   world.publish(`group:${group.id}`, created, message.hiddenFor);
   if (message.pinnedAt)
     world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
-  if (message.parentId) tellAnswered(place, message);
+  tellAnswered(place, message);
 }
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {

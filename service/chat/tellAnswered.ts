@@ -1,4 +1,5 @@
-import { asWritten } from '../frame/words';
+import type { Notification } from '@/contract/notification';
+import { asWritten, type Words } from '../frame/words';
 import { notificationsOf, notify } from '../people/notifications';
 import { groupMember, isStaff, personBy } from '../world/access';
 import { shownName } from '../world/names';
@@ -7,43 +8,61 @@ import { isSeenBy } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { Place } from './messageView';
 
-const mayHear = ({ community, group }: Place, personId: string) => {
+function mayHear({ community, group }: Place, personId: string) {
   const member = groupMember(group, personId);
-  return (
-    (member || isStaff(community, personId)) &&
-    !(member?.mutedUntil && member.mutedUntil > new Date().toISOString())
-  );
-};
+  const isMuted = (member?.mutedUntil ?? '') > new Date().toISOString();
+  return !isMuted && (member !== undefined || isStaff(community, personId));
+}
 
-/**
- * Tells the writers of a post, and of the comment that is replied to, of this one. A lively talk rings once: until
- * they have looked, they are not told again of the same post.
- */
-export function tellAnswered(place: Place, comment: StoredMessage) {
+interface Told {
+  type: Notification['type'];
+  says: (who: string) => Words;
+  /** The page on which the answer stands, and its place there. */
+  page: string;
+  at?: string;
+}
+
+/** A lively talk rings once: until somebody has looked, they are not told of the same page again. */
+function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {
   const { world, community, group } = place;
-  const writerOf = (id: string | null) => group.messages.find((each) => each.id === id)?.authorId;
-  const [asked, poster] = [comment.replyToId, comment.parentId].map(writerOf);
-  const page = `/community/${community.id}/groups/${group.id}/post/${comment.parentId}`;
-  for (const personId of new Set([asked, poster])) {
-    if (!personId || personId === comment.authorId || !mayHear(place, personId)) continue;
-    const person = personBy(world, personId);
-    const isTold = notificationsOf(world)
-      .get(personId)
-      ?.some(({ readAt, link }) => !readAt && link?.startsWith(page));
-    if (isTold || !isSeenBy(place, comment, person)) continue;
-    const who = shownName(world, community, group, comment.authorId, person);
-    notify(world, personId, {
-      type: personId === asked ? 'comment.reply' : 'comment.new',
-      title:
-        personId === asked
-          ? { en: `${community.name} · ${who} replied to you`, hi: `${community.name} · ${who} का जवाब आया` }
-          : {
-              en: `${community.name} · ${who} commented on your post`,
-              hi: `${community.name} · आपकी पोस्ट पर ${who} का कमेंट आया`,
-            },
-      body: asWritten(previewOf(comment)),
-      communityId: community.id,
-      link: `${page}?comment=${comment.id}`,
+  const person = personBy(world, personId);
+  const isTold = notificationsOf(world)
+    .get(personId)
+    ?.some(({ readAt, link }) => !readAt && link?.split('?')[0] === page);
+  if (isTold || !mayHear(place, personId) || !isSeenBy(place, answer, person)) return;
+  notify(world, personId, {
+    type,
+    title: says(shownName(world, community, group, answer.authorId, person)),
+    body: asWritten(previewOf(answer)),
+    communityId: community.id,
+    link: page + at,
+  });
+}
+
+/** Tells whoever is answered, and the one whose post is commented on. */
+export function tellAnswered(place: Place, answer: StoredMessage) {
+  const { community, group } = place;
+  const { id, parentId, replyToId, authorId } = answer;
+  const writerOf = (one: string | null) => group.messages.find((each) => each.id === one)?.authorId;
+  const [asked, poster] = [writerOf(replyToId), writerOf(parentId)];
+  const chat = `/community/${community.id}/groups/${group.id}`;
+  const where = parentId ? { page: `${chat}/post/${parentId}`, at: `?comment=${id}` } : { page: chat };
+  if (asked && asked !== authorId)
+    tell(place, answer, asked, {
+      ...where,
+      type: 'comment.reply',
+      says: (who) => ({
+        en: `${community.name} · ${who} replied to you`,
+        hi: `${community.name} · ${who} का जवाब आया`,
+      }),
     });
-  }
+  if (poster && poster !== authorId && poster !== asked)
+    tell(place, answer, poster, {
+      ...where,
+      type: 'comment.new',
+      says: (who) => ({
+        en: `${community.name} · ${who} commented on your post`,
+        hi: `${community.name} · आपकी पोस्ट पर ${who} का कमेंट आया`,
+      }),
+    });
 }

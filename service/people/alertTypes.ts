@@ -38,8 +38,8 @@ tells('member', [
   ],
   [
     'comment.reply',
-    said('Comments', 'कमेंट'),
-    said('Comments on your posts, and replies to yours', 'आपकी पोस्ट पर कमेंट, और आपके कमेंट के जवाब'),
+    said('Replies and comments', 'जवाब और कमेंट'),
+    said('When somebody in a group answers you', 'जब ग्रुप में कोई आपको जवाब दे'),
   ],
   [
     'post.new',

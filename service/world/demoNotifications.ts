@@ -22,7 +22,7 @@ const TOLD: Told[] = [
   [
     'arjun',
     '55m',
-    'message.reply',
+    'comment.reply',
     'Riverside Runners · Meera replied to you',
     'So proud of you, Arjun.',
     'riverside',

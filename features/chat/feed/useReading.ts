@@ -5,9 +5,11 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import { groupsQuery } from '@/core/queries/groups';
 import { feedKey } from '@/core/queries/keys';
 import { changeGroupUnread } from '@/core/realtime/changeGroupUnread';
+import { settleAlerts } from '@/core/realtime/readAlerts';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 
 import { firstUnreadId } from './feedOrder';
@@ -91,6 +93,12 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     const timer = setTimeout(() => report(newestId), wait);
     return () => clearTimeout(timer);
   }, [client, communityId, groupId, isFixed, isFocused, newestId]);
+
+  // What the bell tells of this chat is seen here.
+  const alerts = useUnreadAlerts();
+  useEffect(() => {
+    if (isFixed && isFocused && alerts) settleAlerts(client, `/groups/${groupId}`);
+  }, [alerts, client, groupId, isFixed, isFocused]);
 
   return { unreadId: isFixed ? line.id : null, missed: isFixed ? line.unread : 0 };
 }
