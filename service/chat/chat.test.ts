@@ -155,7 +155,7 @@ test('whoever is answered hears of it once, until they have looked', async () =>
   const told = async (who: PersonName) => {
     const { notifications } = await ask(who, 'GET /v1/me/notifications');
     return (notifications as { type: string; link: string }[]).flatMap(({ type, link }) =>
-      type.startsWith('comment.') ? [[type, link.split('?comment=')[1]]] : [],
+      link.includes('?comment=') ? [[type, link.split('=')[1]]] : [],
     );
   };
   const first = await ask('creator', `POST ${comments}`, text('Dry since noon'));
