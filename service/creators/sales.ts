@@ -64,7 +64,10 @@ export function soldProduct(community: StoredCommunity, productId: string): Sold
   return products.get(productId)!;
 }
 
-/** Lets a buyer into the groups that come with the product, unless they are in already. */
+/**
+ * Lets a buyer into the groups that come with the product. Who is in by another way than a purchase stays as they are.
+ * Bought or paid again it lasts longer, and brings nobody back who has left or was taken out.
+ */
 export function letBuyerIn(
   community: StoredCommunity,
   product: SoldProduct,
@@ -73,15 +76,24 @@ export function letBuyerIn(
 ) {
   for (const { groupId, accessDays } of picks) {
     const group = community.groups.find(({ id }) => id === groupId);
-    if (!group || group.members.some((member) => member.personId === buyer.personId)) continue;
+    if (!group) continue;
+    const isTheirs = (grant: Grant) => grant.personId === buyer.personId && grant.groupId === groupId;
+    const isIn = group.members.some((member) => member.personId === buyer.personId);
+    if (isIn && !allGrantsOf(community).some(isTheirs)) continue;
     const from = [buyer.boughtAt, product.startsAt ?? ''].toSorted().at(-1)!;
-    const until = accessDays && new Date(Date.parse(from) + accessDays * DAY_MS).toISOString();
-    addToGroup(group, buyer.personId);
+    const until = accessDays ? new Date(Date.parse(from) + accessDays * DAY_MS).toISOString() : null;
     const remindAt =
       until && accessDays > REMIND_DAYS
         ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString()
         : null;
-    product.grants.push({ personId: buyer.personId, groupId, until: until || null, remindAt });
+    const grant = { personId: buyer.personId, groupId, until, remindAt };
+    const own = product.grants.find(isTheirs);
+    if (own) {
+      if (lastsLonger(grant, own)) Object.assign(own, grant);
+      continue;
+    }
+    if (!isIn) addToGroup(group, buyer.personId);
+    product.grants.push(grant);
   }
 }
 
@@ -117,6 +129,15 @@ export function forgetSale(community: StoredCommunity, productId: string, buyerI
 
 export const allGrantsOf = (community: StoredCommunity) =>
   [...productsOf(community).values()].flatMap(({ grants }) => grants);
+
+export const lastsLonger = (one: Grant, other: Grant) =>
+  other.until !== null && (one.until === null || one.until > other.until);
+
+/** What decides when somebody has to leave a group. */
+export const longestGrant = <Some extends Grant>(grants: Some[], groupId: string): Some | undefined =>
+  grants
+    .filter((grant) => grant.groupId === groupId)
+    .toSorted((a, b) => Number(lastsLonger(b, a)) - Number(lastsLonger(a, b)))[0];
 
 /** The groups that a person is in because of a purchase. */
 export const grantsOf = (community: StoredCommunity, buyerId: string) =>

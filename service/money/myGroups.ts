@@ -1,5 +1,5 @@
 import { on } from '../frame/on';
-import { grantsOf } from '../creators/sales';
+import { grantsOf, longestGrant } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { orderBy, ordersOf } from './storedOrders';
@@ -23,7 +23,7 @@ on('GET /v1/me/included-groups', ({ world, me, query }) => {
 });
 
 on('GET /v1/me/groups/{groupId}/included-access', ({ world, me, path }) => {
-  const grant = myGrants(world, me).find(({ groupId }) => groupId === path.groupId);
+  const grant = longestGrant(myGrants(world, me), path.groupId);
   if (!grant?.until) return { endsAt: null };
   const item = ordersOf(world)
     .flatMap(({ buyerId, items }) => (buyerId === me.id ? items : []))

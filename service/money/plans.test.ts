@@ -11,7 +11,7 @@ import { communityBy, groupMember, membershipOf, personBy } from '../world/acces
 import { personId } from '../world/people';
 import { refundOrder } from './refundOrder';
 import { ordersOf } from './storedOrders';
-import { subscriptionsOf } from './storedSubscriptions';
+import { monthsLater, subscriptionsOf } from './storedSubscriptions';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const squadId = demoId('group riverside squad');
@@ -147,6 +147,11 @@ test.each([
   ]);
 });
 
+test.each([
+  ['2026-02-28T20:30:00.000Z', '2026-03-31T20:30:00.000Z'],
+  ['2027-01-31T12:00:00.000Z', '2027-02-28T12:00:00.000Z'],
+])("a month from %s ends at %s, by India's calendar", (from, end) => expect(monthsLater(from, 1)).toBe(end));
+
 test('a plan that rests is resumed, never bought a second time', async () => {
   const member = await callerAs(platform.url, 'member');
   const mine = { buyerId: personId('arjun'), status: 'paused' as const, currentPeriodEnd: ago(40) };
@@ -207,4 +212,21 @@ test('whoever bought access for some time hears of its end three days before, on
   runTasks(world());
   runTasks(world());
   expect(told()).toBe(1);
+});
+
+test('access that is bought twice lasts for the longer time, and a further payment brings nobody back', () => {
+  const group = riverside().groups.find(({ members }) => members.every(({ personId: id }) => id !== neha))!;
+  const buy = (name: string, accessDays: number | null, daysAgo = 0) =>
+    letBuyerIn(riverside(), soldProduct(riverside(), name), { personId: neha, boughtAt: ago(daysAgo) }, [
+      { groupId: group.id, accessDays },
+    ]);
+  buy('a month', 30, 31);
+  buy('a month', 30);
+  runTasks(world());
+  expect(groupMember(group, neha)).toBeDefined();
+
+  buy('for life', null);
+  group.members = group.members.filter(({ personId: id }) => id !== neha);
+  buy('a month', 30);
+  expect(groupMember(group, neha)).toBeUndefined();
 });

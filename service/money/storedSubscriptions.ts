@@ -13,13 +13,15 @@ export interface StoredSubscription extends Subscription {
 
 export const MONTHS = { month: 1, quarter: 3, year: 12 } satisfies Record<PlanInterval, number>;
 
-/** A period that begins on the 31st ends on the last day of a shorter month. */
+const INDIA_MS = 19_800_000;
+
+/** By India's calendar. A period that begins on the 31st ends on the last day of a shorter month. */
 export function monthsLater(from: string, months: number) {
-  const end = new Date(from);
+  const end = new Date(Date.parse(from) + INDIA_MS);
   const day = end.getUTCDate();
   end.setUTCMonth(end.getUTCMonth() + months);
   if (end.getUTCDate() !== day) end.setUTCDate(0);
-  return end.toISOString();
+  return new Date(end.getTime() - INDIA_MS).toISOString();
 }
 
 export const periodEnd = (from: string, interval: PlanInterval) => monthsLater(from, MONTHS[interval]);

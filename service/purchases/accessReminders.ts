@@ -1,11 +1,11 @@
-import { type Grant, allGrantsOf } from '../creators/sales';
+import { type Grant, allGrantsOf, lastsLonger } from '../creators/sales';
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { groupMember } from '../world/access';
 
-const lastsLonger = (other: Grant, { personId, groupId, until }: Grant) =>
-  other.personId === personId && other.groupId === groupId && (other.until === null || other.until > until!);
+const staysBy = (other: Grant, grant: Grant) =>
+  other.personId === grant.personId && other.groupId === grant.groupId && lastsLonger(other, grant);
 
 // Buyers were told that they hear of it in time.
 everySecond((world) => {
@@ -17,7 +17,7 @@ everySecond((world) => {
       grant.remindAt = null;
       const group = community.groups.find(({ id }) => id === grant.groupId);
       const isIn = group && groupMember(group, grant.personId);
-      if (!isIn || grants.some((other) => lastsLonger(other, grant))) continue;
+      if (!isIn || grants.some((other) => staysBy(other, grant))) continue;
       notify(world, grant.personId, {
         type: 'group.access_ends',
         title: asWritten(group.name),

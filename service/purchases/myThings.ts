@@ -5,7 +5,7 @@ import { publishedCourses } from '../learning/storedCourses';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import { subscriptionsOf } from '../money/storedSubscriptions';
-import { grantsOf, hasBought } from '../creators/sales';
+import { grantsOf, hasBought, longestGrant } from '../creators/sales';
 import { hasSaved } from '../people/saves';
 import { walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf } from '../world/access';
@@ -24,7 +24,7 @@ on('GET /v1/me/entitlements', ({ world, me }) => {
   const entitlements = world.communities.flatMap((community) => {
     const grants = grantsOf(community, me.id);
     return community.groups.flatMap((group) => {
-      const grant = grants.find(({ groupId }) => groupId === group.id);
+      const grant = longestGrant(grants, group.id);
       const plan = plans.findLast((each) => each.group?.id === group.id);
       if (!groupMember(group, me.id) || !(grant ?? plan)) return [];
       const endsAt = (grant ? grant.until : plan?.currentPeriodEnd) ?? null;

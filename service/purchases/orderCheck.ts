@@ -45,7 +45,11 @@ function groupClaims(sale: Sale): Claim[] {
     return [
       {
         thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
-        repair: () => membershipOf(community, buyer.id) && letBuyerIn(community, product, bought, [pick]),
+        repair() {
+          if (!membershipOf(community, buyer.id)) return;
+          letBuyerIn(community, product, bought, [pick]);
+          if (!groupMember(group, buyer.id)) addToGroup(group, buyer.id);
+        },
       },
     ];
   });

@@ -90,9 +90,11 @@ sold.fee = {
     const found = feeOfSale(sale);
     if (!found) return;
     const { place, fee } = found;
+    // Only the first payment opens the chat: who was taken out of it later is not brought back by the next.
+    if (sale.community && !place.fees.some(({ paidAt }) => paidAt))
+      welcome(sale.community, found.batch, place);
     fee.status = 'paid';
     fee.paidAt = sale.order.paidAt;
-    if (sale.community) welcome(sale.community, found.batch, place);
     reopen(place);
   },
   undone(sale) {
