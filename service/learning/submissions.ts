@@ -69,15 +69,18 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
   const waits = ({ late, status }: StoredSubmission) =>
     late && status !== 'returned' && status !== 'resubmit';
   const isLate = query.late === 'true';
+  const limit = Number(query.limit) || 100;
   const wanted = query.status ?? (isLate ? undefined : 'submitted');
   const counted = Object.fromEntries(
     STATUSES.map((status) => [status, all.filter(({ submission }) => submission.status === status).length]),
   ) as Record<(typeof STATUSES)[number], number>;
+  const inOrder = all
+    .filter(({ submission }) => (!wanted || submission.status === wanted) && (!isLate || waits(submission)))
+    .toSorted((a, b) => a.submission.createdAt.localeCompare(b.submission.createdAt));
   return {
-    submissions: all
-      .filter(({ submission }) => (!wanted || submission.status === wanted) && (!isLate || waits(submission)))
-      .toSorted((a, b) => a.submission.createdAt.localeCompare(b.submission.createdAt))
-      .slice(0, Number(query.limit) || 100)
+    // What waits longest comes first; of what was given back, the newest.
+    submissions: (wanted === 'returned' ? inOrder.toReversed() : inOrder)
+      .slice(0, limit)
       .map(({ task, submission }) => submissionView(world, community, task, submission, me)),
     counts: { ...counted, late: all.filter(({ submission }) => waits(submission)).length },
   };

@@ -70,11 +70,15 @@ on('GET /v1/communities/{communityId}/market/manage/orders', ({ world, me, path,
   const inLane = (lane: OrderLane) =>
     marketOrders(world, community.id).filter((order) => laneOf(order) === lane);
   const count = (lane: OrderLane) => inLane(lane).length;
+  function firstOf(lane: OrderLane) {
+    const limit = Number(query.limit) || 50;
+    // Whoever has waited longest for a parcel is never left out.
+    return lane === 'new' || lane === 'to_ship' ? inLane(lane).slice(-limit) : inLane(lane).slice(0, limit);
+  }
   return {
-    orders: (query.tab
-      ? inLane(checkOneOf(query, 'tab', LANES)).slice(0, Number(query.limit) || 50)
-      : marketOrders(world, community.id)
-    ).map((order) => sellerOrder(world, community, order)),
+    orders: (query.tab ? firstOf(checkOneOf(query, 'tab', LANES)) : marketOrders(world, community.id)).map(
+      (order) => sellerOrder(world, community, order),
+    ),
     counts: {
       new: count('new'),
       to_ship: count('to_ship'),

@@ -13,6 +13,7 @@ import { pageX } from '@/kit/theme/sizes';
 import { boardItems, sortedOrders } from './orderList';
 import { OrderPane } from './OrderPane';
 import { OrderRow } from './OrderRow';
+import { OrdersLeft } from './OrdersLeft';
 
 const LANES: OrderLane[] = ['new', 'to_ship', 'shipped', 'delivered', 'returns'];
 
@@ -59,6 +60,12 @@ export function OrdersBoard({ communityId, orderId, onOpen }: OrdersBoardProps) 
             ) : (
               <ListState query={query} empty={<EmptyState kitIcon="box" title={texts.emptyLane} />} />
             )}
+            <OrdersLeft
+              communityId={communityId}
+              lanes={[lane]}
+              shown={orders.length}
+              counts={query.data?.counts}
+            />
           </ScrollView>
         </View>
         <View style={styles.fill}>
@@ -85,6 +92,6 @@ const styles = StyleSheet.create({
   lanes: { paddingHorizontal: pageX, paddingBottom: 4 },
   sides: { flex: 1, minHeight: 0, flexDirection: 'row' },
   list: { width: '44%' },
-  rows: { paddingHorizontal: pageX, paddingVertical: 12 },
+  rows: { paddingHorizontal: pageX, paddingVertical: 12, gap: 12 },
   row: { minHeight: 68 },
 });

@@ -22,6 +22,7 @@ import { useShopRights } from '../frame/useShopRights';
 import { NoOrders } from './NoOrders';
 import { LANES_OF, orderLine, type Segment, segmentOfLane, SEGMENTS, sortedOrders } from './orderList';
 import { OrderRow } from './OrderRow';
+import { OrdersLeft } from './OrdersLeft';
 
 interface OrdersPhoneProps {
   communityId: string;
@@ -90,15 +91,23 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
   const orders = sortedOrders(lanes.flatMap(({ data }) => data?.orders ?? []));
   if (orders.length === 0) return <EmptyState kitIcon="box" title={texts.empty[segment]} />;
   return (
-    <Card kind="list">
-      {orders.map((order) => (
-        <OrderRow
-          key={order.id}
-          order={order}
-          meta={orderLine(texts, order, segment)}
-          onPress={() => router.push(manageHref(communityId, `orders/${order.id}`))}
-        />
-      ))}
-    </Card>
+    <>
+      <Card kind="list">
+        {orders.map((order) => (
+          <OrderRow
+            key={order.id}
+            order={order}
+            meta={orderLine(texts, order, segment)}
+            onPress={() => router.push(manageHref(communityId, `orders/${order.id}`))}
+          />
+        ))}
+      </Card>
+      <OrdersLeft
+        communityId={communityId}
+        lanes={LANES_OF[segment]}
+        shown={orders.length}
+        counts={lanes[0]?.data?.counts}
+      />
+    </>
   );
 }
