@@ -16,6 +16,7 @@ URL.createObjectURL = () => `blob:${(made += 1)}`;
 const CHAT = 'group.crew';
 const photo = { kind: 'image', assetId: 'photo', name: 'lake.jpg' } as const;
 const upload = jest.fn(async (_file: UploadFile) => null);
+const stored = () => storage.get(`zelmora.unsent-message.${CHAT}`);
 const storedKeys = async () => (await storage.keys()).filter((key) => key.startsWith('zelmora.unsent'));
 
 function record() {
@@ -54,6 +55,22 @@ test('a recording, files and a poll are there again after the app has ended, unt
   await waitFor(async () => expect(await storedKeys()).toEqual([]));
 });
 
+test('a voice note that arrived leaves the files and the poll beside it', async () => {
+  dropAccount();
+  await keepMessage(CHAT, { upload });
+  record();
+  const { uri } = workOf(CHAT).take!;
+  const note = { kind: 'audio', assetId: 'note', name: 'voice.webm' } as const;
+  changeFiles(CHAT, () => ({ done: [photo, note], locals: { note: { uri, size: 5 } } }));
+  changeWork(CHAT, { isSending: true, isTakeLeaving: true, options: { ...PLAIN, silent: true } });
+  await waitFor(async () => expect(await stored()).toMatch(/"isLeaving":true/));
+  dropAccount();
+  const said = [{ id: 'm', body: null, attachments: ['note'] }];
+  await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });
+  expect(filesOf(CHAT).done).toEqual([photo]);
+  expect(workOf(CHAT)).toMatchObject({ take: null, options: { silent: true } });
+});
+
 test.each([
   ['leaves the composer when it had arrived', ['photo'], []],
   ['waits there when it had not', ['another'], [photo]],
@@ -62,9 +79,7 @@ test.each([
   await keepMessage(CHAT, { upload });
   changeFiles(CHAT, () => ({ done: [photo] }));
   changeWork(CHAT, { isSending: true });
-  await waitFor(async () =>
-    expect(await storage.get(`zelmora.unsent-message.${CHAT}`)).toMatch(/"isLeaving":true/),
-  );
+  await waitFor(async () => expect(await stored()).toMatch(/"isLeaving":true/));
   dropAccount();
   const said = [{ id: 'm', body: null, attachments: sent.map((assetId) => ({ assetId })) }];
   await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });

@@ -8,7 +8,7 @@ import type { UploadFile } from '@/device/files/UploadFile';
 import type { MyMessages } from '@/features/posts/writing/wordsAway';
 
 import { changeFiles, fileOfUpload, filesOf, type HeldFiles, useHeldFiles } from '../attach/heldFiles';
-import { isPlain, type MessageOptions } from '../composer/MessageOptions';
+import { isPlain, type MessageOptions, PLAIN } from '../composer/MessageOptions';
 import type { VoiceTake } from '../voice/VoiceTake';
 import { changeWork, onWork, workOf } from './messageInWork';
 
@@ -105,10 +105,30 @@ async function readStored(composer: string, copies: Copies): Promise<KeptMessage
   }) as KeptMessage;
 }
 
-/** Puts back what did not arrive, before what has been added since. */
+/** What is left of a message when some of its files stand in the chat. A voice note goes by itself. */
+function withoutArrived(message: KeptMessage, arrived: ReadonlySet<string>): KeptMessage {
+  const { done, take, options } = message;
+  const gone = done.filter(({ assetId }) => arrived.has(assetId));
+  const isNote = isNoteOf(message);
+  return {
+    ...message,
+    done: done.filter((file) => !gone.includes(file)),
+    take: gone.some(isNote) ? null : take,
+    options: gone.every(isNote) ? options : PLAIN,
+  };
+}
+
+const isNoteOf =
+  ({ take, locals }: KeptMessage) =>
+  ({ assetId }: MessageAttachment) =>
+    Boolean(take?.uri) && locals[assetId]?.uri === take?.uri;
+
+/** Puts back what was there, before what has been added since. */
 function putBack(composer: string, message: KeptMessage, upload: Host['upload']) {
   const { locals, waiting, take } = message;
-  const done = message.done.filter(({ assetId }) => !take?.uri || locals[assetId]?.uri !== take.uri);
+  const isNote = isNoteOf(message);
+  // A note that waits is uploaded anew when it is sent.
+  const done = message.done.filter((file) => !isNote(file));
   if (done.length)
     changeFiles(composer, (held) => ({
       done: [...done, ...held.done],
@@ -139,8 +159,7 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
       attachments.map((file) => (typeof file === 'string' ? file : file.assetId)),
     ),
   );
-  if (earlier && !earlier.done.some(({ assetId }) => arrived.has(assetId)))
-    putBack(composer, earlier, upload);
+  if (earlier) putBack(composer, withoutArrived(earlier, arrived), upload);
 
   let last = '';
   let turn = Promise.resolve();
