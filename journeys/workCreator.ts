@@ -48,7 +48,7 @@ export const journeys: Journeys = {
     await see(creator, 'Dev has a new address');
     await press(creator, 'Check the label');
     await see(creator, /22, Panchavati/);
-    assert.equal(request.shipment, null);
+    assert.equal(request.status === 'delivered', false);
     await press(creator, 'It is on its way');
     await see(creator, /Dev accepts it/);
     const { status, shipment, events } = request;

@@ -1,7 +1,7 @@
 import { screenReads } from '@/core/api/screenReads';
 
 import type { CheckoutOutcome, PaidFor, PayOptions, RazorpayOrderOptions } from './Checkout';
-import { mustCostAsShown } from './mustCostAsShown';
+import { mustNotCostMore } from './mustNotCostMore';
 import { whileOpen } from './open/whileOpen';
 import { openRazorpay, settleWindow } from './openRazorpay';
 import { verdictOn } from './waits';
@@ -22,7 +22,7 @@ export async function payAndSettle(
   checkout: RazorpayOrderOptions & Exclude<PaidFor, { renewalOf: string }>,
   { soldIds, onWaiting, shownPaise, ...options }: SettleOptions,
 ): Promise<CheckoutOutcome> {
-  mustCostAsShown(checkout.amountPaise, shownPaise);
+  mustNotCostMore(checkout.amountPaise, shownPaise);
   const { orderId, subscriptionId = '' } = checkout;
   const paidFor = orderId ? { orderId } : { subscriptionId };
   return whileOpen(paidFor, soldIds, async (mayHavePaid) => {

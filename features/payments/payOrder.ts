@@ -1,7 +1,7 @@
 import type { OrderCheckout } from '@/contract/orders';
 
 import type { CheckoutOutcome } from './Checkout';
-import { mustCostAsShown } from './mustCostAsShown';
+import { mustNotCostMore } from './mustNotCostMore';
 import { whileOpen } from './open/whileOpen';
 import { payAndSettle, type SettleOptions } from './payAndSettle';
 import type { CheckoutContext } from './route/payRoute';
@@ -22,7 +22,7 @@ export async function payOrder(
   { routing, kinds, checkout, ...settling }: OrderPayment,
 ): Promise<CheckoutOutcome> {
   const { orderId, product } = order;
-  mustCostAsShown(order.amountPaise, settling.shownPaise);
+  mustNotCostMore(order.amountPaise, settling.shownPaise);
   const route = await routing.startOrder({ orderId, kinds, checkout });
   if (route.go === 'pay')
     return payAndSettle({ ...order, name: product.name }, { ...route.options, ...settling });

@@ -83,7 +83,7 @@ export function letBuyerIn(
     const from = [buyer.boughtAt, product.startsAt ?? ''].toSorted().at(-1)!;
     const until = accessDays ? new Date(Date.parse(from) + accessDays * DAY_MS).toISOString() : null;
     const remindAt =
-      until && accessDays > REMIND_DAYS
+      until && (accessDays ?? 0) > REMIND_DAYS
         ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString()
         : null;
     const grant = { personId: buyer.personId, groupId, until, remindAt };

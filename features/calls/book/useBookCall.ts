@@ -46,7 +46,7 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     return checkout;
   }
 
-  async function book(wish: CallWish, shownPaise?: number) {
+  async function book(wish: CallWish) {
     const order = () =>
       makeOrder(wish).catch((error: Error) => {
         readBookingsAgain(client, communityId);
@@ -54,11 +54,11 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
         return null;
       });
     // The order of a failed payment is closed; the next press gets a new one for the same booking.
-    if ((await payment.pay(order, { shownPaise })) === 'failed') unpaid.current = null;
+    if ((await payment.pay(order)) === 'failed') unpaid.current = null;
   }
 
   return {
-    book: (wish: CallWish, shownPaise?: number) => void book(wish, shownPaise),
+    book: (wish: CallWish) => void book(wish),
     busy: payment.busy,
     label: payment.label,
     isOpen: payment.isOpen,
