@@ -373,6 +373,7 @@ function CheckinPost({ index, communityId, x, canReply }: CheckinPostProps) {
   const words = strings.programs.inbox;
   const router = useRouter();
   const [text, setText] = useState('');
+  useLeaveGuard(text.trim());
   const send = useReply(communityId, () => setText(''));
   return (
     <Card style={{ gap: 12 }}>
