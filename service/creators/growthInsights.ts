@@ -3,6 +3,7 @@ import { activeSince } from '../communities/activeWeekly';
 import { joinSourcesOf } from '../communities/joinSources';
 import { on } from '../frame/on';
 import { ordersOf } from '../money/storedOrders';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { isIn, mustBeStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -20,11 +21,13 @@ const membersOf = ({ members, creatorId }: StoredCommunity) =>
 on('GET /v1/communities/{communityId}/insights/members', ({ world, me, path, query }) => {
   const community = mustBeStaff(world, me, path.communityId);
   const days = daysOf(query);
-  const members = membersOf(community);
+  const since = daysAgo(days);
+  // As many as everywhere else: with their creator, who is no newcomer.
+  const members = community.members.filter(isIn);
   const sizeAt = (at: string) => members.filter(({ joinedAt }) => joinedAt <= at).length;
   return {
     totals: { active: members.length },
-    joined: members.length - sizeAt(daysAgo(days)),
+    joined: membersOf(community).filter(({ joinedAt }) => joinedAt > since).length,
     points: Array.from({ length: POINTS }, (_, at) => sizeAt(daysAgo(days * (1 - at / (POINTS - 1))))),
   };
 });
@@ -34,7 +37,10 @@ function buyersOf(world: World, { id }: StoredCommunity) {
     ({ communityId, paidAt, totalPaise, refundedPaise }) =>
       communityId === id && paidAt && totalPaise > refundedPaise,
   );
-  return new Set(paid.map(({ buyerId }) => buyerId));
+  const plans = subscriptionsOf(world).filter(
+    (plan) => plan.communityId === id && plan.status !== 'trialing' && opensNow(plan),
+  );
+  return new Set([...paid, ...plans].map(({ buyerId }) => buyerId));
 }
 
 on('GET /v1/communities/{communityId}/insights/funnel', ({ world, me, path, query }) => {
