@@ -10,6 +10,7 @@ import { publishedPosts } from '../world/posts';
 import { shownName } from '../world/names';
 import { unreadPosts } from '../chat/unread';
 import { previewOf } from '../world/previewOf';
+import { isKeptOut } from './joinRequests';
 import { isPaidFor } from './wayBack';
 
 /** "Always" muted is a date that nobody lives to see. */
@@ -36,9 +37,10 @@ export function groupView(world: World, community: StoredCommunity, group: Store
     lastMessagePreview: last ? previewOf(last) : null,
     lastMessageAuthor: last ? shownName(world, community, group, last.authorId, me) : null,
     lastMessageFromMe: last ? last.authorId === me.id : null,
-    // To whoever has paid for it already the door stands open.
+    // To whoever has paid for it already the door stands open, unless the team has just shown them out of it.
     ...(group.joinMode !== 'open' &&
       isPaidFor(world, community, group, me.id) &&
+      !isKeptOut(group, me.id) &&
       (mine ? { staysOpen: true } : { joinMode: 'open', price: null, productId: null })),
   };
 }
