@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { leanNetwork } from '@/core/warm/leanNetwork';
 import { FilmPicture } from '@/device/pictures/FilmPicture';
-import { within } from '@/kit/layout/within';
 import { Press } from '@/kit/press/Press';
 
 import { useReadyAsset } from '../assets/useReadyAsset';
 import { useDoubleTap } from '../doubleTap/useDoubleTap';
 import { useLike } from '../doubleTap/useLike';
+import { filmRatio, WIDE } from './filmRatio';
 import { lengthText } from './lengthText';
 import { Player } from './Player';
 import { PlayDisc } from './PlayDisc';
@@ -32,8 +32,6 @@ interface AssetVideoProps {
   bleed?: boolean;
 }
 
-const WIDE = 16 / 9;
-
 /** A stored film: its first picture, and a player once it is pressed, whose own buttons stay. */
 export function AssetVideo(props: AssetVideoProps) {
   const { assetId, width, height, fit, onOpen, onDoubleTap, bleed = false } = props;
@@ -43,7 +41,7 @@ export function AssetVideo(props: AssetVideoProps) {
   const [started, setStarted] = useState<string>();
   const playing = started === assetId;
   const steady = useSteadyRatio(assetId, { width, height }, asset, WIDE);
-  const ratio = bleed ? WIDE : within(steady, 1 / WIDE, WIDE);
+  const ratio = filmRatio(steady, bleed);
   const seconds = props.durationSeconds ?? asset?.durationSeconds ?? 0;
   const open = onOpen ?? (() => setStarted(assetId));
   const { like, heart } = useLike(onDoubleTap);

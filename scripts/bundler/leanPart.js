@@ -47,9 +47,10 @@ module.exports = function leanPart(name, origin) {
     return /\/Animated(Flat|Section)List$/.test(name) ? EMPTY : null;
   if (origin.includes('/@tanstack/'))
     return /\/(streamedQuery|HydrationBoundary)\.js$/.test(name) ? EMPTY : null;
-  // The lists are measured by `npm run bench`, and have one column.
+  // The lists are measured by `npm run bench`, their rows stand in one order, and no head stays in sight.
+  if (name.endsWith('/ViewabilityManager')) return fileAt(__dirname, 'rowsInSight.js');
   if (origin.includes('/@shopify/flash-list/'))
-    return /\/(benchmark\/\w+|MasonryLayoutManager)$/.test(name) ? EMPTY : null;
+    return /\/(benchmark\/\w+|MasonryLayoutManager|StickyHeaders)$/.test(name) ? EMPTY : null;
   // Two packages bring one each.
   if (name === '@react-native/normalize-colors') return fileAt(require.resolve(name));
   return origin.includes('/expo-router/build/') ? leanRouterPart(name, origin) : null;

@@ -82,6 +82,16 @@ export const changeFiles = (holder: string, change: (files: HeldFiles) => Partia
     return { [holder]: { ...files, ...change(files) } };
   });
 
+/** While this runs, nothing may be sent without the file. */
+export async function whilePreparing<T>(holder: string, work: () => Promise<T>): Promise<T> {
+  changeFiles(holder, ({ preparing }) => ({ preparing: preparing + 1 }));
+  try {
+    return await work();
+  } finally {
+    changeFiles(holder, ({ preparing }) => ({ preparing: Math.max(0, preparing - 1) }));
+  }
+}
+
 export function letGoOfFiles(holder: string) {
   for (const { key, error } of filesOf(holder).pending) if (error !== null) endUpload(key);
   const { [holder]: _gone, ...others } = useHeldFiles.getState();

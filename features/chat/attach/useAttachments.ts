@@ -4,53 +4,38 @@ import { useEffect, useId } from 'react';
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
-import { pickDocuments } from '@/device/files/pickDocuments';
-import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
-import { showDayUsed, showUploadLimit } from '@/media/limits/limitStore';
-import { askPermission, getPerm, showCameraOff } from '@/media/permissions/askPermission';
-import { showPhotoSheet } from '@/media/permissions/permissionStore';
-import { sharedPhotoFile } from '@/media/permissions/sharedPhotos';
-import { formatBytes } from '@/media/uploads/formatBytes';
-import { kindOf } from '@/media/uploads/kindOf';
-import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
-import { startUpload } from '@/media/uploads/startUpload';
-import { ChatStorageFullError, UploadLimitError } from '@/media/uploads/uploadErrors';
+import type { MediaKind } from '@/device/pictures/pickMedia';
+import { showToast } from '@/kit/dialogs/showToast';
 import type { UploadPurpose } from '@/media/uploads/UploadPurpose';
 
+import type { Adding, LibraryOptions } from './addingFiles';
 import {
   changeFiles,
   endUpload,
   filesOf,
-  holdUpload,
-  isHeldUpload,
   isUploading,
   letGoOfFiles,
   NO_FILES,
   type PendingUpload,
   useHeldFiles,
+  whilePreparing,
 } from './heldFiles';
-import { dailyUploadQuery, useUploadLimits } from './uploadLimits';
-import { type Allowance, allowanceWords, attachmentOf, brokenCap, isWorkPhoto } from './uploadRules';
-
-interface LibraryOptions {
-  /** One film, which can be cut. */
-  trim?: boolean;
-  photos?: boolean;
-}
+import { useUploadLimits } from './uploadLimits';
 
 export const hasCamera = true;
 
-const MOST_AT_ONCE = 5;
+const loadWays = () => import('./addingFiles');
 
-/** While this runs, nothing may be sent without the file. */
-async function whilePreparing<T>(holder: string, work: () => Promise<T>): Promise<T> {
-  changeFiles(holder, ({ preparing }) => ({ preparing: preparing + 1 }));
+/** Null when their code could not be downloaded, which is then said. */
+async function waysToAdd(adding: Adding) {
   try {
-    return await work();
-  } finally {
-    changeFiles(holder, ({ preparing }) => ({ preparing: Math.max(0, preparing - 1) }));
+    return (await loadWays()).addingFiles(adding);
+  } catch (error) {
+    showToast(error as Error, { tone: 'failed' });
+    return null;
   }
 }
 
@@ -59,6 +44,7 @@ async function whilePreparing<T>(holder: string, work: () => Promise<T>): Promis
  * the caller, unless it names their holder: then an upload goes on behind a page that was left, and is there again.
  */
 export function useAttachments(purpose: UploadPurpose, communityId?: string, heldBy?: string) {
+  useAhead(loadWays);
   const client = useQueryClient();
   const caps = useUploadLimits().data;
   const explain = useErrorText();
@@ -74,8 +60,6 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
   const setPending = (change: (pending: PendingUpload[]) => PendingUpload[]) =>
     changeFiles(holder, (held) => ({ pending: change(held.pending) }));
   const uploading = pending.filter(({ error }) => error === null);
-  const patch = (key: string, fields: Partial<PendingUpload>) =>
-    setPending((all) => all.map((each) => (each.key === key ? { ...each, ...fields } : each)));
 
   /** Takes out a file that failed, or stops one on its way. */
   function dismiss(key: string) {
@@ -83,145 +67,18 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     setPending((all) => all.filter((each) => each.key !== key));
   }
 
-  const kindWord = (file: UploadFile) => {
-    const kind = kindOf(file.mimeType);
-    return (words.kindWord as Partial<Record<string, string>>)[kind] ?? words.kindWord.file;
-  };
-  const isMedia = ({ mimeType }: UploadFile) => ['image', 'video'].includes(kindOf(mimeType));
-
-  const tooBig = (file: UploadFile, body: string) =>
-    showUploadLimit({
-      title: words.tooBigTitle,
-      body,
-      pickAnother: () => void (isMedia(file) ? pickAll() : pickFiles()),
+  const adding = () =>
+    waysToAdd({
+      holder,
+      purpose,
+      communityId,
+      client,
+      caps,
+      words,
+      explain,
+      isOwnerHere: sameAccount(),
+      dismiss,
     });
-  const dayUsed = (file: UploadFile, allowance: Allowance) =>
-    showDayUsed({
-      ...allowanceWords(allowance),
-      kind: kindWord(file),
-      size: formatBytes(file.size ?? 0),
-      ...(kindOf(file.mimeType) === 'video' && { onTrim: () => void pickAll({ trim: true }) }),
-      onPhoto: () => void pickAll({ photos: true }),
-    });
-
-  /** Tells the person when the file cannot go up. */
-  async function isRefused(file: UploadFile) {
-    const { size } = file;
-    const cap = brokenCap(caps, purpose, file);
-    if (cap !== undefined) {
-      tooBig(file, words.kindCap(kindWord(file), formatBytes(cap), formatBytes(size!)));
-      return true;
-    }
-    if (!size || isWorkPhoto(purpose, kindOf(file.mimeType))) return false;
-    const daily = await client.fetchQuery({ ...dailyUploadQuery(), retry: false }).catch(() => null);
-    if (!daily || size <= daily.leftBytes) return false;
-    if (size > daily.limitBytes) {
-      const { limit, left } = allowanceWords(daily);
-      tooBig(file, words.dailyBody(limit, left, kindWord(file), formatBytes(size)));
-    } else dayUsed(file, daily);
-    return true;
-  }
-
-  async function send(file: UploadFile): Promise<MessageAttachment | null> {
-    const { uri, name, size } = file;
-    const key = `${uri}:${Date.now()}`;
-    const entry = holdUpload(key, file);
-    setPending((all) => [...all, { key, name, pct: 0, error: null, uri, media: isMedia(file) }]);
-    try {
-      entry.handle = startUpload(
-        file,
-        purpose,
-        (sent, total) => patch(key, { pct: total ? Math.round((sent / total) * 100) : 0 }),
-        { communityId },
-      );
-      const assetId = await entry.handle.done;
-      if (!endUpload(key)) return null;
-      const attachment = attachmentOf(assetId, file);
-      changeFiles(holder, (held) => ({
-        locals: { ...held.locals, [assetId]: { uri, size } },
-        done: [...held.done, attachment],
-        pending: held.pending.filter((each) => each.key !== key),
-      }));
-      return attachment;
-    } catch (failure) {
-      if (!isHeldUpload(key)) return null;
-      if (failure instanceof UploadLimitError && size) {
-        dismiss(key);
-        dayUsed(file, failure);
-        return null;
-      }
-      patch(key, {
-        error: explain(failure as Error),
-        limit: failure instanceof UploadLimitError,
-        ...(failure instanceof ChatStorageFullError && { full: failure.body }),
-      });
-      // Its page was left: nobody can send it again.
-      if (!filesOf(holder).pending.some((each) => each.key === key)) endUpload(key);
-      return null;
-    }
-  }
-
-  async function upload(file: UploadFile) {
-    const isOwnerHere = sameAccount();
-    if ((await whilePreparing(holder, () => isRefused(file))) || !isOwnerHere()) return null;
-    return send(file);
-  }
-
-  const add = (picked: readonly UploadFile[]) =>
-    whilePreparing(holder, async () => {
-      const isOwnerHere = sameAccount();
-      for (const file of picked) {
-        const small = await shrinkForUpload(file);
-        if (isOwnerHere()) void upload(small);
-      }
-    });
-
-  async function retry(key: string) {
-    const failed = endUpload(key);
-    dismiss(key);
-    if (failed) await upload(failed.file);
-  }
-
-  const pickAll = async ({ trim = false, photos = false }: LibraryOptions = {}) =>
-    add(
-      await pickFromLibrary({
-        kinds: trim ? ['video'] : photos ? ['photo'] : ['photo', 'video'],
-        most: trim ? 1 : MOST_AT_ONCE,
-        edit: trim,
-        namedAfter: 'media',
-      }),
-    );
-
-  async function pickCamera(kind: MediaKind): Promise<'denied' | null> {
-    const permission = await askPermission('camera');
-    if (permission !== 'granted') return permission === 'denied' ? 'denied' : null;
-    const shot = await openCamera(kind);
-    if (shot) await add([shot]);
-    return null;
-  }
-
-  async function pickMedia() {
-    const status = await getPerm('photos');
-    if (status !== 'limited' && status !== 'denied') return pickAll();
-    showPhotoSheet({
-      status,
-      onPhoto: (photo) => void sharedPhotoFile(photo).then((file) => file && add([file])),
-      onCamera: () => void pickCamera('photo').then((answer) => answer === 'denied' && showCameraOff()),
-      onAll: () => void pickAll(),
-    });
-    return undefined;
-  }
-
-  const pickFiles = async () => {
-    for (const file of await pickDocuments({ many: true })) void upload(file);
-  };
-
-  async function pickPhotos(limit: number, onExtra?: (count: number) => void) {
-    if (limit <= 0) return;
-    const picked = await pickFromLibrary({ kinds: ['photo'], most: limit, namedAfter: 'photo' });
-    if (picked.length > limit) onExtra?.(picked.length - limit);
-    await add(picked.slice(0, limit));
-  }
 
   return {
     done,
@@ -231,13 +88,14 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     /** What is held at the moment of the call, also after the page was left. */
     now: () => filesOf(holder),
     locals,
-    upload,
-    retry,
-    pickMedia,
-    pickAll,
-    pickCamera,
-    pickFiles,
-    pickPhotos,
+    upload: (file: UploadFile) => whilePreparing(holder, async () => (await adding())?.upload(file) ?? null),
+    retry: (key: string) => whilePreparing(holder, async () => (await adding())?.retry(key)),
+    pickMedia: async () => (await adding())?.pickMedia(),
+    pickAll: async (options?: LibraryOptions) => (await adding())?.pickAll(options),
+    pickCamera: async (kind: MediaKind) => (await adding())?.pickCamera(kind),
+    pickFiles: async () => (await adding())?.pickFiles(),
+    pickPhotos: async (most: number, onExtra?: (count: number) => void) =>
+      (await adding())?.pickPhotos(most, onExtra),
     remove: (assetId: string) => setDone((all) => all.filter((each) => each.assetId !== assetId)),
     dismiss,
     reset: () => setDone(() => []),

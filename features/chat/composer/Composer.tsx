@@ -14,13 +14,13 @@ import { useSettled } from '@/core/launch/useSettled';
 
 import { useDailyUpload } from '../attach/uploadLimits';
 import { useAttachments } from '../attach/useAttachments';
+import { useKeptMessage } from '../outgoing/useKeptMessage';
 import { useTip } from '@/features/posts/writing/useTip';
 import { ComposerBar } from './ComposerBar';
 import type { ComposerProps } from './ComposerProps';
-import { HoldTip } from './HoldTip';
+import { HoldTip, MicOffCard } from './lateParts';
 import type { MessageOptions } from './MessageOptions';
 import type { Hold } from './MicButton';
-import { MicOffCard } from './MicOffCard';
 import { useComposerLook } from './useComposerLook';
 import { useComposerSend } from './useComposerSend';
 import { useComposerTiles } from './useComposerTiles';
@@ -49,6 +49,7 @@ export function Composer(props: ComposerProps) {
 
   const typed = useTypedText(draftKey);
   const files = useAttachments(purpose, communityId, typed.key);
+  useKeptMessage(draftKey, files, props.mine);
   const message = useComposerSend({
     typed,
     files,

@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
+import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
@@ -11,6 +12,7 @@ import { CHAT } from '@/kit/theme/chatLook';
 import { ComposerField } from '@/features/posts/writing/ComposerField';
 import type { ComposerProps } from './ComposerProps';
 import { keepFocus } from '@/features/posts/writing/keepFocus';
+import { loadRareParts, VoiceRow } from './lateParts';
 import { type Hold, MicButton } from './MicButton';
 import { iconSizeOn, RoundButton } from './RoundButton';
 import { SendButton, SendPill } from './SendButton';
@@ -19,7 +21,6 @@ import type { useComposerLook } from './useComposerLook';
 import type { useComposerSend } from './useComposerSend';
 import type { TypedText } from '@/features/posts/writing/useTypedText';
 import type { VoiceNote } from './useVoiceNote';
-import { VoiceRow } from './VoiceRow';
 
 interface ComposerBarProps {
   props: ComposerProps;
@@ -42,6 +43,7 @@ export function ComposerBar(bar: ComposerBarProps) {
   const { purpose = 'message', header, fieldEnd, pillWithPlus, canAttach = true } = props;
   const { feed, dm, chatLines } = useStrings();
   const { isChat, plus, fieldFill, fieldShadow, fieldEdge } = look;
+  useAhead(loadRareParts);
   const isVoice = voice.recording || voice.take !== null;
   const height = isChat ? CHAT.size.composer : 44;
 

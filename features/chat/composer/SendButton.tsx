@@ -12,7 +12,8 @@ import { font } from '@/kit/theme/font';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { HoldMenu, type MenuPlace } from './HoldMenu';
+import type { MenuPlace } from './HoldMenu';
+import { HoldMenu } from './lateParts';
 import { iconSizeOn, RoundButton } from './RoundButton';
 import type { RoundLook } from './useComposerLook';
 

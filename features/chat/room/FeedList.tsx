@@ -1,8 +1,10 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useAhead } from '@/core/launch/useAhead';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
 import { ClinicContext } from '@/kit/cards/nichePost';
+import { loadRareFiles } from '@/media/show/lateFiles';
 
 import type { FeedRow } from '../rows/FeedRow';
 import { rowKey, rowKind } from '../rows/feedRows';
@@ -23,6 +25,7 @@ interface FeedListProps {
 
 /** The rows of a chat, and the way back to its end. */
 export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: FeedListProps) {
+  useAhead(loadRareFiles);
   /** The newest row when its end went out of sight. */
   const [leftAt, setLeftAt] = useState<string | null>(null);
   const last = rows.at(-1);

@@ -2,14 +2,27 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ConsultMessage } from '@/contract/consults';
+import { lazyPart } from '@/core/boot/lazyPart';
+import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { Bubble, WhoAmI } from '@/kit/cards/Thread';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
-import { PhotoGrid } from '@/media/private/PhotoGrid';
 
 import { clockOf } from '../consultTimes';
+
+const loadPhotos = () => import('@/media/private/PhotoGrid');
+const PhotoGrid = lazyPart(
+  async () => (await loadPhotos()).PhotoGrid,
+  ({ ids }) => (
+    <View style={styles.photos}>
+      {ids.map((id) => (
+        <View key={id} style={styles.photo} />
+      ))}
+    </View>
+  ),
+);
 
 interface Other {
   name: string;
@@ -29,6 +42,7 @@ const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.l
 
 /** All that was said, resting at the newest. */
 export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
+  useAhead(loadPhotos);
   const { photo } = useStrings().consult;
   const newest = messages.at(-1);
   useSayNewest(
@@ -89,4 +103,6 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 4, paddingHorizontal: 14 },
   last: { paddingBottom: 12 },
   sending: { opacity: 0.6 },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  photo: { width: 64, height: 64 },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { announce } from '@/device/announce';
-import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
 import { lateSheet } from '@/kit/sheet/lateSheet';
 
@@ -15,6 +14,7 @@ import { ChatFrame } from './ChatFrame';
 import { ChatThread } from './ChatThread';
 import type { ChatViewProps } from './ChatViewProps';
 import { meterOf } from './meter';
+import { OpenQuestions } from './OpenQuestions';
 import { useEndChat } from './useEndChat';
 import { useSinceRead } from './useSinceRead';
 
@@ -41,7 +41,7 @@ export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: Li
     >
       <Meter {...{ communityId, chat, readAt }} onEnd={() => room.step.mutate('end')} />
       <View style={styles.prompt}>
-        <IntakePrompt communityId={communityId} owners={[{ ownerType: 'consult', ownerId: communityId }]} />
+        <OpenQuestions communityId={communityId} />
       </View>
       <ChatThread messages={messages} sending={room.sending} other={session.creator} />
       <ChatComposer

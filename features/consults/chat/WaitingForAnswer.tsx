@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { ActionScreen } from '@/kit/page/ActionScreen';
@@ -13,6 +12,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { firstName } from '../consultWords';
 import { CreatorPhoto } from '../pieces/CreatorPhoto';
 import type { ChatViewProps } from './ChatViewProps';
+import { OpenQuestions } from './OpenQuestions';
 import { TimeToAnswer } from './TimeToAnswer';
 
 /** The creator has been told, and has three minutes to pick up. */
@@ -44,7 +44,7 @@ export function WaitingForAnswer({ communityId, chat, room, readAt, onBack }: Ch
         <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>{words.waitingBody}</Text>
       </Card>
       <View style={styles.prompt}>
-        <IntakePrompt communityId={communityId} owners={[{ ownerType: 'consult', ownerId: communityId }]} />
+        <OpenQuestions communityId={communityId} />
       </View>
     </ActionScreen>
   );

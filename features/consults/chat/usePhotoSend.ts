@@ -1,12 +1,11 @@
 import { useState } from 'react';
 
-import { pickFromLibrary } from '@/device/pictures/pickMedia';
-import { askPermission } from '@/media/permissions/askPermission';
-import { startUpload } from '@/media/uploads/startUpload';
+import { useAhead } from '@/core/launch/useAhead';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import type { Said } from './createSpeaker';
 
-const MOST = 6;
+const loadPicker = () => import('./pickPhotos');
 
 interface Batch {
   count: number;
@@ -16,6 +15,7 @@ interface Batch {
 
 /** Picks photos and sends them as one message. */
 export function usePhotoSend(say: (said: Said) => Promise<void>) {
+  useAhead(loadPicker);
   const [batch, setBatch] = useState<Batch | null>(null);
 
   const send = async (count: number, upload: () => Promise<string[]>) => {
@@ -32,11 +32,12 @@ export function usePhotoSend(say: (said: Said) => Promise<void>) {
   };
 
   async function pick() {
-    if ((await askPermission('photos')) !== 'granted') return;
-    const picked = await pickFromLibrary({ kinds: ['photo'], most: MOST, quality: 0.8, namedAfter: 'photo' });
-    const files = picked.slice(0, MOST);
-    if (files.length === 0) return;
-    await send(files.length, () => Promise.all(files.map((file) => startUpload(file, 'private_photo').done)));
+    try {
+      const picked = await (await loadPicker()).pickPhotos();
+      if (picked) await send(picked.count, picked.upload);
+    } catch (error) {
+      showToast(error as Error, { tone: 'failed' });
+    }
   }
 
   return { batch, pick };

@@ -2,11 +2,14 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
+import { useDay } from '@/core/clock/useTimely';
 import { shortDate } from '@/core/format/shortDate';
+import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { ToNewest } from '@/features/chat/room/ToNewest';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
+import { loadRareFiles } from '@/media/show/lateFiles';
 
 import { type DmRow, dmRows } from './dmRows';
 
@@ -24,10 +27,12 @@ const kindOf = ({ item }: DmRow) => `${item.fromMe} ${item.kind} ${item.attachme
 
 /** The messages of a direct chat, resting at the newest. */
 export function DmList({ from, messages, draw, onNearStart }: DmListProps) {
+  useAhead(loadRareFiles);
   const { today, yesterday, kind } = useStrings().gammaChat;
   const list = useRef<EndListHandle<DmRow>>(null);
   const [leftAt, setLeftAt] = useState<string | null>(null);
-  const rows = dmRows(messages, { today, yesterday, older: shortDate });
+  const now = useDay();
+  const rows = dmRows(messages, { today, yesterday, older: shortDate }, now);
   const newest = rows.at(-1)?.item;
   useSayNewest(
     newest && {

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View, ScrollView } from 'react-native';
 
 import type { DmMessage, InboxThreadDetail } from '@/contract/directMessage';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
-import { AiFailCard } from '@/features/posts/ai/AiFailCard';
-import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
 import { useAiFlags } from '@/features/posts/ai/useMyAi';
 import { showToast } from '@/kit/dialogs/showToast';
 import { EventPill } from '@/kit/marks/EventPill';
 import { Text } from '@/kit/text/Text';
 
 import { topicOf, useSetAutoSend } from '../drafts/autoSend';
-import { AutoSentCheck, DraftCard, DraftChips, DraftingCard } from '../drafts/draftCards';
+import { DraftChips } from '../drafts/DraftChips';
 import type { Reply } from './useReply';
 
 interface ReplyAidsProps {
@@ -25,9 +25,16 @@ interface ReplyAidsProps {
 }
 
 const loadSheets = () => import('./aiSheets');
+const loadCards = () => import('./aidCards');
+const AiFailCard = lazyPart(async () => (await loadCards()).AiFailCard);
+const AiLimitCard = lazyPart(async () => (await loadCards()).AiLimitCard);
+const AutoSentCheck = lazyPart(async () => (await loadCards()).AutoSentCheck);
+const DraftCard = lazyPart(async () => (await loadCards()).DraftCard);
+const DraftingCard = lazyPart(async () => (await loadCards()).DraftingCard);
 
 /** Above the composer: help with the reply, one thing at a time. */
 export function ReplyAids(props: ReplyAidsProps) {
+  useAhead(loadCards);
   const { ai } = props.reply;
   const [isToneOpen, setToneOpen] = useState(false);
   const sheets = useLoadedPart(ai.isDrafting || Boolean(ai.draft) || ai.isProOpen, loadSheets);

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
-import { AssetAudio } from '@/media/show/AssetAudio';
-import { AssetFile } from '@/media/show/AssetFile';
+import { AssetAudio, AssetFile } from '@/media/show/lateFiles';
 import { useStrings } from '@/core/locale/useStrings';
 import { postKind } from '@/core/posts/postKinds';
 

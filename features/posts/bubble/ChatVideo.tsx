@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 
 import { lazyPart } from '@/core/boot/lazyPart';
-import { AssetVideo } from '@/media/show/AssetVideo';
+import { AssetVideo } from '@/media/show/lateFiles';
 
 const MediaViewer = lazyPart(async () => (await import('@/media/show/MediaViewer')).MediaViewer);
 

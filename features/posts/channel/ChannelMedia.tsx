@@ -4,9 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { postKind } from '@/core/posts/postKinds';
 import { Kicker } from '@/kit/page/Kicker';
-import { AssetAudio } from '@/media/show/AssetAudio';
-import { AssetFile } from '@/media/show/AssetFile';
-import { AssetVideo } from '@/media/show/AssetVideo';
+import { AssetAudio, AssetFile, AssetVideo } from '@/media/show/lateFiles';
 
 import { photoRatio } from '../card/photoRatio';
 import { CHANNEL_PAD } from '@/features/cards/frame/pads';

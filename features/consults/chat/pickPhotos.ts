@@ -1,0 +1,14 @@
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
+import { askPermission } from '@/media/permissions/askPermission';
+import { startUpload } from '@/media/uploads/startUpload';
+
+const MOST = 6;
+
+/** Photos for the other side alone, and what uploads them. */
+export async function pickPhotos() {
+  if ((await askPermission('photos')) !== 'granted') return null;
+  const picked = await pickFromLibrary({ kinds: ['photo'], most: MOST, quality: 0.8, namedAfter: 'photo' });
+  const files = picked.slice(0, MOST);
+  const upload = () => Promise.all(files.map((file) => startUpload(file, 'private_photo').done));
+  return files.length > 0 ? { count: files.length, upload } : null;
+}
