@@ -138,7 +138,9 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
                 : words.rankLater}
         </Text>
       </View>
-      {late > 0 ? <Note kitIcon="alert" tone="gold" text={words.lateAnswers(late)} /> : null}
+      {late > 0 ? (
+        <Note kitIcon="alert" tone="gold" text={words.lateAnswers(late, r.review !== undefined)} />
+      ) : null}
       {subjects.length > 0 ? <SectionLabel text={words.bySubject} /> : null}
       {subjects.length > 0 ? (
         <Card>

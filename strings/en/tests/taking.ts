@@ -55,8 +55,13 @@ export const taking = {
   // Afterwards
   resultPage: 'Result',
   seeResult: 'See your result',
-  lateAnswers: (count: number) =>
-    `${count === 1 ? 'One answer' : `${count} answers`} couldn’t be sent before the test ended. What hadn’t reached us by then doesn’t count.`,
+  /** Without the solutions nobody can tell on this device which ones arrived. */
+  lateAnswers: (count: number, isSure: boolean) => {
+    const [what, it] = count === 1 ? ['One answer', 'it doesn’t'] : [`${count} answers`, 'they don’t'];
+    return isSure
+      ? `${what} reached us too late, so ${it} count.`
+      : `${what} may have reached us too late. Then ${it} count.`;
+  },
   scoreLater: 'Your score comes when the test closes',
   scoreOn: (day: string) => `That is on ${day}.`,
   scoreOf: (score: string, of: string) => `${score} of ${of}`,
