@@ -5,12 +5,16 @@ export type Moment = string | number;
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
+/** A day without a time ("2026-03-09") is that day wherever the phone is; `new Date` means midnight in London. */
+export const dateOf = (moment: Moment | Date) =>
+  new Date(typeof moment === 'string' && moment.length === 10 ? `${moment}T00:00` : moment);
+
 /** Some systems write "Sept" where every other month has three letters. */
 export const threeLetterMonths = (text: string) => text.replace(/\b([A-Z][a-z]{2})[a-z]+\b/g, '$1');
 
 /** "3 Jan" in this year, "3 Jan 2027" in any other; empty for a text that is no time. */
 export function shortDate(moment: Moment): string {
-  const date = new Date(moment);
+  const date = dateOf(moment);
   if (Number.isNaN(date.getTime())) return '';
   const year = date.getFullYear() === new Date().getFullYear() ? undefined : 'numeric';
   const locale = displayClock()?.dateLocale;

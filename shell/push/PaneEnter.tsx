@@ -48,6 +48,17 @@ export function PaneEnter({ from, still = false, children }: PaneEnterProps) {
   );
 }
 
+const typesOf = new Map<string, unknown[]>();
+
+/** Builds shorten the names of functions until many are alike: of those, the later ones get a number. */
+function kindOf(name: string, type: unknown) {
+  const types = typesOf.get(name) ?? [];
+  typesOf.set(name, types);
+  if (!types.includes(type)) types.push(type);
+  const at = types.indexOf(type);
+  return at > 0 ? `${name} ${at + 1}` : name;
+}
+
 /** Tells what a pane shows: another kind of element or another key is another detail. */
 export function paneKey(element: ReactNode) {
   if (!isValidElement(element)) return 'none';
@@ -56,5 +67,5 @@ export function paneKey(element: ReactNode) {
     displayName?: string;
     name?: string;
   };
-  return `${displayName ?? (name || 'pane')}:${key ?? ''}`;
+  return `${kindOf(displayName ?? (name || 'pane'), type)}:${key ?? ''}`;
 }

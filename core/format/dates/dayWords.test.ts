@@ -1,5 +1,6 @@
 import { setDisplayClock } from '@/core/locale/displayClock';
 
+import { dateOf } from '../shortDate';
 import { dayMonth, ENGLISH, monthName, monthYear, weekday, weekdayDay, weekdayLong } from './dayWords';
 
 // Late on a Tuesday in London, and already Wednesday in India.
@@ -24,6 +25,7 @@ test.each([
 });
 
 test("a day is the phone's own unless India's is asked for", () => {
+  expect(dateOf('2026-03-09')).toEqual(new Date(2026, 2, 9));
   const midnight = new Date(2026, 2, 9);
   expect(weekdayDay(midnight)).toBe('Mon 9 Mar');
 });

@@ -1,6 +1,6 @@
 import { displayClock } from '@/core/locale/displayClock';
 
-import { type Moment, threeLetterMonths } from '../shortDate';
+import { dateOf, type Moment, threeLetterMonths } from '../shortDate';
 
 export interface DayStyle {
   /** The language to write in; without it, the one on screen. */
@@ -22,7 +22,7 @@ export function dateParts(
   { locale, india }: DayStyle = {},
 ) {
   const tag = locale ? (locale.startsWith('hi') ? 'hi-IN' : 'en-IN') : displayClock()?.dateLocale;
-  return new Date(moment).toLocaleDateString(tag ?? 'en-IN', {
+  return (india ? new Date(moment) : dateOf(moment)).toLocaleDateString(tag ?? 'en-IN', {
     ...parts,
     ...(india && { timeZone: 'Asia/Kolkata' }),
   });

@@ -12,7 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { byCode } from '@/strings/byCode';
 import { capitalised } from '@/strings/capitalised';
 
-import { dayMonth } from '../words/clock';
+import { dayCount, dayMonth } from '../words/clock';
 import { factWords } from '../words/factWords';
 import { kindIcon } from '../words/kindIcon';
 import { priceWords } from '../words/priceWords';
@@ -20,10 +20,8 @@ import { useWords } from '../words/useWords';
 import { timeLine } from '../words/whenWords';
 import { type Words } from '../words/Words';
 
-const DAY_MS = 86_400_000;
-
 function dealEnd(words: Words, closesAt: string, hindi: boolean) {
-  const days = Math.round((Date.parse(closesAt) - (words.asOf ?? Date.now())) / DAY_MS);
+  const days = dayCount(closesAt, words.asOf);
   if (days >= 7) return words.endsOn(dayMonth(closesAt, hindi));
   return words.endsOn(words.days[days <= 0 ? 'today' : days === 1 ? 'tomorrow' : 'week'].toLowerCase());
 }

@@ -1,3 +1,5 @@
+import { dateOf } from '@/core/format/shortDate';
+
 // What's on tells days and clocks in the phone's own time. Home begins with them, so the words stand here:
 // a browser's first own formatter costs a cheap phone a tenth of a second.
 
@@ -25,7 +27,7 @@ export const fullWeekday = (day: number, hi: boolean) => wordOf(FULL_WEEKDAYS, d
 export const weekday = (iso: string, hi = false) => shortWeekday(new Date(iso).getDay(), hi);
 
 export function dayMonth(iso: string, hi = false) {
-  const date = new Date(iso);
+  const date = dateOf(iso);
   return `${date.getDate()} ${wordOf(MONTHS, date.getMonth(), hi)}`;
 }
 

@@ -33,7 +33,7 @@ import { toHref } from '@/shell/toHref';
 
 import { createGiveaway } from './giveawayCalls';
 import { GiveawayFields, usePrizePicture } from './GiveawayFields';
-import { emptyGiveaway, giveawayBody, giveawayProblem, hasWay, withDraft } from './giveawayForm';
+import { emptyGiveaway, endOfPlan, giveawayBody, giveawayProblem, hasWay, withDraft } from './giveawayForm';
 
 /** As the list shows it until the platform has answered. */
 const toCome = (communityId: string, groupName: string, body: NewGiveawayBody): GiveawayInfo => ({
@@ -72,7 +72,7 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
   );
   // The same for every press: an answer that was lost makes no second giveaway.
   const [id] = useState(randomId);
-  const [typed, setTyped] = useState({ ...emptyGiveaway, ends: at ? `${at.slice(0, 10)} 21:00` : '' });
+  const [typed, setTyped] = useState({ ...emptyGiveaway, ends: at ? endOfPlan(at) : '' });
   const text = { ...typed, groupId: typed.groupId || (groups[0]?.id ?? '') };
   const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
   const picture = usePrizePicture(null);

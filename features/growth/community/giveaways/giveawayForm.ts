@@ -1,4 +1,5 @@
 import type { GiveawayInfo, GiveawayTexts, NewGiveaway } from '@/contract/giveaways';
+import { addDays } from '@/core/format/indiaDates';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { dateToField } from '@/kit/dates/fieldDate';
 
@@ -32,6 +33,10 @@ export const emptyGiveaway: GiveawayText = {
   question: '',
   sponsored: false,
 };
+
+/** A draw that is planned for a day ends at nine that evening; late in the evening, at nine on the next one. */
+export const endOfPlan = (at: string) =>
+  `${at.slice(11) < '21:00' ? at.slice(0, 10) : addDays(at.slice(0, 10), 1)} 21:00`;
 
 export const textOfGiveaway = (giveaway: GiveawayInfo): GiveawayText => ({
   ...emptyGiveaway,

@@ -1,4 +1,11 @@
-import { emptyGiveaway, giveawayBody, giveawayProblem, winnersOf, withDraft } from './giveawayForm';
+import {
+  emptyGiveaway,
+  endOfPlan,
+  giveawayBody,
+  giveawayProblem,
+  winnersOf,
+  withDraft,
+} from './giveawayForm';
 
 test.each([
   ['', 1],
@@ -26,6 +33,11 @@ test('an end that is over is a problem', () => {
   expect(giveawayProblem(text, Date.parse('2026-12-01'))).toBeNull();
   expect(giveawayProblem(text, Date.parse('2027-02-01'))).toBe('ends');
 });
+
+test.each([
+  ['2027-01-31 09:00', '2027-01-31 21:00'],
+  ['2027-01-31 22:00', '2027-02-01 21:00'],
+])('a draw planned at %s ends at %s', (at, end) => expect(endOfPlan(at)).toBe(end));
 
 test('a draft fills only what it holds in the right form', () => {
   const draft = withDraft(emptyGiveaway, { title: 'Caps', winners: '', join: 'yes', share: false, prize: 7 });
