@@ -3,7 +3,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
-import { bumpReaction, sendingTwin, setPinned } from './postEdits';
+import { bumpReaction, isFurtherBack, sendingTwin, setPinned } from './postEdits';
 import { feedKey, topicCountsKey } from '@/core/queries/keys';
 
 type Mine = string | null | undefined;
@@ -34,8 +34,10 @@ function addPost(client: QueryClient, groupId: string, message: GroupMessage) {
     return void client.invalidateQueries({ queryKey: key });
   const isKnown = message.author.isMe && findItem(client, key, message.id);
   const twin = message.author.isMe && !isKnown ? sendingTwin(client, groupId, message) : undefined;
-  if (twin) patchItem(client, key, twin.id, () => ({ ...message, clientKey: twin.clientKey ?? twin.id }));
-  else appendItem(client, key, message, { field: 'messages' });
+  if (!isFurtherBack(client, message)) {
+    if (twin) patchItem(client, key, twin.id, () => ({ ...message, clientKey: twin.clientKey ?? twin.id }));
+    else appendItem(client, key, message, { field: 'messages' });
+  }
   // A post that waited for its time has gone out.
   if (message.publishedAt) removeItem(client, key, message.id, { field: 'scheduled' });
 }

@@ -58,11 +58,23 @@ test('my sent message settles in place, whichever of answer and event comes firs
   tell({ type: 'message.created', message: mine('m1', { body: 'hi' }) });
   tell({ type: 'message.created', message: mine('m1', { body: 'hi' }) });
   expect(first().messages.map(feedRowKey)).toEqual(['sending-2-2', 'sending-1-1']);
-  expect(first().messages[0]).toMatchObject({ id: 'm1', author: { isMe: true } });
+  expect(first().messages[1]).toMatchObject({ id: 'm1', author: { isMe: true } });
 
   tell({ type: 'message.created', message: mine('m2', { body: 'hi, trimmed' }) });
   tell({ type: 'message.created', message: post('m3', { body: 'hi' }) });
-  expect(first().messages.map(({ id }) => id)).toEqual(['m3', 'm2', 'm1', 'sending-1-1']);
+  expect(first().messages.map(({ id }) => id)).toEqual(['m3', 'm2', 'sending-2-2', 'm1']);
+});
+
+test('late news of a message that many others have pushed to an older page does not bring it back', () => {
+  const at = (second: number) => ({ publishedAt: `2026-01-05T08:00:${second}.000Z` });
+  const { client, first, tell } = feedOf(post('new', at(40)), post('end', at(30)));
+  client.setQueryData(feedKey('g'), (feed) => ({
+    ...feed!,
+    pages: [{ ...feed!.pages[0]!, nextBefore: 'end' }, { messages: [post('older', at(20))] }],
+  }));
+  for (const message of [post('older', at(20)), post('unread', at(15)), post('between', at(35))])
+    tell({ type: 'message.created', message });
+  expect(first().messages.map(({ id }) => id)).toEqual(['between', 'new', 'end']);
 });
 
 test('comments and reactions of others are counted once, mine were counted at the tap', () => {

@@ -9,7 +9,7 @@ export const feedRowKey = ({ id, clientKey }: Pick<GroupMessage, 'id' | 'clientK
 
 const assetsOf = (attachments: MessageAttachment[]) => attachments.map(({ assetId }) => assetId).join();
 
-/** My temporary row that a message of the server settles. */
+/** My temporary row that a message of the server settles: of several with the same words, the first that went out. */
 export function sendingTwin(client: QueryClient, groupId: string, message: GroupMessage) {
   const assets = assetsOf(message.attachments);
   const isTwin = (row: GroupMessage) =>
@@ -18,10 +18,20 @@ export function sendingTwin(client: QueryClient, groupId: string, message: Group
     (row.body ?? '') === (message.body ?? '') &&
     assetsOf(row.attachments) === assets;
   for (const { messages } of client.getQueryData(feedKey(groupId))?.pages ?? []) {
-    const twin = messages.find(isTwin);
+    const twin = messages.findLast(isTwin);
     if (twin) return twin;
   }
   return undefined;
+}
+
+/**
+ * Whether a message belongs below the newest page: so many came after it. It is on an older page already, or will be
+ * once somebody reads up to there; among the newest ones it would then stand twice.
+ */
+export function isFurtherBack(client: QueryClient, { groupId, publishedAt }: GroupMessage) {
+  const newest = client.getQueryData(feedKey(groupId))?.pages[0];
+  const end = newest?.messages.at(-1);
+  return Boolean(newest?.nextBefore && end?.publishedAt && publishedAt && publishedAt < end.publishedAt);
 }
 
 function countReaction(reactions: MessageReaction[], emoji: string, by: 1 | -1) {

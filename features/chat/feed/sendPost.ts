@@ -8,7 +8,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { feedKey } from '@/core/queries/keys';
 
-import { showSending, wordsOf } from './showSending';
+import { type Before, showSending, wordsOf } from './showSending';
 
 interface Steps {
   /** Asked before it goes out. */
@@ -19,8 +19,8 @@ interface Steps {
   onFailed?: (error: Error) => void;
 }
 
-/** Posts without an answer that were not found either, each with those of the same words that were there before. */
-const inDoubt = new Map<string, ReadonlySet<string>>();
+/** Posts without an answer that were not found either, each with what its chat held before. */
+const inDoubt = new Map<string, Before>();
 
 dropSteps.postsInDoubt = () => inDoubt.clear();
 
@@ -49,11 +49,13 @@ export async function sendPost(
     sending.settle(told);
     return told;
   };
+  const earlier = inDoubt.get(words);
+  // Who sees the earlier one in the chat says the same once more.
+  const isSeen = !sending.before || [...sending.before.alike].some((id) => !earlier?.alike.has(id));
+  const doubt = isSeen ? undefined : earlier;
   try {
-    const doubt = inDoubt.get(words);
-    // Who sees the earlier one in the chat says the same once more.
-    const isOpen = doubt && sending.before && [...sending.before].every((id) => doubt.has(id));
-    const arrived = isOpen && (await sending.findStored(doubt));
+    // While nobody can tell whether it has arrived, it does not go out again.
+    const arrived = doubt && (await sending.findStored(doubt));
     if (arrived) return settleStored(arrived);
     const answer = send
       ? await send()
@@ -68,7 +70,7 @@ export async function sendPost(
     return answer;
   } catch (error) {
     if (!isWriterHere()) return null;
-    const stored = isUnclear(error) ? await sending.findStored() : undefined;
+    const stored = isUnclear(error) ? await sending.findStored(doubt).catch(() => undefined) : undefined;
     if (stored) return settleStored(stored);
     if (isUnclear(error) && sending.before && !inDoubt.has(words)) inDoubt.set(words, sending.before);
     sending.drop();

@@ -6,9 +6,21 @@ import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
 import { fetchFeedPage } from '@/core/queries/groupFeed';
 import { feedKey, topicCountsKey } from '@/core/queries/keys';
+import { withKeysOf } from '@/core/queries/readFeedAgain';
 import { myRecordQuery } from '@/core/queries/studio';
-import { feedRowKey, setPinned } from '@/core/realtime/postEdits';
+import { feedRowKey, isFurtherBack, setPinned } from '@/core/realtime/postEdits';
 import { isTempId } from '@/core/realtime/tempMessageId';
+
+/** What a chat held before a message went out. */
+export interface Before {
+  /** My own messages with the same words. */
+  alike: ReadonlySet<string>;
+  /** When its newest message was published. */
+  upTo: string;
+}
+
+/** So many pages are read to find out whether a message has arrived in a busy chat. */
+const PAGES = 10;
 
 export const wordsOf = ({ kind, body, attachments, poll }: GroupMessage) =>
   JSON.stringify([kind, body ?? '', attachments.map(({ assetId }) => assetId), poll?.question]);
@@ -26,10 +38,16 @@ export function showSending(client: QueryClient, communityId: string, row: Group
   const alikeIn = ({ messages, scheduled: waiting = [] }: GroupFeedPage) =>
     [...messages, ...waiting].filter(isAlike);
 
-  const before: ReadonlySet<string> | undefined = newest() && new Set(alikeIn(newest()!).map(({ id }) => id));
+  const opened = newest();
+  const before: Before | undefined = opened && {
+    alike: new Set(alikeIn(opened).map(({ id }) => id)),
+    upTo: opened.messages.find(({ id }) => !isTempId(id))?.publishedAt ?? '',
+  };
   /** The server's copy in a list that was read since; I may have said the same before. */
   const copyIn = (page: GroupFeedPage, known = before) =>
-    known && alikeIn(page).findLast(({ id, clientKey }) => !known.has(id) && !clientKey);
+    known && alikeIn(page).findLast(({ id, clientKey }) => !known.alike.has(id) && !clientKey);
+  const settledRow = () =>
+    newest()?.messages.find((other) => feedRowKey(other) === row.id && !isTempId(other.id));
 
   const show = () => {
     const page = newest();
@@ -50,7 +68,8 @@ export function showSending(client: QueryClient, communityId: string, row: Group
     if (known) {
       removeItem(client, key, row.id);
       if (!known.clientKey) patchItem<GroupMessage>(client, key, message.id, { clientKey: row.id });
-    } else if (findItem(client, key, row.id)) patchItem(client, key, row.id, () => settled);
+    } else if (isFurtherBack(client, message)) removeItem(client, key, row.id);
+    else if (findItem(client, key, row.id)) patchItem(client, key, row.id, () => settled);
     else appendItem(client, key, settled, { field: 'messages' });
   };
 
@@ -84,12 +103,29 @@ export function showSending(client: QueryClient, communityId: string, row: Group
       removeItem(client, key, row.id);
     },
     before,
-    /** After a failure without an answer: the message may have arrived all the same, also at an earlier try. */
+    /**
+     * The message as the platform has it, when it has arrived though nobody said so, also at an earlier try. Throws
+     * when that cannot be told.
+     */
     async findStored(known = before) {
-      const settled = newest()?.messages.find((other) => feedRowKey(other) === row.id && !isTempId(other.id));
-      if (settled || !known) return settled;
-      const page = await fetchFeedPage(communityId, groupId).catch(() => null);
-      return page ? copyIn(page, known) : undefined;
+      if (!known) return settledRow();
+      const isNew = ({ publishedAt }: GroupMessage) => !publishedAt || publishedAt > known.upTo;
+      const fetchPage = (cursor?: string) =>
+        fetchFeedPage(communityId, groupId, cursor).catch((error) => {
+          // Its live event came meanwhile.
+          if (settledRow()) return null;
+          throw error;
+        });
+      let cursor: string | undefined;
+      for (let pages = 0; pages < PAGES && !settledRow(); pages += 1) {
+        const page = await fetchPage(cursor);
+        if (!page || settledRow()) break;
+        const messages = page.messages.filter(isNew);
+        const copy = copyIn(withKeysOf(newest()?.messages ?? [], { ...page, messages }), known);
+        if (copy || !page.nextBefore || messages.length < page.messages.length) return copy;
+        cursor = page.nextBefore;
+      }
+      return settledRow();
     },
   };
 }

@@ -42,7 +42,7 @@ async function openChat() {
   const { groupFeedQuery } = await import('@/core/queries/groupFeed');
   const { applyGroupEvent } = await import('@/core/realtime/applyGroupEvent');
   const { useConnection } = await import('@/core/realtime/connection');
-  const { listen, disconnectRealtime } = await import('@/core/realtime/listen');
+  const { listen, disconnectRealtime, whenJoined } = await import('@/core/realtime/listen');
   const { tempMessageId } = await import('@/core/realtime/tempMessageId');
   const { feedActions } = await import('@/features/posts/actions/feedActions');
   const { inOrder, oldestFirst } = await import('./feedOrder');
@@ -74,6 +74,7 @@ async function openChat() {
   await listen(data!.account.id, `group:${groupId}`, (event) =>
     applyGroupEvent(client, groupId, event, member.id),
   );
+  whenJoined(`group:${groupId}`, () => void feed.refetch());
   useConnection.subscribe(({ connected }) => {
     if (connected) void feed.refetch();
   });
@@ -145,17 +146,18 @@ test('after a storm the chat shows what the platform has: nothing lost, nothing 
           !parentId && publishedAt && moderationStatus === 'approved',
       );
   const tail = (list: { id: string }[]) => list.slice(-80).map(({ id }) => id);
-  // The storm's last cut may be mended late, which starts the chat anew from its newest page.
+  // The storm's last cut may be mended late, which starts the chat anew from its newest page: after some tries in vain
+  // the next one waits half a minute.
   await untilAgree(async () => {
     await chat.readUp(80);
     return String(tail(chat.rows())) === String(tail(stored()));
-  });
+  }, 60_000);
   expect(tail(chat.rows())).toEqual(tail(stored()));
   const mine = stored().filter(({ body }) => body === 'ok' || body?.startsWith('Mine'));
   expect(mine.map(({ body }) => body)).toEqual(texts);
   expect(doubled).toEqual([]);
   chat.close();
-}, 60_000);
+}, 120_000);
 
 test('a refused change is taken back from its own message; what came meanwhile stays', async () => {
   const chat = await openChat();
@@ -203,8 +205,20 @@ test('the same words after a lost answer are looked for before they go out again
       .find(({ id }) => id === groupId)!
       .messages.filter(isSaid).length;
   const path = `*/groups/${groupId}/messages`;
-  platform.service.rules.push({ method: 'POST', path, lose: true }, { method: 'GET', path, drop: true });
+  platform.service.rules.push(
+    { method: 'GET', path, drop: true },
+    { method: 'POST', path, lose: true, times: 1 },
+  );
   expect(await chat.send({ body: 'Lost and found' })).toBeNull();
+  // While nobody can look, the next try does not go out.
+  expect(await chat.send({ body: 'Lost and found' })).toBeNull();
+  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf('creator'),
+  });
+  for (let at = 0; at < 35; at += 1) {
+    const body = { kind: 'text', body: `Meanwhile ${at}`, attachments: [] } as const;
+    await callApi(platform.url, 'post', MESSAGES, { token, at: { communityId, groupId }, body });
+  }
   platform.service.rules.splice(0);
   expect(await chat.send({ body: 'Lost and found' })).not.toBeNull();
   expect(stored()).toBe(1);
