@@ -38,7 +38,7 @@ beforeEach(async () => {
 afterEach(() => app.disconnectRealtime());
 
 async function until(isSo: () => boolean, what: string) {
-  for (let left = 500; !isSo(); left--) {
+  for (let left = 1500; !isSo(); left--) {
     if (!left) throw new Error(`never came: ${what}`);
     await new Promise((resolve) => void setTimeout(resolve, 20));
   }
@@ -72,6 +72,14 @@ test('two screens share one subscription, which ends with the last of them', asy
   expect(app.realtimeInternals.sharedCount()).toBe(0);
 });
 
+test('a platform that was busy at the start is asked again by itself', async () => {
+  platform.service.rules.push({ method: 'GET', path: '/v1/realtime/token', status: 503, times: 1 });
+  const heard: RealtimeEvent[] = [];
+  await app.listen(me, `user:${me}`, (event) => heard.push(event));
+  expect(isUp()).toBe(false);
+  await hears(`user:${me}`, heard);
+});
+
 test('a channel that found no connection is served by the next one', async () => {
   platform.service.rules.push({ method: 'GET', path: '/v1/realtime/token', status: 503, times: 1 });
   const heard: RealtimeEvent[] = [];
@@ -90,7 +98,7 @@ test('a broken connection comes back by itself, with its channels', async () => 
   await until(() => !isUp(), 'the drop');
   await hears(`user:${me}`, heard);
   expect(isUp()).toBe(true);
-}, 15_000);
+});
 
 test('nobody listens to another account’s channel', async () => {
   const heard: RealtimeEvent[] = [];

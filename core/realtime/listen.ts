@@ -73,6 +73,18 @@ function subscribeFailed(client: Centrifuge, accountId: string) {
   }
 }
 
+const FIRST_RETRY_MS = 5000;
+const LONGEST_RETRY_MS = 60_000;
+let retry: ReturnType<typeof setTimeout> | undefined;
+
+/** A platform that was busy at the start is asked again: nobody may open another channel for a long time. */
+function retryLater(accountId: string, ms = FIRST_RETRY_MS) {
+  clearTimeout(retry);
+  const again = () =>
+    listenAgain(accountId).catch(() => retryLater(accountId, Math.min(ms * 2, LONGEST_RETRY_MS)));
+  retry = setTimeout(() => void again(), ms);
+}
+
 /** The first connection may have been tried without network. */
 export async function listenAgain(accountId: string) {
   if (![...shared.values()].some(({ state }) => state === 'failed')) return;
@@ -109,12 +121,14 @@ export async function listen(accountId: string, channel: RealtimeChannel, handle
     subscribe(client, channel, entry);
   } catch {
     entry.state = 'failed';
+    if (shared.get(channel) === entry) retryLater(accountId);
   }
   return stop;
 }
 
 /** Ends every subscription and the connection itself. */
 export function disconnectRealtime() {
+  clearTimeout(retry);
   reconnects.reset();
   for (const { stop } of shared.values()) stop();
   shared.clear();

@@ -4,6 +4,8 @@ import type { GroupMessage } from '@/contract/groupMessage';
 export interface PendingComment extends GroupMessage {
   /** The comments with the same words that I had written before; null while they were not known. */
   before: readonly string[] | null;
+  /** It got no answer: it may have arrived all the same. */
+  inDoubt?: boolean;
 }
 
 export const alikeIn = (stored: readonly GroupMessage[], body: string | null) =>

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { SentMessage } from '@/contract/groupMessage';
+import type { GroupMessage, SentMessage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
@@ -18,12 +18,14 @@ export interface CommentPlace {
 async function findStored(client: QueryClient, place: CommentPlace, { body, before }: PendingComment) {
   if (!before) return undefined;
   const query = commentsQuery(place.communityId, place.groupId, place.postId);
-  const stored = await client.fetchQuery({ ...query, staleTime: 0, retry: false }).catch(() => []);
+  const stored = await client.fetchQuery({ ...query, staleTime: 0, retry: false });
   const copy = alikeIn(stored, body).findLast((id) => !before.includes(id));
   return stored.find(({ id }) => id === copy);
 }
 
-/** Sends a comment, and answers it as it was stored. */
+const told = (stored: GroupMessage): SentMessage => ({ ...stored, warning: null, blockedWord: null });
+
+/** Sends a comment, and answers it as it was stored. One that may have arrived at an earlier try is looked for first. */
 export async function postComment(
   client: QueryClient,
   place: CommentPlace,
@@ -33,6 +35,8 @@ export async function postComment(
   const { body, sentReplyToId } = row;
   const isWriterHere = sameAccount();
   try {
+    const arrived = row.inDoubt && (await findStored(client, place, row));
+    if (arrived) return told(arrived);
     return await answerOf(
       api.POST('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/comments', {
         params: { path: { communityId, groupId, messageId } },
@@ -47,8 +51,11 @@ export async function postComment(
       }),
     );
   } catch (error) {
-    const stored = isUnclear(error) && isWriterHere() ? await findStored(client, place, row) : undefined;
+    const stored =
+      isUnclear(error) && isWriterHere()
+        ? await findStored(client, place, row).catch(() => undefined)
+        : undefined;
     if (!stored) throw error;
-    return { ...stored, warning: null, blockedWord: null };
+    return told(stored);
   }
 }

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { GroupMessage, SentMessage } from '@/contract/groupMessage';
 import { ApiError } from '@/core/api/ApiError';
+import { isUnclear } from '@/core/api/isUnclear';
 import { errorText } from '@/core/api/errorText';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { sameAccount } from '@/core/cache/sessionOwner';
@@ -65,11 +66,14 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     void client.invalidateQueries({ queryKey: feedPostsQueryKey, refetchType: 'none' });
   }
 
-  function fail(row: PendingComment, error: Error) {
+  function fail(given: PendingComment, error: Error) {
+    const row = { ...given, inDoubt: given.inDoubt || isUnclear(error) };
     noteComment(postId, row, 'failed');
     bumpCommentCount(client, postId, -1);
     setPending((rows) =>
-      rows.map((other) => (other.id === row.id ? { ...other, sendState: 'failed' } : other)),
+      rows.map((other) =>
+        other.id === row.id ? { ...other, inDoubt: row.inDoubt, sendState: 'failed' } : other,
+      ),
     );
     // A refusal has a reason; a broken line is told beside the comment.
     if (error instanceof ApiError && error.status >= 400 && error.status < 500)
