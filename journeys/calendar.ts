@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
+import { indiaDate } from '@/service/learning/indiaDays';
 
 import { see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
@@ -16,8 +17,8 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Plan something' }).click();
     await page.getByRole('button', { name: 'Event', exact: true }).click();
     await page.waitForURL(/events\/manage\/new/);
-    const now = new Date();
-    const day = new Date(now.getFullYear(), now.getMonth() + 1, 20, 12).toISOString().slice(0, 10);
+    const [year, month] = indiaDate().split('-').map(Number);
+    const day = new Date(Date.UTC(year!, month!, 20)).toISOString().slice(0, 10);
     assert.equal(new URL(page.url()).searchParams.get('at'), `${day} 09:00`);
     await see(page, 'New event');
   },

@@ -34,6 +34,7 @@ export const journeys: Journeys = {
       await page.reload();
       await like(page, 114).waitFor();
       await press(page, 'Comments, 3');
+      await see(page, 'See you at six');
       assert.equal(await page.getByText('See you at six').count(), 1);
     },
 
