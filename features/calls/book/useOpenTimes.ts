@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { istDayKey, todayKey } from '@/core/format/dayKeys';
 import { bookingSlotsQuery } from '@/core/queries/bookings';
 
@@ -8,8 +9,9 @@ import { bookingSlotsQuery } from '@/core/queries/bookings';
 export function useOpenTimes(communityId: string, typeId: string, offered?: string) {
   const [start, setStart] = useState(() => (offered && Date.parse(offered) > Date.now() ? offered : null));
   const [picked, setPicked] = useState(start && istDayKey(start));
-  const today = useQuery(bookingSlotsQuery(communityId, typeId, todayKey()));
-  const day = picked ?? today.data?.days[0] ?? todayKey();
+  const now = useTimely(todayKey);
+  const today = useQuery(bookingSlotsQuery(communityId, typeId, now));
+  const day = picked ?? today.data?.days[0] ?? now;
   const query = useQuery(bookingSlotsQuery(communityId, typeId, day));
   return {
     query,

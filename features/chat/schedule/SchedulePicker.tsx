@@ -43,17 +43,18 @@ export function SchedulePicker({ value, onPick, onClear, clearLabel }: ScheduleP
   const { feed, manageTab } = useStrings();
   const words = feed.sched;
   const { locale } = manageTab.post;
-  // A time may run out while the sheet is open.
-  useNow();
+  // A time may run out while the sheet is open, and today become yesterday.
+  const now = useNow();
   const [start] = useState(() => (value && !timeGone(value) ? value : firstTime()));
   const [day, setDay] = useState(() => startOfDay(0, start));
   const [minutes, setMinutes] = useState(() => minutesOf(start));
   const [wheel, setWheel] = useState<'day' | 'time' | null>(null);
 
-  const days = [startOfDay(0), startOfDay(1)];
+  const days = [startOfDay(0, new Date(now)), startOfDay(1, new Date(now))];
   const isOther = !days.some((each) => isSameDay(each, day));
   const isUsual = PRESETS.some((preset) => preset === minutes);
   const when = at(day, minutes);
+  const isGone = timeGone(when, now);
   const toggle = (which: 'day' | 'time') => setWheel(wheel === which ? null : which);
   const pickDay = (next: Date) => {
     setDay(next);
@@ -74,7 +75,9 @@ export function SchedulePicker({ value, onPick, onClear, clearLabel }: ScheduleP
               label={later ? words.tomorrow : words.today}
               on={isSameDay(each, day)}
               off={
-                !later && PRESETS.every((preset) => timeGone(at(each, preset))) && timeGone(at(each, 1425))
+                !later &&
+                PRESETS.every((preset) => timeGone(at(each, preset), now)) &&
+                timeGone(at(each, 1425), now)
               }
               onPress={() => {
                 pickDay(each);
@@ -99,7 +102,7 @@ export function SchedulePicker({ value, onPick, onClear, clearLabel }: ScheduleP
               half
               label={clockWords(at(day, preset))}
               on={preset === minutes}
-              off={timeGone(at(day, preset))}
+              off={timeGone(at(day, preset), now)}
               onPress={() => {
                 setMinutes(preset);
                 if (wheel === 'time') setWheel(null);
@@ -117,12 +120,12 @@ export function SchedulePicker({ value, onPick, onClear, clearLabel }: ScheduleP
       {wheel === 'time' ? <TimeWheel minutes={minutes} onChange={setMinutes} /> : null}
       <View style={styles.foot}>
         <View aria-live="polite" style={styles.summary}>
-          <KitIcon name="clock" size="s" color={timeGone(when) ? c.danger : c.primary} />
-          <Text style={[typeStyle('item'), { color: timeGone(when) ? c.danger : c.ink2 }]}>
-            {timeGone(when) ? words.gone : words.goesOut(goesOutWords(when, locale))}
+          <KitIcon name="clock" size="s" color={isGone ? c.danger : c.primary} />
+          <Text style={[typeStyle('item'), { color: isGone ? c.danger : c.ink2 }]}>
+            {isGone ? words.gone : words.goesOut(goesOutWords(when, locale))}
           </Text>
         </View>
-        <Button title={words.set} disabled={timeGone(when)} onPress={() => onPick(when)} />
+        <Button title={words.set} disabled={isGone} onPress={() => onPick(when)} />
         {onClear && clearLabel ? <Button variant="quiet" title={clearLabel} onPress={onClear} /> : null}
       </View>
     </View>

@@ -6,7 +6,8 @@ export const QUARTERS = [0, 15, 30, 45] as const;
 export const PRESETS = [540, 720, 1080] as const;
 
 /** A post cannot be planned for the next minute or the past. */
-export const timeGone = (when: string | number | Date) => !(new Date(when).getTime() > Date.now() + LEAD_MS);
+export const timeGone = (when: string | number | Date, now = Date.now()) =>
+  !(new Date(when).getTime() > now + LEAD_MS);
 
 export function clockWords(date: Date) {
   const hours = date.getHours();

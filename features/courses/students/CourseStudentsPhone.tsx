@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
+import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { showAlert } from '@/device/alert';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
@@ -25,6 +26,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
   const { course } = useCourseEditor(communityId, courseId);
   const read = useQuery(courseStudentsQuery(communityId, courseId));
   const message = useMessageMember(communityId);
+  const now = useDay();
   const [chip, setChip] = useState(0);
   const [limit, setLimit] = useState(AT_ONCE);
   const [refundedId, setRefundedId] = useState<string | null>(null);
@@ -63,7 +65,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
         chip={chip}
         chipCounts={counts}
         onChip={setChip}
-        rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { nicheB })}
+        rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { nicheB }, now)}
         onOpen={({ student }) => setRefundedId(student.accountId)}
         onAction={nudge}
       >

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { MineSearchPost } from '@/contract/mineSearch';
+import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -31,6 +32,7 @@ export function PostResults({
 }: PostResultsProps) {
   const words = useStrings().mineSearch;
   const router = useWarmRouter();
+  const now = useDay();
   if (!posts.length && !label) return null;
   const rows = posts.map((post) => {
     const { id, communityId, groupId, groupName } = post;
@@ -46,7 +48,7 @@ export function PostResults({
         meta={[
           groupName,
           showCommunity && post.communityName,
-          post.held ? words.held : chatTime(post.publishedAt),
+          post.held ? words.held : chatTime(post.publishedAt, undefined, now),
         ]}
         label={text}
         onPress={() => {

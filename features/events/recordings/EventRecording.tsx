@@ -1,4 +1,5 @@
 import type { Event } from '@/contract/event';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -13,6 +14,7 @@ import { RecordingRow } from './RecordingRow';
 export function EventRecording({ event, host }: { event: Event; host: string }) {
   const strings = useStrings();
   const { recordingUrl, recordingBy, recordingUntil, hasRecording, myTicket } = event;
+  const isOpen = useTimely((now) => recordingOpen(event, now));
   const isExpected = event.kind === 'online' || Boolean(recordingBy ?? event.recordingDays);
   const missed = event.status === 'completed' && myTicket?.status === 'confirmed' && !myTicket.checkedInAt;
   const closed =
@@ -23,8 +25,7 @@ export function EventRecording({ event, host }: { event: Event; host: string }) 
         <Row wrap leading={<KitTile icon="video" tone="violet" />} {...closed} />
       </Card>
     );
-  if (!recordingOpen(event) || event.recordingExpired || !(hasRecording || (missed && isExpected)))
-    return null;
+  if (!isOpen || event.recordingExpired || !(hasRecording || (missed && isExpected))) return null;
   return (
     <Card kind="list">
       {missed ? (

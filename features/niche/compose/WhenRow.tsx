@@ -1,3 +1,4 @@
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { ScheduleSheet } from '@/features/chat/schedule/ScheduleSheet';
 import { goesOutWords, timeGone } from '@/features/chat/schedule/scheduleTimes';
@@ -13,12 +14,13 @@ export function WhenRow({ when }: { when: When }) {
   const words = feed.sched;
   const at = when.at ? new Date(when.at) : null;
   const ask = () => when.setPicking(true);
+  const isGone = useTimely((now) => when.at !== null && timeGone(when.at, now));
   return (
     <>
       <FormRow
         label={words.button}
         value={at ? words.goesOut(goesOutWords(at, manageTab.post.locale)) : newPost.goesNow}
-        error={at && timeGone(at) ? words.gone : null}
+        error={isGone ? words.gone : null}
         trailing={
           <Toggle
             value={at !== null}

@@ -5,6 +5,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import type { Submission, SubmissionStatus } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useTimely } from '@/core/clock/useTimely';
 import { agoWords } from '@/core/format/agoWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -66,6 +67,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
   const player = useRef<TimelineHandle>(null);
   // What stood here when the page opened: a colleague may review the same work.
   const [opened] = useState(() => reviewOf(d));
+  const age = useTimely((at) => agoWords(d.createdAt, strings, at));
   const [draft, setDraft] = useState('');
   const [now, setNow] = useState(0);
   const [picked, setPicked] = useState<number | null>(null);
@@ -157,7 +159,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
             words.status[d.status],
             d.late && words.review.sentLate,
             d.attempt > 1 && words.review.nthTry(d.attempt),
-            agoWords(d.createdAt, strings),
+            age,
           )}
         />
       </Card>

@@ -13,6 +13,7 @@ import { Row } from '@/kit/rows/Row';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
 import { detailsPlain } from '@/kit/richText/details';
 import { Text } from '@/kit/text/Text';
+import { useNow } from '@/kit/useNow';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { byCode } from '@/strings/byCode';
 import { capitalised } from '@/strings/capitalised';
@@ -104,7 +105,10 @@ function stepsOf(words: Words, detail: WhatsOnDetail | undefined): StepItem[] {
 export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
   const { words, hindi } = useWords();
   const picture = woImg(card.imageKey);
-  const line = card.live ? coverWords(words, card, hindi) : (card.subtitle ?? timeLine(words, card, hindi));
+  const now = useNow();
+  const line = card.live
+    ? coverWords(words, card, hindi, now)
+    : (card.subtitle ?? timeLine(words, card, hindi));
   const gets = whatYouGet(words, card, detail, hindi);
   const steps = stepsOf(words, detail);
   return (

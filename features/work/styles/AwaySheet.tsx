@@ -1,8 +1,10 @@
+import { useTimely } from '@/core/clock/useTimely';
+import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
 
-import { dayLabel, istDay } from '../workDays';
+import { dayLabel } from '../workDays';
 
 const BREAKS = { week: 7, two: 14, month: 30 } as const;
 
@@ -18,8 +20,9 @@ interface AwaySheetProps {
 /** For how long no orders are taken. */
 export function AwaySheet({ open, busy, onClose, onPick, onOther }: AwaySheetProps) {
   const words = useStrings().work.styles;
+  const today = useTimely(indiaDate);
   const breaks = (['week', 'two', 'month'] as const).map((key) => {
-    const until = istDay(BREAKS[key]);
+    const until = addDays(today, BREAKS[key]);
     return {
       key,
       label: words.awayFor[key],

@@ -3,7 +3,9 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { WorkSettings } from '@/contract/work';
+import { useTimely } from '@/core/clock/useTimely';
 import { dayOfKey } from '@/core/format/dayKeys';
+import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { workSettingsQuery } from '@/core/queries/work';
 import { changedFields } from '@/core/writes/onTopOf';
@@ -26,7 +28,6 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Blocks } from '@/kit/page/Blocks';
 import { toHref } from '@/shell/toHref';
 
-import { istDay } from '../workDays';
 import { settingsBody, settingsFields, type SettingsFields } from './settingsBody';
 import { changeWorkSettings, showSavedSettings } from './styleCalls';
 
@@ -49,6 +50,7 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
   const client = useQueryClient();
   const { work, forms, manageTab } = useStrings();
   const words = work.workSettings;
+  const today = useTimely(indiaDate);
   const [opened] = useState(() => settingsFields(saved));
   const [fields, setFields] = useState(opened);
   const set = (change: Partial<SettingsFields>) => setFields((now) => ({ ...now, ...change }));
@@ -130,7 +132,7 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
               mode="date"
               label={words.away}
               placeholder={words.awayNone}
-              minimumDate={dayOfKey(istDay(1))}
+              minimumDate={dayOfKey(addDays(today, 1))}
               value={fields.awayUntil ?? ''}
               onChange={(awayUntil) => set({ awayUntil })}
             />
