@@ -98,6 +98,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     onError: (error) => showAlert(p17Selling.languages.label, explain(error), [{ text: words.ok }]),
     onSettled: () => void invalidate(),
   });
+  const edit = () => router.push(toHref(`/community/${ids.communityId}/batches/new?batchId=${ids.batchId}`));
   const classes = [...past.toReversed(), ...(coming.data ?? [])];
   return (
     <ManagePage
@@ -114,6 +115,15 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       }
     >
       <Stack>
+        {batch.status === 'draft' ? (
+          <Note
+            kitIcon="edit"
+            tone="gold"
+            title={words.run.draftTitle}
+            text={words.run.draftBody}
+            action={<Button variant="mini" full={false} title={words.run.finish} onPress={edit} />}
+          />
+        ) : null}
         <StatTiles
           stats={[
             {
@@ -131,13 +141,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
         />
         {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
         <Card kind="list" divided>
-          <Row
-            chevron
-            title={words.word[wordOf(batch, niche)].edit}
-            onPress={() =>
-              router.push(toHref(`/community/${ids.communityId}/batches/new?batchId=${ids.batchId}`))
-            }
-          />
+          <Row chevron title={words.word[wordOf(batch, niche)].edit} onPress={edit} />
           <Row chevron title={words.run.see} onPress={go('')} />
           <Row chevron title={words.problems} onPress={go('/problems')} />
           <Row

@@ -169,7 +169,11 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
           : [],
       )}
       {members.length === 0 ? (
-        <EmptyState kitIcon="users" title={words.run.peopleNone} body={words.run.peopleNoneBody} />
+        <EmptyState
+          kitIcon="users"
+          title={words.run.peopleNone}
+          body={batch.status === 'draft' ? undefined : words.run.peopleNoneBody}
+        />
       ) : null}
     </>
   );
@@ -227,7 +231,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
                 : words.run.refundBody
           }
           confirmLabel={words[settling.kind]}
-          presets={words.run.presets}
+          presets={settling.kind === 'waive' ? [words.run.cash, ...words.run.presets] : words.run.presets}
           otherwise={
             isPhone
               ? nicheB.manageBatch[settling.kind === 'waive' ? 'waiveReason' : 'refundReason']

@@ -64,13 +64,14 @@ export function useClassWords(batch: BatchDetail, now: number) {
   const teacher = useTeacher();
   const mayEnter = batch.canManage || isInPlace(batch);
   const isClearNow = batch.canManage || isClear(batch, now);
-  return ({ startsAt, endsAt, location, delivery, canJoin, joinOpensAt }: BatchSession) => {
+  return ({ startsAt, endsAt, location, delivery, meetingUrl, canJoin, joinOpensAt }: BatchSession) => {
     const isLive = Date.parse(startsAt) <= now && now <= Date.parse(endsAt);
     const time = { hour: 'numeric', minute: '2-digit' } as const;
     const opens = new Date(joinOpensAt).toLocaleTimeString(intlLocale(lang), time).toUpperCase();
     const where = { phone: words.byPhone(teacher), live: words.onLive, link: null }[delivery];
-    // The coach calls for a class by phone: nobody comes in by themselves.
-    const way = isClearNow ? delivery !== 'phone' && words.joinOpens(opens) : words.heroPayFirst;
+    // The coach calls for a class by phone, and a room has a door: neither is opened here.
+    const opensHere = delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
+    const way = isClearNow ? opensHere && words.joinOpens(opens) : words.heroPayFirst;
     return {
       isLive,
       facts: [location ? words.atPlace(location) : where, mayEnter && !canJoin && !isLive && way]

@@ -60,6 +60,10 @@ export const batchBy = (world: World, me: Person, path: { communityId: string; b
 export const classesSeen = ({ batch, canManage }: SeenBatch) =>
   batch.classes.filter(({ draft }) => canManage || !draft);
 
+/** The coach calls for a class by phone, and whoever comes to a room needs no link. */
+const opensHere = ({ delivery, location, meetingUrl }: StoredClass) =>
+  delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
+
 export function classView({ community, isIn }: SeenBatch, stored: StoredClass): BatchSession {
   const { id, startsAt, endsAt, topic, location, delivery, meetingUrl, cancelledAt, draft, files } = stored;
   const joinOpensAt = later(startsAt, -DOORS_OPEN_MS);
@@ -77,8 +81,7 @@ export function classView({ community, isIn }: SeenBatch, stored: StoredClass): 
     fileCount: files.length,
     hasReplay: isIn && (stored.replayUrl !== null || (live !== undefined && isWatchable(live))),
     joinOpensAt,
-    // The coach calls for a class by phone.
-    canJoin: isIn && delivery !== 'phone' && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
+    canJoin: isIn && opensHere(stored) && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
     meetingUrl: isIn ? meetingUrl : null,
     meetingApp: meetingUrl && (meetingUrl.startsWith('https://meet.google.com/') ? 'google_meet' : 'other'),
   };
