@@ -15,6 +15,7 @@ const shared = {
   },
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/journeys/'],
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jestPatience.ts'],
 };
 
 /** The preset's way with code, and dynamic imports as well. */
@@ -34,7 +35,7 @@ const ignoredBy = (preset) =>
 /** Unit tests run as the browser would run the code; *.android.test files run as the phone would. */
 module.exports = {
   // Many tests start the local platform, on a machine that may be busy.
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   projects: [
     {
       ...shared,

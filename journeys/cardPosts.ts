@@ -6,8 +6,8 @@ import { demoId } from '@/service/frame/ids';
 import { giveawaysOf } from '@/service/giveaways/storedGiveaways';
 import { personId } from '@/service/world/people';
 
-import { button, look, see, showGroupsOf } from './frame/acts';
-import { readStored } from './frame/browserStore';
+import { button, see, showGroupsOf } from './frame/acts';
+import { leaveSaved } from './frame/browserStore';
 import { chatOf, creator, listens, restsInSight } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -170,9 +170,7 @@ export const journeys: Journeys = {
     assert.deepEqual([asked('AskMe1'), asked('Nothing')], [1, 2]);
     assert.equal(stage.calls('GET', /\/dm$/).length, 0);
 
-    await look(page, 'away');
-    while (!(await readStored(page, 'zelmora.query-cache'))?.includes('"share-link","AskMe1"'))
-      await page.waitForTimeout(100);
+    await leaveSaved(page, '"share-link","AskMe1"');
     stage.rule({ method: 'GET', path: '/v1/public/share-links/AskMe1', status: 500 });
     await page.reload();
     await cards.nth(1).waitFor();

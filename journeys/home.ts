@@ -4,7 +4,8 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { look, see } from './frame/acts';
+import { see } from './frame/acts';
+import { leaveSaved } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -24,7 +25,7 @@ export const journeys: Journeys = {
       /6\s+Held posts\s+3\s+Reports\s+1\s+Join requests/,
     );
     await stage.quiet();
-    await look(page, 'away');
+    await leaveSaved(page, 'Riverside Runners');
 
     stage.rule({ method: 'GET', path: '/v1/me/*', status: 500, body: {} });
     await page.reload();

@@ -4,6 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { demoId } from '@/service/frame/ids';
 
 import { look, see, showGroupsOf, signOut } from './frame/acts';
+import { leaveSaved } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
 const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
@@ -98,7 +99,7 @@ export const journeys: Journeys = {
     await see(page, 'Riverside Runners');
     await page.mouse.click(2, 2);
     await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
-    await look(page, 'away');
+    await leaveSaved(page, 'Riverside Runners');
     await page.context().setOffline(true);
     await page.reload();
     await see(page, 'Riverside Runners');

@@ -65,9 +65,10 @@ export const journeys: Journeys = {
     }
     assert.ok(reads().every((count) => count > 0));
 
-    stage.forgetCalls();
     hub.cut();
     for (let steps = 0; hub.size === 0 && steps < 60; steps++) {
+      // The next minute may be over before the connection is back.
+      stage.forgetCalls();
       await page.clock.runFor(1000);
       await page.waitForTimeout(50);
     }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { button, look, press, pressText, see } from './frame/acts';
-import { readStored } from './frame/browserStore';
+import { button, press, pressText, see } from './frame/acts';
+import { leaveSaved } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
 export const journeys: Journeys = {
@@ -30,9 +30,7 @@ export const journeys: Journeys = {
     await see(page, '3 kept for later');
     await press(page, 'Saved');
     await see(page, 'Head torch');
-    await look(page, 'away');
-    while (!(await readStored(page, 'zelmora.query-cache'))?.includes('Head torch'))
-      await page.waitForTimeout(100);
+    await leaveSaved(page, 'Head torch');
     stage.rule({ path: '*', drop: true });
     await page.reload();
     await see(page, 'Head torch');

@@ -3,8 +3,8 @@ import assert from 'node:assert/strict';
 import { openBlankPage } from '@/scripts/lib/openBlankPage';
 import { demoId } from '@/service/frame/ids';
 
-import { hear, look, see, signIn, signOut } from './frame/acts';
-import { readStored, writeStored } from './frame/browserStore';
+import { hear, see, signIn, signOut } from './frame/acts';
+import { leaveSaved, readStored, writeStored } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
 const CACHE = 'zelmora.query-cache';
@@ -14,8 +14,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp();
     await signIn(page, 'member');
     await see(page, 'Riverside Runners');
-    await look(page, 'away');
-    while (!(await readStored(page, CACHE))?.includes('Riverside Runners')) await page.waitForTimeout(100);
+    await leaveSaved(page, 'Riverside Runners');
     stage.rule({ path: '*', drop: true });
     await page.reload();
     await see(page, 'Riverside Runners');

@@ -1,7 +1,6 @@
-import { runJourneys } from '@/journeys/frame/runJourneys';
-
 import { buildWeb } from './lib/buildWeb';
 import { installBrowser } from './lib/installBrowser';
+import { laterMs, putForward } from './lib/otherClock';
 import { runMain } from './lib/runMain';
 import { takePlace } from './lib/withLock';
 
@@ -10,6 +9,9 @@ async function main() {
   await installBrowser();
   const { folder } = await buildWeb({ allowMissing: true });
   await takePlace('browsers', 3);
+  if (laterMs) putForward(laterMs);
+  // The demo world knows its day as soon as it is loaded.
+  const { runJourneys } = await import('@/journeys/frame/runJourneys');
   const results = await runJourneys(folder, process.argv.slice(2), ({ name, ms, fault }) =>
     console.log(`${fault ? '✗' : '✓'} ${name} (${(ms / 1000).toFixed(1)} s)${fault ? `\n${fault}\n` : ''}`),
   );

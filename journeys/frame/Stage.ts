@@ -11,7 +11,7 @@ import type { LoggedRequest } from '@/service/frame/requestLog';
 import type { Rule } from '@/service/frame/Rule';
 import { type RunningService, startService } from '@/service/startService';
 
-import { STEP_MS } from './patience';
+import { START_MS, STEP_MS } from './patience';
 
 interface Opening extends BrowserContextOptions {
   /** Whose phone it is; nobody is signed in without this. */
@@ -53,7 +53,7 @@ export class Stage {
         this.troubles.push(`${as ?? 'visitor'} logged: ${message.text()} ${message.location().url}`);
     });
     this.pages.push(page);
-    await page.goto(this.web + path);
+    await page.goto(this.web + path, { timeout: START_MS });
     return page;
   }
 

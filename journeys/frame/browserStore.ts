@@ -1,6 +1,10 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
 import type { Page } from 'playwright-core';
 
 import { type AuthSession, SESSION_KEY } from '@/core/session/session';
+
+import { look } from './acts';
 
 /** What the app keeps under this name in the browser's database. */
 export const readStored = (page: Page, name: string) =>
@@ -31,6 +35,13 @@ export const writeStored = (page: Page, name: string, text: string) =>
       }),
     [name, text] as const,
   );
+
+/** The person turns away; waits until the phone has saved an answer with these words, for the next start. */
+export async function leaveSaved(page: Page, words: string) {
+  await look(page, 'away');
+  for (let saved = ''; !saved.includes(words); await wait(100))
+    saved = (await readStored(page, 'zelmora.query-cache')) ?? '';
+}
 
 /** The session that the next start would find. */
 export const readKeptSession = (page: Page) =>

@@ -1,6 +1,7 @@
 import type { Browser, BrowserContextOptions } from 'playwright-core';
 
 import { lookFirst } from './lookFirst';
+import { laterMs, putForward } from './otherClock';
 
 /** A browser profile of its own, in India. */
 export async function openProfile(browser: Browser, options: BrowserContextOptions = {}) {
@@ -14,6 +15,7 @@ export async function openProfile(browser: Browser, options: BrowserContextOptio
   });
   // Functions sent to a page carry this mark of the compiler that runs these scripts.
   await context.addInitScript('globalThis.__name = (it) => it');
+  if (laterMs) await context.addInitScript(putForward, laterMs);
   context.on('page', lookFirst);
   return context;
 }
