@@ -9,7 +9,7 @@ export const ledger: DemoCommunity = {
   niche: 'trading_finance',
   theme: 'gold',
   description:
-    'Salary, savings and the share market, explained by someone who reads the small print. No tips, ever.',
+    'Savings and shares, explained by someone who reads the small print. Salary slips welcome. No tips, ever.',
   rules:
     'No tips, no targets, no “sure shot”.\nNever share account numbers or screenshots of your bank.\nLearning, not advice: decide for yourself.',
   creator: 'vikram',

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 12px 32px -12px rgba(13,17,28,0.30)',
   },
   slot: { flex: 1, minWidth: 0, height: TAB_DOCK_HEIGHT, alignItems: 'center', paddingTop: 10, gap: 4 },
-  label: { fontFamily: font.rn.semibold, fontSize: fs.tag, lineHeight: 14, height: 14, letterSpacing: 0 },
+  label: { fontFamily: font.rn.semibold, fontSize: fs.tag, lineHeight: 14, letterSpacing: 0 },
   labelOn: { fontFamily: font.rn.bold },
   tight: { letterSpacing: -0.3 },
   count: {
