@@ -30,6 +30,8 @@ export class Service {
   private readonly clock = setInterval(() => runTasks(this.world), 1000);
 
   constructor() {
+    // On a busy machine the next call may come seconds later, just as its connection is given up.
+    this.server.keepAliveTimeout = 60_000;
     this.reset();
     this.server.on('upgrade', (request, socket, head) => this.hub.upgrade(request, socket, head));
   }

@@ -169,6 +169,8 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
   });
 
   const settings = workSettingsOf(riverside());
+  // On the first of a month nobody else has a place yet.
+  await ask();
   settings.slotsPerMonth = 1;
   expect(await order('plan')).toMatchObject({ code: 'work.full' });
   Object.assign(settings, { slotsPerMonth: null, awayUntil: indiaDate(3) });
@@ -188,6 +190,7 @@ test('a fixed price is final, and takes its place and its days only once it is p
   const settings = workSettingsOf(riverside());
   const places = async () => (await call('member', 'GET /work-menu')).slots.left;
   settings.slotsPerMonth = 50;
+  await ask();
   const before = await places();
   const { request, payment } = await call('member', `POST /work-styles/${styleId('bottle')}/order`, {
     brief: 'Arjun',
