@@ -39,7 +39,8 @@ interface PaymentFailedViewProps {
   onClose: () => void;
 }
 
-function Owed({ plan }: { plan: Subscription }) {
+/** `refused` says why it cannot be paid now. */
+function Owed({ plan, refused }: { plan: Subscription; refused: string | null }) {
   const { growth, subs } = useStrings();
   const texts = growth.paymentFailed;
   const community = useCommunityLookup()(plan.communityId);
@@ -47,7 +48,7 @@ function Owed({ plan }: { plan: Subscription }) {
   const isStillIn = Date.parse(endsAt) > useNow();
   return (
     <>
-      <EmptyState bare kitIcon="alert" tone="danger" title={texts.title} body={texts.body} />
+      <EmptyState bare kitIcon="alert" tone="danger" title={texts.title} body={refused ?? texts.body} />
       <Card kind="list">
         <Row
           leading={<SellerMark community={community} icon="rupee" />}
@@ -56,11 +57,13 @@ function Owed({ plan }: { plan: Subscription }) {
           big
         />
       </Card>
-      <Note
-        tone="meta"
-        kitIcon={isStillIn ? 'clock' : 'lock'}
-        text={isStillIn ? texts.accessUntil(shortDate(endsAt)) : texts.closed}
-      />
+      {refused && !isStillIn ? null : (
+        <Note
+          tone="meta"
+          kitIcon={isStillIn ? 'clock' : 'lock'}
+          text={isStillIn ? texts.accessUntil(shortDate(endsAt)) : texts.closed}
+        />
+      )}
     </>
   );
 }
@@ -82,10 +85,11 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
   );
   const owed = !isPaid && plan && planHasFailed(plan) ? plan : null;
   const open = useOpenPayment(owed ? [owed.id] : [], retry.isPending, end);
-  const refused = useRefusalText()(owed?.refusal);
+  const explainRefusal = useRefusalText();
+  const refused = open ? null : explainRefusal(owed?.refusal);
 
   const bar =
-    owed && !(refused && !open) ? (
+    owed && !refused ? (
       <ButtonRow>
         <Button variant="secondary" title={texts.later} onPress={onClose} />
         <Button
@@ -105,9 +109,8 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
       bar={bar}
       style={styles.body}
     >
-      {owed ? <Owed plan={owed} /> : null}
+      {owed ? <Owed plan={owed} refused={refused} /> : null}
       {open ? <CheckingNote /> : null}
-      {refused && !open && !retry.error ? <Note kitIcon="info" text={refused} /> : null}
       {owed && retry.error ? <Note tone="red" kitIcon="alert" text={explain(retry.error)} /> : null}
       {isPaid ? <EmptyState kitIcon="check" tone="success" title={texts.paidTitle} /> : null}
       {owed || isPaid ? null : (

@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { planStateOf } from '@/features/market/tracking/planStateOf';
+import { useRefusalText } from '@/features/payments/useRefusalText';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
@@ -138,7 +139,11 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
   const own = groups.data?.find(({ id }) => id === group?.id);
   const isOpen =
-    hasTime || state === 'plain' || state === 'switch' || state === 'store' || own?.membership === 'active';
+    hasTime ||
+    ['plain', 'switch', 'store'].includes(state) ||
+    own?.membership === 'active' ||
+    plan.refusal?.code === 'purchase.free_now';
+  const refused = useRefusalText()(plan.refusal);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   return (
     <View>
@@ -159,6 +164,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
             />
           ) : null}
         </Head>
+        {refused ? <BoldNote text={refused} /> : null}
         {state === 'ending' ? <RejoinNote plan={plan} /> : null}
         {state === 'switch' && pendingChange ? (
           <BoldNote

@@ -10,7 +10,6 @@ import { subscriptionsQuery } from '@/core/queries/me';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { type SubscriptionState, planStateOf } from '@/features/market/tracking/planStateOf';
-import { useRefusalText } from '@/features/payments/useRefusalText';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -102,8 +101,8 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
     grace: payAgain,
     paused: { title: subs.resume, onPress: changes.resume, loading: changes.isChanging },
   };
-  const refused = useRefusalText()(plan.refusal);
-  const main = refused ? undefined : mains[state];
+  // Why there is none, the cards say.
+  const main = plan.refusal ? undefined : mains[state];
   return (
     <PurchasePage
       title={subs.oneTitle}
@@ -112,7 +111,6 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
       bar={main && <Button {...main} disabled={isBusy} />}
     >
       <PlanStateCards plan={plan} />
-      {refused ? <Note kitIcon="info" text={refused} /> : null}
       {CHANGES[state].length > 0 ? (
         <View>
           <SectionLabel text={subs.manage} />
