@@ -5,11 +5,10 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
-import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import { groupsQuery } from '@/core/queries/groups';
 import { feedKey } from '@/core/queries/keys';
 import { changeGroupUnread } from '@/core/realtime/changeGroupUnread';
-import { settleAlerts } from '@/core/realtime/readAlerts';
+import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 
 import { firstUnreadId } from './feedOrder';
@@ -94,11 +93,7 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     return () => clearTimeout(timer);
   }, [client, communityId, groupId, isFixed, isFocused, newestId]);
 
-  // What the bell tells of this chat is seen here.
-  const alerts = useUnreadAlerts();
-  useEffect(() => {
-    if (isFixed && isFocused && alerts) settleAlerts(client, `/groups/${groupId}`);
-  }, [alerts, client, groupId, isFixed, isFocused]);
+  useAlertsSeen(`/groups/${groupId}`, isFixed && isFocused);
 
   return { unreadId: isFixed ? line.id : null, missed: isFixed ? line.unread : 0 };
 }

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { repeatAfterReads } from '@/core/cache/lateReads';
@@ -8,7 +7,7 @@ import { myReportsQuery } from '@/core/queries/reports';
 import { applyCommentEvent } from '@/core/realtime/applyCommentEvent';
 import { channels } from '@/core/realtime/channels';
 import { useFallbackPoll } from '@/core/realtime/polling';
-import { settleAlerts } from '@/core/realtime/readAlerts';
+import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
 import { useChannel } from '@/core/realtime/useChannel';
 import { useAuth } from '@/core/session/useAuth';
 import { feedActions } from '../actions/feedActions';
@@ -51,10 +50,7 @@ export function useCommentThread(input: CommentThreadInput) {
     if (apply() && event.type !== 'reaction.changed') repeatAfterReads(client.getQueryCache(), key, apply);
   });
 
-  const heard = query.data?.filter(({ author }) => !author.isMe).length;
-  useEffect(() => {
-    if (heard) settleAlerts(client, `/groups/${groupId}/post/${postId}`);
-  }, [client, groupId, heard, postId]);
+  useAlertsSeen(`/groups/${groupId}/post/${postId}`, query.data !== undefined);
 
   const { pending, note, send, retry, drop } = useSendComment(
     { communityId, groupId, postId },

@@ -1,0 +1,18 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+
+import { notificationCountQuery } from '@/core/queries/notificationCount';
+
+import { settleAlerts } from './readAlerts';
+
+/** Whoever has this page before them has seen what the bell tells of it, also what it tells meanwhile. */
+export function useAlertsSeen(page: string, isSeen: boolean) {
+  const client = useQueryClient();
+  const { data: count = 0 } = useQuery({ ...notificationCountQuery(), enabled: false });
+  const before = useRef(0);
+  useEffect(() => {
+    const isMore = count > before.current;
+    before.current = isSeen ? count : 0;
+    if (isSeen && isMore) settleAlerts(client, page);
+  }, [client, count, isSeen, page]);
+}
