@@ -29,6 +29,9 @@ export const useInFieldBox = () => useContext(InFieldBoxContext);
 /** The label over a field, by which screen readers name the input under it. */
 export const FieldLabelContext = createContext<string | undefined>(undefined);
 
+/** The width of the column that a page holds its body to; its top bar keeps to it, too. */
+export const BarWidthContext = createContext<number | undefined>(undefined);
+
 /** True inside a form row or cell. */
 export const InFormRowContext = createContext(false);
 export const useInFormRow = () => useContext(InFormRowContext);

@@ -5,7 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormScrollView } from '@/device/window/FormScrollView';
 
 import { Button } from '../buttons/Button';
-import { useOneColumn } from '../layout/windowKind';
+import { BarWidthContext } from '../contexts';
+import { ONE_COLUMN_MAX, useOneColumn } from '../layout/windowKind';
 import { PageGlow } from './PageGlow';
 import { pageX } from '../theme/sizes';
 import { useTheme } from '../theme/useTheme';
@@ -50,7 +51,7 @@ export function Screen({
   return (
     <View style={[styles.fill, { backgroundColor: c.canvas }]}>
       {blooms ? <PageGlow bottom={lowBloom} /> : null}
-      {bar}
+      <BarWidthContext value={wide ? undefined : ONE_COLUMN_MAX}>{bar}</BarWidthContext>
       {scroll ? (
         <FormScrollView
           style={styles.fill}
@@ -63,8 +64,10 @@ export function Screen({
         <View style={[styles.fill, body]}>{children}</View>
       )}
       {create ? (
-        <View style={[styles.create, { bottom: bottom + 20 }]}>
-          <Button title={create.title} kitIcon="plus" onPress={create.onPress} />
+        <View style={[styles.over, { bottom: bottom + 20 }]}>
+          <View style={[styles.create, !wide && column]}>
+            <Button title={create.title} kitIcon="plus" onPress={create.onPress} />
+          </View>
         </View>
       ) : null}
       {footer}
@@ -75,5 +78,6 @@ export function Screen({
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   grow: { flexGrow: 1 },
-  create: { position: 'absolute', right: pageX },
+  over: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
+  create: { alignItems: 'flex-end', paddingHorizontal: pageX, pointerEvents: 'box-none' },
 });

@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 
 import { BarTitle } from './BarTitle';
-import { usePreviewScope } from '../contexts';
+import { BarWidthContext, usePreviewScope } from '../contexts';
 import { useStatusInset, useStatusOverlap } from '../layout/statusInset';
 import { useBackShown } from '../layout/windowKind';
 import { PreviewBar } from '../page/PreviewBar';
@@ -22,13 +22,16 @@ interface SubTopProps {
   /** Keeps clear of the status bar. */
   topInset?: boolean;
   tag?: ReactNode;
+  /** Otherwise as wide as the page's column. */
   maxWidth?: number;
   line?: boolean;
 }
 
 /** The top bar that sub-pages draw themselves. */
 export function SubTop(props: SubTopProps) {
-  const { title, subtitle, onBack, right, leading, topInset = true, tag, maxWidth, line = true } = props;
+  const { title, subtitle, onBack, right, leading, topInset = true, tag, line = true } = props;
+  const column = useContext(BarWidthContext);
+  const maxWidth = props.maxWidth ?? column;
   const { c } = useTheme();
   const { common } = useStrings();
   const preview = usePreviewScope();
