@@ -1,4 +1,5 @@
 import type { WeekNumbers, WeekSummary } from '@/contract/summaries';
+import { istDayKey } from '@/core/format/dayKeys';
 import { shortDate } from '@/core/format/shortDate';
 
 const DAY = 86_400_000;
@@ -18,9 +19,9 @@ export function weekWords(first: string, last: string) {
   return `${month && last.endsWith(` ${month}`) ? day : first} – ${last}`;
 }
 
-/** The first and the last day of a week, whose end is the moment after it. */
+/** The first and the last day of a week in India, whose end is the moment after it. */
 export const summaryDates = ({ weekStart, weekEnd }: Pick<WeekSummary, 'weekStart' | 'weekEnd'>) =>
-  weekWords(shortDate(weekStart), shortDate(Date.parse(weekEnd) - DAY));
+  weekWords(shortDate(istDayKey(weekStart)), shortDate(istDayKey(Date.parse(weekEnd) - DAY)));
 
 /** What an event that was written for the creator still lacks. */
 export const draftMissing = (draft: {

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useSteady } from '@/core/boot/useSteady';
 import { useStrings } from '@/core/locale/useStrings';
 import { FieldAction } from '@/kit/fields/FieldAction';
-import { FormRow } from '@/kit/fields/FormRow';
+import { FormRow, type FormRowProps } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
 import { RowInput, type RowInputProps } from '@/kit/fields/RowInput';
 import { Icon } from '@/kit/icons/Icon';
@@ -33,21 +34,27 @@ interface TextRowProps extends Omit<RowInputProps, 'value' | 'onChangeText' | 'o
   children?: ReactNode;
 }
 
-export function TextRow({ fields, name, label, optional, children, ...input }: TextRowProps) {
-  const { text, set, errorOf, leave } = fields;
+/** A row of which nothing changed is not drawn again for a letter in another one. */
+const InputRow = memo(function InputRow({
+  label,
+  optional,
+  error,
+  ...input
+}: RowInputProps & Pick<FormRowProps, 'label' | 'optional' | 'error'>) {
   return (
-    <FormRow label={label} optional={optional} error={errorOf(name)}>
-      {children ?? (
-        <RowInput
-          aria-label={label}
-          {...input}
-          value={text[name]}
-          onChangeText={(value) => set({ [name]: value })}
-          onBlur={() => leave(name)}
-        />
-      )}
+    <FormRow label={label} optional={optional} error={error}>
+      <RowInput aria-label={label} {...input} />
     </FormRow>
   );
+});
+
+export function TextRow({ fields, name, label, optional, children, ...input }: TextRowProps) {
+  const { text, set, errorOf, leave } = fields;
+  const onChangeText = useSteady((value: string) => set({ [name]: value }));
+  const onBlur = useSteady(() => leave(name));
+  const row = { label, optional, error: errorOf(name) };
+  if (children) return <FormRow {...row}>{children}</FormRow>;
+  return <InputRow {...input} {...row} value={text[name]} onChangeText={onChangeText} onBlur={onBlur} />;
 }
 
 interface LinkRowProps {

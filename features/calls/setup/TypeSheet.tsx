@@ -44,20 +44,22 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
   const words = callsManage.form;
   // Only what was touched is held here: a type that was saved days ago must not write its old price back.
   const [edits, setEdits] = useState<Partial<TypeForm>>({});
-  const form = { ...typeFormOf(type), ...edits };
   const set =
     <Name extends keyof TypeForm>(name: Name) =>
     (value: TypeForm[Name]) =>
       setEdits((before) => ({ ...before, [name]: value }));
   const { isCreator } = useCallRights(communityId);
   const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;
-  const keep = isCreator && bookingKeep(typedPaise(form.price) ?? 0, plan);
   const writersOn = useWritersOn();
   const verifyFirst = useVerifyFirstAlert();
-  const { draftBlurb, drafting } = useDraftBlurb(communityId, form, set('description'));
   const { save, archive } = useTypeWrites(communityId);
+  const form = { ...typeFormOf(type), ...edits };
   const read = readTypeForm(form);
-  const guard = useLeaveGuard(JSON.stringify(form) !== JSON.stringify(typeFormOf(type)));
+  const keep = isCreator && bookingKeep(typedPaise(form.price) ?? 0, plan);
+  const priceHint = keep ? words.keep(rupees(keep.keepPaise), keep.percent) : words.priceHint;
+  const isChanged = JSON.stringify(form) !== JSON.stringify(typeFormOf(type));
+  const { draftBlurb, drafting } = useDraftBlurb(communityId, form, set('description'));
+  const guard = useLeaveGuard(isChanged);
   function submit() {
     if (typeof read === 'string') return;
     const opened = readTypeForm(typeFormOf(type));
@@ -136,10 +138,7 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
               maxLength={3}
             />
           </FormRow>
-          <FormRow
-            label={words.price}
-            hint={keep ? words.keep(rupees(keep.keepPaise), keep.percent) : words.priceHint}
-          >
+          <FormRow label={words.price} hint={priceHint}>
             <MoneyInput aria-label={words.price} value={form.price} onChangeText={set('price')} />
           </FormRow>
           <FormRow

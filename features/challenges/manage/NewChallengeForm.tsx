@@ -64,7 +64,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const client = useQueryClient();
   const { growth, forms } = useStrings();
   const words = growth.challenge.creator;
-  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
+  const all = useQuery(groupsQuery(communityId)).data;
   // The same for every press: an answer that was lost makes no second challenge.
   const [id] = useState(randomId);
   const [typed, setText] = useState<ChallengeText>(() => ({
@@ -72,10 +72,13 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
     // Days change when it began: at midnight, unless another time is picked.
     start: `${at ? at.slice(0, 10) : dateToField(new Date(Date.now() + DAY_MS), 'date')} 00:00`,
   }));
+  const cover = useCover(null);
+  const groups = (all ?? []).filter(({ archivedAt }) => !archivedAt);
+  const options = groups.map(({ id: key, name: label }) => ({ key, label }));
   // People do it together: where only the team writes, nobody would hear of the others.
   const usual = groups.find(({ type }) => type !== 'broadcast') ?? groups[0];
   const text = { ...typed, groupId: typed.groupId || (usual?.id ?? '') };
-  const cover = useCover(null);
+  const problems = { draft: challengeProblem(text, false), live: challengeProblem(text, true) };
   const set = (change: Partial<ChallengeText>) => setText((now) => ({ ...now, ...change }));
   const save = useMutation({
     mutationFn: (publish: boolean) =>
@@ -89,12 +92,12 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
-  const canKeep = !challengeProblem(text, false) && !cover.busy && !save.isPending;
+  const canKeep = !problems.draft && !cover.busy && !save.isPending;
   const guard = useLeaveGuard([typed, cover.key], {
     onSaveDraft: canKeep ? () => save.mutateAsync(false) : undefined,
   });
   function submit(publish: boolean) {
-    const problem = challengeProblem(text, publish);
+    const problem = publish ? problems.live : problems.draft;
     if (problem) return showToast(words.problems[problem], { icon: 'info' });
     return save.mutate(publish, {
       onSuccess(challenge) {
@@ -135,7 +138,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
           <PickRow
             label={words.group}
             value={text.groupId}
-            options={groups.map(({ id: key, name: label }) => ({ key, label }))}
+            options={options}
             onPick={(groupId) => set({ groupId })}
           />
           <CoverRow cover={cover} />
