@@ -201,7 +201,7 @@ const waitsForMoney = ({ status, currentPeriodEnd }: StoredSubscription) =>
   (status === 'paused' && hasCome(currentPeriodEnd));
 
 export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
-  const { buyerId: _buyerId, ...plan } = stored;
+  const { buyerId: _buyerId, isClosed: _isClosed, ...plan } = stored;
   const group = groupOfPlan(communityBy(world, plan.communityId), stored);
   return {
     ...plan,

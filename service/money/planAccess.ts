@@ -27,6 +27,7 @@ export const isLastPeriod = (world: World, plan: StoredSubscription) =>
  */
 export function openAccess(world: World, plan: StoredSubscription) {
   const { buyerId } = plan;
+  plan.isClosed = false;
   const community = communityBy(world, plan.communityId);
   const paid = groupOfPlan(community, plan);
   if (!paid || groupMember(paid, buyerId)) return;
@@ -35,8 +36,10 @@ export function openAccess(world: World, plan: StoredSubscription) {
       addToGroup(group, buyerId);
 }
 
-/** Takes back what a plan opened, but for groups that a purchase or another plan keeps open. */
+/** Takes back what a plan opened, once, but for groups that a purchase or another plan keeps open. */
 export function closeAccess(world: World, plan: StoredSubscription) {
+  if (plan.isClosed) return;
+  plan.isClosed = true;
   const { buyerId } = plan;
   const community = communityBy(world, plan.communityId);
   if (isStaff(community, buyerId)) return;

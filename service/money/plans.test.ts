@@ -7,7 +7,7 @@ import { demoId } from '../frame/ids';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
+import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { refundOrder } from './refundOrder';
 import { ordersOf } from './storedOrders';
@@ -99,6 +99,11 @@ test('nobody is charged for a place that was taken while their plan rested', asy
 
   squad().memberCap = null;
   expect((await told()).refusal).toBeNull();
+  runTasks(world());
+  // The team lets them in for nothing meanwhile.
+  addToGroup(squad(), arjun);
+  runTasks(world());
+  expect(groupMember(squad(), arjun)).toBeDefined();
   // The answer of the first press was lost.
   await member('POST /v1/subscriptions/resting/resume');
   expect((await member('POST /v1/subscriptions/resting/resume')).status).toBe('active');

@@ -9,6 +9,8 @@ import { toldPlans } from './toldPlans';
 
 export interface StoredSubscription extends Subscription {
   buyerId: string;
+  /** What it opened was taken back: whoever comes into its group now has another way in. */
+  isClosed?: boolean;
 }
 
 export const MONTHS = { month: 1, quarter: 3, year: 12 } satisfies Record<PlanInterval, number>;
