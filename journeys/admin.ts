@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const RIVERSIDE = demoId('community riverside');
@@ -40,10 +40,8 @@ export const journeys: Journeys = {
 
   'settings: a wrong file and a refused save lose nothing': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: at('settings') });
-    const choosing = page.waitForEvent('filechooser');
-    await press(page, 'Community picture');
     const pdf = { name: 'logo.png', mimeType: 'image/png', buffer: Buffer.from('%PDF-1.7 not a picture') };
-    await (await choosing).setFiles(pdf);
+    await pickFiles(button(page, 'Community picture').last(), pdf);
     await see(page, /^That file is not a picture/);
 
     await field(page, 'Name').fill('Riverside Striders');

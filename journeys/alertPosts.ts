@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, pressText, see } from './frame/acts';
+import { button, field, hear, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
@@ -56,7 +56,7 @@ export const journeys: Journeys = {
       deal: { ...deal, url },
     });
     const page = await stage.openApp({ as: 'member', path: chat });
-    await see(page, 'Trail shoes');
+    await hear(page, 'Trail shoes');
     await see(page, 'RUN10');
     await button(page, 'Get the deal').waitFor();
     await pressText(page, '₹3,499');

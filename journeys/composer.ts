@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, see } from './frame/acts';
+import { button, pickFiles, see } from './frame/acts';
 import { messageField, postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -23,9 +23,7 @@ const sentOf = (stage: Stage) => stage.calls('POST', messages).map(({ body }) =>
 
 async function pick(page: Page, tile: string, file: { name: string; mimeType: string; buffer: Buffer }) {
   await button(page, 'Attach').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, tile).click();
-  await (await chooser).setFiles(file);
+  await pickFiles(button(page, tile), file);
 }
 
 /** A photo as a phone takes it, drawn by the browser. */

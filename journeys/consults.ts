@@ -16,7 +16,7 @@ import { moveCredits, walletOf } from '@/service/people/wallet';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -194,11 +194,7 @@ export const journeys: Journeys = {
       path: consult('riverside', `/reports/${made[0]!.id}`),
     });
     await press(creator, 'Send it late');
-    const [chooser] = await Promise.all([
-      creator.waitForEvent('filechooser'),
-      press(creator, 'Choose a PDF'),
-    ]);
-    await chooser.setFiles({
+    await pickFiles(button(creator, 'Choose a PDF').last(), {
       name: 'Hills.pdf',
       mimeType: 'application/pdf',
       buffer: Buffer.from('%PDF-1.4 /Type /Page'),

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 import { tournamentsOf } from '@/service/tournaments/tournaments';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityOf = (stage: Stage, handle: string) =>
@@ -20,9 +20,7 @@ export const journeys: Journeys = {
     const group = `${riverside}/groups/${demoId('group riverside crew')}`;
     const page = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}?checkin=1` });
     await field(page, 'How it went').fill('Two laps');
-    const choosing = page.waitForEvent('filechooser');
-    await button(page, 'Add').click();
-    await (await choosing).setFiles('service/assets/scenes/indigo-look.webp');
+    await pickFiles(button(page, 'Add'), 'service/assets/scenes/indigo-look.webp');
     const crop = button(page, 'Use photo');
     await crop.or(button(page, 'Remove')).first().waitFor();
     if (await crop.isVisible()) await crop.click();

@@ -9,7 +9,7 @@ import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { button, field, see } from './frame/acts';
+import { button, field, pickFiles, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const courses = (handle: string) => `/community/${demoId(`community ${handle}`)}/courses`;
@@ -90,11 +90,7 @@ export const journeys: Journeys = {
     await button(page, 'Add lessons').click({ force: true });
     await see(page, /Set a price of at least ₹1/);
     await field(page, 'Price').fill('499');
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      button(page, 'Add a cover').click(),
-    ]);
-    await chooser.setFiles(pictureFile(pictureKey('scenes/blackboard')!)!);
+    await pickFiles(button(page, 'Add a cover'), pictureFile(pictureKey('scenes/blackboard')!)!);
     await button(page, 'Change the cover').waitFor();
     await button(page, 'Add lessons').click();
 
@@ -164,11 +160,11 @@ export const journeys: Journeys = {
     await see(page, 'Upload the lesson’s file first.');
     const sent = Promise.withResolvers<void>();
     await page.route('**/v1/uploads/files', (route) => sent.promise.then(() => route.fallback()));
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser'),
-      button(page, 'Choose a file').click(),
-    ]);
-    await chooser.setFiles({ name: 'map.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+    await pickFiles(button(page, 'Choose a file'), {
+      name: 'map.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4'),
+    });
     await see(page, 'Uploading · 0 of 0 MB');
     await button(page, 'Save draft').click();
     await see(page, /still uploading/);

@@ -8,7 +8,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy, personBy } from '@/service/world/access';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -42,10 +42,8 @@ export const journeys: Journeys = {
 
     await field(page, 'Name').fill('Track night');
     await page.getByRole('button', { name: /^Ends, .*8:00 pm/ }).waitFor();
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Add photo').click();
     const buffer = readFileSync(pictureFile(pictureKey('scenes/park-track')!)!);
-    await (await chooser).setFiles({ name: 'track.webp', mimeType: 'image/webp', buffer });
+    await pickFiles(button(page, 'Add photo'), { name: 'track.webp', mimeType: 'image/webp', buffer });
     await button(page, 'Remove').waitFor();
     await priceIt(page);
     await page.getByRole('checkbox', { name: /^10K squad/ }).click();

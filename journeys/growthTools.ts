@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 import { indiaDate } from '@/service/learning/indiaDays';
 
-import { button, field, hear, press, see } from './frame/acts';
+import { button, field, hear, pickFiles, press, see } from './frame/acts';
 import { chatOf, listens } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -50,9 +50,7 @@ export const journeys: Journeys = {
       as: 'member',
       path: `${COMMUNITY}/growth/compose/photo?groupId=${crew}`,
     });
-    const chooser = member.waitForEvent('filechooser');
-    await button(member, 'Add photos').click();
-    await (await chooser).setFiles('service/assets/scenes/river-sunrise.webp');
+    await pickFiles(button(member, 'Add photos'), 'service/assets/scenes/river-sunrise.webp');
     await button(member, 'Remove photo 1').waitFor();
     await field(member, 'Caption').fill('First light at the ghat');
     await press(member, 'Post');

@@ -6,7 +6,7 @@ import newCode from 'qrcode-generator';
 import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { see, signIn, signOut } from './frame/acts';
+import { pickFiles, see, signIn, signOut } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -146,9 +146,11 @@ export const journeys: Journeys = {
       code.addData(text);
       code.make();
       const buffer = Buffer.from(code.createDataURL(8, 32).split(',')[1]!, 'base64');
-      const chooser = page.waitForEvent('filechooser');
-      await page.getByRole('button', { name: 'Pick a photo' }).click();
-      await (await chooser).setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
+      await pickFiles(page.getByRole('button', { name: 'Pick a photo' }), {
+        name: 'code.gif',
+        mimeType: 'image/gif',
+        buffer,
+      });
     };
     await pick('ab cd');
     await see(page, /couldn’t find a community/);

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 
 import type { CDPSession, Page } from 'playwright-core';
 
-import { see } from './frame/acts';
+import { pickFiles, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const FILM = join(__dirname, '../service/assets/films/morning-run.webm');
@@ -27,11 +27,7 @@ async function largePhoto(page: Page) {
 type Files = Parameters<import('playwright-core').FileChooser['setFiles']>[0];
 
 async function choose(page: Page, files: Files) {
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    page.getByRole('button', { name: 'Library' }).click(),
-  ]);
-  await chooser.setFiles(files);
+  await pickFiles(page.getByRole('button', { name: 'Library' }), files);
 }
 
 async function swipe(touch: CDPSession, from: number, to: number) {

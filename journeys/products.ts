@@ -7,7 +7,7 @@ import { demoProductId } from '@/service/market/toldProducts';
 import { communityBy, personBy } from '@/service/world/access';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { button, field, see } from './frame/acts';
+import { button, field, pickFiles, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -22,10 +22,8 @@ export const journeys: Journeys = {
   'products: new, and groups that fail make one product, not two': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: editor });
     await field(page, 'Name').fill('Rain cap');
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Add').click();
     const buffer = readFileSync(pictureFile(pictureKey('products/cap')!)!);
-    await (await chooser).setFiles({ name: 'cap.webp', mimeType: 'image/webp', buffer });
+    await pickFiles(button(page, 'Add'), { name: 'cap.webp', mimeType: 'image/webp', buffer });
     await button(page, 'Photo 1 of 1').waitFor();
     await field(page, 'Price').fill('349');
     await field(page, 'In stock').fill('20');

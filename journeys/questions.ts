@@ -9,7 +9,7 @@ import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/learning/intake/storedForms';
 import { communityBy } from '@/service/world/access';
 
-import { button, see } from './frame/acts';
+import { button, pickFiles, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -21,8 +21,7 @@ const formsIn = ({ platform }: Stage) => formsOf(communityBy(platform.service.wo
 const scene = (name: string) => join(process.cwd(), `service/assets/scenes/${name}.webp`);
 
 async function pick(page: Page, name: string, files: string[]) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, name).click()]);
-  await chooser.setFiles(files);
+  await pickFiles(button(page, name), files);
 }
 
 export const journeys: Journeys = {

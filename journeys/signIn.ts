@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
-import { field, press, see, signIn, signOut } from './frame/acts';
+import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -138,9 +138,11 @@ export const journeys: Journeys = {
     const picture = await code.screenshot();
 
     const phone = await stage.openApp({ as: 'member', path: '/qr-login/scan' });
-    const choosing = phone.waitForEvent('filechooser');
-    await press(phone, 'Pick a photo');
-    await (await choosing).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });
+    await pickFiles(button(phone, 'Pick a photo').last(), {
+      name: 'code.png',
+      mimeType: 'image/png',
+      buffer: picture,
+    });
     await see(phone, 'Sign in there as Arjun Patel?');
     await press(phone, 'Sign in there');
 

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, hear, see, signIn, signOut } from './frame/acts';
+import { button, field, hear, pickFiles, see, signIn, signOut } from './frame/acts';
 import { listens, message, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -89,9 +89,7 @@ export const journeys: Journeys = {
   'a look is tagged on its photo, and a member buys a piece of it in her size': async (stage) => {
     const { path, compose } = placeOf('dhaaga', 'looks');
     const farhan = await stage.openApp({ as: 'manager', path: compose('look') });
-    const chooser = farhan.waitForEvent('filechooser');
-    await button(farhan, 'Add a photo').click();
-    await (await chooser).setFiles('service/assets/scenes/indigo-look.webp');
+    await pickFiles(button(farhan, 'Add a photo'), 'service/assets/scenes/indigo-look.webp');
     const photo = button(farhan, 'Tag a piece');
     const { width, height } = (await photo.boundingBox())!;
     await photo.click({ position: { x: width / 4, y: height / 2 } });

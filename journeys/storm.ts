@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see } from './frame/acts';
+import { pickFiles, see } from './frame/acts';
 import { messageField } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -40,9 +40,7 @@ async function addPicture(page: Page) {
   const uploads = page.getByRole('alert').filter({ hasText: PICTURE.name });
   for (let tries = 0; tries < 50; tries += 1) {
     await page.getByRole('button', { name: 'Attach', exact: true }).click();
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('button', { name: 'Gallery', exact: true }).click();
-    await (await chooser).setFiles(PICTURE);
+    await pickFiles(page.getByRole('button', { name: 'Gallery', exact: true }), PICTURE);
     const done = page.getByRole('button', { name: /^Remove/ }).first();
     await done.waitFor();
     if (!(await uploads.count())) return;

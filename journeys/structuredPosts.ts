@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, see } from './frame/acts';
+import { button, field, pickFiles, see } from './frame/acts';
 import { chatOf, listens, message } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -96,9 +96,7 @@ export const journeys: Journeys = {
 
   'a member’s photo post waits for the team': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: compose('photo') });
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Add photos').click();
-    await (await chooser).setFiles({ name: 'bridge.png', mimeType: 'image/png', buffer: PIXEL });
+    await pickFiles(button(page, 'Add photos'), { name: 'bridge.png', mimeType: 'image/png', buffer: PIXEL });
     await button(page, 'Remove photo 1').waitFor();
     await page.getByRole('textbox', { name: 'Caption' }).fill('The bridge at six');
     await button(page, 'Post').click();

@@ -8,7 +8,7 @@ import { heldPaiseOf, ledgerOf } from '@/service/money/ledger';
 import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, see, signIn, signOut } from './frame/acts';
+import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const SELFIE = join(import.meta.dirname, '../service/assets/people/arjun.webp');
@@ -18,9 +18,7 @@ const unverify = (stage: Stage, who: 'vikram' | 'meera') => {
 };
 
 async function pickFile(page: Page, name: string | RegExp, file: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, name);
-  await (await chooser).setFiles(file);
+  await pickFiles(button(page, name).last(), file);
 }
 
 async function fillIdentity(page: Page) {

@@ -8,7 +8,7 @@ import { requestsOf } from '@/service/work/storedRequests';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
@@ -49,8 +49,7 @@ export const journeys: Journeys = {
 
     await press(creator, 'Start the work');
     await press(creator, 'Deliver the files');
-    const [chooser] = await Promise.all([creator.waitForEvent('filechooser'), press(creator, 'Add a file')]);
-    await chooser.setFiles({
+    await pickFiles(button(creator, 'Add a file').last(), {
       name: 'Hills.pdf',
       mimeType: 'application/pdf',
       buffer: Buffer.from('%PDF-1.4 hills'),

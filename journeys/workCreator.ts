@@ -6,7 +6,7 @@ import { demoId } from '@/service/frame/ids';
 import { requestsOf } from '@/service/work/storedRequests';
 import { communityBy } from '@/service/world/access';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -31,8 +31,11 @@ export const journeys: Journeys = {
     await press(creator, 'Send photos of it');
     await press(creator, 'Send the photos');
     await see(creator, 'Add at least one photo');
-    const [chooser] = await Promise.all([creator.waitForEvent('filechooser'), press(creator, 'Add: Photos')]);
-    await chooser.setFiles({ name: 'bottle.png', mimeType: 'image/png', buffer: PIXEL });
+    await pickFiles(button(creator, 'Add: Photos').last(), {
+      name: 'bottle.png',
+      mimeType: 'image/png',
+      buffer: PIXEL,
+    });
     await see(creator, '1 photo');
     await press(creator, 'Send the photos');
 

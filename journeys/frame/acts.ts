@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { FileChooser, Locator, Page } from 'playwright-core';
 
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
@@ -31,6 +31,12 @@ export const field = (within: Page | Locator, name: string | RegExp) =>
 
 /** Presses a button; of several, the one that came last. */
 export const press = (within: Page | Locator, name: string | RegExp) => button(within, name).last().click();
+
+/** Presses what lets a person choose files, and picks these. */
+export async function pickFiles(target: Locator, files: Parameters<FileChooser['setFiles']>[0]) {
+  const [chooser] = await Promise.all([target.page().waitForEvent('filechooser'), target.click()]);
+  await chooser.setFiles(files);
+}
 
 /** Presses a row by some of its words. */
 export const pressText = (page: Page, text: string | RegExp) =>
