@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { shortDateTime } from '@/core/format/shortDate';
-import { displayClock } from '@/core/locale/displayClock';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -11,17 +9,14 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { whenMuted } from './whenMuted';
+
 interface MutedCardProps {
   until: string;
   why: string | null;
   onRecord: () => void;
   onAppeal?: () => void;
 }
-
-const clock = { day: 'numeric', month: 'short', hour: 'numeric', minute: '2-digit', hour12: true } as const;
-/** Until when somebody only reads. */
-export const when = (iso: string) =>
-  displayClock() ? shortDateTime(iso) : new Date(iso).toLocaleString('en-GB', clock);
 
 /** Tells a member until when they only read, and why. */
 export function MutedCard({ until, why, onRecord, onAppeal }: MutedCardProps) {
@@ -35,7 +30,7 @@ export function MutedCard({ until, why, onRecord, onAppeal }: MutedCardProps) {
         <KitTile icon="clock" tone="gold" size={40} />
         <View style={styles.words}>
           <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
-            {words.mutedUntil(when(until))}
+            {words.mutedUntil(whenMuted(until))}
           </Text>
           <Text numberOfLines={1} style={meta}>
             {words.mutedCan}

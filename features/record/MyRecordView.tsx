@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ModerationDecision, ModerationRecord } from '@/contract/moderation';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
-import { when } from '@/features/moderation/MutedCard';
+import { whenMuted } from '@/features/moderation/whenMuted';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -129,7 +129,7 @@ function Standing({ standing: { strikes, strikeDays, statusReason }, mutedUntil 
         <Row
           wrap
           leading={<KitTile icon="clock" tone="gold" />}
-          title={trust.mutedUntil(when(mutedUntil))}
+          title={trust.mutedUntil(whenMuted(mutedUntil))}
           meta={statusReason || trust.mutedCan}
         />
       ) : null}

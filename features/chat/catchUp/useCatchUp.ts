@@ -6,8 +6,7 @@ import { aiFlagsOf } from '@/features/posts/ai/aiFlagsOf';
 import { aiCatchUp } from '@/features/posts/ai/aiTexts';
 import { useMyAi } from '@/features/posts/ai/useMyAi';
 
-/** Fewer new messages are read faster than a summary of them. */
-const MANY = 30;
+import { MANY_MISSED } from './manyMissed';
 
 /** What a group said since the person's last visit, when that was a lot and they want to be told. */
 export function useCatchUp(communityId: string, groupId: string, missed: number) {
@@ -15,7 +14,7 @@ export function useCatchUp(communityId: string, groupId: string, missed: number)
   const { enabled, paused } = aiFlagsOf(ai);
   const [openedAt] = useState(Date.now);
 
-  const isWanted = enabled && !paused && ai?.prefs?.catchUp !== false && missed >= MANY;
+  const isWanted = enabled && !paused && ai?.prefs?.catchUp !== false && missed >= MANY_MISSED;
   const { data, isPending, isError } = useQuery({
     queryKey: typedKey('communities', communityId, 'catch-up', groupId, openedAt),
     queryFn: () => aiCatchUp(communityId, groupId),

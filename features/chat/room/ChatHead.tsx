@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
-import { AccessEndsLine } from '@/features/payments/included/AccessEndsLine';
 import { useToastsAt } from '@/kit/dialogs/useToastsAt';
 import { usePane } from '@/kit/layout/panes';
 import { useMayOpen } from '@/shell/paths/mayOpen';
@@ -20,6 +20,10 @@ import { ChatTop } from './ChatTop';
 import { Happening } from './Happening';
 import type { Topic } from './TopicPicker';
 import type { ChatGroup } from './useChatGroup';
+
+const AccessEndsLine = lazyPart(
+  async () => (await import('@/features/payments/included/AccessEndsLine')).AccessEndsLine,
+);
 
 interface ChatHeadProps {
   communityId: string;

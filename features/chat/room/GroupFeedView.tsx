@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useSteady } from '@/core/boot/useSteady';
 import { useDay } from '@/core/clock/useTimely';
@@ -16,7 +17,7 @@ import { canPostIn } from '@/features/posts/postingRules';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useSettled } from '@/core/launch/useSettled';
 
-import { CatchUp } from '../catchUp/CatchUp';
+import { MANY_MISSED } from '../catchUp/manyMissed';
 import { newestSentId } from '../feed/feedOrder';
 import { ReadMarkAt } from '../feed/ReadMarkAt';
 import { useFeedActions } from '@/features/posts/actions/useFeedActions';
@@ -58,6 +59,7 @@ export interface GroupFeedViewProps {
 }
 
 const NO_TOPICS: readonly Topic[] = [];
+const CatchUp = lazyPart(async () => (await import('../catchUp/CatchUp')).CatchUp);
 const loadOver = () => import('./overChat');
 const toastFailed = (error: Error) => showToast(error, { tone: 'failed' });
 
@@ -173,14 +175,16 @@ export function GroupFeedView(props: GroupFeedViewProps) {
           onBack={search === 'aside' ? () => setSearch('open') : undefined}
           onJump={jump}
         />
-        <CatchUp
-          communityId={communityId}
-          groupId={groupId}
-          missed={missed}
-          firstId={unreadId}
-          readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
-          onFirst={jump}
-        />
+        {missed >= MANY_MISSED ? (
+          <CatchUp
+            communityId={communityId}
+            groupId={groupId}
+            missed={missed}
+            firstId={unreadId}
+            readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
+            onFirst={jump}
+          />
+        ) : null}
         <FeedPlaceContext
           value={{ jump, communityId, groupId, isStaff: me.isStaff, showSeen: opens('seen') }}
         >

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { Group } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
-import { when } from '@/features/moderation/MutedCard';
+import { whenMuted } from '@/features/moderation/whenMuted';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
 
 /** What closes a group to whoever could write there otherwise: its archive, or a restriction of that person. */
@@ -17,5 +17,5 @@ export function useSilence(
   if (group?.archivedAt) return { why: 'archived', text: groupChat.archivedNote } as const;
   const until = isStaff ? null : stillMuted(record?.standing.mutedUntil, now);
   if (!until) return null;
-  return { why: 'muted', text: chatLines.trust.mutedUntil(when(until)), until, record } as const;
+  return { why: 'muted', text: chatLines.trust.mutedUntil(whenMuted(until)), until, record } as const;
 }
