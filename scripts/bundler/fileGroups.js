@@ -5,7 +5,7 @@ const FILE_BYTES = 3000;
 /** The two pages that people open first count this much more than any other. */
 const FIRST_WEIGHT = 12;
 /** And so much those that they open next, day after day. */
-const DAILY_WEIGHT = 20;
+const DAILY_WEIGHT = 40;
 const DAILY = new RegExp(
   [
     '/\\(tabs\\)/\\w+',
@@ -32,6 +32,49 @@ function needsOf(filesOfPage) {
     { files: new Set(first.start), weight: FIRST_WEIGHT },
     ...others,
   ];
+}
+
+/** How often all files are looked at once more; hardly any moves after that. */
+const ROUNDS = 3;
+
+/** Moves single files to the group in which they cost least; those of home stay by themselves. */
+function settle(groups, sizeOf, needs) {
+  const needsOfFile = new Map([...sizeOf.keys()].map((name) => [name, []]));
+  needs.forEach(({ files }, need) => files.forEach((name) => needsOfFile.get(name)?.push(need)));
+  const weigh = (list) => list.reduce((sum, need) => sum + needs[need].weight, 0);
+  const cost = (weight, size) => (size ? weight * (size + FILE_BYTES) : 0);
+
+  const groupOf = new Map();
+  /** Puts a file into a group, or with -1 takes it out. */
+  function move(name, group, by) {
+    const wanted = needsOfFile.get(name);
+    group.weight += by * weigh(wanted.filter((need) => group.users[need] === (by > 0 ? 0 : 1)));
+    for (const need of wanted) group.users[need] += by;
+    group.size += by * sizeOf.get(name);
+    groupOf.set(name, group);
+  }
+  const open = groups.map((names) => {
+    const group = { size: 0, weight: 0, users: new Uint16Array(needs.length) };
+    for (const name of names) move(name, group, 1);
+    return group;
+  });
+
+  for (let round = 0; round < ROUNDS; round++)
+    for (const [name, from] of groupOf) {
+      const [size, wanted, isHome] = [sizeOf.get(name), needsOfFile.get(name), from.users[0] > 0];
+      const added = ({ weight, size: before, users }) =>
+        cost(weight + weigh(wanted.filter((need) => !users[need])), before + size) - cost(weight, before);
+      move(name, from, -1);
+      let best = { group: from, added: added(from) };
+      for (const group of open)
+        if (group.size && group.users[0] > 0 === isHome) {
+          const here = added(group);
+          if (here < best.added) best = { group, added: here };
+        }
+      move(name, best.group, 1);
+    }
+  const names = [...groupOf.keys()].toSorted();
+  return open.filter(({ size }) => size).map((group) => names.filter((name) => groupOf.get(name) === group));
 }
 
 /**
@@ -75,12 +118,12 @@ module.exports = function fileGroups(files, filesOfPage) {
     open.sort((a, b) => b.size - a.size);
     const smallest = open.pop();
     const at = bestFor(smallest);
-    if (at < 0) groups.push(smallest.names.toSorted());
+    if (at < 0) groups.push(smallest.names);
     else {
       const { names, size, weights } = open[at];
       const either = weights.map((weight, need) => weight || smallest.weights[need]);
       open[at] = groupOf([...names, ...smallest.names], size + smallest.size, either);
     }
   }
-  return groups;
+  return settle(groups, new Map(files.map(({ name, size }) => [name, size])), needs);
 };
