@@ -40,6 +40,7 @@ export class Stage {
   async openApp({ as, path = '/', language, ...options }: Opening = {}): Promise<Page> {
     const context = await openProfile(this.browser, { viewport: { width: 390, height: 844 }, ...options });
     context.setDefaultTimeout(STEP_MS);
+    context.setDefaultNavigationTimeout(START_MS);
     const page = await context.newPage();
     if (as) {
       const place = { api: this.platform.url, web: this.web, on: page };
@@ -53,7 +54,7 @@ export class Stage {
         this.troubles.push(`${as ?? 'visitor'} logged: ${message.text()} ${message.location().url}`);
     });
     this.pages.push(page);
-    await page.goto(this.web + path, { timeout: START_MS });
+    await page.goto(this.web + path);
     return page;
   }
 
