@@ -86,14 +86,15 @@ export function Review({ communityId, d, top }: ReviewProps) {
     void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
     void client.invalidateQueries({ queryKey: tasksKey(communityId) });
   };
+  const sendNote = (body: string) =>
+    answerOf(
+      api.POST(`${SUBMISSION}/notes`, {
+        params: { path },
+        body: { body, ...(isTimed && { atMs: anchor }) },
+      }),
+    );
   const addNote = useMutation({
-    mutationFn: (body: string) =>
-      answerOf(
-        api.POST(`${SUBMISSION}/notes`, {
-          params: { path },
-          body: { body, ...(isTimed && { atMs: anchor }) },
-        }),
-      ),
+    mutationFn: sendNote,
     onSuccess(saved, body) {
       // What was typed meanwhile stays.
       if (draft.trim() === body) setDraft('');
@@ -111,6 +112,10 @@ export function Review({ communityId, d, top }: ReviewProps) {
     async mutationFn(status: SubmissionStatus) {
       const typed = { ...given, note: closing.trim(), marked: marked?.uploadId ?? null };
       const fresh = await client.fetchQuery({ ...submissionQuery(communityId, d.id), staleTime: 0 });
+      // A note that was typed and not added goes along. It may have arrived at a first try.
+      const left = draft.trim();
+      if (left && !fresh.notes.some(({ body }) => body === left)) refresh(await sendNote(left));
+      setDraft('');
       const { note, marked: markedUploadId, ...points } = onTopOf(reviewOf(fresh), { opened, typed });
       return answerOf(
         api.POST(`${SUBMISSION}/score`, {
@@ -138,7 +143,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
   const sendBack = (status: SubmissionStatus) => ({
     loading: score.isPending && score.variables === status,
     disabled: score.isPending,
-    whyNot: draft.trim() ? words.noteFirst : waitsFor,
+    whyNot: waitsFor,
     onPress: () => score.mutate(status),
   });
   return (

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { useCommunity } from '@/core/communities/useCommunity';
 import { feeBpsFor } from '@/core/format/fees';
 import { firstName } from '@/core/format/firstName';
 import { typedPaise } from '@/core/format/money';
@@ -20,6 +21,7 @@ import { Pills } from '@/kit/forms/Pills';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
+import { usualDelivery } from '../styles/styleFields';
 import { halfDeposit, quoteSplit } from '../workMoney';
 import { RequesterCard, SaidCard } from './cards';
 import {
@@ -46,7 +48,8 @@ export const QuoteComposer = (route: StepRoute) => (
 
 function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const { handOver: words, quote: quoteWords } = useStrings().work;
-  const [text, setText] = useState(() => quoteTextOf(r));
+  const niche = useCommunity(communityId).data?.niche;
+  const [text, setText] = useState(() => quoteTextOf(r, usualDelivery(niche)));
   const [today] = useState(() => new Date());
   const style = useQuery({ ...styleDetailQuery(communityId, r.style?.id ?? ''), enabled: r.style !== null });
   const settings = useQuery(workSettingsQuery(communityId));

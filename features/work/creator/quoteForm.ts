@@ -22,8 +22,11 @@ export interface QuoteText {
   note: string;
 }
 
-/** A new version begins with what the last one said. */
-export function quoteTextOf({ quote, neededBy, delivery }: WorkRequest): QuoteText {
+/** A new version begins with what the last one said. How work of no style gets there is for the first one to say. */
+export function quoteTextOf(
+  { quote, neededBy, style, delivery }: WorkRequest,
+  usual: WorkDeliveryKind = delivery,
+): QuoteText {
   const days = [quote?.deliverBy, neededBy, istDay(7)];
   const rest = quote && { includes: quote.includes ?? '', revisions: quote.revisions };
   const isHalf = !quote || quote.depositPaise === halfDeposit(quote.pricePaise);
@@ -34,7 +37,7 @@ export function quoteTextOf({ quote, neededBy, delivery }: WorkRequest): QuoteTe
     deliverBy: days.find((day) => day && day >= istDay())!,
     revisions: null,
     expiresInDays: quote?.expiresInDays ?? 7,
-    delivery,
+    delivery: quote || style || delivery === 'parcel' ? delivery : usual,
     includes: '',
     note: '',
     ...rest,

@@ -41,7 +41,6 @@ export const work = {
   addNote: 'Add a note',
   addNoteAt: (moment: string) => `Add a note at ${moment}`,
   noteHint: 'Write what went well, or what to change.',
-  noteFirst: 'Add your note first, or clear it.',
   scoreCard: 'Points',
   maxPoints: (points: number) => (points === 1 ? '1 point' : `${points} points`),
   outOfLabel: 'Out of',

@@ -41,7 +41,6 @@ export const work: typeof en = {
   addNote: 'नोट जोड़ें',
   addNoteAt: (moment) => `${moment} पर नोट जोड़ें`,
   noteHint: 'लिखें कि क्या अच्छा हुआ, या क्या बदलें।',
-  noteFirst: 'पहले अपना नोट जोड़ें या हटाएँ।',
   scoreCard: 'अंक',
   maxPoints: (points) => `${points} अंक`,
   outOfLabel: 'कुल अंक',
