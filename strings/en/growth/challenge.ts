@@ -32,7 +32,7 @@ export const challenge = {
   withdraw: 'Withdraw',
   youAreIn: 'You are in',
   checkin: 'Check in',
-  checkinTitle: 'Today is done',
+  checkinTitle: 'Check in for today',
   addMore: 'Add to today',
   noteField: 'How it went',
   amount: (measure: string) => `How much, in ${measure}`,

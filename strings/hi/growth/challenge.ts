@@ -32,7 +32,7 @@ export const challenge: typeof en = {
   withdraw: 'नाम वापस लें',
   youAreIn: 'आप शामिल हैं',
   checkin: 'चेक-इन करें',
-  checkinTitle: 'आज का हो गया',
+  checkinTitle: 'आज का चेक-इन',
   addMore: 'आज में जोड़ें',
   noteField: 'कैसा रहा',
   amount: (measure) => `कितना (${measure})`,
