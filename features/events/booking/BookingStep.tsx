@@ -1,7 +1,10 @@
+import { View } from 'react-native';
+
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { PurposeLine } from '@/kit/page/PurposeLine';
+import { gap } from '@/kit/theme/sizes';
 
 import { KitAddressBlock } from '../facts/KitAddressBlock';
 import { Header } from '../finish/Header';
@@ -35,7 +38,9 @@ export function BookingStep({ event, look, booking, now, onBack }: ShownEvent) {
         sum={tier ? words.sum(tier.name.split(' · ')[0] ?? '') : undefined}
         amount={tier ? amount : undefined}
       >
-        <PurposeLine text={soldOut ? words.waitPurpose : words.purpose} />
+        <View style={{ marginTop: 8 }}>
+          <PurposeLine parentGap={gap.block} text={soldOut ? words.waitPurpose : words.purpose} />
+        </View>
         {booking.hasTiers ? <TierOptions tiers={event.tiers} booking={booking} /> : null}
         {costs ? <CouponForm title={event.title} coupon={booking.coupon} /> : null}
         {booking.kitNeeded ? (

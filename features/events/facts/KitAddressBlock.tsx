@@ -21,8 +21,8 @@ export function KitAddressBlock({ value, onChange, host, kitNote, missing }: Kit
   const words = useStrings().eventsMore;
   const purpose = words.kitAddressPurpose(firstWords(host) || host);
   return (
-    <View style={{ gap: 8 }}>
-      <SectionLabel first text={words.kitAddressTitle} />
+    <View style={{ gap: 8, marginTop: 14 }}>
+      <SectionLabel first parentGap={8} text={words.kitAddressTitle} />
       <Text variant="m">{kitNote ? `${kitNote} · ${purpose}` : purpose}</Text>
       <AddressForm value={value} onChange={onChange} phoneLabel={words.kitPhone} />
       {missing ? <Note tone="red" icon="alert-circle" text={words.kitAddressNeeded} /> : null}

@@ -144,7 +144,11 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
       right={add && <TopButton solid kitIcon="plus" label={eventTools.list.add} onPress={add} />}
     >
       <FlowPage bar={null}>
-        {hero ? <EventHero event={hero} onPress={() => openEvent(hero.id)} /> : null}
+        {hero ? (
+          <View style={{ marginTop: 8 }}>
+            <EventHero event={hero} onPress={() => openEvent(hero.id)} />
+          </View>
+        ) : null}
         <Section label={texts.myTickets}>
           {tickets.map(({ id, event, status }) => (
             <PurchaseRow

@@ -123,6 +123,6 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
 
 const styles = StyleSheet.create({
   ground: { paddingTop: 0, paddingBottom: 0 },
-  cover: { aspectRatio: 2, borderRadius: 18, overflow: 'hidden' },
+  cover: { marginTop: 8, aspectRatio: 2, borderRadius: 18, overflow: 'hidden' },
   picture: { flex: 1 },
 });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -23,8 +24,10 @@ export function HeadCard({ event, communityId, tag, children }: HeadCardProps) {
   const days = endsAt && tripDayCount(startsAt, endsAt) > 1 ? dayRange(startsAt, endsAt) : dayWords(startsAt);
   const line = [days, location].filter(Boolean).join(' · ');
   return (
-    <SummaryCard cover={cover ?? look.cover} tag={tag} line={line} title={title}>
-      {children}
-    </SummaryCard>
+    <View style={{ marginTop: 8 }}>
+      <SummaryCard cover={cover ?? look.cover} tag={tag} line={line} title={title}>
+        {children}
+      </SummaryCard>
+    </View>
   );
 }
