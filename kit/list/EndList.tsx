@@ -68,6 +68,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
   const offset = useRef(0);
   const toGo = useRef(0);
   const height = useRef(0);
+  const contentHeight = useRef(0);
   /** It has reached its end, and nobody has moved it back since. */
   const restsAtEnd = useRef(startAt === undefined);
   const [isOpen, setOpen] = useState(false);
@@ -94,12 +95,18 @@ export function EndList<Row>(props: EndListProps<Row>) {
     }
   }
 
-  /** Where the list rests: at its last row, with the beginning of the foot below it. */
+  /**
+   * Where the list rests: at its last row, with the beginning of the foot below it. Few rows stand at the bottom of the
+   * list: there the foot takes the room above them.
+   */
   const endOffset = () => {
     const shown = list.current;
     if (!shown?.getLayout(0)) return undefined;
     const rowsEnd = shown.getFirstItemOffset() + shown.getChildContainerDimensions().height;
-    return rowsEnd + (shown.props.ListFooterComponent ? FOOT_IN_SIGHT : 0) - shown.getWindowSize().height;
+    const room = shown.getWindowSize().height - rowsEnd;
+    if (!shown.props.ListFooterComponent) return -room;
+    const end = Math.max(0, -room) + Math.max(FOOT_IN_SIGHT, room);
+    return room > 0 ? Math.min(end, contentHeight.current - shown.getWindowSize().height) : end;
   };
   const rowOffset = (isIt: (row: Row) => boolean) => {
     const [index, end] = [indexOf(isIt), endOffset()];
@@ -167,7 +174,8 @@ export function EndList<Row>(props: EndListProps<Row>) {
   };
 
   // A row that becomes a card grows by more than the library follows; above a foot it follows nothing.
-  const onContentSizeChange = () => {
+  const onContentSizeChange = (_: number, contentNow: number) => {
+    contentHeight.current = contentNow;
     const end = restsAtEnd.current && !place.isHeld() ? endOffset() : undefined;
     if (end !== undefined && end - offset.current > (foot || !place.wasTouched() ? 0 : NEAR_END))
       list.current?.scrollToOffset({ offset: end, animated: false });

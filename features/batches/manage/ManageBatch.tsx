@@ -199,7 +199,9 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             onChange={(codes) => languages.mutate(codes)}
           />
         </FormCard>
-        <WhatsOnSwitch communityId={ids.communityId} kind="batch" id={ids.batchId} />
+        {batch.status === 'draft' ? null : (
+          <WhatsOnSwitch communityId={ids.communityId} kind="batch" id={ids.batchId} />
+        )}
       </Stack>
     </ManagePage>
   );
