@@ -119,13 +119,13 @@ function told(community: StoredCommunity, who: CastName, key: string, story: Tol
   });
 }
 
-/** All places of this month are taken. */
+/** All places of this month are taken, soon after it began, too. */
 const fullMonth = (community: StoredCommunity) =>
   (['kabir', 'divya', 'ananya'] as const).map((who, at) =>
     told(community, who, `work request chalk ${who}`, {
       brief: ['Circles, please.', 'Heights and distances, in Hindi.', 'Surface areas before Monday.'][at]!,
       from: 'Practice sheets',
-      ago: `${at + 1}h`,
+      ago: `${at}m`,
     }),
   );
 
