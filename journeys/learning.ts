@@ -7,7 +7,7 @@ import { seriesOf, testsOf } from '@/service/learning/storedTests';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, pressText, see } from './frame/acts';
+import { button, field, pickFiles, press, pressText, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -57,7 +57,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });
     await press(page, 'Start test');
     await see(page, 'Question 1 of 35');
-    stage.rule({ method: 'PUT', path: '*/answers/*', status: 500, times: 1 });
+    stage.rule({ method: 'PUT', path: '*/answers/*', status: 500 });
     await page.getByRole('radio', { name: 'A. 2', exact: true }).click();
     await see(page, /^Not saved yet/);
     await page.reload();
@@ -66,6 +66,7 @@ export const journeys: Journeys = {
     await page.getByRole('radio', { name: /^C\. / }).click();
     await see(page, /^Not saved yet/);
 
+    stage.clearRules();
     stage.rule({ method: 'POST', path: '*/submit', lose: true, times: 1 });
     const handIn = async () => {
       await press(page, 'Hand in');
@@ -79,6 +80,28 @@ export const journeys: Journeys = {
     const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
     assert.equal(test.attempts.filter((attempt) => attempt.personId === personId('arjun')).length, 1);
     stage.troubles.length = 0;
+  },
+
+  'a test: an answer goes out again as soon as it can; one that is too late is told of': async (stage) => {
+    const speed = demoId('test chalk speed');
+    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });
+    await press(page, 'Start test');
+    const answer = async (name: RegExp) => {
+      stage.rule({ method: 'PUT', path: '*/answers/*', status: 500 });
+      await page.getByRole('radio', { name }).click();
+      await see(page, /^Not saved yet/);
+    };
+    await answer(/^A\. /);
+    stage.clearRules();
+    await page.getByText(/^Not saved yet/).waitFor({ state: 'detached' });
+
+    await press(page, 'Next');
+    await answer(/^B\. /);
+    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+    test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date().toISOString();
+    stage.clearRules();
+    await see(page, /reached us too late/);
+    stage.calm();
   },
 
   'work for a task: sent once though its answer was lost, given points, and sent again': async (stage) => {
@@ -122,10 +145,8 @@ export const journeys: Journeys = {
   'a review is paid for once, and the work goes with it': async (stage) => {
     const paper = demoId('task chalk Your full paper, checked');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${paper}` });
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Add').last().click();
     const buffer = Buffer.from('%PDF-1.4');
-    await (await chooser).setFiles({ name: 'paper.pdf', mimeType: 'application/pdf', buffer });
+    await pickFiles(button(page, 'Add').last(), { name: 'paper.pdf', mimeType: 'application/pdf', buffer });
     await see(page, 'paper.pdf');
     stage.rule({ method: 'POST', path: '*/submissions', status: 500, times: 1 });
     await leave(await openPayment(page, 'Pay ₹199 and send'), 'Pay');
@@ -172,9 +193,7 @@ export const journeys: Journeys = {
   'an answer on paper goes out page by page': async (stage) => {
     const proof = demoId('task chalk Show that √2 is no fraction');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${proof}` });
-    const chooser = page.waitForEvent('filechooser');
-    await press(page, 'From your photos');
-    await (await chooser).setFiles([PHOTO, { ...PHOTO, name: 'two.png' }]);
+    await pickFiles(button(page, 'From your photos').last(), [PHOTO, { ...PHOTO, name: 'two.png' }]);
     await see(page, 'Page 2');
     await press(page, 'Send to Meera');
     await see(page, 'You will hear when it is looked at.');
@@ -341,10 +360,8 @@ export const journeys: Journeys = {
       'What is 1 + 1?,2,3,a',
       'What is 4 + 4?,8,9,7',
     ];
-    const chooser = creator.waitForEvent('filechooser');
-    await press(creator, 'Pick');
     const buffer = Buffer.from(sheet.join('\n'));
-    await (await chooser).setFiles({ name: 'sums.csv', mimeType: 'text/csv', buffer });
+    await pickFiles(button(creator, 'Pick').last(), { name: 'sums.csv', mimeType: 'text/csv', buffer });
     await see(creator, '3 of 5 can be added');
     assert.equal(stored().length, before);
     stage.rule({ method: 'POST', path: '*/import', lose: true, times: 1 });

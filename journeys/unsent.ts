@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, see, signIn, signOut } from './frame/acts';
+import { button, pickFiles, see, signIn, signOut } from './frame/acts';
 import { postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -28,10 +28,8 @@ const leave = (page: Page) => button(page, 'Back').filter({ visible: true }).fir
 
 async function addFile(page: Page) {
   await button(page, 'Attach').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'File').click();
   const buffer = Buffer.alloc(900, 'x');
-  await (await chooser).setFiles({ name: 'plan.pdf', mimeType: 'application/pdf', buffer });
+  await pickFiles(button(page, 'File'), { name: 'plan.pdf', mimeType: 'application/pdf', buffer });
 }
 
 export const journeys: Journeys = {
@@ -106,17 +104,19 @@ export const journeys: Journeys = {
   'unsent: a voice note and a file are still there when the app is opened again': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: crew, permissions: ['microphone'] });
     await postsAreThere(page);
-    await addFile(page);
-    await stage.until(() => stage.calls('PATCH', '/v1/uploads/files/*').length === 1);
     await button(page, 'Record a voice note').click();
     await page.waitForTimeout(1600);
     await button(page, 'Stop recording').click();
     await button(page, 'Send voice note').waitFor();
     await stage.quiet();
     await page.reload();
-    await button(page, 'Remove plan.pdf').waitFor();
     await button(page, 'Send voice note').click();
     await stage.until(() => sentTo(stage, crew).length === 1);
+    await addFile(page);
+    await stage.until(() => stage.calls('PATCH', /\/uploads\/files\//).length === 2);
+    await stage.quiet();
+    await page.reload();
+    await button(page, 'Remove plan.pdf').waitFor();
     await typing(page).fill('The plan');
     await send(page).click();
     await stage.until(() => sentTo(stage, crew).length === 2);
@@ -184,7 +184,7 @@ export const journeys: Journeys = {
       await page.goto(stage.web + crew);
       await postsAreThere(page);
       await stage.quiet();
-      assert.equal(await typing(page).inputValue(), words);
+      await holds(page, words);
       if (files) await button(page, 'Remove plan.pdf').waitFor();
       assert.equal(await button(page, 'Remove plan.pdf').count(), files);
       await leave(page);
