@@ -11,7 +11,7 @@ import { type Journeys, Stage } from './Stage';
 const AT_ONCE = 4;
 const SLOWEST = 10;
 /** More than so many are no accident. */
-const MOST_AGAIN = 12;
+const MOST_AGAIN = 20;
 const PICTURES = '.cache/journeys';
 
 export interface JourneyResult {

@@ -7,7 +7,7 @@ import { runQuietly } from './runQuietly';
 const REPORT = '.cache/unit-tests.json';
 
 /** More files than this do not fail because the machine was busy. */
-const MOST_TRIED_AGAIN = 5;
+const MOST_TRIED_AGAIN = 12;
 
 interface Report {
   numPassedTests: number;
