@@ -6,6 +6,7 @@ import type { Asset } from '@/contract/asset';
 import { demoId } from '@/service/frame/ids';
 import { film } from '@/service/world/demoFiles';
 
+import { look, see } from './frame/acts';
 import { chatOf, creator, listens, message, messageField, restsInSight } from './frame/chatActs';
 import { comeBackLater } from './frame/comeBackLater';
 import type { Journeys, Stage } from './frame/Stage';
@@ -48,6 +49,26 @@ export const journeys: Journeys = {
       await restsInSight(message(page, `Round ${count}, lap 1.`));
       await page.goBack();
     }
+  },
+
+  'the next morning an open chat and home call yesterday by its name': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    await listens(stage, crew.id);
+    await stage.quiet(2000);
+    const { say } = await creator(stage, crew.id);
+    await say('The run begins at six.');
+    const run = row(page, /^Morning crew ./);
+    await run.getByText(/^\d+:\d\d [ap]m$/).waitFor();
+    await run.click();
+    await see(page, /^Today, \d/);
+
+    await look(page, 'away');
+    await page.clock.setSystemTime(Date.now() + 86_400_000);
+    await look(page, 'back');
+    await see(page, /^Yesterday, \d/);
+    assert.equal(await page.getByText(/^Today, \d/).count(), 0);
+    await page.goBack();
+    await run.getByText('Yesterday', { exact: true }).waitFor();
   },
 
   'chat opening: the line and the summary wait for a count that comes late': async (stage) => {
