@@ -32,11 +32,14 @@ export const istClock = (moment: Moment) =>
 export const clockShort = (clock: string) =>
   clock ? timeOf(`2026-01-01T${clock}:00`).replace(':00', '') : '';
 
-/** "7:30–8:30 pm", "11 am–12 pm" */
+/** "7:30–8:30 pm", "11 am–12 pm", "शाम 6–7" */
 export function clockRange(start: Moment, end: Moment) {
   const [from, to] = [clockShort(istClock(start)), clockShort(istClock(end))];
   const half = / [ap]m$/.exec(to)?.[0];
-  return [half ? from.replace(half, '') : from, to].filter(Boolean).join('–');
+  const partOfDay = /^\D+(?=\d)/.exec(from)?.[0];
+  return [half ? from.replace(half, '') : from, partOfDay ? to.replace(partOfDay, '') : to]
+    .filter(Boolean)
+    .join('–');
 }
 
 /** 0 is today. */

@@ -1,16 +1,22 @@
 import type { useRouter } from 'expo-router';
 
+import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
-/** Tells the team that somebody would like to hear from them. The chat that follows says the rest, so nobody waits. */
-export const noteLeftRequest = (communityId: string) =>
-  void api
-    .POST('/v1/communities/{communityId}/consult/requests', { params: { path: { communityId } } })
-    .catch(() => undefined);
-
-/** The way on where no chat can start: a word to the team, and the member's own chat with the creator. */
-export function leaveRequest(communityId: string, router: Pick<ReturnType<typeof useRouter>, 'push'>) {
-  noteLeftRequest(communityId);
+/**
+ * The way on where no chat can start: a word to the team, and the member's own chat with the creator, which says the
+ * rest. Nobody waits for the word; `told` says that it has arrived.
+ */
+export function leaveRequest(
+  communityId: string,
+  router: Pick<ReturnType<typeof useRouter>, 'push'>,
+  told: string,
+) {
   router.push(toHref(`/community/${communityId}/dm`));
+  const path = '/v1/communities/{communityId}/consult/requests';
+  void answerOf(api.POST(path, { params: { path: { communityId } } }))
+    .then(() => showToast(told, { icon: 'check' }))
+    .catch(() => undefined);
 }

@@ -19,7 +19,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const { creator, endReason } = chat.session;
   const first = firstName(creator.name);
   const tryAgain = () => router.replace(toHref(`/community/${communityId}/consult/start`));
-  const leave = () => leaveRequest(communityId, router);
+  const leave = () => leaveRequest(communityId, router, nicheA.consult.requestLeft);
   return (
     <Screen bar={<SubTop title={words.startTitle(first)} onBack={onBack} />}>
       <View style={styles.body}>

@@ -72,7 +72,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
           <Button
             send
             title={nicheA.consult.leaveRequest}
-            onPress={() => leaveRequest(communityId, router)}
+            onPress={() => leaveRequest(communityId, router, nicheA.consult.requestLeft)}
           />
         ) : s ? (
           <Button send title={label ?? title} loading={busy} onPress={press} />

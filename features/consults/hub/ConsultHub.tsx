@@ -82,7 +82,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   }
   function leave() {
     if (mode === 'written' && reports[0]) orderReport(reports[0].id);
-    else leaveRequest(communityId, router);
+    else leaveRequest(communityId, router, nicheA.consult.requestLeft);
   }
   function topUp() {
     const missing = leastCredits - (balance ?? 0);

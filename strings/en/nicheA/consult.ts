@@ -10,6 +10,7 @@ export const consult = {
   lowLine: (minutes: number, price: string) =>
     `A chat costs ${price} at least, for ${minutes === 1 ? 'the first minute' : `${minutes} minutes`}. You have too few credits.`,
   leaveRequest: 'Leave a request',
+  requestLeft: 'Your request is in. Write here what it is about.',
   addCredits: 'Add credits',
   backToChat: 'Back to your chat',
   startChat: 'Start chat',
