@@ -79,7 +79,12 @@ function Slot({ item, on, look, narrow, onChange, onPressIn }: SlotProps) {
         <KitIcon name={TAB_ICONS[key]} size={24} color={color} filled={on} cut={look.ground} />
         <Mark count={count} dot={dot} />
       </View>
-      <Text numberOfLines={1} style={[styles.label, on && styles.labelOn, narrow && styles.tight, { color }]}>
+      <Text
+        numberOfLines={1}
+        // The bar has room for the app's own largest size, not for the phone's on top of it.
+        maxFontSizeMultiplier={1}
+        style={[styles.label, on && styles.labelOn, narrow && styles.tight, { color }]}
+      >
         {label}
       </Text>
     </Press>

@@ -51,7 +51,7 @@ export const StyleCard = memo(function StyleCard({ s, canOrder, onOpen, onOrder 
           <Text numberOfLines={1} style={typeStyle('row')}>
             {s.name}
           </Text>
-          <Text variant="m" numberOfLines={1}>
+          <Text variant="m" numberOfLines={2}>
             {isFixed ? '' : `${work.mto.fromShort('').trim()} `}
             <Text variant="m" weight="bold" style={{ color: c.primary }}>
               {rupees(s.pricePaise)}
