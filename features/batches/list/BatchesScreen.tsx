@@ -27,7 +27,7 @@ import { toHref } from '@/shell/toHref';
 import { useCrumb } from '@/shell/tools/useCrumb';
 
 import { useBatches } from '../batchReads';
-import { listedBatches } from '../weeks';
+import { hasEnded, listedBatches } from '../weeks';
 import { BatchesPhoneList, BatchList } from './BatchRows';
 import { CohortsPhoneList } from './CohortsPhoneList';
 import { DanceBatchesList } from './DanceBatchesList';
@@ -87,8 +87,11 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
       </CoursePageFrame>
     );
   }
-  const yours = list.filter(({ myPlaceCount }) => myPlaceCount > 0);
-  const open = list.filter(({ myPlaceCount }) => myPlaceCount === 0);
+  // After some years most of a teacher's batches are over: those of now come first.
+  const over = runs ? list.filter((batch) => hasEnded(batch, now)).toReversed() : [];
+  const running = list.filter((batch) => !over.includes(batch));
+  const yours = running.filter(({ myPlaceCount }) => myPlaceCount > 0);
+  const open = running.filter(({ myPlaceCount }) => myPlaceCount === 0);
   return (
     <Screen
       bar={<SubTop title={title} subtitle={isPhone && !runs ? subtitle : crumb} onBack={back} />}
@@ -100,6 +103,8 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
           {yours.length > 0 ? <BatchList communityId={communityId} batches={yours} /> : null}
           {yours.length > 0 && open.length > 0 ? <SectionLabel text={words.open} /> : null}
           {open.length > 0 ? <BatchList joins={!runs} communityId={communityId} batches={open} /> : null}
+          {over.length > 0 ? <SectionLabel text={words.over} count={over.length} /> : null}
+          {over.length > 0 ? <BatchList communityId={communityId} batches={over} /> : null}
         </Stack>
       ) : (
         <ListState

@@ -41,14 +41,16 @@ function Waiting({ communityId }: { communityId: string }) {
   const { home } = useStrings().shell;
   const router = useWarmRouter();
   const today = useToday(communityId).data;
-  const reports = useQuery(communityReportsQuery(communityId)).data?.length ?? 0;
+  const reported = useQuery(communityReportsQuery(communityId)).data;
+  const reports = reported?.length ?? 0;
   const held = today?.heldForReview ?? 0;
   const joins = today?.pendingJoinRequests ?? 0;
   const waiting = held + reports + joins;
+  // Nothing waits only once that is known.
   const cells = [
-    { value: String(held), label: home.heldPosts, accent: true },
-    { value: String(reports), label: home.reportsN(reports) },
-    { value: String(joins), label: home.joinAsks },
+    { value: today ? String(held) : '–', label: home.heldPosts, accent: true },
+    { value: reported ? String(reports) : '–', label: home.reportsN(reports) },
+    { value: today ? String(joins) : '–', label: home.joinAsks },
   ];
   return (
     <>
