@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, hear, see } from './frame/acts';
+import { keeps } from './frame/browserStore';
 import { creator, listens, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -38,7 +39,7 @@ export const journeys: Journeys = {
     await see(page, 'Same steps');
     await see(other, 'Same steps');
     await messageField(page).fill('  hello from the bridge  ');
-    await page.waitForTimeout(300);
+    await keeps(page, 'hello from the bridge');
     await page.reload();
     await see(page, 'Same steps');
     await page.waitForFunction(() =>

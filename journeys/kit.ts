@@ -70,7 +70,7 @@ export const journeys: Journeys = {
     const page = await openPieces(stage, 'Sheet');
     await page.getByRole('textbox', { name: 'Under the sheet' }).press('Enter');
     await page.getByRole('dialog').getByRole('textbox').waitFor();
-    await page.waitForTimeout(300);
+    await page.waitForFunction(() => document.activeElement?.closest('[role=dialog]'));
     await page.keyboard.type('Asha');
     assert.equal(await page.getByRole('dialog').getByRole('textbox').inputValue(), 'Asha');
     await page.keyboard.press('Escape');

@@ -4,6 +4,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy, groupBy } from '@/service/world/access';
 
 import { button, field, see } from './frame/acts';
+import { keeps } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
 const promptly = demoId('community promptly');
@@ -19,8 +20,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator2', path: at('new-post?pickGroup=1') });
     await field(page, 'Your post').fill('Bring one prompt on Friday https://example.com/friday');
     await button(page, 'Remove link').waitFor();
-    // What was typed is stored within a moment.
-    await page.waitForTimeout(700);
+    await keeps(page, 'Bring one prompt on Friday');
     page.once('dialog', (dialog) => void dialog.accept());
     await page.reload();
     await button(page, 'Remove link').waitFor();

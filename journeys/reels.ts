@@ -48,7 +48,7 @@ export const journeys: Journeys = {
     const next = button(page, 'Next reel');
     for (let reel = 1; reel <= 6; reel += 1) {
       await page.waitForTimeout(700);
-      assert.equal(await filmsThatPlay(page), 1);
+      while ((await filmsThatPlay(page)) !== 1) await page.waitForTimeout(100);
       // The last one is by strangers, on a topic of mine.
       if (reel === 6) await button(page, 'Join Tadka Table').waitFor();
       await next.click();

@@ -36,6 +36,23 @@ export const writeStored = (page: Page, name: string, text: string) =>
     [name, text] as const,
   );
 
+const allStored = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string>((done) => {
+        const opening = indexedDB.open('zelmora');
+        opening.addEventListener('success', () => {
+          const reading = opening.result.transaction('values').objectStore('values').getAll();
+          reading.addEventListener('success', () => done(JSON.stringify(reading.result)));
+        });
+      }),
+  );
+
+/** Waits until the phone keeps these words, under whatever name. */
+export async function keeps(page: Page, words: string) {
+  for (let stored = ''; !stored.includes(words); await wait(50)) stored = await allStored(page);
+}
+
 /** The person turns away; waits until the phone has saved an answer with these words, for the next start. */
 export async function leaveSaved(page: Page, words: string) {
   await look(page, 'away');
