@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { View } from 'react-native';
 
 import { useChosen } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
@@ -17,8 +18,10 @@ export function AlertsTab() {
   return (
     <TabScroll onRefresh={() => void client.refetchQueries(notificationsQuery())}>
       <TabTop title={tabPages.alerts} right={<MarkAllRead />} />
-      <TurnOnAlerts />
-      <NotificationsFeed />
+      <View style={{ marginTop: 12 }}>
+        <TurnOnAlerts />
+        <NotificationsFeed />
+      </View>
     </TabScroll>
   );
 }
