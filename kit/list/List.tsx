@@ -29,6 +29,8 @@ interface ListProps<Row> {
   /** Around all of it. */
   contentStyle?: StyleProp<ViewStyle>;
   columns?: number;
+  /** Some of the first rows come later than others: the list then stays at its top instead of at what was there. */
+  staysAtTop?: boolean;
   scrollBar?: boolean;
   /** The end is less than a display away. */
   onNearEnd?: () => void;
@@ -36,6 +38,8 @@ interface ListProps<Row> {
   onRefresh?: () => void;
   refreshing?: boolean;
 }
+
+const AT_TOP = { disabled: true } as const;
 
 /** The app's list for what is read from the top and may grow long. It fills its parent and scrolls by itself. */
 export function List<Row>(props: ListProps<Row>) {
@@ -59,6 +63,7 @@ export function List<Row>(props: ListProps<Row>) {
       getItemType={kindOf && beyondEnd(kindOf)}
       renderItem={({ item }) => (rowStyle ? <View style={rowStyle}>{draw(item)}</View> : draw(item))}
       numColumns={columns}
+      maintainVisibleContentPosition={props.staysAtTop ? AT_TOP : undefined}
       ListHeaderComponent={head ? <View style={rowStyle}>{head}</View> : null}
       ListFooterComponent={foot ? <View style={rowStyle}>{foot}</View> : null}
       contentContainerStyle={contentStyle}
