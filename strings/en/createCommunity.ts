@@ -48,6 +48,17 @@ export const createCommunity = {
   aboutPlaceholder: 'Who it is for, and what they get',
   offersTitle: 'What you will offer',
   offersLine: 'Pick what fits. Each place opens once it has something in it.',
+  offerLines: {
+    ask: 'Answer questions that are paid for',
+    consult: 'Chats and reports, one to one',
+    alerts: 'Tell members first',
+    programs: 'A plan to follow day by day',
+    tests: 'Timed tests, with ranks',
+    horoscope: 'Write for all twelve signs',
+    recipes: 'Dishes to cook along',
+    itineraries: 'Trips to follow day by day',
+    tournaments: 'Matches with a prize',
+  },
   offers: {
     horoscope: 'Horoscope',
     mastermind: 'Mastermind groups',

@@ -46,6 +46,17 @@ export const createCommunity: HindiOf<typeof en> = {
   aboutPlaceholder: 'यह किसके लिए है, और उन्हें क्या मिलेगा',
   offersTitle: 'आप क्या देंगे',
   offersLine: 'जो ठीक लगे, चुनें। हर जगह तब खुलती है जब उसमें कुछ हो।',
+  offerLines: {
+    ask: 'पेड सवालों के जवाब दें',
+    consult: 'एक-एक से चैट और रिपोर्ट',
+    alerts: 'सदस्यों को सबसे पहले बताएँ',
+    programs: 'हर दिन के हिसाब से प्लान',
+    tests: 'समय वाले टेस्ट और रैंक',
+    horoscope: 'बारहों राशियों के लिए लिखें',
+    recipes: 'साथ पकाने की रेसिपी',
+    itineraries: 'दिन-दिन का सफ़र',
+    tournaments: 'इनाम वाले मैच',
+  },
   offers: {
     horoscope: 'राशिफल',
     mastermind: 'मास्टरमाइंड ग्रुप',

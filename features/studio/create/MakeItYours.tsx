@@ -86,7 +86,7 @@ export function MakeItYours({ preset, color, shown, onToggle }: MakeItYoursProps
           icon={ICONS[tile] ?? 'star'}
           color={color}
           title={title}
-          line={byCode(community.buy.addHints, tile)}
+          line={byCode(community.buy.addHints, tile) ?? byCode(createCommunity.offerLines, tile)}
           right={
             <Toggle
               value={shown[tile] ?? false}
