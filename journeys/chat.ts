@@ -48,11 +48,12 @@ export const journeys: Journeys = {
       ),
     );
 
-    stage.rule({ method: 'POST', path: `${messages}*`, delayMs: 1000 });
+    const goOn = stage.hold({ method: 'POST', path: `${messages}*` });
     stage.forgetCalls();
     await send(page);
     const sent = said(page, 'hello from the bridge');
-    await sent.waitFor({ timeout: 900 });
+    await sent.waitFor();
+    goOn();
     await hear(other, 'hello from the bridge');
     assert.deepEqual(
       stage.calls('POST', /\/messages/).map(({ path, body }) => [path, (body as { body: string }).body]),

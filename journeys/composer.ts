@@ -45,13 +45,14 @@ export const journeys: Journeys = {
   'a photo goes out with its words, though send was pressed before it was up': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
     await postsAreThere(page);
-    stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 1200 });
+    const goOn = stage.hold({ method: 'PATCH', path: '/v1/uploads/files/*' });
     await pick(page, 'Gallery', await photo(page));
     await messageField(page).fill('Look at this');
     await page.getByRole('progressbar').first().waitFor();
     await button(page, 'Send').click();
     await see(page, 'Goes out when the upload is done');
     assert.equal(sentOf(stage).length, 0);
+    goOn();
     await stage.until(() => sentOf(stage).length === 1);
     const [sent] = sentOf(stage);
     assert.equal(sent!.body, 'Look at this');

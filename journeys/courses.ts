@@ -78,9 +78,10 @@ export const journeys: Journeys = {
     await button(page, /^What to eat before dawn/).click();
     await button(page, /^The first twenty minutes\s*Watched/).waitFor();
 
-    stage.rule({ path: '*/progress', status: 500, body: { message: 'Not saved' }, delayMs: 1500, times: 1 });
+    const refuse = stage.hold({ path: '*/progress', status: 500, body: { message: 'Not saved' }, times: 1 });
     await button(page, 'Mark as done').click();
     await button(page, 'Next lesson').waitFor();
+    refuse();
     await see(page, 'Not saved');
     await button(page, 'Mark as done').click();
     await button(page, 'Next lesson').click();
@@ -156,9 +157,10 @@ export const journeys: Journeys = {
   'a free course opens at the tap, and closes again when that is refused': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: coursePath('stretches') });
     const enrol = button(page, 'Join for free');
-    stage.rule({ path: '*/enrol', status: 409, body: { message: 'Not today' }, delayMs: 2000, times: 1 });
+    const refuse = stage.hold({ path: '*/enrol', status: 409, body: { message: 'Not today' }, times: 1 });
     await enrol.click();
     await button(page, 'Start the course').waitFor();
+    refuse();
     await see(page, 'Not today');
     await enrol.click();
     await see(page, /in\s7\sdays/);

@@ -130,10 +130,11 @@ export const journeys: Journeys = {
     await field(page, 'What a member pays').fill('299');
 
     const body = { code: 'staff.not_allowed', message: 'Not now' };
-    stage.rule({ method: 'POST', path: '*/groups', status: 403, body, delayMs: 1500, times: 1 });
+    const refuse = stage.hold({ method: 'POST', path: '*/groups', status: 403, body, times: 1 });
     await button(page, 'Create group').click();
     const row = page.getByRole('button', { name: /^Hill club/ });
     await row.waitFor();
+    refuse();
     await see(page, 'Hill club was not created');
     await row.waitFor({ state: 'detached' });
     stage.troubles.splice(0);

@@ -42,9 +42,10 @@ export const journeys: Journeys = {
     await page.getByRole('link', { name: /Algebra without fear/ }).click({ position: { x: 20, y: 20 } });
     await page.waitForURL(`**/orders?pay=${order('unpaid')}`);
 
-    stage.rule({ method: 'POST', path: '/v1/me/orders/*/cancel', drop: true, delayMs: 1500 });
+    const fail = stage.hold({ method: 'POST', path: '/v1/me/orders/*/cancel', drop: true });
     await press(page, 'Cancel order');
     await button(page, 'Cancel order').waitFor({ state: 'hidden' });
+    fail();
     await see(page, 'Couldn’t reach zelmora. Check your internet and try again.');
     stage.troubles.length = 0;
 
@@ -164,10 +165,11 @@ export const journeys: Journeys = {
 
   'purchases: a dismissed notice comes back when that is refused, and a trial begins': async (stage) => {
     const page = await stage.openApp({ as: 'creator2' });
-    stage.rule({ method: 'POST', path: '/v1/me/plan/dismiss', status: 500, delayMs: 1500 });
+    const refuse = stage.hold({ method: 'POST', path: '/v1/me/plan/dismiss', status: 500 });
     await centre(page, 'Not now');
     await press(page, 'Not now');
     await button(page, 'Not now').waitFor({ state: 'hidden' });
+    refuse();
     await centre(page, 'See Pro');
     await press(page, 'See Pro');
     stage.troubles.length = 0;

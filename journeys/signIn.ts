@@ -36,10 +36,11 @@ export const journeys: Journeys = {
     const page = await stage.openApp();
     await page.getByRole('button', { name: /^Start a community/ }).click();
     await signUp(page, { phone: '98100 44001', name: 'Tara Menon' });
-    stage.rule({ path: '/v1/auth/otp/verify', delayMs: 1500 });
+    const goOn = stage.hold({ path: '/v1/auth/otp/verify' });
     await field(page, 'Code from the SMS').fill('12 34-56 78');
     assert.equal(await field(page, 'Code from the SMS').inputValue(), CODE);
     assert.equal(await page.getByTestId('active-cell').count(), 0);
+    goOn();
     await page.waitForURL('**/create-community');
     assertSaved(stage);
   },

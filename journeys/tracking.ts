@@ -16,18 +16,13 @@ export const journeys: Journeys = {
   'tracking: a refused return is taken back, and stays when it is sent again': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: order('delivered') });
     const message = 'Returns rest during the festival';
-    stage.rule({
-      method: 'POST',
-      path: '*/return',
-      status: 409,
-      body: { code: 'return.paused', message },
-      delayMs: 1500,
-      times: 1,
-    });
+    const body = { code: 'return.paused', message };
+    const refuse = stage.hold({ method: 'POST', path: '*/return', status: 409, body, times: 1 });
     await button(page, 'Return').click();
     await field(page, 'Reason').fill('The seam has come apart.');
     await button(page, 'Ask for a return').click();
     await see(page, 'You post it back');
+    refuse();
     await see(page, message);
     await see(page, 'Track the parcel');
     assert.equal(await page.getByText('You post it back').count(), 0);

@@ -79,16 +79,11 @@ export const journeys: Journeys = {
   'what’s on: a reminder fails, then holds and stands in the plan': async (stage) => {
     const path = `${FINDER}&q=long run`;
     const page = await stage.openApp({ as: 'member', path });
-    stage.rule({
-      method: 'POST',
-      path: '/v1/whats-on/reminders/*',
-      status: 500,
-      body: {},
-      delayMs: 3000,
-      times: 1,
-    });
+    const reminders = '/v1/whats-on/reminders/*';
+    const answer = stage.hold({ method: 'POST', path: reminders, status: 500, body: {}, times: 1 });
     await bell(page, false).click();
     await bell(page, true).waitFor();
+    answer();
     await bell(page, false).click();
     await stage.until(() => stage.calls('POST', /whats-on\/reminders/).some(({ status }) => status === 200));
     await page.goto(`${stage.web}/whats-on/plan`);

@@ -76,6 +76,13 @@ export class Stage {
     this.platform.service.rules.push(rule);
   }
 
+  /** The same, but the calls wait until the function that this answers is called: meanwhile one can look around. */
+  hold(rule: Rule): () => void {
+    const { promise, resolve } = Promise.withResolvers<void>();
+    this.rule({ ...rule, until: promise });
+    return resolve;
+  }
+
   clearRules() {
     this.platform.service.rules.splice(0);
   }

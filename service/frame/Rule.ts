@@ -7,6 +7,8 @@ export interface Rule {
   body?: unknown;
   headers?: Record<string, string>;
   delayMs?: number;
+  /** The call waits for this. */
+  until?: Promise<void>;
   /** The connection breaks without an answer. */
   drop?: boolean;
   /** The call is done, but its answer breaks off on the way. */
