@@ -29,8 +29,10 @@ test.each([
 ])('a call at %s is told as %s', (at, text) => expect(callTime(at)).toBe(text));
 
 test('an answer tells what it was given for', () => {
+  jest.useFakeTimers({ now: Date.parse('2026-03-10') });
   const words = { consultChat: 'Chat', forMeta: (title: string, time: string) => `${title}, ${time}` };
   const at = '2026-03-09T18:00:00';
   const meta = (kind: string) => answerMeta({ updatedAt: at, forItem: { kind, title: null, at } }, words);
   expect([meta('booking'), meta('order')]).toEqual(['Chat, Mon 9 Mar, 6 pm', 'Chat, 9 Mar']);
+  jest.useRealTimers();
 });
