@@ -1,6 +1,7 @@
 import { summaryOf } from './communities';
 import { onOpen } from '../frame/on';
 import { personBy } from '../world/access';
+import { isFound } from './searchWords';
 
 onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => ({
   results: world.communities
@@ -31,8 +32,8 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
         creator,
       };
     })
-    .filter(({ name, handle, creator }) =>
-      `${name} ${handle} ${creator.displayName}`.toLowerCase().includes(q.trim().toLowerCase()),
+    .filter(({ name, handle, creator, description, niche: topic }) =>
+      isFound(q, { names: [name, handle, creator.displayName], description, niche: topic }),
     )
     .slice(0, Number(limit) || 50),
 }));
