@@ -5,7 +5,7 @@ const FILE_BYTES = 3000;
 /** The two pages that people open first count this much more than any other. */
 const FIRST_WEIGHT = 12;
 /** And so much those that they open next, day after day. */
-const DAILY_WEIGHT = 40;
+const DAILY_WEIGHT = 25;
 const DAILY = new RegExp(
   [
     '/\\(tabs\\)/\\w+',
