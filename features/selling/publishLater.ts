@@ -3,25 +3,28 @@ import { storage } from '@/device/storage/storage';
 
 import type { HeldKind } from './heldPrices';
 
+/** The platform keeps the prices of batches and of work made to order; they, too, wait to be published. */
+export type WaitingKind = HeldKind | 'batch' | 'style';
+
 export interface WaitingItem {
-  kind: HeldKind;
+  kind: WaitingKind;
   id: string;
   communityId: string;
 }
 
 const root = () => `zelmora.publish-later.${useAuth.getState().session?.account.id}.`;
 
-/** "Publish" was pressed before the creator was verified: this phone, which has the price, does it afterwards. */
+/** "Publish" was pressed before the creator was verified: this phone, which may have the price, does it afterwards. */
 export const publishLater = ({ kind, id, communityId }: WaitingItem) =>
   storage.set(`${root()}${kind}.${id}`, communityId);
 
 /** It was saved as a draft, or has gone out. */
-export const forgetToPublish = (kind: HeldKind, id: string) => storage.remove(`${root()}${kind}.${id}`);
+export const forgetToPublish = (kind: WaitingKind, id: string) => storage.remove(`${root()}${kind}.${id}`);
 
 export async function waitingItems(): Promise<WaitingItem[]> {
   const keys = (await storage.keys()).filter((key) => key.startsWith(root()));
   const items = keys.map(async (key) => {
-    const [kind, id] = key.slice(root().length).split('.') as [HeldKind, string];
+    const [kind, id] = key.slice(root().length).split('.') as [WaitingKind, string];
     return { kind, id, communityId: (await storage.get(key)) ?? '' };
   });
   return Promise.all(items);

@@ -12,6 +12,7 @@ import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
 import { createOnce } from '@/features/selling/createOnce';
+import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError, useCannotSellYet } from '@/features/selling/sellGate';
 
 import { useInvalidateBatches } from '../batchWrites';
@@ -136,6 +137,9 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
           () => true,
         ));
       const projectsSaved = await saveProjects(batch.id, text, mode === 'open' && !held);
+      await (
+        held ? publishLater({ kind: 'batch', id: batch.id, communityId }) : forgetToPublish('batch', batch.id)
+      ).catch(() => undefined);
       await invalidate();
       return { id: batch.id, held, groupsFailed, projectsFailed: !projectsSaved };
     },

@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
+import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
@@ -38,13 +39,19 @@ export function useStyleSave({ communityId, existing, body, opened, onSaved }: S
 
   return useMutation({
     // Who may not sell yet keeps the style, unseen by members.
-    mutationFn: (override: Partial<NewWorkStyle>) =>
-      save(override).catch(async (error: unknown) => {
+    async mutationFn(override: Partial<NewWorkStyle>) {
+      try {
+        const saved = await save(override);
+        await forgetToPublish('style', saved.id).catch(() => undefined);
+        return saved;
+      } catch (error) {
         if (!isUnverifiedError(error)) throw error;
         const kept = await save({ ...override, active: false });
+        await publishLater({ kind: 'style', id: kept.id, communityId }).catch(() => undefined);
         askToVerify({ saved: true });
         return kept;
-      }),
+      }
+    },
     onSuccess: onSaved,
     onError: (error) => reportSaveFailure(error, forms),
   });
