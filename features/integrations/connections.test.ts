@@ -4,6 +4,10 @@ import { integrations as words } from '@/strings/en/integrations';
 import { externalSubscriberRow } from './externalSubscribers';
 import { appMeta, appRows, shareRows } from './integrationRows';
 
+// Dates of this year are told without it.
+beforeAll(() => void jest.useFakeTimers({ now: Date.parse('2026-12-24T09:00:00Z') }));
+afterAll(() => void jest.useRealTimers());
+
 const app = (kind: string, more: Partial<IntegrationApp> = {}): IntegrationApp => ({
   kind,
   status: 'connected',

@@ -3,6 +3,10 @@ import { events } from '@/strings/en/events';
 import { instalmentSteps } from './instalmentSteps';
 import { ticketRefreshMs } from './ticketQuery';
 
+// Dates of this year are told without it.
+beforeAll(() => void jest.useFakeTimers({ now: Date.parse('2026-03-07T09:00:00Z') }));
+afterAll(() => void jest.useRealTimers());
+
 const MINUTE = 60_000;
 const start = Date.parse('2026-03-07T13:30:00Z');
 const event = {

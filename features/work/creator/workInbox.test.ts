@@ -3,6 +3,10 @@ import { stringsFor } from '@/strings/stringsFor';
 
 import { agoOf, budgetShort, metaOf, sectionOf } from './workInbox';
 
+// Dates of this year are told without it.
+beforeAll(() => void jest.useFakeTimers({ now: Date.parse('2026-09-20T06:30:00Z') }));
+afterAll(() => void jest.useRealTimers());
+
 const strings = stringsFor('en');
 const NOW = Date.parse('2026-09-20T12:00:00+05:30');
 
