@@ -99,7 +99,10 @@ async function openChat() {
     },
     /** After a long gap only the newest page is there. */
     async readUp(count: number) {
-      while (rows().length < count) await feed.fetchNextPage();
+      while (rows().length < count) {
+        if (feed.getCurrentResult().isFetching) await feed.refetch({ cancelRefetch: false });
+        await feed.fetchNextPage({ cancelRefetch: false });
+      }
     },
     close() {
       close();

@@ -84,8 +84,11 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const actions = useFeedActions(communityId, groupId, toastFailed);
   const { reported, onShow, onReported } = useReports();
 
-  const readOlder = useSteady(() => {
-    if (query.hasNextPage && !query.isFetchingNextPage) void query.fetchNextPage();
+  const readOlder = useSteady(async () => {
+    if (!query.hasNextPage || query.isFetchingNextPage) return;
+    // A refresh brings what was missed: an older page would end it.
+    if (query.isFetching) await query.refetch({ cancelRefetch: false });
+    void query.fetchNextPage({ cancelRefetch: false });
   });
   const { filter, setFilter, shown, isChosen } = useTopicFilter({
     posts,
