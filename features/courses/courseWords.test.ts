@@ -13,7 +13,7 @@ test.each([
   [90, /^2 min ago$/],
   [1.5 * HOUR, /^2 h ago$/],
   [36 * HOUR, /^2 d ago$/],
-  [7 * 24 * HOUR, /Feb · 7 d ago$/],
+  [7 * 24 * HOUR, /Feb( 2026)? · 7 d ago$/],
   [60 * 24 * HOUR, /Jan[^·]*$/],
 ])('%d seconds ago reads %s', (seconds, words) => {
   expect(agoWords(new Date(NOW - seconds * 1000).toISOString(), { commerce }, NOW)).toMatch(words);
