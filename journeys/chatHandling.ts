@@ -128,6 +128,13 @@ export const journeys: Journeys = {
     await messageField(page).fill('Which ones last?');
     await button(page, 'Send').click();
     await stage.until(() => crew.kept(stage).messages.at(-1)!.payload?.title === 'Shoes');
+    const post = crew.kept(stage).messages.at(-1)!;
+    await page.goto(`${stage.web}${crew.path}/post/${post.id}?edit=1`);
+    const sheet = page.getByRole('dialog');
+    await sheet.getByRole('textbox').last().fill('Which ones last longest?');
+    await sheet.getByRole('button', { name: 'Save' }).click();
+    await stage.until(() => post.body === 'Which ones last longest?');
+    assert.equal(post.payload?.title, 'Shoes');
 
     const caution = {
       rule: 'listing_link_required',
