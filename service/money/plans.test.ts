@@ -111,7 +111,7 @@ test('nobody is charged for a place that was taken while their plan rested', asy
 });
 
 test('a plan ends with its paid month once the group has come to its end', async () => {
-  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), 1000) });
+  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), DAY_MS) });
   squad().endsAt = ago(1);
   runTasks(world());
   expect(squad().archivedAt).toBe(squad().endsAt);
