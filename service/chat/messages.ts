@@ -1,4 +1,5 @@
 import type { GroupFeedPage } from '@/contract/groupMessage';
+import { foldText } from '../frame/foldText';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
@@ -34,7 +35,7 @@ on(
       .toSorted(byTime)
       .toReversed();
     const found = query.q
-      ? posts.filter(({ body }) => body?.toLowerCase().includes(query.q!.toLowerCase()))
+      ? posts.filter(({ body }) => foldText(body ?? '').includes(foldText(query.q!)))
       : posts;
     const start = query.before ? startBelow(found, query.before) : 0;
     const page = found.slice(start, start + limit);

@@ -1,4 +1,5 @@
 import type { NicheKey } from '@/contract/niche';
+import { foldText } from '../frame/foldText';
 
 /** What people type who look for a topic, in both languages. */
 const TOPICS: Record<NicheKey, string> = {
@@ -26,22 +27,20 @@ const TOPICS: Record<NicheKey, string> = {
   ai_tools: 'ai tools prompts एआई',
 };
 
-/** Many keyboards leave the dot under ख़, ज़ and फ़ out. */
-const fold = (text: string) => text.normalize('NFD').replaceAll('\u093C', '').toLowerCase();
-const wordsOf = (text: string) => fold(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+const wordsOf = (text: string) => foldText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
 interface Searched {
   /** Found by any part of them. */
   names: string[];
   /** Found by how its words begin. */
   description: string | null;
-  niche: NicheKey;
+  niche: NicheKey | null;
 }
 
 /** Whether a community has every word that somebody typed. */
 export function isFound(typed: string, { names, description, niche }: Searched) {
-  const name = fold(names.join(' '));
-  const about = wordsOf(`${description ?? ''} ${TOPICS[niche]}`);
+  const name = foldText(names.join(' '));
+  const about = wordsOf(`${description ?? ''} ${niche ? TOPICS[niche] : ''}`);
   return wordsOf(typed).every(
     (word) => name.includes(word) || (word.length > 2 && about.some((each) => each.startsWith(word))),
   );

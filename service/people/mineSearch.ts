@@ -5,6 +5,7 @@ import type {
   MineSearchPost,
 } from '@/contract/mineSearch';
 
+import { dotsOrNot } from '../frame/foldText';
 import { on } from '../frame/on';
 import { groupsFor } from '../groups/groups';
 import { hidingFrom } from './hiddenMembers';
@@ -22,7 +23,7 @@ const LEAD = 24;
 /** Finds every word at the start of a word, and tells where the first one stands; -1 when one is missing. */
 function finderOf(term: string) {
   const words = term.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
-  const patterns = words.map((word) => new RegExp(`(?<![\\p{L}\\p{M}\\p{N}])${word}`, 'iu'));
+  const patterns = words.map((word) => new RegExp(`(?<![\\p{L}\\p{M}\\p{N}])${dotsOrNot(word)}`, 'iu'));
   return (text: string) =>
     patterns.length ? Math.min(...patterns.map((pattern) => text.search(pattern))) : -1;
 }
