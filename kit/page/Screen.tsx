@@ -66,7 +66,9 @@ export function Screen({
       {create ? (
         <View style={[styles.over, { bottom: bottom + 20 }]}>
           <View style={[styles.create, !wide && column]}>
-            <Button title={create.title} kitIcon="plus" onPress={create.onPress} />
+            <View>
+              <Button title={create.title} kitIcon="plus" onPress={create.onPress} />
+            </View>
           </View>
         </View>
       ) : null}
