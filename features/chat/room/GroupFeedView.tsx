@@ -86,8 +86,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
 
   const readOlder = useSteady(async () => {
     if (!query.hasNextPage || query.isFetchingNextPage) return;
-    // A refresh brings what was missed: an older page would end it.
-    if (query.isFetching) await query.refetch({ cancelRefetch: false });
+    // A refresh brings what was missed: an older page would end it, or hide that it failed.
+    if (query.isFetching || query.isRefetchError) await query.refetch({ cancelRefetch: false });
     void query.fetchNextPage({ cancelRefetch: false });
   });
   const { filter, setFilter, shown, isChosen } = useTopicFilter({
