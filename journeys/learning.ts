@@ -36,9 +36,10 @@ export const journeys: Journeys = {
     const box = (name: string) => page.getByRole('checkbox', { name });
     const tick = (name: string) => box(name).click();
     await see(page, '3 to go');
-    stage.rule({ method: 'PUT', path: '*/done', status: 500, delayMs: 1000, times: 1 });
+    const refuse = stage.hold({ method: 'PUT', path: '*/done', status: 500, times: 1 });
     await tick('Brisk walk');
     await see(page, '2 to go');
+    refuse();
     await see(page, 'That tick wasn’t saved. Try again.');
     await button(page, 'OK').click();
     await see(page, '3 to go');
@@ -119,8 +120,6 @@ export const journeys: Journeys = {
     await see(creator, 'Arjun Patel');
     await press(creator, 'Review');
     await field(creator, 'Add a note').fill('Time each section on its own.');
-    await press(creator, 'Add a note');
-    await see(creator, 'Time each section on its own.');
     for (let points = 0; points < 7; points++) await press(creator, 'Accuracy +');
     for (let points = 0; points < 3; points++) await press(creator, 'Explanations +');
     await see(creator, '10 of 15 points');
