@@ -25,7 +25,7 @@ test('a release rule needs its own value, and is sent without any other', () => 
     rule: 'after_days',
     days: 3,
   });
-  expect([-60, 60, 25 * 60].map((minutes) => daysUntil(inMinutes(minutes), NOW))).toEqual([1, 1, 2]);
+  expect([-60, 60, 48 * 60].map((minutes) => daysUntil(inMinutes(minutes), NOW))).toEqual([1, 1, 2]);
 });
 
 test('a report that says nothing new is not sent', () => {

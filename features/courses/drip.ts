@@ -9,8 +9,11 @@ type Texts = Pick<Strings, 'courses'>;
 
 const DAY_MS = 86_400_000;
 
+const dayOf = (time: string | number) => new Date(time).setHours(0, 0, 0, 0);
+
+/** By the calendar: `now` may be any moment of today. */
 export const daysUntil = (time: string, now = Date.now()) =>
-  Math.max(1, Math.ceil((Date.parse(time) - now) / DAY_MS));
+  Math.max(1, Math.round((dayOf(time) - dayOf(now)) / DAY_MS));
 
 export const unlockLine = (unlocksAt: string, strings: Texts, now = Date.now()) =>
   strings.courses.dripOpens(shortDate(unlocksAt), daysUntil(unlocksAt, now));

@@ -18,6 +18,7 @@ export async function leave(payment: Page, name: 'Pay' | 'Let it fail' | 'Close'
       .click()
       .catch(() => undefined),
   ]);
-  // A busy browser may go on drawing nothing there.
+  // A busy browser may go on drawing nothing there, and what fades out stays: a picture makes it draw.
   await below?.bringToFront();
+  await below?.screenshot().catch(() => undefined);
 }
