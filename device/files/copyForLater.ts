@@ -1,13 +1,13 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-import { randomId } from '../random';
+import { isOldCopy, newCopyName } from './copyNames';
 
 const folder = () => new Directory(Paths.document, 'unsent');
 
 /** Copies a file to where neither a sweep nor a full phone takes it, also when the app has ended. Names the copy. */
 export async function copyForLater(uri: string): Promise<string> {
   folder().create({ intermediates: true, idempotent: true });
-  const name = randomId() + (/\.\w+$/.exec(uri)?.[0] ?? '');
+  const name = newCopyName() + (/\.\w+$/.exec(uri)?.[0] ?? '');
   await new File(uri).copy(new File(folder(), name));
   return name;
 }
@@ -16,6 +16,11 @@ export async function copyForLater(uri: string): Promise<string> {
 export async function findCopy(name: string): Promise<string | null> {
   const copy = new File(folder(), name);
   return copy.exists ? copy.uri : null;
+}
+
+/** Some have lost their message: the app ended while they were made, or nobody can open its chat any more. */
+export async function dropOldCopies(): Promise<void> {
+  if (folder().exists) for (const copy of folder().list()) if (isOldCopy(copy.name)) copy.delete();
 }
 
 export async function dropCopy(name: string): Promise<void> {

@@ -31,11 +31,11 @@ export interface HeldFiles {
   done: MessageAttachment[];
   pending: PendingUpload[];
   locals: Readonly<Record<string, LocalFile>>;
-  /** Files that are looked at before they go up. */
-  preparing: number;
+  /** Works that may bring another file, or send one again; with that file, where it is known. */
+  preparing: readonly { file?: UploadFile }[];
 }
 
-export const NO_FILES: HeldFiles = { done: [], pending: [], locals: {}, preparing: 0 };
+export const NO_FILES: HeldFiles = { done: [], pending: [], locals: {}, preparing: [] };
 
 /** The files of what people write, by who holds them. A composer's stay while its chat is left. */
 export const useHeldFiles = create<Readonly<Record<string, HeldFiles>>>(() => ({}));
@@ -74,7 +74,7 @@ dropSteps.heldFiles = () => {
 export const filesOf = (holder: string) => useHeldFiles.getState()[holder] ?? NO_FILES;
 
 export const isUploading = ({ pending, preparing }: HeldFiles) =>
-  preparing > 0 || pending.some(({ error }) => error === null);
+  preparing.length > 0 || pending.some(({ error }) => error === null);
 
 export const changeFiles = (holder: string, change: (files: HeldFiles) => Partial<HeldFiles>) =>
   useHeldFiles.setState((all) => {
@@ -83,12 +83,17 @@ export const changeFiles = (holder: string, change: (files: HeldFiles) => Partia
   });
 
 /** While this runs, nothing may be sent without the file. */
-export async function whilePreparing<T>(holder: string, work: () => Promise<T>): Promise<T> {
-  changeFiles(holder, ({ preparing }) => ({ preparing: preparing + 1 }));
+export async function whilePreparing<T>(
+  holder: string,
+  work: () => Promise<T>,
+  file?: UploadFile,
+): Promise<T> {
+  const one = { file };
+  changeFiles(holder, ({ preparing }) => ({ preparing: [...preparing, one] }));
   try {
     return await work();
   } finally {
-    changeFiles(holder, ({ preparing }) => ({ preparing: Math.max(0, preparing - 1) }));
+    changeFiles(holder, ({ preparing }) => ({ preparing: preparing.filter((each) => each !== one) }));
   }
 }
 

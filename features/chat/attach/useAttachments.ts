@@ -15,6 +15,7 @@ import type { Adding, LibraryOptions } from './addingFiles';
 import {
   changeFiles,
   endUpload,
+  fileOfUpload,
   filesOf,
   isUploading,
   letGoOfFiles,
@@ -88,8 +89,10 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     /** What is held at the moment of the call, also after the page was left. */
     now: () => filesOf(holder),
     locals,
-    upload: (file: UploadFile) => whilePreparing(holder, async () => (await adding())?.upload(file) ?? null),
-    retry: (key: string) => whilePreparing(holder, async () => (await adding())?.retry(key)),
+    upload: (file: UploadFile) =>
+      whilePreparing(holder, async () => (await adding())?.upload(file) ?? null, file),
+    retry: (key: string) =>
+      whilePreparing(holder, async () => (await adding())?.retry(key), fileOfUpload(key)),
     pickMedia: async () => (await adding())?.pickMedia(),
     pickAll: async (options?: LibraryOptions) => (await adding())?.pickAll(options),
     pickCamera: async (kind: MediaKind) => (await adding())?.pickCamera(kind),

@@ -5,7 +5,7 @@ import { keepFile, keptFile } from '@/device/files/browserFiles';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { storage } from '@/device/storage/storage';
 
-import { changeFiles, filesOf, holdUpload } from '../attach/heldFiles';
+import { changeFiles, filesOf, holdUpload, whilePreparing } from '../attach/heldFiles';
 import { PLAIN } from '../composer/MessageOptions';
 import { keepMessage } from './keptMessages';
 import { changeWork, workOf } from './messageInWork';
@@ -55,6 +55,22 @@ test('a recording, files and a poll are there again after the app has ended, unt
   await waitFor(async () => expect(await storedKeys()).toEqual([]));
 });
 
+test('a file that is looked at before it goes up again is still there', async () => {
+  dropAccount();
+  await keepMessage(CHAT, { upload });
+  const uri = keepFile(new Blob(['plan']), 'x');
+  holdUpload('plan', { uri, name: 'plan.pdf', mimeType: 'application/pdf', size: 4 });
+  changeFiles(CHAT, () => ({
+    pending: [{ key: 'plan', name: 'plan.pdf', uri, pct: 0, error: 'No network', media: false }],
+  }));
+  await waitFor(async () => expect(await storedKeys()).toHaveLength(2));
+  dropAccount();
+  await keepMessage(CHAT, { upload: (file) => whilePreparing(CHAT, () => new Promise(() => {}), file) });
+  changeWork(CHAT, { options: { ...PLAIN, silent: true } });
+  await waitFor(async () => expect(await stored()).toMatch(/"silent":true/));
+  expect(await storedKeys()).toHaveLength(2);
+});
+
 test('a voice note that arrived leaves the files and the poll beside it', async () => {
   dropAccount();
   await keepMessage(CHAT, { upload });
@@ -80,6 +96,9 @@ test.each([
   changeFiles(CHAT, () => ({ done: [photo] }));
   changeWork(CHAT, { isSending: true });
   await waitFor(async () => expect(await stored()).toMatch(/"isLeaving":true/));
+  // Its answer was lost.
+  changeWork(CHAT, { isSending: false, options: { ...PLAIN, silent: true } });
+  await waitFor(async () => expect(await stored()).toMatch(/"silent":true/));
   dropAccount();
   const said = [{ id: 'm', body: null, attachments: sent.map((assetId) => ({ assetId })) }];
   await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });

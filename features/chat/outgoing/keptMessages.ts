@@ -3,7 +3,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { backOnline } from '@/device/backOnline';
-import { copyForLater, dropCopy, findCopy } from '@/device/files/copyForLater';
+import { copyForLater, dropCopy, dropOldCopies, findCopy } from '@/device/files/copyForLater';
 import type { UploadFile } from '@/device/files/UploadFile';
 import type { MyMessages } from '@/features/posts/writing/wordsAway';
 
@@ -20,7 +20,7 @@ interface KeptMessage {
   waiting: UploadFile[];
   take: VoiceTake | null;
   options: MessageOptions;
-  /** It was being sent: it may have arrived. */
+  /** It was being sent, now or before, and nobody has said that it went out: it may have arrived. */
   isLeaving: boolean;
 }
 
@@ -44,16 +44,22 @@ dropSteps.keptMessages = () => {
   followed.clear();
 };
 
+/** Those that are not uploaded yet, also while one is looked at before it goes up, for the first time or again. */
+function waitingIn({ done, pending, preparing, locals }: HeldFiles): UploadFile[] {
+  const uploaded = new Set(done.map(({ assetId }) => locals[assetId]?.uri));
+  const files = [...pending.map(({ key }) => fileOfUpload(key)), ...preparing.map(({ file }) => file)];
+  const waiting = files.flatMap((file) => (file && !uploaded.has(file.uri) ? [file] : []));
+  return [...new Map(waiting.map((file) => [file.uri, { ...file, file: undefined }])).values()];
+}
+
 function messageOf(composer: string): KeptMessage {
-  const { done, pending, locals } = filesOf(composer);
+  const files = filesOf(composer);
+  const { done, locals } = files;
   const { take, options, isSending, isTakeLeaving } = workOf(composer);
   return {
     done,
     locals: Object.fromEntries(done.flatMap(({ assetId: id }) => (locals[id] ? [[id, locals[id]]] : []))),
-    waiting: pending.flatMap(({ key }) => {
-      const file = fileOfUpload(key);
-      return file ? [{ ...file, file: undefined }] : [];
-    }),
+    waiting: waitingIn(files),
     take,
     options,
     isLeaving: isSending || isTakeLeaving,
@@ -146,6 +152,7 @@ function putBack(composer: string, message: KeptMessage, upload: Host['upload'])
  */
 export async function keepMessage(composer: string, { mine, upload }: Host) {
   if (followed.has(composer)) return;
+  if (!followed.size) void dropOldCopies().catch(() => undefined);
   let isOver = false;
   followed.set(composer, () => {
     isOver = true;
@@ -161,11 +168,15 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
   );
   if (earlier) putBack(composer, withoutArrived(earlier, arrived), upload);
 
+  // Files of a message whose answer was lost, or that could not be looked for.
+  const inDoubt = new Set(earlier?.isLeaving && !said ? earlier.done.map(({ assetId }) => assetId) : []);
   let last = '';
   let turn = Promise.resolve();
   async function look() {
     if (isOver) return;
     const message = messageOf(composer);
+    if (message.isLeaving) for (const { assetId } of message.done) inDoubt.add(assetId);
+    message.isLeaving ||= message.done.some(({ assetId }) => inDoubt.has(assetId));
     const text = JSON.stringify(message);
     if (text === last) return;
     last = text;
