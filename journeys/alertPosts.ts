@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, hear, pressText, see } from './frame/acts';
+import { button, field, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
@@ -56,7 +56,11 @@ export const journeys: Journeys = {
       deal: { ...deal, url },
     });
     const page = await stage.openApp({ as: 'member', path: chat });
-    await hear(page, 'Trail shoes');
+    // The chat opens at what is new: the deal may lie further down than the list is drawn.
+    const toNewest = button(page, /^Go to the newest message/);
+    await toNewest.or(page.getByText('Trail shoes')).first().waitFor();
+    if (await toNewest.isVisible()) await toNewest.click();
+    await see(page, 'Trail shoes');
     await see(page, 'RUN10');
     await button(page, 'Get the deal').waitFor();
     await pressText(page, '₹3,499');
