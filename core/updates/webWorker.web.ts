@@ -15,13 +15,8 @@ const versionIn = (text: string) => /entry-([\da-f]+)\.js/.exec(text)?.[1] ?? nu
 /** The version that this page runs. */
 const ownVersion = () => versionIn(document.documentElement.innerHTML);
 
-let isReloading = false;
-
-function reload() {
-  if (isReloading) return;
-  isReloading = true;
-  window.location.reload();
-}
+/** Whoever has unsent words on the page may stay, and press again later. */
+const reload = () => window.location.reload();
 
 const letIn = (worker?: ServiceWorker | null) => worker?.postMessage({ type: 'skip-waiting' }, []);
 

@@ -109,7 +109,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
   const words = useStrings().nicheA.consultManage.write;
   const [pdf, setPdf] = useState<{ id: string; name: string } | null>(null);
   const file = useFileUpload({ purpose: 'message', types: ['application/pdf'], usual: 'application/pdf' });
-  useLeaveGuard(pdf?.id ?? null, { unsaved: Boolean(file.upload) });
+  const guard = useLeaveGuard(pdf?.id ?? null, { unsaved: Boolean(file.upload) });
   const delivered = usePdf(o);
   const isDue = o.status === 'in_progress' || o.status === 'late_refunded';
   const pick = useMutation({
@@ -136,7 +136,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
   ) : null;
   const percent = file.upload?.total ? Math.round((100 * file.upload.sent) / file.upload.total) : 0;
   return (
-    <ReportFrame o={o} bar={bar} onBack={onBack}>
+    <ReportFrame o={o} bar={bar} onBack={onBack && (() => guard.leave(onBack))}>
       <Card kind="list">
         <OrderRow communityId={communityId} o={o} />
       </Card>

@@ -43,10 +43,11 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   );
   const [typed, setTyped] = useState<Partial<ReturnForm>>({});
   const [isTried, setTried] = useState(false);
-  useLeaveGuard(typed, { disabled: call.isSuccess });
   const change = (fields: Partial<ReturnForm>) => setTyped((now) => ({ ...now, ...fields }));
   const address = earlier?.return?.returnAddress ?? '';
   const form: ReturnForm = { choice: 'full', amount: '', itemBack: 'wait', address, note: '', ...typed };
+  // The earlier address may come late, and is nobody's typing.
+  useLeaveGuard({ ...form, address: form.address !== address }, { disabled: call.isSuccess });
   const options = returnOptions(order.totalPaise, order.refundedPaise);
   const left = rupees(options.left);
   const answer = returnAnswer(form, options);
