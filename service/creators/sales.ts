@@ -2,10 +2,12 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { addToGroup } from '../world/access';
+import { isKeptOut } from '../groups/joinRequests';
+import { addToGroup, groupMember } from '../world/access';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 
 const DAY_MS = 86_400_000;
 
@@ -64,8 +66,11 @@ export function soldProduct(community: StoredCommunity, productId: string): Sold
   return products.get(productId)!;
 }
 
+const isOf = (groupId: string, who: string) => (grant: Grant) =>
+  grant.personId === who && grant.groupId === groupId;
+
 /**
- * Lets a buyer into the groups that come with the product. Who is in by another way than a purchase stays as they are.
+ * Lets a buyer into the groups that come with the product. Who is in by another way stays in once either of them ends.
  * Bought or paid again it lasts longer, and brings nobody back who has left or was taken out.
  */
 export function letBuyerIn(
@@ -77,9 +82,9 @@ export function letBuyerIn(
   for (const { groupId, accessDays } of picks) {
     const group = community.groups.find(({ id }) => id === groupId);
     if (!group) continue;
-    const isTheirs = (grant: Grant) => grant.personId === buyer.personId && grant.groupId === groupId;
-    const isIn = group.members.some((member) => member.personId === buyer.personId);
-    if (isIn && !allGrantsOf(community).some(isTheirs)) continue;
+    const isTheirs = isOf(groupId, buyer.personId);
+    const member = groupMember(group, buyer.personId);
+    if (member && !allGrantsOf(community).some(isTheirs)) member.hasOtherWay = true;
     const from = [buyer.boughtAt, product.startsAt ?? ''].toSorted().at(-1)!;
     const until = accessDays ? new Date(Date.parse(from) + accessDays * DAY_MS).toISOString() : null;
     const remindAt =
@@ -92,7 +97,7 @@ export function letBuyerIn(
       if (lastsLonger(grant, own)) Object.assign(own, grant);
       continue;
     }
-    if (!isIn) addToGroup(group, buyer.personId);
+    if (!member && !isKeptOut(group, buyer.personId)) addToGroup(group, buyer.personId);
     product.grants.push(grant);
   }
 }
@@ -113,9 +118,17 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
   const left = allGrantsOf(community);
   for (const { groupId, personId: id } of over) {
     const group = community.groups.find((each) => each.id === groupId);
-    if (group && !left.some((grant) => grant.groupId === groupId && grant.personId === id))
+    if (group && !groupMember(group, id)?.hasOtherWay && !left.some(isOf(groupId, id)))
       group.members = group.members.filter((member) => member.personId !== id);
   }
+}
+
+/** A plan or a batch that opened the group has ended. Whoever bought the group, or was invited into it, stays. */
+export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
+  const member = groupMember(group, who);
+  if (member?.invited) return;
+  if (member && allGrantsOf(community).some(isOf(group.id, who))) member.hasOtherWay = false;
+  else group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 
 /** A refunded order: the buyer loses the groups that came with it, unless they bought it twice. */
@@ -139,7 +152,11 @@ export const longestGrant = <Some extends Grant>(grants: Some[], groupId: string
     .filter((grant) => grant.groupId === groupId)
     .toSorted((a, b) => Number(lastsLonger(b, a)) - Number(lastsLonger(a, b)))[0];
 
-/** The groups that a person is in because of a purchase. */
+/** Whether a purchase tells how long its owner stays. Beside another way in, only one without an end does. */
+export const tellsEnd = ({ groups }: StoredCommunity, { groupId, personId: who, until }: Grant) =>
+  until === null || !groups.some((group) => group.id === groupId && groupMember(group, who)?.hasOtherWay);
+
+/** The groups that a person has with a purchase. */
 export const grantsOf = (community: StoredCommunity, buyerId: string) =>
   [...productsOf(community)].flatMap(([productId, { grants }]) =>
     grants.filter((grant) => grant.personId === buyerId).map((grant) => ({ ...grant, productId })),

@@ -1,12 +1,14 @@
 import { on } from '../frame/on';
-import { grantsOf, longestGrant } from '../creators/sales';
+import { grantsOf, longestGrant, tellsEnd } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { orderBy, ordersOf } from './storedOrders';
 
 const myGrants = (world: World, me: Person) =>
   world.communities.flatMap((community) =>
-    grantsOf(community, me.id).map((grant) => ({ ...grant, community })),
+    grantsOf(community, me.id)
+      .filter((grant) => tellsEnd(community, grant))
+      .map((grant) => ({ ...grant, community })),
   );
 
 on('GET /v1/me/included-groups', ({ world, me, query }) => {

@@ -1,6 +1,6 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/members';
-import { grantsOf } from '../creators/sales';
+import { endOtherWay } from '../creators/sales';
 import { isKeptOut } from '../groups/joinRequests';
 import { addToGroup, communityBy, groupMember, isStaff, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -30,29 +30,28 @@ export function openAccess(world: World, plan: StoredSubscription) {
   plan.isClosed = false;
   const community = communityBy(world, plan.communityId);
   const paid = groupOfPlan(community, plan);
-  if (!paid || groupMember(paid, buyerId)) return;
-  for (const group of openedBy(community, paid))
-    if (group === paid || !(groupMember(group, buyerId) || isKeptOut(group, buyerId)))
+  const isInside = paid && groupMember(paid, buyerId);
+  for (const group of openedBy(community, paid)) {
+    if (!isInside && (group === paid || !(groupMember(group, buyerId) || isKeptOut(group, buyerId))))
       addToGroup(group, buyerId);
+    const member = groupMember(group, buyerId);
+    if (member) member.hasOtherWay = true;
+  }
 }
 
-/** Takes back what a plan opened, once, but for groups that a purchase or another plan keeps open. */
+/** Takes back what a plan opened, once, but for groups that another plan, a purchase or an invite keeps open. */
 export function closeAccess(world: World, plan: StoredSubscription) {
   if (plan.isClosed) return;
   plan.isClosed = true;
   const { buyerId } = plan;
   const community = communityBy(world, plan.communityId);
   if (isStaff(community, buyerId)) return;
-  const kept = [
-    ...grantsOf(community, buyerId).map(({ groupId }) => groupId),
-    ...subscriptionsOf(world)
-      .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
-      .filter((each) => each.status !== 'pending' && isLive(each))
-      .flatMap((each) => openedBy(community, groupOfPlan(community, each)).map(({ id }) => id)),
-  ];
+  const kept = subscriptionsOf(world)
+    .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
+    .filter((each) => each.status !== 'pending' && isLive(each) && !each.isClosed)
+    .flatMap((each) => openedBy(community, groupOfPlan(community, each)));
   for (const group of openedBy(community, groupOfPlan(community, plan)))
-    if (!kept.includes(group.id))
-      group.members = group.members.filter(({ personId }) => personId !== buyerId);
+    if (!kept.includes(group)) endOtherWay(community, group, buyerId);
 
   const membership = membershipOf(community, buyerId);
   if (membership && community.entry === 'payment' && plan.productId === entryProductOf(community)) {

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { letBuyerIn, soldProduct } from '../creators/sales';
+import { forgetSale, letBuyerIn, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, later } from '../learning/indiaDays';
@@ -217,6 +217,35 @@ test('whoever bought access for some time hears of its end three days before, on
   runTasks(world());
   runTasks(world());
   expect(told()).toBe(1);
+});
+
+test('whoever has a group with a plan and a purchase stays in until both have ended', () => {
+  const isIn = () => groupMember(squad(), neha) !== undefined;
+  const seat = groupMember(squad(), neha);
+  const buy = (name: string, accessDays: number | null, daysAgo = 0) =>
+    letBuyerIn(riverside(), soldProduct(riverside(), name), { personId: neha, boughtAt: ago(daysAgo) }, [
+      { groupId: squadId, accessDays },
+    ]);
+  buy('a month', 30, 31);
+  runTasks(world());
+  expect(isIn()).toBe(true);
+
+  buy('for life', null);
+  Object.assign(planOfNeha(), { cancelAtPeriodEnd: true });
+  nextBill();
+  expect([planOfNeha().status, groupMember(squad(), neha)]).toEqual(['cancelled', seat]);
+  forgetSale(riverside(), 'for life', neha);
+  expect(isIn()).toBe(false);
+});
+
+test('an invite outlasts a plan that opens the same group', () => {
+  const bonus = { ...structuredClone(squad()), id: 'bonus', productId: null, price: null };
+  riverside().groups.push({ ...bonus, syncedPlanIds: [squad().productId!] });
+  const group = riverside().groups.at(-1)!;
+  groupMember(group, neha)!.invited = true;
+  Object.assign(planOfNeha(), { cancelAtPeriodEnd: true });
+  nextBill();
+  expect([groupMember(squad(), neha), groupMember(group, neha)?.invited]).toEqual([undefined, true]);
 });
 
 test('access that is bought twice lasts for the longer time, and a further payment brings nobody back', () => {

@@ -1,4 +1,4 @@
-import { type Grant, allGrantsOf, lastsLonger } from '../creators/sales';
+import { type Grant, allGrantsOf, lastsLonger, tellsEnd } from '../creators/sales';
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
@@ -17,7 +17,7 @@ everySecond((world) => {
       grant.remindAt = null;
       const group = community.groups.find(({ id }) => id === grant.groupId);
       const isIn = group && groupMember(group, grant.personId);
-      if (!isIn || grants.some((other) => staysBy(other, grant))) continue;
+      if (!isIn || !tellsEnd(community, grant) || grants.some((other) => staysBy(other, grant))) continue;
       notify(world, grant.personId, {
         type: 'group.access_ends',
         title: asWritten(group.name),

@@ -5,7 +5,7 @@ import { publishedCourses } from '../learning/storedCourses';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import { subscriptionsOf } from '../money/storedSubscriptions';
-import { grantsOf, hasBought, longestGrant } from '../creators/sales';
+import { grantsOf, hasBought, longestGrant, tellsEnd } from '../creators/sales';
 import { hasSaved } from '../people/saves';
 import { walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf } from '../world/access';
@@ -22,7 +22,7 @@ on('GET /v1/me/credits/history', ({ me, query }) => {
 on('GET /v1/me/entitlements', ({ world, me }) => {
   const plans = subscriptionsOf(world).filter(({ buyerId }) => buyerId === me.id);
   const entitlements = world.communities.flatMap((community) => {
-    const grants = grantsOf(community, me.id);
+    const grants = grantsOf(community, me.id).filter((grant) => tellsEnd(community, grant));
     return community.groups.flatMap((group) => {
       const grant = longestGrant(grants, group.id);
       const plan = plans.findLast((each) => each.group?.id === group.id);

@@ -18,6 +18,8 @@ export interface GroupMember {
   joinedAt: string;
   /** Came in past the group's usual door, by a link of the team. */
   invited?: boolean;
+  /** Not only a purchase has them in, but also a plan, a batch or a free way: the purchase's end takes nobody out. */
+  hasOtherWay?: boolean;
   /** The member wants no alerts until then. */
   mutedUntil: string | null;
   /** The time of the newest post that the member has read. */

@@ -1,6 +1,6 @@
 import type { BatchPlace, JoinBatch } from '@/contract/batches';
 import { audit } from '../../communities/audit';
-import { forgetSale, hasBought, recordSale } from '../../creators/sales';
+import { endOtherWay, forgetSale, hasBought, recordSale } from '../../creators/sales';
 import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
@@ -11,7 +11,7 @@ import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { notify } from '../../people/notifications';
-import { addToGroup, isBanned, mayManage } from '../../world/access';
+import { addToGroup, groupMember, isBanned, mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -48,7 +48,9 @@ function partsOf({ feePaise, instalments }: StoredBatch): number[] {
 /** Opens the batch's chat, and the groups that come with it. */
 export function welcome(community: StoredCommunity, batch: StoredBatch, { personId }: StoredPlace) {
   const chat = community.groups.find(({ id }) => id === batch.groupId);
-  if (chat && !chat.members.some((member) => member.personId === personId)) addToGroup(chat, personId);
+  if (!chat) return;
+  if (!groupMember(chat, personId)) addToGroup(chat, personId);
+  groupMember(chat, personId)!.hasOtherWay = true;
 }
 
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
@@ -92,7 +94,7 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
   if (!batch.places.some((each) => each.personId === personId && hasSeat(each))) {
     while (hasBought(community, batch.productId, personId)) forgetSale(community, batch.productId, personId);
     const chat = community.groups.find(({ id }) => id === batch.groupId);
-    if (chat) chat.members = chat.members.filter((member) => member.personId !== personId);
+    if (chat) endOtherWay(community, chat, personId);
   }
   fillSeats(world, community, batch);
 }
