@@ -146,7 +146,7 @@ export const journeys: Journeys = {
     await button(meera, 'Back').click();
     await row(/^Neha Kulkarni/).waitFor();
     await row(/^Arjun Patel/).waitFor({ state: 'hidden' });
-    await see(page, /^Priority · 20 credits · answered \d/);
+    await see(page, /^Priority\s· 20 credits\s· answered \d/);
 
     await lane(false).click();
     await see(page, 'You have 120 credits');

@@ -51,6 +51,6 @@ export const journeys: Journeys = {
     const newcomer = await stage.openApp({ as: 'newcomer', path: address.slice(address.indexOf('/j/')) });
     await newcomer.waitForURL((url) => url.pathname.startsWith(COMMUNITY));
     await page.reload();
-    await see(page, /opened \w+( times)? · 1 joined/);
+    await see(page, /opened \w+( times)?\s· 1 joined/);
   },
 };

@@ -53,9 +53,9 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator2', path: at('ledger', 'join-requests') });
     const card = page.getByRole('article').filter({ hasText: 'Arjun Patel' });
     await see(page, 'Salaried, and this is my first return.');
-    await card.getByText(/Tax season help · \d+ (weeks|months) in · 0.strikes/).waitFor();
+    await card.getByText(/Tax season help\s· \d+ (weeks|months) in\s· 0.strikes/).waitFor();
     await button(card, /^Ask for a call/).click();
-    await card.getByText(/^Call asked · /).waitFor();
+    await card.getByText(/^Call asked\s· /).waitFor();
     await button(card, /^Let in/).click();
     await card.waitFor({ state: 'detached' });
     const group = demoId('group ledger tax');

@@ -43,7 +43,7 @@ export const journeys: Journeys = {
     await see(creator, 'Hills without tears');
     assert.equal(await creator.getByText('Running through the winter').count(), 0);
     await choose(creator, COUCH, '20');
-    await see(creator, /Members see: ₹399\.20 · ₹99\.80 off till/);
+    await see(creator, /Members see: ₹399\.20\s· ₹99\.80 off till/);
     await button(creator, 'Post offer').click();
 
     const card = cardOf(member, COUCH).filter({ hasText: '₹399.20' });

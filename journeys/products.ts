@@ -70,7 +70,7 @@ export const journeys: Journeys = {
     assert.deepEqual([band.status, band.pricePaise], ['draft', 0]);
 
     await page.goto(`${stage.web}${shop}/manage`);
-    await see(page, /^₹199 · /);
+    await see(page, /^₹199\s· /);
     meera.verified = true;
     await page.reload();
     await see(page, 'Reflective band is on sale now');

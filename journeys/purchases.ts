@@ -131,7 +131,7 @@ export const journeys: Journeys = {
     await pay(page, () => press(page, 'Pay ₹1,499 again'));
     await see(page, 'Paid. You are back in.');
     await press(page, 'Done');
-    await see(page, /^Paid group · \d+ members$/);
+    await see(page, /^Paid group\s· \d+ members$/);
   },
 
   'purchases: a creator gets Pro and turns its renewal on and off': async (stage) => {
@@ -160,7 +160,7 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', '/v1/me/plan/auto-renew').length, 1);
     await press(page, 'Turn off');
     await renewal(false).waitFor();
-    await see(page, /^Off · Pro ends /);
+    await see(page, /^Off\s· Pro ends /);
   },
 
   'purchases: a dismissed notice comes back when that is refused, and a trial begins': async (stage) => {
