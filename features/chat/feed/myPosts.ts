@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { GroupFeedPage } from '@/contract/groupMessage';
+import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
 import { fetchFeedPage } from '@/core/queries/groupFeed';
 import { feedKey } from '@/core/queries/keys';
 import type { MyMessages } from '@/features/posts/writing/wordsAway';
@@ -8,11 +8,26 @@ import type { MyMessages } from '@/features/posts/writing/wordsAway';
 const mineIn = ({ messages, scheduled = [] }: GroupFeedPage) =>
   [...messages, ...scheduled].filter(({ author }) => author.isMe);
 
+/** The phone's clock may be off by so much. */
+const SLACK_MS = 10 * 60_000;
+const MOST_PAGES = 10;
+
 /** What I have said in a group, of late. */
 export const myPosts = (client: QueryClient, communityId: string, groupId: string): MyMessages => ({
   known() {
     const newest = client.getQueryData(feedKey(groupId))?.pages[0];
     return newest && mineIn(newest);
   },
-  read: async () => mineIn(await fetchFeedPage(communityId, groupId)),
+  async read(since = Infinity) {
+    const mine: GroupMessage[] = [];
+    let before: string | undefined;
+    for (let pages = 0; pages < MOST_PAGES; pages += 1) {
+      const page = await fetchFeedPage(communityId, groupId, before);
+      mine.push(...mineIn(page));
+      const oldest = Date.parse(page.messages.at(-1)?.publishedAt ?? '');
+      if (!page.nextBefore || !(oldest > since - SLACK_MS)) break;
+      before = page.nextBefore;
+    }
+    return mine;
+  },
 });

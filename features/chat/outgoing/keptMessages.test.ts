@@ -79,7 +79,7 @@ test('a voice note that arrived leaves the files and the poll beside it', async 
   const note = { kind: 'audio', assetId: 'note', name: 'voice.webm' } as const;
   changeFiles(CHAT, () => ({ done: [photo, note], locals: { note: { uri, size: 5 } } }));
   changeWork(CHAT, { isSending: true, isTakeLeaving: true, options: { ...PLAIN, silent: true } });
-  await waitFor(async () => expect(await stored()).toMatch(/"isLeaving":true/));
+  await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
   dropAccount();
   const said = [{ id: 'm', body: null, attachments: ['note'] }];
   await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });
@@ -95,7 +95,7 @@ test.each([
   await keepMessage(CHAT, { upload });
   changeFiles(CHAT, () => ({ done: [photo] }));
   changeWork(CHAT, { isSending: true });
-  await waitFor(async () => expect(await stored()).toMatch(/"isLeaving":true/));
+  await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
   // Its answer was lost.
   changeWork(CHAT, { isSending: false, options: { ...PLAIN, silent: true } });
   await waitFor(async () => expect(await stored()).toMatch(/"silent":true/));

@@ -20,8 +20,8 @@ interface KeptMessage {
   waiting: UploadFile[];
   take: VoiceTake | null;
   options: MessageOptions;
-  /** It was being sent, now or before, and nobody has said that it went out: it may have arrived. */
-  isLeaving: boolean;
+  /** When it was sent, as long as nobody has said that it went out: it may have arrived. */
+  leftAt?: number;
 }
 
 interface Host {
@@ -55,14 +55,13 @@ function waitingIn({ done, pending, preparing, locals }: HeldFiles): UploadFile[
 function messageOf(composer: string): KeptMessage {
   const files = filesOf(composer);
   const { done, locals } = files;
-  const { take, options, isSending, isTakeLeaving } = workOf(composer);
+  const { take, options } = workOf(composer);
   return {
     done,
     locals: Object.fromEntries(done.flatMap(({ assetId: id }) => (locals[id] ? [[id, locals[id]]] : []))),
     waiting: waitingIn(files),
     take,
     options,
-    isLeaving: isSending || isTakeLeaving,
   };
 }
 
@@ -89,8 +88,8 @@ async function store(composer: string, message: KeptMessage, copies: Copies) {
 }
 
 /** My messages as the platform has them, once there is a network to ask. */
-async function saidBy({ read }: MyMessages) {
-  const ask = () => read().catch(() => null);
+async function saidBy({ read }: MyMessages, since: number) {
+  const ask = () => read(since).catch(() => null);
   return (await ask()) ?? ((await backOnline(PATIENCE_MS)) ? ask() : null);
 }
 
@@ -159,7 +158,7 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
   });
   const copies: Copies = new Map();
   const earlier = await readStored(composer, copies).catch(() => null);
-  const said = earlier?.isLeaving && mine ? await saidBy(mine) : null;
+  const said = earlier?.leftAt && mine ? await saidBy(mine, earlier.leftAt) : null;
   if (isOver) return;
   const arrived = new Set(
     said?.flatMap(({ attachments = [] }) =>
@@ -169,14 +168,18 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
   if (earlier) putBack(composer, withoutArrived(earlier, arrived), upload);
 
   // Files of a message whose answer was lost, or that could not be looked for.
-  const inDoubt = new Set(earlier?.isLeaving && !said ? earlier.done.map(({ assetId }) => assetId) : []);
+  const inDoubt = new Set(earlier?.leftAt && !said ? earlier.done.map(({ assetId }) => assetId) : []);
+  let leftAt = earlier?.leftAt;
   let last = '';
   let turn = Promise.resolve();
   async function look() {
     if (isOver) return;
     const message = messageOf(composer);
-    if (message.isLeaving) for (const { assetId } of message.done) inDoubt.add(assetId);
-    message.isLeaving ||= message.done.some(({ assetId }) => inDoubt.has(assetId));
+    const { isSending, isTakeLeaving } = workOf(composer);
+    const isLeaving = isSending || isTakeLeaving;
+    if (isLeaving) for (const { assetId } of message.done) inDoubt.add(assetId);
+    if (!isLeaving && !message.done.some(({ assetId }) => inDoubt.has(assetId))) leftAt = undefined;
+    else message.leftAt = leftAt ??= Date.now();
     const text = JSON.stringify(message);
     if (text === last) return;
     last = text;

@@ -15,8 +15,8 @@ export interface Said {
 export interface MyMessages {
   /** Those on this phone; undefined before the first read. */
   known: () => readonly Said[] | undefined;
-  /** Those of the platform. */
-  read: () => Promise<readonly Said[]>;
+  /** Those of the platform: the newest, and in a long chat at least all since that time. */
+  read: (since?: number) => Promise<readonly Said[]>;
 }
 
 /** Words on their way. A restart takes their answer away, but not the message. */
@@ -24,6 +24,8 @@ export interface Away {
   text: string;
   /** My messages that said the same before; undefined when nobody knew. */
   before?: string[];
+  /** When they left. */
+  at?: number;
   /** They failed and stand in the field again, but nobody knows whether the platform has them. */
   isBack?: true;
 }
@@ -48,6 +50,7 @@ const saysSo = (text: string, said: readonly Said[]) => said.filter(({ body }) =
 export const awayOf = (text: string, mine?: MyMessages): Away => ({
   text,
   before: mine?.known() && saysSo(text, mine.known()!).map(({ id }) => id),
+  at: Date.now(),
 });
 
 export function keepAway(draftKey: string, away: readonly Away[]) {
@@ -74,7 +77,8 @@ export async function lookBack(draftKey: string, mine?: MyMessages) {
   const away = JSON.parse(stored) as Away[];
   asked.set(draftKey, away);
   // Where nobody lists my messages, none is known to have arrived.
-  const said = mine ? await withTimeout(mine.read(), PATIENCE_MS).catch(() => null) : [];
+  const since = Math.min(...away.map(({ at = Infinity }) => at));
+  const said = mine ? await withTimeout(mine.read(since), PATIENCE_MS).catch(() => null) : [];
   asked.set(draftKey, []);
   if (!said) unclear.set(draftKey, away);
   const lost = said ? lostOf(away, said) : away;
@@ -96,7 +100,7 @@ export const isInDoubt = (draftKey: string, text: string) => doubtOf(draftKey, t
 export async function hasArrived(draftKey: string, text: string, mine: MyMessages) {
   const same = doubtOf(draftKey, text);
   if (!same) return false;
-  const said = await mine.read();
+  const said = await mine.read(same.at);
   const others = unclear.get(draftKey)!.filter((each) => each !== same);
   unclear.set(draftKey, others);
   return !lostOf([same], said).length;
