@@ -15,6 +15,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, pa
       each.buyerId === me.id && each.group?.id === group.id && each.status !== 'pending' && isLive(each),
   );
   if (plan) cancelPlan(world, me, plan.id);
-  else group.members = group.members.filter(({ personId }) => personId !== me.id);
+  // A plan that has closed does not hold who is in by another way.
+  if (!plan || plan.isClosed) group.members = group.members.filter(({ personId }) => personId !== me.id);
   return groupView(world, community, group, me);
 });

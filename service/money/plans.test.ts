@@ -238,6 +238,18 @@ test('whoever has a group with a plan and a purchase stays in until both have en
   expect(isIn()).toBe(false);
 });
 
+test('whoever leaves a group that their resting plan no longer opens is out at once, and the plan has ended', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const arjun = personId('arjun');
+  const mine = { buyerId: arjun, status: 'paused' as const, currentPeriodEnd: ago(40) };
+  const plan = { ...structuredClone(planOfNeha()), ...mine, id: 'resting' };
+  subscriptionsOf(world()).push(plan);
+  runTasks(world());
+  addToGroup(squad(), arjun);
+  await member(`POST ${C}/groups/${squadId}/leave`);
+  expect([groupMember(squad(), arjun), plan.status]).toEqual([undefined, 'cancelled']);
+});
+
 test('an invite outlasts a plan that opens the same group', () => {
   const bonus = { ...structuredClone(squad()), id: 'bonus', productId: null, price: null };
   riverside().groups.push({ ...bonus, syncedPlanIds: [squad().productId!] });

@@ -100,7 +100,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         </>
       );
     // It is full, or closed to this reader: a press would only be told so.
-    if (refused && !isOwner && !purchase.isOpen && !purchase.isBusy)
+    if (refused && !isOwner && !purchase.isOpen && !purchase.isBusy && outcome !== 'unconfirmed')
       return <Note kitIcon="info" text={refused} />;
     return (
       <>
@@ -163,6 +163,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
               applied={coupon}
               onChange={setCoupon}
               locked={purchase.isBusy || outcome === 'unconfirmed'}
+              isRefused={state.step === 'refused'}
             />
           ) : null}
         </View>

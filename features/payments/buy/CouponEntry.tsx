@@ -17,10 +17,20 @@ interface CouponEntryProps {
   onChange: (coupon: AppliedCoupon | null) => void;
   /** A payment is on its way: the price stays as it is. */
   locked: boolean;
+  /** The last press was refused: the applied code may be worth something else by now. */
+  isRefused?: boolean;
 }
 
 /** Takes a code for one thing, and asks what it is worth. */
-export function CouponEntry({ productId, ask, offered, applied, onChange, locked }: CouponEntryProps) {
+export function CouponEntry({
+  productId,
+  ask,
+  offered,
+  applied,
+  onChange,
+  locked,
+  isRefused,
+}: CouponEntryProps) {
   const explain = useErrorText();
   const check = useMutation({
     mutationFn: (code: string) =>
@@ -34,6 +44,11 @@ export function CouponEntry({ productId, ask, offered, applied, onChange, locked
   useEffect(() => {
     if (offered) tryCode(offered);
   }, [offered, tryCode]);
+
+  const code = applied?.code;
+  useEffect(() => {
+    if (isRefused && code) tryCode(code);
+  }, [isRefused, code, tryCode]);
 
   return (
     <CouponBox
