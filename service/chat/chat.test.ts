@@ -3,7 +3,9 @@ import type { GroupFeedPage } from '@/contract/groupMessage';
 import { signInOf, type PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { asWritten } from '../frame/words';
 import { type RunningService, startService } from '../startService';
+import { notify } from '../people/notifications';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { addToGroup, communityBy } from '../world/access';
 import { messageView } from './messageView';
@@ -163,6 +165,16 @@ test('whoever is answered hears of it once, until they have looked', async () =>
   expect(await told('member')).toEqual([['comment.new', first.id]]);
   const reply = await ask('member', `POST ${comments}`, { ...text('Thanks'), replyToId: first.id });
   expect((await told('creator'))[0]).toEqual(['comment.reply', reply.id]);
+  // What else leads to the chat tells nothing of an answer there.
+  const { account } = await ask('member', 'POST /v1/auth/login', signInOf('member'));
+  notify(platform.service.world, account.id, {
+    type: 'group.access_ends',
+    title: asWritten('Tea'),
+    body: asWritten('It ends'),
+    communityId: null,
+    link: G.slice(3).replace('communities', 'community'),
+  });
+  await ask('creator', `POST ${G}/messages`, { ...text('Psst'), replyToId: post.id, silent: true });
   await ask('creator', `POST ${G}/messages`, { ...text('Go now'), replyToId: post.id });
   const { notifications } = await ask('member', 'GET /v1/me/notifications');
   expect(notifications[0]).toMatchObject({ type: 'comment.reply', body: 'Go now' });

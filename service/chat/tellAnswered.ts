@@ -22,13 +22,16 @@ interface Told {
   at?: string;
 }
 
+/** Each answer is told of once, also when it was taken down and is back. */
+const toldOf = new WeakSet<StoredMessage>();
+
 /** A lively talk rings once: until somebody has looked, they are not told of the same page again. */
 function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {
   const { world, community, group } = place;
   const person = personBy(world, personId);
   const isTold = notificationsOf(world)
     .get(personId)
-    ?.some(({ readAt, link }) => !readAt && link?.split('?')[0] === page);
+    ?.some((one) => !one.readAt && one.type.startsWith('comment.') && one.link?.split('?')[0] === page);
   if (isTold || !mayHear(place, personId) || !isSeenBy(place, answer, person)) return;
   notify(world, personId, {
     type,
@@ -41,6 +44,8 @@ function tell(place: Place, answer: StoredMessage, personId: string, { type, say
 
 /** Tells whoever is answered, and the one whose post is commented on. */
 export function tellAnswered(place: Place, answer: StoredMessage) {
+  if (answer.silent || toldOf.has(answer)) return;
+  toldOf.add(answer);
   const { community, group } = place;
   const { id, parentId, replyToId, authorId } = answer;
   const writerOf = (one: string | null) => group.messages.find((each) => each.id === one)?.authorId;
