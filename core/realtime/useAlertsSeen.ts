@@ -4,10 +4,15 @@ import { useEffect, useRef } from 'react';
 import { notificationCountQuery } from '@/core/queries/notificationCount';
 
 import { settleAlerts } from './readAlerts';
+import { useInSight } from './useInSight';
 
-/** Whoever has this page before them has seen what the bell tells of it, also what it tells meanwhile. */
-export function useAlertsSeen(page: string, isSeen: boolean) {
+/**
+ * Whoever has this page before them, with all that it holds, has seen what the bell tells of it, also what it tells
+ * meanwhile.
+ */
+export function useAlertsSeen(page: string, isWhole: boolean) {
   const client = useQueryClient();
+  const isSeen = useInSight() && isWhole;
   const { data: count = 0 } = useQuery({ ...notificationCountQuery(), enabled: false });
   const before = useRef(0);
   useEffect(() => {

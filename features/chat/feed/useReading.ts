@@ -9,7 +9,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { feedKey } from '@/core/queries/keys';
 import { changeGroupUnread } from '@/core/realtime/changeGroupUnread';
 import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
-import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+import { useInSight } from '@/core/realtime/useInSight';
 
 import { firstUnreadId } from './feedOrder';
 import { groupReadOptions } from './groupReadOptions';
@@ -39,12 +39,12 @@ interface Line {
 }
 
 /**
- * Marks a group read while its chat is in front, and gives the message above which the unread line stands. The line
+ * Marks a group read while its chat is in sight, and gives the message above which the unread line stands. The line
  * is fixed when the chat opens: the count that it comes from is 0 a moment later.
  */
 export function useReading({ communityId, groupId, rows, newestId, feed }: Options) {
   const client = useQueryClient();
-  const isFocused = useScreenFocused();
+  const isInSight = useInSight();
   const listed = useQuery({
     ...groupsQuery(communityId),
     select: (groups) => groups.find(({ id }) => id === groupId),
@@ -85,15 +85,15 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     mutate(messageId);
   });
   useEffect(() => {
-    if (!isFixed || !isFocused || !newestId) return undefined;
+    if (!isFixed || !isInSight || !newestId) return undefined;
     const wait = Math.max(0, reportedAt.current + REPORT_MS - Date.now());
     // The report itself clears the count, and gives it back when it fails; one that waits must not let it flicker.
     if (wait) changeGroupUnread(client, communityId, groupId, 'read');
     const timer = setTimeout(() => report(newestId), wait);
     return () => clearTimeout(timer);
-  }, [client, communityId, groupId, isFixed, isFocused, newestId]);
+  }, [client, communityId, groupId, isFixed, isInSight, newestId]);
 
-  useAlertsSeen(`/groups/${groupId}`, isFixed && isFocused);
+  useAlertsSeen(`/groups/${groupId}`, isFixed);
 
   return { unreadId: isFixed ? line.id : null, missed: isFixed ? line.unread : 0 };
 }

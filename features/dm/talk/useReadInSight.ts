@@ -1,20 +1,15 @@
-import { focusManager } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { DmPage } from '@/contract/directMessage';
-import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+import { useInSight } from '@/core/realtime/useInSight';
 import { type Read, wasRead } from '@/features/chat/feed/isFresh';
-
-const onFocus = (tell: () => void) => focusManager.subscribe(tell);
-const isAppInFront = () => focusManager.isFocused();
 
 /**
  * Reports a chat as read while it is in sight, and again for each message that arrives. A saved answer does not
  * count: it may lack the very message that is unread.
  */
 export function useReadInSight(chat: Read & { data: DmPage | undefined }, report: () => Promise<unknown>) {
-  const isScreenInFront = useScreenFocused();
-  const isInSight = useSyncExternalStore(onFocus, isAppInFront) && isScreenInFront;
+  const isInSight = useInSight();
   const theirNewest = chat.data?.messages.find(({ fromMe }) => !fromMe)?.id;
   const due = isInSight && chat.isSuccess && wasRead(chat) ? theirNewest : undefined;
   const reported = useRef<string>(null);

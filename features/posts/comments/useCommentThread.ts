@@ -50,7 +50,8 @@ export function useCommentThread(input: CommentThreadInput) {
     if (apply() && event.type !== 'reaction.changed') repeatAfterReads(client.getQueryCache(), key, apply);
   });
 
-  useAlertsSeen(`/groups/${groupId}/post/${postId}`, query.data !== undefined);
+  // Saved comments may lack the very one that the bell tells of.
+  useAlertsSeen(`/groups/${groupId}/post/${postId}`, query.isSuccess && query.isFetchedAfterMount);
 
   const { pending, note, send, retry, drop } = useSendComment(
     { communityId, groupId, postId },
