@@ -22,5 +22,8 @@ function momentOfToday() {
   return day.from;
 }
 
-/** A moment of today, for words such as "Yesterday". It becomes another one when a new day begins on this phone. */
+/**
+ * A moment of today, often hours ago, for words such as "Yesterday": what ends or opens at its hour needs `useTimely`.
+ * It becomes another one when a new day begins on this phone.
+ */
 export const useDay = () => useSyncExternalStore(onUsualBeat, momentOfToday);

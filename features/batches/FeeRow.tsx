@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { BatchFee } from '@/contract/batches';
-import { useDay } from '@/core/clock/useTimely';
+import { useTimely } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -32,7 +32,7 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
   const { c } = useTheme();
   const { batches } = useStrings();
   const lang = useLocale();
-  const now = useDay();
+  const line = useTimely((now) => feeLine(fee, paused, now, batches, lang));
   const { busy, label, start } = usePayFee(communityId, fee.id, onPaid);
   const amount = rupees(fee.amountPaise);
   const whole = oneTime
@@ -47,7 +47,7 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
           {[title, fee.participantName].filter(Boolean).join(' · ')}
         </Text>
         <Text numberOfLines={3} style={[typeStyle('metaTight'), { color: c.meta }]}>
-          {label ?? feeLine(fee, paused, now, batches, lang)}
+          {label ?? line}
         </Text>
       </View>
       <Button variant="mini" accent send title={batches.payNow} loading={busy} onPress={start} />

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { BatchDetail, BatchFee, BatchSession } from '@/contract/batches';
 import { lazyPart } from '@/core/boot/lazyPart';
-import { useDay } from '@/core/clock/useTimely';
+import { useTimely } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -117,7 +117,7 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
   const { batches: words, nicheB } = useStrings();
   const isPhone = useWideKind() === 'phone';
   const attendance = useMyAttendance(communityId, batch.id, true).data ?? [];
-  const now = useDay();
+  const mayOpenProblems = useTimely((now) => isClear(batch, now));
   const fees = useMyFees(communityId).data?.filter(({ batchId }) => batchId === batch.id);
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
@@ -138,7 +138,7 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
         {isPhone
           ? null
           : tiles.map(({ label, page }) => <Row key={page} chevron title={label} onPress={go(page)} />)}
-        {isClear(batch, now) ? <Row chevron title={words.problems} onPress={go('problems')} /> : null}
+        {mayOpenProblems ? <Row chevron title={words.problems} onPress={go('problems')} /> : null}
         {hasReplay ? <Row chevron title={words.replays} onPress={go('replays')} /> : null}
         {onAddChild ? <Row chevron title={words.addChild} onPress={onAddChild} /> : null}
       </Card>

@@ -5,6 +5,7 @@ import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
 import { isFreeCourse, planLine } from '../coursePrice';
+import { daysUntil } from '../drip';
 import { lessonsOf, nextLesson } from '../outline';
 
 type Texts = Pick<Strings, 'courses' | 'nicheB'>;
@@ -27,13 +28,13 @@ export function learningLine(course: Course, next: UpNext | undefined, strings: 
   const words = strings.nicheB.courses;
   const { lessonCount, progressPercent, access } = course;
   const [plan] = course.includedInPlans;
-  const days = access.expiresAt ? Math.ceil((Date.parse(access.expiresAt) - now) / 86_400_000) : 0;
+  const ends = access.expiresAt && Date.parse(access.expiresAt) > now ? access.expiresAt : null;
   const first = lessonCount > 0 ? words.lessonOf(1, lessonCount) : strings.courses.empty;
   const place = next ? words.lessonOfNext(next.number, lessonCount, next.title) : first;
   return dotted(
     progressPercent >= 100 ? words.allDone(lessonCount) : place,
     progressPercent === 0 && plan && strings.courses.includedIn(plan.name),
-    days > 0 && strings.courses.accessEndsIn(days),
+    ends && strings.courses.accessEndsIn(daysUntil(ends, now)),
   );
 }
 
