@@ -87,7 +87,8 @@ function retryLater(accountId: string, ms = FIRST_RETRY_MS) {
 
 /** The first connection may have been tried without network. */
 export async function listenAgain(accountId: string) {
-  if (![...shared.values()].some(({ state }) => state === 'failed')) return;
+  const isWaiting = (entry: SharedChannel) => entry.state === 'failed' && entry.accountId === accountId;
+  if (![...shared.values()].some(isWaiting)) return;
   subscribeFailed(await getClient(accountId), accountId);
 }
 

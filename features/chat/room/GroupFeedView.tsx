@@ -87,8 +87,10 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const readOlder = useSteady(async () => {
     if (!query.hasNextPage || query.isFetchingNextPage) return;
     // A refresh brings what was missed: an older page would end it, or hide that it failed.
-    if (query.isFetching || query.isRefetchError) await query.refetch({ cancelRefetch: false });
-    void query.fetchNextPage({ cancelRefetch: false });
+    const isBehind =
+      (query.isFetching || query.isRefetchError) && (await query.refetch({ cancelRefetch: false })).isError;
+    await query.fetchNextPage({ cancelRefetch: false });
+    if (isBehind) void query.refetch();
   });
   const { filter, setFilter, shown, isChosen } = useTopicFilter({
     posts,
