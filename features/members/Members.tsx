@@ -152,7 +152,6 @@ export function Members({ communityId, membershipId }: MembersProps) {
           kindOf={({ kind }) => kind}
           contentStyle={{ paddingBottom: paddingBottom + (picked?.size ? 90 : 0) }}
           scrollBar={false}
-          staysAtTop
           head={
             <View style={[styles.head, rows[0]?.kind === 'label' && styles.aboveLabel]}>
               {result ? <Note tone="mint" kitIcon="check" text={result} /> : null}

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { whenIdle } from '@/core/launch/whenIdle';
@@ -29,8 +29,6 @@ interface ListProps<Row> {
   /** Around all of it. */
   contentStyle?: StyleProp<ViewStyle>;
   columns?: number;
-  /** Some of the first rows come later than others: the list then stays at its top instead of at what was there. */
-  staysAtTop?: boolean;
   scrollBar?: boolean;
   /** The end is less than a display away. */
   onNearEnd?: () => void;
@@ -39,7 +37,7 @@ interface ListProps<Row> {
   refreshing?: boolean;
 }
 
-const AT_TOP = { disabled: true } as const;
+const STAYS_AT_TOP = { disabled: true } as const;
 
 /** The app's list for what is read from the top and may grow long. It fills its parent and scrolls by itself. */
 export function List<Row>(props: ListProps<Row>) {
@@ -47,6 +45,8 @@ export function List<Row>(props: ListProps<Row>) {
   const { scrollBar = true, onNearEnd, onRefresh, refreshing = false } = props;
   const list = useRef<FlashListRef<Row>>(null);
   const ahead = useDrawAhead();
+  // Whatever comes above the first row, a list opens at its top. Once it was moved it stays at what is being read.
+  const [wasMoved, setMoved] = useState(false);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: !prefersReducedMotion() }),
   }));
@@ -56,14 +56,17 @@ export function List<Row>(props: ListProps<Row>) {
       ref={list}
       drawDistance={ahead.distance}
       onLoad={() => whenIdle(ahead.fill)}
-      onScroll={ahead.noteScroll}
+      onScroll={({ nativeEvent }) => {
+        ahead.noteScroll();
+        if (nativeEvent.contentOffset.y > 0) setMoved(true);
+      }}
       onCommitLayoutEffect={() => readInOrder(() => list.current?.getScrollableNode())}
       data={rows}
       keyExtractor={beyondEnd(keyOf)}
       getItemType={kindOf && beyondEnd(kindOf)}
       renderItem={({ item }) => (rowStyle ? <View style={rowStyle}>{draw(item)}</View> : draw(item))}
       numColumns={columns}
-      maintainVisibleContentPosition={props.staysAtTop ? AT_TOP : undefined}
+      maintainVisibleContentPosition={wasMoved ? undefined : STAYS_AT_TOP}
       ListHeaderComponent={head ? <View style={rowStyle}>{head}</View> : null}
       ListFooterComponent={foot ? <View style={rowStyle}>{foot}</View> : null}
       contentContainerStyle={contentStyle}
