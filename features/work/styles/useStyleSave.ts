@@ -42,7 +42,9 @@ export function useStyleSave({ communityId, existing, body, opened, onSaved }: S
     async mutationFn(override: Partial<NewWorkStyle>) {
       try {
         const saved = await save(override);
-        await forgetToPublish('style', saved.id).catch(() => undefined);
+        // A style that waits to be published goes on waiting when something else of it is corrected.
+        if (saved.active || !existing || existing.active)
+          await forgetToPublish('style', saved.id).catch(() => undefined);
         return saved;
       } catch (error) {
         if (!isUnverifiedError(error)) throw error;
