@@ -22,10 +22,10 @@ const LEAD = 24;
 
 /** Finds every word at the start of a word, and tells where the first one stands; -1 when one is missing. */
 function finderOf(term: string) {
-  const words = term.match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const words = term.normalize().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   const patterns = words.map((word) => new RegExp(`(?<![\\p{L}\\p{M}\\p{N}])${dotsOrNot(word)}`, 'iu'));
   return (text: string) =>
-    patterns.length ? Math.min(...patterns.map((pattern) => text.search(pattern))) : -1;
+    patterns.length ? Math.min(...patterns.map((pattern) => text.normalize().search(pattern))) : -1;
 }
 
 interface Search {
@@ -61,7 +61,7 @@ function postsOf(search: Search, authorId: string | undefined): MineSearchPost[]
       if (parentId || !publishedAt || !(held || moderationStatus === 'approved')) return [];
       if (!isSeenBy({ community, group }, post, me) || (author && post.authorId !== author.personId))
         return [];
-      const text = (post.body ?? post.poll?.question ?? '').replace(/\s+/g, ' ');
+      const text = (post.body ?? post.poll?.question ?? '').normalize().replace(/\s+/g, ' ');
       const title = typeof payload?.title === 'string' ? payload.title : null;
       const at = author ? 0 : find(text);
       if (at < 0 && find(`${title ?? ''} ${text}`) < 0) return [];
