@@ -165,6 +165,11 @@ test('whoever is answered hears of it once, until they have looked', async () =>
   expect(await told('member')).toEqual([['comment.new', first.id]]);
   const reply = await ask('member', `POST ${comments}`, { ...text('Thanks'), replyToId: first.id });
   expect((await told('creator'))[0]).toEqual(['comment.reply', reply.id]);
+  const hidden = await ask('creator', `POST ${G}/messages`, text('Boats'));
+  const asked = await ask('member', `POST ${G}/messages/${hidden.id}/comments`, text('How many?'));
+  await ask('member', `POST ${G}/messages/${hidden.id}/hide`);
+  await ask('creator', `POST ${G}/messages/${hidden.id}/comments`, { ...text('Two'), replyToId: asked.id });
+  expect(await told('member')).toEqual([['comment.new', first.id]]);
   // What else leads to the chat tells nothing of an answer there.
   const { account } = await ask('member', 'POST /v1/auth/login', signInOf('member'));
   notify(platform.service.world, account.id, {

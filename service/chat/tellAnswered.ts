@@ -32,7 +32,9 @@ function tell(place: Place, answer: StoredMessage, personId: string, { type, say
   const isTold = notificationsOf(world)
     .get(personId)
     ?.some((one) => !one.readAt && one.type.startsWith('comment.') && one.link?.split('?')[0] === page);
-  if (isTold || !mayHear(place, personId) || !isSeenBy(place, answer, person)) return;
+  // An answer under a post that they have hidden would lead to nothing.
+  const shown = group.messages.filter(({ id }) => id === answer.id || id === answer.parentId);
+  if (isTold || !mayHear(place, personId) || !shown.every((each) => isSeenBy(place, each, person))) return;
   notify(world, personId, {
     type,
     title: says(shownName(world, community, group, answer.authorId, person)),
