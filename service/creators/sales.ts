@@ -110,6 +110,10 @@ export function recordSale(community: StoredCommunity, productId: string, buyerI
   letBuyerIn(community, product, buyer, product.included);
 }
 
+/** What has another way in beside the purchase, or has become free, stays open without it. */
+const staysOpen = (group: StoredGroup, who: string) =>
+  group.joinMode === 'open' || groupMember(group, who)?.hasOtherWay === true;
+
 /** Ends these grants, and the memberships that rest on nothing else. */
 export function endGrants(community: StoredCommunity, product: SoldProduct, ends: (grant: Grant) => boolean) {
   const over = product.grants.filter(ends);
@@ -118,7 +122,7 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
   const left = allGrantsOf(community);
   for (const { groupId, personId: id } of over) {
     const group = community.groups.find((each) => each.id === groupId);
-    if (group && !groupMember(group, id)?.hasOtherWay && !left.some(isOf(groupId, id)))
+    if (group && !staysOpen(group, id) && !left.some(isOf(groupId, id)))
       group.members = group.members.filter((member) => member.personId !== id);
   }
 }
@@ -126,7 +130,7 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
 /** A plan or a batch that opened the group has ended. Whoever bought the group, or was invited into it, stays. */
 export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
   const member = groupMember(group, who);
-  if (member?.invited) return;
+  if (member?.invited || group.joinMode === 'open') return;
   if (member && allGrantsOf(community).some(isOf(group.id, who))) member.hasOtherWay = false;
   else group.members = group.members.filter(({ personId: id }) => id !== who);
 }
@@ -152,9 +156,9 @@ export const longestGrant = <Some extends Grant>(grants: Some[], groupId: string
     .filter((grant) => grant.groupId === groupId)
     .toSorted((a, b) => Number(lastsLonger(b, a)) - Number(lastsLonger(a, b)))[0];
 
-/** Whether a purchase tells how long its owner stays. Beside another way in, only one without an end does. */
+/** Whether a purchase tells how long its owner stays. Where the group stays open, only one without an end does. */
 export const tellsEnd = ({ groups }: StoredCommunity, { groupId, personId: who, until }: Grant) =>
-  until === null || !groups.some((group) => group.id === groupId && groupMember(group, who)?.hasOtherWay);
+  until === null || !groups.some((group) => group.id === groupId && staysOpen(group, who));
 
 /** The groups that a person has with a purchase. */
 export const grantsOf = (community: StoredCommunity, buyerId: string) =>

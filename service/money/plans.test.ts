@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { forgetSale, letBuyerIn, soldProduct } from '../creators/sales';
+import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, later } from '../learning/indiaDays';
@@ -250,7 +250,7 @@ test('whoever leaves a group that their resting plan no longer opens is out at o
   expect([groupMember(squad(), arjun), plan.status]).toEqual([undefined, 'cancelled']);
 });
 
-test('an invite outlasts a plan that opens the same group', () => {
+test('an invite, and a group that has become free, outlast a plan or a purchase that opened it', () => {
   const bonus = { ...structuredClone(squad()), id: 'bonus', productId: null, price: null };
   riverside().groups.push({ ...bonus, syncedPlanIds: [squad().productId!] });
   const group = riverside().groups.at(-1)!;
@@ -258,6 +258,13 @@ test('an invite outlasts a plan that opens the same group', () => {
   Object.assign(planOfNeha(), { cancelAtPeriodEnd: true });
   nextBill();
   expect([groupMember(squad(), neha), groupMember(group, neha)?.invited]).toEqual([undefined, true]);
+
+  group.members = [];
+  soldProduct(riverside(), 'a month').included = [{ groupId: 'bonus', accessDays: 30 }];
+  recordSale(riverside(), 'a month', neha);
+  group.joinMode = 'open';
+  forgetSale(riverside(), 'a month', neha);
+  expect(groupMember(group, neha)).toBeDefined();
 });
 
 test('access that is bought twice lasts for the longer time, and a further payment brings nobody back', () => {

@@ -4,7 +4,6 @@ import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
-import { useDay } from '@/core/clock/useTimely';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
@@ -24,6 +23,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -97,7 +97,7 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
   const router = useRouter();
   const { plans: words } = useStrings();
   const may = useMay(communityId);
-  const now = useDay();
+  const now = useNow();
   const [sheet, setSheet] = useState<{ form: typeof PlanForm; planId: string } | null>(null);
   const message = useMessageMember(communityId);
   const plans = groups.filter(isPlan);

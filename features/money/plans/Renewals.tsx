@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
-import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { renewalsQuery } from '@/core/queries/sales';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -13,6 +12,7 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
+import { useNow } from '@/kit/useNow';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
@@ -43,7 +43,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
   const strings = useStrings();
   const { convMoney, plans } = strings;
   const words = plans.renewals;
-  const now = useDay();
+  const now = useNow();
   const [seg, setSeg] = useState(0);
   const tab = RENEWAL_TABS[seg]!;
   const lists = Map.groupBy(subscribersOf(subs), ({ sub }) => renewalTabOf(sub, now));
