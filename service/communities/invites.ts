@@ -5,9 +5,9 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { requestsOf } from '../groups/joinRequests';
+import { letIn } from '../groups/joinRequests';
 import { publicPage } from './publicPages';
-import { addToGroup, communityBy, groupMember, mayRead, membershipOf } from '../world/access';
+import { communityBy, groupMember, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -152,10 +152,8 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
       group.members.filter(({ status }) => status === 'active').length >= group.memberCap
     )
       refuse(409, 'group.full', 'This group is full');
-    addToGroup(group, me.id);
+    letIn(group, me.id);
     groupMember(group, me.id)!.invited = true;
-    for (const request of requestsOf(group))
-      if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
   }
   if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
 }

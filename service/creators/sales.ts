@@ -2,8 +2,8 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { isKeptOut } from '../groups/joinRequests';
-import { addToGroup, groupMember } from '../world/access';
+import { isKeptOut, letIn } from '../groups/joinRequests';
+import { groupMember } from '../world/access';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -97,7 +97,7 @@ export function letBuyerIn(
       if (lastsLonger(grant, own)) Object.assign(own, grant);
       continue;
     }
-    if (!member && !isKeptOut(group, buyer.personId)) addToGroup(group, buyer.personId);
+    if (!member && !isKeptOut(group, buyer.personId)) letIn(group, buyer.personId);
     product.grants.push(grant);
   }
 }

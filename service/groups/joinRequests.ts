@@ -115,6 +115,13 @@ export function mustHaveRoom(group: StoredGroup, held = 0) {
 export const isFull = ({ memberCap, members }: StoredGroup, held = 0) =>
   !!memberCap && members.filter(({ status }) => status === 'active').length + held >= memberCap;
 
+/** Whoever has paid for a group, or was invited into it, waits for no answer of the team any more. */
+export function letIn(group: StoredGroup, who: string) {
+  addToGroup(group, who);
+  for (const request of requestsOf(group))
+    if (request.personId === who && request.status === 'pending') request.status = 'approved';
+}
+
 /** The team lately took this person out of the group: nothing brings them back by itself. */
 export const isKeptOut = (group: StoredGroup, who: string) =>
   removalsOf(group).some(({ personId: removed, at }) => removed === who && !hasCome(afterWait(at)));

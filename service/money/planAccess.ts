@@ -1,8 +1,8 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/members';
 import { endOtherWay } from '../creators/sales';
-import { isKeptOut } from '../groups/joinRequests';
-import { addToGroup, communityBy, groupMember, isStaff, membershipOf } from '../world/access';
+import { isKeptOut, letIn } from '../groups/joinRequests';
+import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -33,7 +33,7 @@ export function openAccess(world: World, plan: StoredSubscription) {
   const isInside = paid && groupMember(paid, buyerId);
   for (const group of openedBy(community, paid)) {
     if (!isInside && (group === paid || !(groupMember(group, buyerId) || isKeptOut(group, buyerId))))
-      addToGroup(group, buyerId);
+      letIn(group, buyerId);
     const member = groupMember(group, buyerId);
     if (member) member.hasOtherWay = true;
   }

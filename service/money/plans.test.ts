@@ -259,7 +259,9 @@ test('an invite, and a group that has become free, outlast a plan or a purchase 
   nextBill();
   expect([groupMember(squad(), neha), groupMember(group, neha)?.invited]).toEqual([undefined, true]);
 
+  // Who waits for the team's answer is in once they have paid.
   group.members = [];
+  addToGroup(group, neha, 'pending');
   soldProduct(riverside(), 'a month').included = [{ groupId: 'bonus', accessDays: 30 }];
   recordSale(riverside(), 'a month', neha);
   group.joinMode = 'open';
