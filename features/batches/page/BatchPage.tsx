@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import type { BatchDetail } from '@/contract/batches';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
@@ -18,7 +19,6 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
-import { useNow } from '@/kit/useNow';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
@@ -78,8 +78,8 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
   const holdsPlace = hasPlace(batch);
-  const now = useNow();
-  const isOpen = batch.status !== 'draft' && !hasEnded(batch, now);
+  const isOver = useTimely((now) => hasEnded(batch, now));
+  const isOpen = batch.status !== 'draft' && !isOver;
   const mayJoin = !holdsPlace && !batch.canManage && isOpen;
   const isBeforePayment = batch.myPlaces.every((place) => !isHeld(place) || place.awaitingFirstPayment);
   const addChild = holdsPlace && isOpen ? () => setJoining(true) : undefined;
