@@ -8,7 +8,13 @@ const folder = () => new Directory(Paths.document, 'unsent');
 export async function copyForLater(uri: string): Promise<string> {
   folder().create({ intermediates: true, idempotent: true });
   const name = newCopyName() + (/\.\w+$/.exec(uri)?.[0] ?? '');
-  await new File(uri).copy(new File(folder(), name));
+  try {
+    await new File(uri).copy(new File(folder(), name));
+  } catch (error) {
+    // A full phone keeps the part that it had room for.
+    await dropCopy(name);
+    throw error;
+  }
   return name;
 }
 

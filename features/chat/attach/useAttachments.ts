@@ -28,7 +28,7 @@ import { useUploadLimits } from './uploadLimits';
 
 export const hasCamera = true;
 
-const loadWays = () => import('./addingFiles');
+export const loadWays = () => import('./addingFiles');
 
 /** Null when their code could not be downloaded, which is then said. */
 async function waysToAdd(adding: Adding) {

@@ -1,13 +1,15 @@
 import type { MessageAttachment } from '@/contract/groupMessage';
+import { keepTrying } from '@/core/boot/keepTrying';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { withTimeout } from '@/core/launch/withTimeout';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
-import { backOnline } from '@/device/backOnline';
 import { copyForLater, dropCopy, dropOldCopies, findCopy } from '@/device/files/copyForLater';
 import type { UploadFile } from '@/device/files/UploadFile';
-import type { MyMessages } from '@/features/posts/writing/wordsAway';
+import type { MyMessages, Said } from '@/features/posts/writing/wordsAway';
 
 import { changeFiles, fileOfUpload, filesOf, type HeldFiles, useHeldFiles } from '../attach/heldFiles';
+import { loadWays } from '../attach/useAttachments';
 import { isPlain, type MessageOptions, PLAIN } from '../composer/MessageOptions';
 import type { VoiceTake } from '../voice/VoiceTake';
 import { changeWork, onWork, workOf } from './messageInWork';
@@ -87,10 +89,15 @@ async function store(composer: string, message: KeptMessage, copies: Copies) {
   }
 }
 
-/** My messages as the platform has them, once there is a network to ask. */
-async function saidBy({ read }: MyMessages, since: number) {
-  const ask = () => read(since).catch(() => null);
-  return (await ask()) ?? ((await backOnline(PATIENCE_MS)) ? ask() : null);
+/** My messages as the platform has them, once it answers; null when nobody can tell for long. */
+function saidBy(read: MyMessages['read']) {
+  let stop = () => {};
+  const said = new Promise<readonly Said[]>((resolve) => {
+    stop = keepTrying(read, resolve);
+  });
+  return withTimeout(said, PATIENCE_MS)
+    .catch(() => null)
+    .finally(() => stop());
 }
 
 async function readStored(composer: string, copies: Copies): Promise<KeptMessage | null> {
@@ -158,7 +165,10 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
   });
   const copies: Copies = new Map();
   const earlier = await readStored(composer, copies).catch(() => null);
-  const said = earlier?.leftAt && mine ? await saidBy(mine, earlier.leftAt) : null;
+  const read = async () => (isOver ? [] : mine!.read(earlier?.leftAt));
+  const said = earlier?.leftAt && mine ? await saidBy(read) : null;
+  // Without the code that uploads them, the files would be given up.
+  if (earlier?.waiting.length) await new Promise((resolve) => void keepTrying(loadWays, resolve));
   if (isOver) return;
   const arrived = new Set(
     said?.flatMap(({ attachments = [] }) =>
