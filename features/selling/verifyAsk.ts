@@ -4,7 +4,7 @@ interface VerifyAsk {
   open: boolean;
   /** The paid item was kept as a draft. */
   saved: boolean;
-  /** Its price waits on this device until the creator is verified. */
+  /** It goes on sale at its price once the creator is verified. */
   priceKept: boolean;
   close: () => void;
 }

@@ -181,7 +181,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
       {
         onSuccess({ id, held, groupsFailed, projectsFailed }) {
           if (groupsFailed) tell(forms.saveFailed);
-          if (held) askToVerify({ saved: true });
+          if (held) askToVerify({ saved: true, priceKept: true });
           else if (projectsFailed) tell(batches.projectsFailed);
           guard.release();
           router.replace(batchHref(communityId, id, '/manage'));

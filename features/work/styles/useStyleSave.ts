@@ -20,6 +20,11 @@ interface StyleSaveProps {
   onSaved: (style: WorkStyle) => void;
 }
 
+/** A style that waits to be published goes on waiting when something else of it is corrected. */
+async function noteWish(before: WorkStyle | null, { id, active }: WorkStyle) {
+  if (active || !before || before.active) await forgetToPublish('style', id);
+}
+
 /** Saves a style, new or not. Other fields may be laid over those of the form. */
 export function useStyleSave({ communityId, existing, body, opened, onSaved }: StyleSaveProps) {
   const { forms } = useStrings();
@@ -42,15 +47,13 @@ export function useStyleSave({ communityId, existing, body, opened, onSaved }: S
     async mutationFn(override: Partial<NewWorkStyle>) {
       try {
         const saved = await save(override);
-        // A style that waits to be published goes on waiting when something else of it is corrected.
-        if (saved.active || !existing || existing.active)
-          await forgetToPublish('style', saved.id).catch(() => undefined);
+        await noteWish(existing, saved).catch(() => undefined);
         return saved;
       } catch (error) {
         if (!isUnverifiedError(error)) throw error;
         const kept = await save({ ...override, active: false });
         await publishLater({ kind: 'style', id: kept.id, communityId }).catch(() => undefined);
-        askToVerify({ saved: true });
+        askToVerify({ saved: true, priceKept: true });
         return kept;
       }
     },

@@ -19,8 +19,11 @@ export const orders: HindiOf<typeof en.orders> = {
   doneOn: (items, date) => `${items} · ${date} का ऑर्डर`,
   paidOn: (items, date) => `${items} · ${date} को पेमेंट`,
   shippedOn: (items, date) => `${items} · ${date} को भेजा`,
-  moreToShip: (count) => `${count} नए ऑर्डर और हैं। इन्हें भेजते जाइए, वे यहाँ आते जाएँगे`,
-  older: (count) => `${count} पुराने ऑर्डर`,
+  moreToShip: (count) =>
+    count === 1
+      ? '1 नया ऑर्डर और है। इनमें से कुछ भेजते ही वह यहाँ आ जाएगा'
+      : `${count} नए ऑर्डर और हैं। इन्हें भेजते जाइए, वे यहाँ आते जाएँगे`,
+  older: (count) => (count === 1 ? '1 पुराना ऑर्डर' : `${count} पुराने ऑर्डर`),
   cancelled: 'रद्द',
   decide: 'फ़ैसला करें',
   onTheWay: 'रास्ते में',
