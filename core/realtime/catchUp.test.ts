@@ -31,10 +31,13 @@ test.each([
 });
 
 test('only a connection that comes back has something to catch up with', () => {
-  const { note, reset } = reconnectTracker();
+  const { note, beLate, reset } = reconnectTracker();
   expect([true, true, false, true].map(note)).toEqual([false, false, false, true]);
   reset();
   expect(note(true)).toBe(false);
+  reset();
+  beLate();
+  expect(note(true)).toBe(true);
 });
 
 test.each([

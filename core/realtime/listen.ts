@@ -80,6 +80,7 @@ let retry: ReturnType<typeof setTimeout> | undefined;
 /** A platform that was busy at the start is asked again: nobody may open another channel for a long time. */
 function retryLater(accountId: string, ms = FIRST_RETRY_MS) {
   clearTimeout(retry);
+  reconnects.beLate();
   const again = () =>
     listenAgain(accountId).catch(() => retryLater(accountId, Math.min(ms * 2, LONGEST_RETRY_MS)));
   retry = setTimeout(() => void again(), ms);

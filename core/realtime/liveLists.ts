@@ -23,6 +23,10 @@ export function reconnectTracker() {
       everConnected ||= next;
       return isBack;
     },
+    /** The first one comes late: what happened until then was missed, too. */
+    beLate() {
+      everConnected = true;
+    },
     reset() {
       connected = false;
       everConnected = false;
