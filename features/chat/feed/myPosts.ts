@@ -3,13 +3,11 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
 import { fetchFeedPage } from '@/core/queries/groupFeed';
 import { feedKey } from '@/core/queries/keys';
-import type { MyMessages } from '@/features/posts/writing/wordsAway';
+import { CLOCK_SLACK_MS, type MyMessages } from '@/features/posts/writing/wordsAway';
 
 const mineIn = ({ messages, scheduled = [] }: GroupFeedPage) =>
   [...messages, ...scheduled].filter(({ author }) => author.isMe);
 
-/** The phone's clock may be off by so much. */
-const SLACK_MS = 10 * 60_000;
 const MOST_PAGES = 10;
 
 /** What I have said in a group, of late. */
@@ -25,7 +23,7 @@ export const myPosts = (client: QueryClient, communityId: string, groupId: strin
       const page = await fetchFeedPage(communityId, groupId, before);
       mine.push(...mineIn(page));
       const oldest = Date.parse(page.messages.at(-1)?.publishedAt ?? '');
-      if (!page.nextBefore || !(oldest > since - SLACK_MS)) break;
+      if (!page.nextBefore || !(oldest > since - CLOCK_SLACK_MS)) break;
       before = page.nextBefore;
     }
     return mine;

@@ -104,3 +104,19 @@ test.each([
   await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });
   expect(filesOf(CHAT).done).toEqual(left);
 });
+
+test.each([
+  ['is gone when the chat has it', 0, undefined],
+  ['is there when the chat has an older one of the same words', 86_400_000, 'Sunday?'],
+])('a poll that was on its way as the app ended %s', async (_, age, left) => {
+  dropAccount();
+  await keepMessage(CHAT, { upload });
+  const poll = { question: 'Sunday? ', options: ['Yes', 'No'], anonymous: false };
+  changeWork(CHAT, { isSending: true, options: { ...PLAIN, poll } });
+  await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
+  dropAccount();
+  const publishedAt = new Date(Date.now() - age).toISOString();
+  const said = [{ id: 'm', body: null, poll: { question: 'Sunday?' }, publishedAt }];
+  await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });
+  expect(workOf(CHAT).options.poll?.question.trim()).toBe(left);
+});

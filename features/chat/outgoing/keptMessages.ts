@@ -6,11 +6,11 @@ import { withTimeout } from '@/core/launch/withTimeout';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { copyForLater, dropCopy, dropOldCopies, findCopy } from '@/device/files/copyForLater';
 import type { UploadFile } from '@/device/files/UploadFile';
-import type { MyMessages, Said } from '@/features/posts/writing/wordsAway';
+import { CLOCK_SLACK_MS, type MyMessages, type Said } from '@/features/posts/writing/wordsAway';
 
 import { changeFiles, fileOfUpload, filesOf, type HeldFiles, useHeldFiles } from '../attach/heldFiles';
 import { loadWays } from '../attach/useAttachments';
-import { isPlain, type MessageOptions, PLAIN } from '../composer/MessageOptions';
+import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from '../composer/MessageOptions';
 import type { VoiceTake } from '../voice/VoiceTake';
 import { changeWork, onWork, workOf } from './messageInWork';
 
@@ -117,16 +117,30 @@ async function readStored(composer: string, copies: Copies): Promise<KeptMessage
   }) as KeptMessage;
 }
 
-/** What is left of a message when some of its files stand in the chat. A voice note goes by itself. */
-function withoutArrived(message: KeptMessage, arrived: ReadonlySet<string>): KeptMessage {
+/** Whether its poll stands in the chat. The same question may have been asked before. */
+const hasPollIn = (said: readonly Said[], { options: { poll }, leftAt = 0 }: KeptMessage) =>
+  Boolean(poll) &&
+  said.some(
+    (one) =>
+      one.poll?.question === trimmedPoll(poll!).question &&
+      (!one.publishedAt || Date.parse(one.publishedAt) > leftAt - CLOCK_SLACK_MS),
+  );
+
+/** What is left of a message when its poll or some of its files stand in the chat. A voice note goes by itself. */
+function withoutArrived(message: KeptMessage, said: readonly Said[]): KeptMessage {
   const { done, take, options } = message;
+  const arrived = new Set(
+    said.flatMap(({ attachments = [] }) =>
+      attachments.map((file) => (typeof file === 'string' ? file : file.assetId)),
+    ),
+  );
   const gone = done.filter(({ assetId }) => arrived.has(assetId));
   const isNote = isNoteOf(message);
   return {
     ...message,
     done: done.filter((file) => !gone.includes(file)),
     take: gone.some(isNote) ? null : take,
-    options: gone.every(isNote) ? options : PLAIN,
+    options: gone.every(isNote) && !hasPollIn(said, message) ? options : PLAIN,
   };
 }
 
@@ -170,12 +184,7 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
   // Without the code that uploads them, the files would be given up.
   if (earlier?.waiting.length) await new Promise((resolve) => void keepTrying(loadWays, resolve));
   if (isOver) return;
-  const arrived = new Set(
-    said?.flatMap(({ attachments = [] }) =>
-      attachments.map((file) => (typeof file === 'string' ? file : file.assetId)),
-    ),
-  );
-  if (earlier) putBack(composer, withoutArrived(earlier, arrived), upload);
+  if (earlier) putBack(composer, withoutArrived(earlier, said ?? []), upload);
 
   // Files of a message whose answer was lost, or that could not be looked for.
   const inDoubt = new Set(earlier?.leftAt && !said ? earlier.done.map(({ assetId }) => assetId) : []);

@@ -9,6 +9,8 @@ export interface Said {
   body: string | null;
   /** Its files, by themselves or as their ids. */
   attachments?: readonly (string | { assetId: string })[];
+  poll?: { question: string } | null;
+  publishedAt?: string | null;
 }
 
 /** My own messages of a chat. */
@@ -29,6 +31,9 @@ export interface Away {
   /** They failed and stand in the field again, but nobody knows whether the platform has them. */
   isBack?: true;
 }
+
+/** The phone's clock may be off by so much. */
+export const CLOCK_SLACK_MS = 10 * 60_000;
 
 /** How long a field waits to hear what became of its words. */
 const PATIENCE_MS = 4000;
