@@ -114,17 +114,24 @@ export function recordSale(community: StoredCommunity, productId: string, buyerI
 const staysOpen = (group: StoredGroup, who: string) =>
   group.joinMode === 'open' || groupMember(group, who)?.hasOtherWay === true;
 
+/** Of these grants those on which a membership rests alone. */
+export function onlyWaysIn(community: StoredCommunity, grants: Grant[]) {
+  const others = allGrantsOf(community).filter((grant) => !grants.includes(grant));
+  return grants.flatMap(({ groupId, personId: who }) => {
+    const group = community.groups.find(({ id }) => id === groupId);
+    const isHeld = !group || staysOpen(group, who) || others.some(isOf(groupId, who));
+    return isHeld || !groupMember(group, who) ? [] : { group, who };
+  });
+}
+
 /** Ends these grants, and the memberships that rest on nothing else. */
 export function endGrants(community: StoredCommunity, product: SoldProduct, ends: (grant: Grant) => boolean) {
   const over = product.grants.filter(ends);
   if (over.length === 0) return;
+  const leaving = onlyWaysIn(community, over);
   product.grants = product.grants.filter((grant) => !ends(grant));
-  const left = allGrantsOf(community);
-  for (const { groupId, personId: id } of over) {
-    const group = community.groups.find((each) => each.id === groupId);
-    if (group && !staysOpen(group, id) && !left.some(isOf(groupId, id)))
-      group.members = group.members.filter((member) => member.personId !== id);
-  }
+  for (const { group, who } of leaving)
+    group.members = group.members.filter((member) => member.personId !== who);
 }
 
 /** A plan or a batch that opened the group has ended. Whoever bought the group, or was invited into it, stays. */

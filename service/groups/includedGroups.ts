@@ -2,7 +2,7 @@ import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroup
 import { sebiOf } from '../verification/storedCredentials';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { endGrants, letBuyerIn, type SoldProduct, soldProduct } from '../creators/sales';
+import { endGrants, letBuyerIn, onlyWaysIn, type SoldProduct, soldProduct } from '../creators/sales';
 import { mayManage, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -45,7 +45,8 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
   for (const pick of added) checkGroup(world, community, pick);
 
   const stays = ({ groupId }: { groupId: string }) => picks.some((pick) => pick.groupId === groupId);
-  const losers = new Set(product.grants.filter((grant) => !stays(grant)).map(({ personId }) => personId));
+  const ending = product.grants.filter((grant) => !stays(grant));
+  const losers = new Set(onlyWaysIn(community, ending).map(({ who }) => who));
   if (losers.size && !body.confirmRemoval)
     refuse(409, 'included_groups.buyers_lose', 'Buyers would lose a group', { buyers: losers.size });
 
