@@ -68,7 +68,8 @@ const earlierQuiz = (daysAgo: number): Told => ({
   questions: [quizQuestion(daysAgo)],
   marking: { correct: 1, wrong: 0, skipped: 0 },
   opens: `${daysAgo}d 07:00`,
-  closes: `${daysAgo - 1}d 06:59`,
+  // Yesterday's ends as today's begins, which is at any hour: see "quiz" below.
+  closes: daysAgo === 1 ? '3h' : `${daysAgo - 1}d 06:59`,
   scores: [
     ['arjun', 1],
     ['neha', daysAgo % 2],
