@@ -73,7 +73,8 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: group });
     await see(member, 'Same steps');
     await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length >= 4);
-    await stage.quiet();
+    // Whoever has just joined reads once more what was said until then.
+    await stage.quiet(1500);
     stage.forgetCalls();
     await creator.getByRole('textbox', { name: 'Message' }).fill('Shoes on, we start in ten minutes');
     await creator.getByRole('button', { name: 'Send' }).click();

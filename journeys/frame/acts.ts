@@ -38,13 +38,17 @@ export async function pickFiles(target: Locator, files: Parameters<FileChooser['
   await chooser.setFiles(files);
 }
 
+/** Dates, amounts and dots hold to their neighbours by spaces that don't break: a pattern's spaces mean those, too. */
+const anySpace = (text: string | RegExp) =>
+  typeof text === 'string' ? text : new RegExp(text.source.replaceAll(' ', '\\s'), text.flags);
+
 /** Presses a row by some of its words. */
 export const pressText = (page: Page, text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
+  page.getByText(anySpace(text), { exact: true }).filter({ visible: true }).first().click();
 
 /** Waits until this text is in sight. Pages behind the one on screen keep theirs. */
 export const see = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor();
+  page.getByText(anySpace(text)).filter({ visible: true }).first().waitFor();
 
 /** Waits for a message that has just come to a chat: who reads further up is told of it, and goes there. */
 export async function hear(page: Page, text: string) {
