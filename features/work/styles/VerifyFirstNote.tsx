@@ -19,8 +19,8 @@ export function VerifyFirstNote({ show = true }: { show?: boolean }) {
   if (!isBlocked || !show) return null;
   return (
     <Note icon="shield" tone="gold" title={canSell.noteTitle}>
-      <Text style={[typeStyle('meta'), { color: c.ink2 }]}>{canSell.noteText}</Text>
-      <View style={{ marginTop: 8, alignItems: 'flex-start' }}>
+      <View style={{ gap: 8, alignItems: 'flex-start' }}>
+        <Text style={[typeStyle('meta'), { color: c.ink2 }]}>{canSell.noteText}</Text>
         <Button
           variant="mini"
           accent
