@@ -56,17 +56,20 @@ interface BatchRowProps {
   batch: Batch;
   /** Offers to join at once. */
   joins?: boolean;
+  /** Its seats say nothing any more. */
+  over?: boolean;
 }
 
 /** One batch in any list: when it meets, what it costs, how many seats are left. */
-export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
+export function BatchRow({ communityId, batch, joins = false, over = false }: BatchRowProps) {
   const { c } = useTheme();
   const router = useRouter();
   const strings = useStrings();
   const lang = useLocale();
   const tagOf = useLanguageTag();
   const feeOf = useFeeText();
-  const seats = useSeatsText()(batch);
+  const seatsOf = useSeatsText();
+  const seats = over ? null : seatsOf(batch);
   const terms = [feeOf(batch), tagOf(batch.languages)].filter(Boolean).join(' · ');
   const facts = [scheduleLabel(batch.schedule, strings, lang), terms].filter(Boolean).join('\n');
   return (
@@ -78,7 +81,7 @@ export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
       meta={
         <View style={{ gap: 6 }}>
           <Text style={[typeStyle('rowSub'), { color: c.meta }]}>{facts}</Text>
-          {batch.capacity ? (
+          {batch.capacity && !over ? (
             <ProgressBar
               value={batch.seatsTaken / Math.max(1, batch.capacity)}
               tone="scarce"
@@ -139,9 +142,10 @@ interface BatchListProps {
   communityId: string;
   batches: readonly Batch[];
   joins?: boolean;
+  over?: boolean;
 }
 
-export const BatchList = ({ communityId, batches, joins }: BatchListProps) => (
+export const BatchList = ({ communityId, batches, joins, over }: BatchListProps) => (
   <Card kind="list" divided>
     {batches.map((batch) => (
       <BatchRow
@@ -149,6 +153,7 @@ export const BatchList = ({ communityId, batches, joins }: BatchListProps) => (
         communityId={communityId}
         batch={batch}
         joins={joins && batch.status !== 'draft'}
+        over={over}
       />
     ))}
   </Card>

@@ -7,6 +7,7 @@ import type { IconName } from '@/kit/icons/glyphNames';
 import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { accentShades } from '@/kit/theme/accentShades';
 import { rgba } from '@/kit/theme/colour';
 import { useTheme } from '@/kit/theme/useTheme';
 import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
@@ -47,11 +48,13 @@ interface OfferLineProps {
 }
 
 export function OfferLine({ icon, color, title, line, right }: OfferLineProps) {
-  const { c } = useTheme();
+  const { c, isDark } = useTheme();
+  // In the dark most colours are too deep for a thin line.
+  const { deep, soft } = accentShades(color, 'dark');
   return (
     <View style={styles.line}>
-      <View style={[styles.tile, { backgroundColor: rgba(color, 0.12) }]}>
-        <Icon name={icon} size={18} color={color} />
+      <View style={[styles.tile, { backgroundColor: isDark ? soft : rgba(color, 0.12) }]}>
+        <Icon name={icon} size={18} color={isDark ? deep : color} />
       </View>
       <View style={styles.words}>
         <Text style={[typeStyle('row'), { color: c.ink }]}>{title}</Text>

@@ -45,7 +45,7 @@ export const manage = {
     refundBody: 'The money leaves your next payout.',
     refundEnds: 'The money leaves your next payout, and their place in the batch ends.',
     cash: 'Paid in cash',
-    presets: ['Illness', 'Money is tight', 'A class fell out'],
+    presets: ['Illness', 'Money is tight', 'A class was cancelled'],
   },
   form: {
     name: 'Name',

@@ -34,7 +34,7 @@ export const buy: HindiOf<typeof en> = {
     picks: 'अपनी पसंद बताएँ',
     challenges: 'हर दिन थोड़ा-थोड़ा',
     mastermind: hubMastermind.creatorEmpty,
-    made_to_order: 'ऑर्डर पर बनाएँ',
+    made_to_order: 'लोगों की पसंद का बनाएँ',
   },
   addMoreTitle: (name) => `${name} में और जोड़ें`,
   addMoreLine: 'कोई जगह सदस्यों को तभी दिखती है जब उसमें कुछ हो।',
