@@ -70,7 +70,7 @@ function Owed({ plan, refused }: { plan: Subscription; refused: string | null })
 
 /** Asks for the renewal that did not go through. */
 export function PaymentFailedView({ subscriptionId, framed = false, onClose }: PaymentFailedViewProps) {
-  const { growth, common } = useStrings();
+  const { growth, common, uiKit } = useStrings();
   const texts = growth.paymentFailed;
   const explain = useErrorText();
   const [isPaid, setPaid] = useState(false);
@@ -101,7 +101,7 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
         />
       </ButtonRow>
     ) : (
-      <Button title={common.done} onPress={onClose} />
+      <Button title={refused ? uiKit.close : common.done} onPress={onClose} />
     );
   return (
     <ActionScreen

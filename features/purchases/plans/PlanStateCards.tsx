@@ -99,13 +99,14 @@ function RejoinNote({ plan }: { plan: Subscription }) {
 
 interface GroupsProps {
   plan: Subscription;
-  members: number;
+  /** What kind of group it is. */
+  meta?: string;
   /** Why the group does not open. */
   locked?: string;
   onOpen?: () => void;
 }
 
-function Groups({ plan: { group }, members, locked, onOpen }: GroupsProps) {
+function Groups({ plan: { group }, meta, locked, onOpen }: GroupsProps) {
   const { state } = useStrings().community.subs;
   if (!group?.name) return null;
   const open = locked ? undefined : onOpen;
@@ -116,7 +117,7 @@ function Groups({ plan: { group }, members, locked, onOpen }: GroupsProps) {
         <Row
           leading={<GroupMark name={group.name} size={40} {...(locked && { tone: 'gold', icon: 'lock' })} />}
           title={group.name}
-          meta={locked ?? state.paidGroup(members)}
+          meta={locked ?? meta}
           chevron={open !== undefined}
           onPress={open}
         />
@@ -128,7 +129,7 @@ function Groups({ plan: { group }, members, locked, onOpen }: GroupsProps) {
 /** Where a plan stands, how much of its time is left, and what it opens. */
 export function PlanStateCards({ plan }: { plan: Subscription }) {
   const router = useRouter();
-  const { subs } = useStrings();
+  const { subs, community: words, home } = useStrings();
   const now = useNow();
   const { communityId, group, product, pendingChange, discount, pausedUntil } = plan;
   const community = useCommunityLookup()(communityId);
@@ -138,23 +139,20 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const daysLeft = Math.ceil((Date.parse(accessEndOf(plan)) - now) / DAY_MS);
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
   const own = groups.data?.find(({ id }) => id === group?.id);
+  const isFree = plan.refusal?.code === 'purchase.free_now';
   const isOpen =
-    hasTime ||
-    ['plain', 'switch', 'store'].includes(state) ||
-    own?.membership === 'active' ||
-    plan.refusal?.code === 'purchase.free_now';
+    hasTime || ['plain', 'switch', 'store'].includes(state) || own?.membership === 'active' || isFree;
   const refused = useRefusalText()(plan.refusal);
+  // Nobody is told to pay again for what cannot be paid.
+  const said = state === 'failed' && refused ? refused : subs.says[state];
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
+  const kind = isFree
+    ? own && home.members(own.memberCount)
+    : words.subs.state.paidGroup(own?.memberCount ?? 0);
   return (
     <View>
       <Stack>
-        <Head
-          kick={priceTextOf(product, subs)}
-          tag={label}
-          tone={tone}
-          title={nameOfPlan(plan)}
-          body={subs.says[state]}
-        >
+        <Head kick={priceTextOf(product, subs)} tag={label} tone={tone} title={nameOfPlan(plan)} body={said}>
           {hasTime ? (
             <BarLine
               value={Math.min(1, daysLeft / (PERIOD_DAYS[product.interval] ?? PERIOD_DAYS.month))}
@@ -164,7 +162,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
             />
           ) : null}
         </Head>
-        {refused ? <BoldNote text={refused} /> : null}
+        {refused && refused !== said ? <BoldNote text={refused} /> : null}
         {state === 'ending' ? <RejoinNote plan={plan} /> : null}
         {state === 'switch' && pendingChange ? (
           <BoldNote
@@ -181,7 +179,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
       </Stack>
       <Groups
         plan={plan}
-        members={own?.memberCount ?? 0}
+        meta={kind}
         locked={isOpen ? undefined : subs.locked}
         onOpen={() => router.push(toHref(`/community/${communityId}/groups/${group?.id}`))}
       />

@@ -18,8 +18,8 @@ export const orders = {
   shippedOn: (items: string, date: string) => `${items} · shipped ${date}`,
   moreToShip: (count: number) =>
     count === 1
-      ? '1 newer order shows here once you have sent some'
-      : `${count} newer orders show here as you send these`,
+      ? '1 newer order shows here once you have sent some.'
+      : `${count} newer orders show here as you send these.`,
   older: (count: number) => (count === 1 ? '1 older order' : `${count} older orders`),
   cancelled: 'Cancelled',
   decide: 'Decide',

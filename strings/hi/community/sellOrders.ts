@@ -13,7 +13,7 @@ export const orders: HindiOf<typeof en.orders> = {
     returns: 'कोई वापसी नहीं',
     done: 'अभी कोई ऑर्डर पूरा नहीं हुआ',
   },
-  postByLine: (item, date) => `${item} · ${date} तक भेजना है`,
+  postByLine: (item, date) => `${item} · ${date} तक लौटाना है`,
   reasonLine: (item, reason) => `${item} · “${reason}”`,
   packedOn: (items) => `${items} · पैक हो गया`,
   doneOn: (items, date) => `${items} · ${date} का ऑर्डर`,
@@ -21,8 +21,8 @@ export const orders: HindiOf<typeof en.orders> = {
   shippedOn: (items, date) => `${items} · ${date} को भेजा`,
   moreToShip: (count) =>
     count === 1
-      ? '1 नया ऑर्डर और है। इनमें से कुछ भेजते ही वह यहाँ आ जाएगा'
-      : `${count} नए ऑर्डर और हैं। इन्हें भेजते जाइए, वे यहाँ आते जाएँगे`,
+      ? '1 नया ऑर्डर और है। इनमें से कुछ भेजते ही वह यहाँ आ जाएगा।'
+      : `${count} नए ऑर्डर और हैं। इन्हें भेजते जाएँ, वे यहाँ आते जाएँगे।`,
   older: (count) => (count === 1 ? '1 पुराना ऑर्डर' : `${count} पुराने ऑर्डर`),
   cancelled: 'रद्द',
   decide: 'फ़ैसला करें',
