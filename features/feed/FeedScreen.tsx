@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGroupsOf } from '@/core/communities/useGroupsOf';
@@ -63,18 +63,20 @@ export function FeedScreen() {
         <>
           <TabTop title={tabs.feed} right={<PostsReelsSwitch />} />
           {posts.length ? null : (
-            <ListState
-              query={feed}
-              skeleton={<SkeletonList variant="message" count={3} />}
-              empty={
-                <EmptyState
-                  kitIcon="feed"
-                  title={tabPages.feedEmpty}
-                  body={tabPages.feedEmptyBody}
-                  {...(!all.length && { action: strings.shell.five.find, onAction: find })}
-                />
-              }
-            />
+            <View style={styles.state}>
+              <ListState
+                query={feed}
+                skeleton={<SkeletonList variant="message" count={3} />}
+                empty={
+                  <EmptyState
+                    kitIcon="feed"
+                    title={tabPages.feedEmpty}
+                    body={tabPages.feedEmptyBody}
+                    {...(!all.length && { action: strings.shell.five.find, onAction: find })}
+                  />
+                }
+              />
+            </View>
           )}
         </>
       }
@@ -88,7 +90,11 @@ export function FeedScreen() {
   );
 }
 
+/** Between the title and each post. */
+const GAP = 14;
+
 const styles = StyleSheet.create({
-  entry: { paddingHorizontal: pageX, paddingBottom: 14 },
+  entry: { paddingHorizontal: pageX, paddingBottom: GAP },
+  state: { paddingTop: GAP },
   end: { textAlign: 'center', paddingVertical: 12 },
 });

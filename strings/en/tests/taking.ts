@@ -41,7 +41,7 @@ export const taking = {
   legend: { current: 'This one', answered: 'Answered', open: 'Open' },
   timeLeft: (left: string) => `${left} left`,
   notSaved: 'Not saved yet. Your answer stays here and goes out as soon as you’re online.',
-  countsInTime: 'What reaches us before the time is up counts.',
+  countsInTime: 'Only what reaches us in time counts.',
   notHandedIn: 'That didn’t reach us. Check your network and hand in again.',
   handIn: 'Hand in',
   handInTitle: 'Hand in your test?',
@@ -60,7 +60,7 @@ export const taking = {
     const [what, it] = count === 1 ? ['One answer', 'it doesn’t'] : [`${count} answers`, 'they don’t'];
     return isSure
       ? `${what} reached us too late, so ${it} count.`
-      : `${what} may have reached us too late. Then ${it} count.`;
+      : `${what} may have reached us too late. If so, ${it} count.`;
   },
   scoreLater: 'Your score comes when the test closes',
   scoreOn: (day: string) => `That is on ${day}.`,

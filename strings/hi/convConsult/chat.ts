@@ -5,7 +5,7 @@ export const chat: HindiOf<typeof en> = {
   title: (name) => `${name} से बात करें`,
   share: 'शेयर करें',
   shareTitle: (name) => `${name} से बात करें`,
-  away: (name) => `${name} अभी ऑफ़लाइन। रिक्वेस्ट भेजें, आपको जवाब मिलेगा।`,
+  away: (name) => `${name} अभी ऑफ़लाइन हैं। रिक्वेस्ट भेजें, आपको जवाब मिलेगा।`,
   notOffered: 'अभी चैट नहीं है',
   notOfferedBody: (name) => `${name} ने अभी पेड चैट शुरू नहीं की है। आप मैसेज लिख सकते हैं।`,
   write: (name) => `${name} को लिखें`,

@@ -11,7 +11,7 @@ export const consult: HindiOf<typeof en> = {
   minMinimum: (minutes) => `कम से कम ${minutes} मिनट`,
   lowLine: (minutes, price) => `चैट के कम से कम ${price} लगते हैं (${minutes} मिनट)। आपके पास इतने क्रेडिट नहीं हैं।`,
   leaveRequest: 'रिक्वेस्ट भेजें',
-  requestLeft: 'रिक्वेस्ट पहुँच गई। किस बारे में है, यह यहाँ लिख दें।',
+  requestLeft: 'रिक्वेस्ट पहुँच गई। अपनी बात यहाँ लिखें।',
   addCredits: 'क्रेडिट जोड़ें',
   backToChat: 'अपनी चैट पर लौटें',
   startChat: 'चैट शुरू करें',
