@@ -91,7 +91,7 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
   const orders = sortedOrders(lanes.flatMap(({ data }) => data?.orders ?? []));
   if (orders.length === 0) return <EmptyState kitIcon="box" title={texts.empty[segment]} />;
   return (
-    <>
+    <Stack>
       <Card kind="list">
         {orders.map((order) => (
           <OrderRow
@@ -108,6 +108,6 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
         shown={orders.length}
         counts={lanes[0]?.data?.counts}
       />
-    </>
+    </Stack>
   );
 }
