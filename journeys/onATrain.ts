@@ -246,6 +246,6 @@ export const journeys: Journeys = {
     await signIn(page, 'creator2');
     await see(page, 'Ledger');
     await page.goto(`${stage.web}/join/MATHS1`);
-    await later.waitFor();
+    await later.first().waitFor();
   },
 };
