@@ -99,6 +99,21 @@ test('an edit stays in its round when another device has removed one before it',
   ]);
 });
 
+test.each([
+  ['has renamed', ['A', 'B plus'], ['A', 'B plus wins']],
+  ['has renamed, and added one', ['A', 'B plus', 'C'], ['A', 'B plus wins', 'C']],
+  ['has removed, while the other was renamed', ['A plus'], ['A plus']],
+])('a result of a match with an open place that a colleague %s', (_, sides, results) => {
+  const match = (a: string) => ({ a, b: '', winner: null });
+  const opened = editedRounds([{ name: 'Semis', matches: ['A', 'B'].map(match) }]);
+  const typed = opened.map((round) => ({
+    ...round,
+    matches: round.matches.map((each) => (each.a === 'B' ? { ...each, winner: 0 as const } : each)),
+  }));
+  const [saved] = bracketToSave([{ name: 'Semis', matches: sides.map(match) }], { opened, typed });
+  expect(saved!.matches.map(({ a, winner }) => (winner === 0 ? `${a} wins` : a))).toEqual(results);
+});
+
 test('prizes that the form does not show survive it, and an emptied field clears them', () => {
   const text = textOfTournament(t);
   expect(tournamentBody({ ...text, prize: '₹2,000' }, 'First', t).prizes).toEqual([

@@ -25,7 +25,7 @@ type Alike<Entry> = (one: Entry, other: Entry) => boolean;
 
 /**
  * The platform names neither rounds nor matches. Each is the one that it is most like, by the first of these rules
- * that finds one; where nothing tells, and none came or went, the one in its place.
+ * that finds one; where nothing tells, and none went, the one in its place: new ones are added at the end.
  */
 function sameIds<Entry, Known extends Entry & { id: string }>(
   now: readonly Entry[],
@@ -43,11 +43,14 @@ function sameIds<Entry, Known extends Entry & { id: string }>(
         at,
         [...free].find((other) => alike(entry, other)),
       );
-  if (now.length === opened.length) for (const at of now.keys()) give(at, opened[at]);
+  if (now.length >= opened.length) for (const at of now.keys()) give(at, opened[at]);
   return (at: number) => found.get(at);
 }
 
 const samePair: Alike<BracketMatch> = (one, other) => one.a === other.a && one.b === other.b;
+/** An open place is like any other. */
+const sharesSide: Alike<BracketMatch> = (one, other) =>
+  (one.a !== '' && one.a === other.a) || (one.b !== '' && one.b === other.b);
 const meets: Alike<BracketRound> = (one, other) =>
   one.matches.some((match) => other.matches.some((each) => samePair(match, each)));
 
@@ -62,7 +65,7 @@ function knownRounds(now: readonly BracketRound[], opened: readonly EditedRound[
     const known = roundOf(at);
     const matchOf = sameIds<BracketMatch, EditedMatch>(round.matches, known?.matches ?? [], [
       samePair,
-      (one, other) => one.a === other.a || one.b === other.b,
+      sharesSide,
     ]);
     return {
       ...round,
