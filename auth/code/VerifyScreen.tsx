@@ -59,9 +59,10 @@ function Verify({ first }: { first: CodeChallenge }) {
         password: resets ? password : undefined,
         onRefused: setTriesLeft,
       }),
-    onSuccess: async ({ landing, saved }) => {
+    onSuccess: async ({ landing, saved, replaced }) => {
       forgetWayIn();
       if (!saved) showToast(account.passwordNotSaved);
+      else if (replaced && !resets) showToast(account.hadAccount);
       await land(landing, resets && !saved);
     },
     onError: (refusal) => {

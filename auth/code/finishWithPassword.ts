@@ -24,15 +24,20 @@ export const accountWriter: AccountWriter = {
     answerOf(api.PUT('/v1/me/password', { body: { password }, ...as(accessToken) })),
 };
 
-/** Gives a fresh account the name and password that were typed before the code was checked. */
+/**
+ * Saves the name and password that were typed before the code was checked. Whoever had an account already may set a new
+ * password, as after a forgotten one: the code has shown that the phone is theirs. Their name stays.
+ */
 export async function finishWithPassword(
   result: SignInResult,
   draft: NewPassword | null,
   { rename, setPassword }: AccountWriter = accountWriter,
 ): Promise<SignInResult> {
   if (!draft?.password) return result;
+  const { isNewAccount, account: existing } = result;
   const name = draft.name?.trim();
-  if (name && name !== result.account.displayName) await rename(result.accessToken, name);
+  if (name && name !== existing.displayName && (isNewAccount || !existing.displayName))
+    await rename(result.accessToken, name);
   const account = await setPassword(result.accessToken, draft.password);
   await endKeyOf(account.id);
   return { ...result, account };

@@ -19,6 +19,8 @@ export interface Verified {
   landing: SignInResult;
   /** The password could be saved, or there was none to save. */
   saved: boolean;
+  /** The number had an account already, and its password is another one now. */
+  replaced: boolean;
 }
 
 /** Signs in with a code. A password that cannot be saved does not undo that: it can be set afterwards. */
@@ -32,9 +34,10 @@ export async function verifyCode({ challengeId, code, password, onRefused }: Ver
   const { set, take } = useSignUpDraft.getState();
   const draft = password === undefined ? take() : { password };
   try {
-    return { landing: await finishWithPassword(data, draft), saved: true };
+    const landing = await finishWithPassword(data, draft);
+    return { landing, saved: true, replaced: !data.isNewAccount && !!draft?.password };
   } catch {
     if (draft && 'name' in draft) set(draft.name ?? '', draft.password);
-    return { landing: data, saved: false };
+    return { landing: data, saved: false, replaced: false };
   }
 }

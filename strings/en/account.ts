@@ -13,4 +13,5 @@ export const account = {
   ruleMix: 'A number or a symbol',
   ruleNotPhone: 'Not your phone number',
   passwordNotSaved: 'You’re in, but your password wasn’t saved. Set it once more.',
+  hadAccount: 'You already had an account with this number. Your new password works from now on.',
 };

@@ -16,4 +16,5 @@ export const account: HindiOf<typeof en> = {
   ruleMix: 'एक अंक या निशान',
   ruleNotPhone: 'आपका फ़ोन नंबर नहीं',
   passwordNotSaved: 'आप साइन इन हो गए, पर पासवर्ड सेव नहीं हुआ। एक बार फिर बनाएँ।',
+  hadAccount: 'इस नंबर से आपका अकाउंट पहले से था। अब से नया पासवर्ड चलेगा।',
 };
