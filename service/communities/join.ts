@@ -172,6 +172,6 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
     tellOfRequest(world, community, group, me);
     return { outcome: 'pending_approval', groupId };
   }
-  addToGroup(group, me.id);
+  addToGroup(group, me.id, 'active', { hasOwnWay: true });
   return { outcome: 'active', groupId };
 });

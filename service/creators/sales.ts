@@ -97,7 +97,8 @@ export function letBuyerIn(
       if (lastsLonger(grant, own)) Object.assign(own, grant);
       continue;
     }
-    if (!member && !isKeptOut(group, buyer.personId)) letIn(group, buyer.personId);
+    if (member) member.leavesWith = undefined;
+    else if (!isKeptOut(group, buyer.personId)) letIn(group, buyer.personId);
     product.grants.push(grant);
   }
 }
@@ -134,10 +135,10 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
     group.members = group.members.filter((member) => member.personId !== who);
 }
 
-/** A plan or a batch that opened the group has ended. Whoever bought the group, or was invited into it, stays. */
+/** A plan or a batch that opened the group has ended. Whoever bought the group, or was let in without it, stays. */
 export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
   const member = groupMember(group, who);
-  if (member?.invited || group.joinMode === 'open') return;
+  if (member?.invited || member?.hasOwnWay || group.joinMode === 'open') return;
   if (member && allGrantsOf(community).some(isOf(group.id, who))) member.hasOtherWay = false;
   else group.members = group.members.filter(({ personId: id }) => id !== who);
 }

@@ -2,10 +2,13 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { cancelPlan } from '../purchases/planActions';
-import { groupBy, isStaff, mySide } from '../world/access';
+import { groupBy, groupMember, isStaff, mySide } from '../world/access';
 import { groupView } from './groups';
 
-/** Whoever pays for the group stays until the day that is paid for; everybody else is out at once. */
+/**
+ * Whoever pays for the group stays until the day that is paid for, and is out then, also when they bought it besides.
+ * Everybody else is out at once.
+ */
 on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const group = groupBy(community, path.groupId);
@@ -15,6 +18,8 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, pa
       each.buyerId === me.id && each.group?.id === group.id && each.status !== 'pending' && isLive(each),
   );
   if (plan) cancelPlan(world, me, plan.id);
+  const member = groupMember(group, me.id);
+  if (plan && member) member.leavesWith = plan.id;
   // A plan that has closed does not hold who is in by another way.
   if (!plan || plan.isClosed) group.members = group.members.filter(({ personId }) => personId !== me.id);
   return groupView(world, community, group, me);

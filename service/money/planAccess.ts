@@ -50,8 +50,11 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
     .filter((each) => each.status !== 'pending' && isLive(each) && !each.isClosed)
     .flatMap((each) => openedBy(community, groupOfPlan(community, each)));
-  for (const group of openedBy(community, groupOfPlan(community, plan)))
-    if (!kept.includes(group)) endOtherWay(community, group, buyerId);
+  for (const group of openedBy(community, groupOfPlan(community, plan))) {
+    if (groupMember(group, buyerId)?.leavesWith === plan.id)
+      group.members = group.members.filter(({ personId }) => personId !== buyerId);
+    else if (!kept.includes(group)) endOtherWay(community, group, buyerId);
+  }
 
   const membership = membershipOf(community, buyerId);
   if (membership && community.entry === 'payment' && plan.productId === entryProductOf(community)) {

@@ -250,6 +250,41 @@ test('whoever leaves a group that their resting plan no longer opens is out at o
   expect([groupMember(squad(), arjun), plan.status]).toEqual([undefined, 'cancelled']);
 });
 
+test('whoever leaves a group with a plan and a purchase is out on the paid day, and may come back', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const arjun = personId('arjun');
+  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), buyerId: arjun, id: 'mine' });
+  const mine = subscriptionsOf(world()).at(-1)!;
+  addToGroup(squad(), arjun);
+  letBuyerIn(riverside(), soldProduct(riverside(), 'for life'), { personId: arjun, boughtAt: ago(1) }, [
+    { groupId: squadId, accessDays: null },
+  ]);
+  expect((await member(`POST ${C}/groups/${squadId}/leave`)).membership).toBe('active');
+  mine.currentPeriodEnd = ago(0);
+  runTasks(world());
+  expect([mine.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);
+  expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
+});
+
+test('who was let in by the team stays when the plan ends that the group once came with', async () => {
+  const bonus = { ...structuredClone(squad()), id: 'bonus', type: 'private' as const, productId: null };
+  const door = { joinMode: 'approval' as const, price: null, joinQuestion: null, members: [] };
+  riverside().groups.push({ ...bonus, ...door, syncedPlanIds: [squad().productId!] });
+  const group = riverside().groups.at(-1)!;
+  const member = await callerAs(platform.url, 'member');
+  const arjun = personId('arjun');
+  await member(`POST ${C}/groups/bonus/join`);
+  const { requests } = await creator(`GET ${C}/groups/bonus/requests`);
+  await creator(`POST ${C}/groups/bonus/requests/${requests[0].id}/decide`, { approve: true });
+  addToGroup(group, neha);
+  addToGroup(squad(), arjun);
+  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), buyerId: arjun, id: 'mine' });
+  for (const plan of subscriptionsOf(world()).filter(({ group: of }) => of?.id === squadId))
+    Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: ago(0) });
+  runTasks(world());
+  expect([groupMember(group, arjun) !== undefined, groupMember(group, neha)]).toEqual([true, undefined]);
+});
+
 test('an invite, and a group that has become free, outlast a plan or a purchase that opened it', () => {
   const bonus = { ...structuredClone(squad()), id: 'bonus', productId: null, price: null };
   riverside().groups.push({ ...bonus, syncedPlanIds: [squad().productId!] });

@@ -101,10 +101,15 @@ export const groupBy = (community: StoredCommunity, groupId: string): StoredGrou
   refuse(404, 'group.not_found', 'This group does not exist');
 
 /** A new member has read all that was said before. */
-export function addToGroup(group: StoredGroup, personId: string, status: GroupMember['status'] = 'active') {
+export function addToGroup(
+  group: StoredGroup,
+  personId: string,
+  status: GroupMember['status'] = 'active',
+  way: Pick<GroupMember, 'hasOwnWay'> = {},
+) {
   const now = new Date().toISOString();
   group.members = group.members.filter((member) => member.personId !== personId);
-  group.members.push({ personId, status, joinedAt: now, mutedUntil: null, readUpTo: now });
+  group.members.push({ personId, status, joinedAt: now, mutedUntil: null, readUpTo: now, ...way });
 }
 
 export const groupMember = (group: StoredGroup, personId: string) =>
