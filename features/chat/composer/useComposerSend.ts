@@ -68,22 +68,30 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   const deliver = async (message: Leaving) => {
     const { submit, isPlainText, answer } = message;
     const isWriterHere = sameAccount();
-    const hand = () => onSubmit(submit).catch(() => false);
-    const told = await (isPlainText ? hand() : holding(key, hand));
-    if (!isWriterHere()) return;
-    if (told === true) {
+    const { options: chosen } = workOf(key);
+    let isOut = false;
+    const clear = () => {
       answer(true);
       if (isPlainText) return;
-      changeWork(key, { options: PLAIN });
+      if (!isOut || workOf(key).options === chosen) changeWork(key, { options: PLAIN });
       // What was added since the press belongs to the next message.
       for (const { assetId } of submit.attachments) files.remove(assetId);
-    } else if (told === 'kept' || isInSight(key)) answer(false);
+    };
+    const onLate = () => {
+      isOut = true;
+      clear();
+    };
+    const hand = () => onSubmit({ ...submit, onLate }).catch(() => false);
+    const told = await (isPlainText ? hand() : holding(key, hand));
+    if (!isWriterHere()) return;
+    if (told === true) clear();
+    else if (told === 'kept' || isInSight(key)) answer(false);
     else
       tellLost(
         key,
         {
           words: submit.body || submit.attachments.map(({ name }) => name).join(', '),
-          again: () => void deliver(message),
+          again: () => void (isOut || deliver(message)),
           giveBack: () => answer(false),
         },
         told === 'asks'

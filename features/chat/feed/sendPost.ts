@@ -7,7 +7,9 @@ import { isUnclear } from '@/core/api/isUnclear';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { feedKey } from '@/core/queries/keys';
+import { feedActions } from '@/features/posts/actions/feedActions';
 
+import { lookOut } from './lookOut';
 import { type Before, showSending, wordsOf } from './showSending';
 
 interface Steps {
@@ -17,12 +19,27 @@ interface Steps {
   send?: () => Promise<SentMessage>;
   /** Told why it did not arrive. */
   onFailed?: (error: Error) => void;
+  /** Told when it has arrived after all, some time after it had failed. */
+  onLate?: () => void;
 }
 
-/** Posts without an answer that were not found either, each with what its chat held before. */
-const inDoubt = new Map<string, Before>();
+interface Doubt {
+  /** What the chat held before the first try. */
+  before: Before;
+  /** How many of its tries may still arrive. */
+  tries: number;
+}
 
-dropSteps.postsInDoubt = () => inDoubt.clear();
+/** Posts without an answer that were not found either, by their words. */
+const inDoubt = new Map<string, Doubt>();
+
+/** The words that are on their way: while they are, nobody can tell which try a new message is. */
+const leaving = new Set<string>();
+
+dropSteps.postsInDoubt = () => {
+  inDoubt.clear();
+  leaving.clear();
+};
 
 /**
  * Sends a post, which shows from the first moment on. Answers it with what the platform tells its sender, or null when
@@ -33,7 +50,7 @@ export async function sendPost(
   communityId: string,
   row: GroupMessage,
   body: NewMessage,
-  { mayGoOut, send, onFailed }: Steps = {},
+  { mayGoOut, send, onFailed, onLate }: Steps = {},
 ): Promise<SentMessage | null> {
   const { groupId } = row;
   const isWriterHere = sameAccount();
@@ -43,37 +60,80 @@ export async function sendPost(
     return null;
   }
   const words = `${groupId} ${wordsOf(row)}`;
-  const settleStored = (stored: GroupMessage) => {
-    const told = { ...stored, warning: null, blockedWord: null };
+  const lookForCopy = (before: Before, use: (copy: GroupMessage) => boolean) =>
+    lookOut(client, feedKey(groupId), () => {
+      const copy = !leaving.has(words) && sending.findCopy(before);
+      return copy ? use(copy) : false;
+    });
+  /** Its words are there. Earlier tries that arrive only now would say them once more. */
+  function takeAwayLateOnes({ before }: Doubt, tries: number) {
+    let left = tries;
+    if (!left) return;
+    const known = { ...before, alike: new Set(before.alike) };
+    lookForCopy(known, ({ id, reactionCount, commentCount }) => {
+      known.alike.add(id);
+      left -= 1;
+      if (!reactionCount && !commentCount)
+        queueMicrotask(() => void feedActions(client, communityId, groupId).remove(id));
+      return !left;
+    });
+  }
+  const settle = (stored: SentMessage) => {
     inDoubt.delete(words);
-    sending.settle(told);
-    return told;
+    leaving.delete(words);
+    sending.settle(stored);
+    return stored;
   };
+  const settleStored = (stored: GroupMessage) => settle({ ...stored, warning: null, blockedWord: null });
   const earlier = inDoubt.get(words);
   // Who sees the earlier one in the chat says the same once more.
-  const isSeen = !sending.before || [...sending.before.alike].some((id) => !earlier?.alike.has(id));
+  const isSeen = !sending.before || [...sending.before.alike].some((id) => !earlier?.before.alike.has(id));
   const doubt = isSeen ? undefined : earlier;
+  leaving.add(words);
   try {
     // While nobody can tell whether it has arrived, it does not go out again.
-    const arrived = doubt && (await sending.findStored(doubt));
-    if (arrived) return settleStored(arrived);
-    const answer = send
-      ? await send()
-      : await answerOf(
-          api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
-            params: { path: { communityId, groupId } },
-            body,
-          }),
-        );
-    inDoubt.delete(words);
-    sending.settle(answer);
+    const arrived = doubt && (await sending.findStored(doubt.before));
+    if (arrived) {
+      const told = settleStored(arrived);
+      takeAwayLateOnes(doubt, doubt.tries - 1);
+      return told;
+    }
+    const answer = settle(
+      send
+        ? await send()
+        : await answerOf(
+            api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
+              params: { path: { communityId, groupId } },
+              body,
+            }),
+          ),
+    );
+    if (doubt) takeAwayLateOnes(doubt, doubt.tries);
     return answer;
   } catch (error) {
     if (!isWriterHere()) return null;
-    const stored = isUnclear(error) ? await sending.findStored(doubt).catch(() => undefined) : undefined;
-    if (stored) return settleStored(stored);
-    if (isUnclear(error) && sending.before && !inDoubt.has(words)) inDoubt.set(words, sending.before);
+    const stored = isUnclear(error)
+      ? await sending.findStored(doubt?.before).catch(() => undefined)
+      : undefined;
+    if (stored) {
+      const told = settleStored(stored);
+      if (doubt) takeAwayLateOnes(doubt, doubt.tries);
+      return told;
+    }
+    leaving.delete(words);
     sending.drop();
+    if (isUnclear(error) && sending.before) {
+      const { before, tries } = inDoubt.get(words) ?? { before: sending.before, tries: 0 };
+      const now: Doubt = { before, tries: tries + 1 };
+      inDoubt.set(words, now);
+      lookForCopy(before, ({ id }) => {
+        if (inDoubt.get(words) !== now) return true;
+        inDoubt.delete(words);
+        takeAwayLateOnes({ ...now, before: { ...before, alike: new Set([...before.alike, id]) } }, tries);
+        onLate?.();
+        return true;
+      });
+    }
     void client.invalidateQueries({ queryKey: feedKey(groupId) });
     onFailed?.(error as Error);
     return null;

@@ -19,6 +19,9 @@ export interface Before {
   upTo: string;
 }
 
+/** Messages that the platform has named in an answer: none of them is the copy of another. */
+const answered = new Set<string>();
+
 /** So many pages are read to find out whether a message has arrived in a busy chat. */
 const PAGES = 10;
 
@@ -45,7 +48,8 @@ export function showSending(client: QueryClient, communityId: string, row: Group
   };
   /** The server's copy in a list that was read since; I may have said the same before. */
   const copyIn = (page: GroupFeedPage, known = before) =>
-    known && alikeIn(page).findLast(({ id, clientKey }) => !known.alike.has(id) && !clientKey);
+    known &&
+    alikeIn(page).findLast(({ id, clientKey }) => !known.alike.has(id) && !clientKey && !answered.has(id));
   const settledRow = () =>
     newest()?.messages.find((other) => feedRowKey(other) === row.id && !isTempId(other.id));
 
@@ -77,6 +81,7 @@ export function showSending(client: QueryClient, communityId: string, row: Group
     /** The server has it. */
     settle({ warning: _warning, blockedWord: _blockedWord, ...message }: SentMessage) {
       release(false);
+      answered.add(message.id);
       // What came live since the answer was written is newer than the answer.
       patchItem<GroupMessage>(
         client,
@@ -103,6 +108,11 @@ export function showSending(client: QueryClient, communityId: string, row: Group
       removeItem(client, key, row.id);
     },
     before,
+    /** A message that stands in the chat and may be an earlier try of this one. */
+    findCopy(known: Before) {
+      const page = newest();
+      return page && copyIn(page, known);
+    },
     /**
      * The message as the platform has it, when it has arrived though nobody said so, also at an earlier try. Throws
      * when that cannot be told.

@@ -95,7 +95,7 @@ async function openChat() {
       };
       const body = messageBody(submit);
       const row = sendingRow(tempMessageId(), groupId, body, me);
-      return sendPost(client, communityId, row, body);
+      return sendPost(client, communityId, row, body, { onLate: given.onLate });
     },
     /** After a long gap only the newest page is there. */
     async readUp(count: number) {
@@ -229,5 +229,50 @@ test('the same words after a lost answer are looked for before they go out again
   await untilAgree(() => chat.rows().some(isSaid));
   await chat.send({ body: 'Lost and found' });
   expect(stored()).toBe(2);
+  chat.close();
+});
+
+test('a message whose first try arrives late is there once, and leaves the field when it was not sent again', async () => {
+  const chat = await openChat();
+  const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf('member'),
+  });
+  const arriveLate = (body: string) =>
+    callApi(platform.url, 'post', MESSAGES, {
+      token,
+      at: { communityId, groupId },
+      body: { kind: 'text', body, attachments: [] },
+    });
+  const lose = () =>
+    platform.service.rules.push({
+      method: 'POST',
+      path: `*/groups/${groupId}/messages`,
+      drop: true,
+      times: 1,
+    });
+  const count = (text: string) => chat.rows().filter(({ body }) => body === text).length;
+  const stored = (text: string) =>
+    platform.service.world.communities
+      .flatMap(({ groups }) => groups)
+      .find(({ id }) => id === groupId)!
+      .messages.filter(({ body }) => body === text).length;
+
+  lose();
+  expect(await chat.send({ body: 'Slow' })).toBeNull();
+  expect(await chat.send({ body: 'Slow' })).not.toBeNull();
+  await arriveLate('Slow');
+  await untilAgree(() => stored('Slow') === 1 && count('Slow') === 1, 3000);
+  expect([stored('Slow'), count('Slow')]).toEqual([1, 1]);
+  // Who means it says it again.
+  await chat.send({ body: 'Slow' });
+  expect([stored('Slow'), count('Slow')]).toEqual([2, 2]);
+
+  const onLate = jest.fn();
+  lose();
+  expect(await chat.send({ body: 'Slower', onLate })).toBeNull();
+  await arriveLate('Slower');
+  await untilAgree(() => onLate.mock.calls.length, 3000);
+  expect(onLate).toHaveBeenCalledTimes(1);
+  expect([stored('Slower'), count('Slower')]).toEqual([1, 1]);
   chat.close();
 });

@@ -94,6 +94,10 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
         return decision === true;
       },
       onFailed: (error) => setNote(explain(error)),
+      onLate() {
+        setNote(null);
+        given.onLate?.();
+      },
     });
     last.current = sent;
     const told = await sent;

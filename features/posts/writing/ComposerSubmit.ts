@@ -29,4 +29,6 @@ export interface ComposerSubmit {
   poll?: { question: string; options: string[]; anonymous: boolean };
   /** Set by the chat, not by the composer. */
   replyTo?: ReplyTarget;
+  /** To be called when it went out after all, some time after it had failed. */
+  onLate?: () => void;
 }

@@ -85,7 +85,10 @@ export function useTypedText(draftKey?: string) {
     read,
     isBlank: useTexts((all) => isBlank(all[key] ?? startOf(draftKey))),
     set: (text: string) => edit((typed) => ({ ...typed, text })),
-    /** Gives the text away; the function it answers takes what became of it. */
+    /**
+     * Gives the text away; the function it answers takes what became of it, and may be told later that it went out
+     * after all.
+     */
     handOver(mine?: MyMessages) {
       const id = (handed += 1);
       const { text } = read();
@@ -95,10 +98,13 @@ export function useTypedText(draftKey?: string) {
         away.forEach(({ isBack }, old) => isBack && away.delete(old));
         away.set(id, awayOf(text, mine));
       });
+      let isBack = false;
       return (isSent: boolean) => {
+        if (isSent && isBack && draftKey) takeOutOfField(draftKey, text);
         // Another account may have taken over.
         if (!useTexts.getState()[key]) return;
         edit((typed) => takeAnswer(typed, id, isSent));
+        isBack = !isSent;
         keep((away) => {
           const words = away.get(id);
           if (isSent || !words) away.delete(id);
