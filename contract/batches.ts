@@ -271,6 +271,8 @@ export interface ClassChange {
   topic?: string | null;
   meetingUrl?: string | null;
   draft?: false;
+  /** Calls it off, or holds it after all. */
+  cancelled?: boolean;
   notifyMembers?: boolean;
 }
 

@@ -4,4 +4,5 @@ import './callsToCome';
 import './changeBooking';
 import './demoCallOrders';
 import './phoneConsent';
+import './remindOfCalls';
 import './setupWrites';

@@ -1,4 +1,5 @@
 import { asWritten, withNote } from '../frame/words';
+import { begins } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -13,7 +14,7 @@ export function tellOfBooking(
   world: World,
   community: StoredCommunity,
   booking: StoredBooking,
-  what: keyof typeof WORDS,
+  what: keyof typeof WORDS | 'reminder',
   side: 'member' | 'creator',
   reason: string | null = null,
 ) {
@@ -22,7 +23,7 @@ export function tellOfBooking(
   notify(world, who, {
     type: `booking.${what}`,
     title: asWritten(callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? ''),
-    body: withNote(WORDS[what], reason),
+    body: withNote(what === 'reminder' ? begins(booking.startsAt) : WORDS[what], reason),
     link: `/community/${community.id}/events/${page}`,
     communityId: community.id,
   });

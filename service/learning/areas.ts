@@ -5,6 +5,7 @@ import './batches/feeWrites';
 import './batches/followPlaces';
 import './batches/places';
 import './batches/batchFees';
+import './batches/remindOfClasses';
 import './consults/chats';
 import './consults/consults';
 import './consults/leftRequests';

@@ -5,6 +5,7 @@ import { eventsOf } from '../events/storedEvents';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
+import { begins, clock, isDue } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { remindersOf } from '../people/reminders';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
@@ -14,34 +15,11 @@ import type { World } from '../world/World';
 import { isListedFor, type Item, itemsIn } from './items';
 import { pathIn, type Reader } from './Listing';
 
-const HOUR_MS = 3_600_000;
-const LATE_MS = 300_000;
-
 /** What a person was told of, as "event:id time": they hear of it again only once it has moved. */
 const toldOf = keptFor((_person: Person) => new Set<string>());
 
 /** Set when no ticket was on sale yet: these wait for the tickets, not for the start. */
 const forTickets = new WeakSet<Reminder>();
-
-/** An hour before; whoever asks later than that hears five minutes before. */
-function isDue(time: string, askedAt: string) {
-  const start = Date.parse(time);
-  const lead = Date.parse(askedAt) > start - HOUR_MS ? LATE_MS : HOUR_MS;
-  return Date.now() >= start - lead && Date.now() < start;
-}
-
-const clock = (time: string, locale: 'en' | 'hi') =>
-  new Date(time).toLocaleTimeString(`${locale}-IN`, {
-    hour: 'numeric',
-    minute: '2-digit',
-    dayPeriod: locale === 'hi' ? 'short' : undefined,
-    timeZone: 'Asia/Kolkata',
-  });
-
-const begins = (time: string): Both => ({
-  en: `Starts at ${clock(time, 'en')}`,
-  hi: `${clock(time, 'hi')} बजे शुरू`,
-});
 
 const closes = (time: string): Both => ({
   en: `Closes at ${clock(time, 'en')}`,

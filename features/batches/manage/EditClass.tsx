@@ -10,11 +10,13 @@ import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { showAlert } from '@/device/alert';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Note } from '@/kit/cards/Note';
 import { dateToField } from '@/kit/dates/fieldDate';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -87,6 +89,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   const [link, setLink] = useState(session.meetingUrl ?? '');
   const [notify, setNotify] = useState(true);
   const [hasBegun] = useState(() => Date.parse(session.startsAt) <= Date.now());
+  const [isOver] = useState(() => Date.parse(session.endsAt) <= Date.now());
   const guard = useLeaveGuard([when, topic, link]);
   const startsAt = parseLocalDateTime(when);
   const problem = session.delivery === 'link' && meetingLinkProblem(link);
@@ -128,7 +131,19 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
     ...(topic !== (opened.topic ?? '') && { topic: topic.trim() || null }),
     ...(link !== (opened.meetingUrl ?? '') && { meetingUrl: linkToSave(link) }),
   };
-  const saving = (isPublish: boolean) => save.isPending && (save.variables.draft === false) === isPublish;
+  const { cancelled, draft } = save.variables ?? {};
+  const isHolding = save.isPending && cancelled !== undefined;
+  const saving = (isPublish: boolean) => save.isPending && !isHolding && (draft === false) === isPublish;
+  // A class that is held or not matters to all of them, whatever the switch says.
+  const hold = (isHeld: boolean) => save.mutate({ cancelled: !isHeld, notifyMembers: !session.draft });
+  const callOff = () =>
+    confirmAction({
+      title: words.callOffTitle,
+      message: session.draft ? null : words.callOffBody,
+      confirmLabel: words.callOff,
+      cancelLabel: words.keep,
+      onConfirm: () => hold(false),
+    });
   const files = session.files.map((file) => ({ ...file, key: file.id }));
   return (
     <ManagePage
@@ -157,6 +172,24 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
       }
     >
       <Stack>
+        {session.cancelledAt ? (
+          <Note
+            kitIcon="cal"
+            tone="gold"
+            text={words.isOff}
+            action={
+              isOver ? undefined : (
+                <Button
+                  variant="mini"
+                  full={false}
+                  title={words.hold}
+                  loading={isHolding}
+                  onPress={() => hold(true)}
+                />
+              )
+            }
+          />
+        ) : null}
         <FormCard>
           <FormRow label={words.when}>
             <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
@@ -193,7 +226,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
             await invalidate();
           }}
         />
-        {hasBegun ? (
+        {hasBegun && !session.cancelledAt ? (
           <Button
             variant="secondary"
             title={words.markNow}
@@ -202,6 +235,9 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
             }
           />
         ) : null}
+        {isOver || session.cancelledAt ? null : (
+          <Button variant="quiet" title={words.callOff} loading={isHolding} onPress={callOff} />
+        )}
       </Stack>
     </ManagePage>
   );

@@ -100,6 +100,8 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   });
   const edit = () => router.push(toHref(`/community/${ids.communityId}/batches/new?batchId=${ids.batchId}`));
   const classes = [...past.toReversed(), ...(coming.data ?? [])];
+  const next = coming.data?.find(({ cancelledAt, draft }) => !cancelledAt && !draft);
+  const lacksLink = next?.delivery === 'link' && !next.meetingUrl && !next.location;
   return (
     <ManagePage
       communityId={ids.communityId}
@@ -122,6 +124,23 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             title={words.run.draftTitle}
             text={words.run.draftBody}
             action={<Button variant="mini" full={false} title={words.run.finish} onPress={edit} />}
+          />
+        ) : null}
+        {lacksLink && batch.status !== 'draft' ? (
+          <Note
+            kitIcon="link"
+            tone="gold"
+            title={words.run.linkTitle}
+            text={words.run.linkBody}
+            action={
+              <Button
+                variant="mini"
+                full={false}
+                title={words.run.addLink}
+                // That of the batch holds for all its classes.
+                onPress={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit}
+              />
+            }
           />
         ) : null}
         <StatTiles

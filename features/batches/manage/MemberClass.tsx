@@ -8,6 +8,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { Tag } from '@/kit/marks/Tag';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -49,7 +50,12 @@ export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
     <Screen bar={<SubTop title={session.topic ?? words.classTitle} subtitle={batch.name} onBack={onBack} />}>
       <Stack style={{ paddingTop: 12 }}>
         <Card kind="list">
-          <Row wrap title={classTime(session.startsAt, lang)} meta={isOver ? null : facts || null} />
+          <Row
+            wrap
+            title={classTime(session.startsAt, lang)}
+            meta={isOver || session.cancelledAt ? null : facts || null}
+            right={session.cancelledAt ? <Tag label={words.run.cancelled} /> : null}
+          />
         </Card>
         {isOver || session.cancelledAt ? null : (
           <ButtonRow>

@@ -88,10 +88,8 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   useEffect(() => {
     if (joinNow) router.setParams({ join: undefined });
   }, [joinNow, router]);
-  const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(
-    ({ cancelledAt, draft }) => !cancelledAt && !draft,
-  );
-  const next = coming ? coming[0] : batch.nextSession;
+  const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(({ draft }) => !draft);
+  const next = coming ? coming.find(({ cancelledAt }) => !cancelledAt) : batch.nextSession;
   const past = useBatchSessions(communityId, batch.id, 'past', 30, isIn || batch.canManage).data ?? [];
   const isOpenCohort = !isIn && !batch.canManage && wordOf(batch, community?.niche) === 'cohort';
   const canShare = share && (batch.status === 'open' || batch.status === 'full');

@@ -5,6 +5,7 @@ import type { BatchSession } from '@/contract/batches';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
+import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -16,7 +17,7 @@ import type { BatchIds } from './batchCalls';
 interface ClassesProps extends BatchIds {
   /** Newest first. */
   past: readonly BatchSession[];
-  /** Earliest first. */
+  /** Earliest first, with those that were called off: somebody may be about to leave for one. */
   coming: readonly BatchSession[];
 }
 
@@ -37,10 +38,11 @@ export function Classes({ communityId, batchId, past, coming }: ClassesProps) {
         {...(hasMore && { action: words.allClasses, onAction: () => setAll(true) })}
       />
       <Card kind="list" divided>
-        {shown.map(({ id, startsAt, topic, fileCount }) => (
+        {shown.map(({ id, startsAt, topic, fileCount, cancelledAt }) => (
           <Row
             key={id}
-            chevron
+            chevron={!cancelledAt}
+            right={cancelledAt ? <Tag label={words.run.cancelled} /> : null}
             wrap
             title={classTime(startsAt, lang)}
             meta={[topic, fileCount > 0 && words.classFiles(fileCount)].filter(Boolean).join(' · ')}

@@ -64,7 +64,8 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
   const settled = fees.filter((fee) => isNewlySettled(fee, now));
   const task = isIn ? practiceTask(tasks, now) : null;
   const hasProjects = batch.projects.length > 0;
-  const thisMonth = coming.filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === istMonth(now)).length;
+  const planned = coming.filter(({ cancelledAt }) => !cancelledAt);
+  const thisMonth = planned.filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === istMonth(now)).length;
   const held = past.filter(({ cancelledAt }) => !cancelledAt).length;
   return (
     <Stack>
@@ -95,7 +96,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
       ) : null}
       <Classes communityId={communityId} batchId={batch.id} past={past} coming={coming} />
       {isIn && isPhone && hasProjects ? (
-        <WeekProjects batch={batch} tasks={tasks} now={now} held={held} planned={held + coming.length} />
+        <WeekProjects batch={batch} tasks={tasks} now={now} held={held} planned={held + planned.length} />
       ) : hasProjects || (batch.feeMode === 'one_time' && !batch.forMinors) ? (
         <ProjectLine batch={batch} projects={tasks} now={now} teacher={teacher} />
       ) : null}

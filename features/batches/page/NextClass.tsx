@@ -71,7 +71,9 @@ export function useClassWords(batch: BatchDetail, now: number) {
     const where = { phone: words.byPhone(teacher), live: words.onLive, link: null }[delivery];
     // The coach calls for a class by phone, and a room has a door: neither is opened here.
     const opensHere = delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
-    const way = isClearNow ? opensHere && words.joinOpens(opens) : words.heroPayFirst;
+    const isLinkMissing = delivery === 'link' && !location && !meetingUrl;
+    const opening = isLinkMissing ? words.session.noLink : opensHere && words.joinOpens(opens);
+    const way = isClearNow ? opening : words.heroPayFirst;
     return {
       isLive,
       facts: [location ? words.atPlace(location) : where, mayEnter && !canJoin && !isLive && way]

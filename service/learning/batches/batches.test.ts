@@ -171,3 +171,33 @@ test('classes to come follow the batch to its new link and hour, and members hea
   await calls.creator(`PATCH ${path}`, { description: 'Speed maths' });
   expect(await told()).toBe(before + 1);
 });
+
+test('members hear when a class moves, is near, or is called off; then it is held for nobody', async () => {
+  const batch = batchesOf(communityBy(world(), chalkId!))[0]!;
+  const path = `${K}/batches/${batch.id}`;
+  const next = batch.classes.find(({ startsAt }) => Date.parse(startsAt) > Date.now() + 7_200_000)!;
+  const change = (sent: object) => calls.creator(`PATCH ${path}/sessions/${next.id}`, sent);
+  const told = async () => {
+    runTasks(world());
+    const { notifications } = await calls.member('GET /v1/me/notifications');
+    return notifications
+      .filter(({ link }: { link: string }) => link.includes(batch.id))
+      .map(({ body }: { body: string }) => body.replaceAll(/\d.*?[ap]m/g, '…'));
+  };
+  const before = (await told()).length;
+  const startsAt = new Date(Date.now() + 45 * 60_000).toISOString();
+  await change({ startsAt, notifyMembers: true });
+  await told();
+  const afterMove = await told();
+  expect(afterMove.slice(0, afterMove.length - before)).toEqual([
+    'Starts at …',
+    expect.stringMatching(/^Moved from \w+, … to \w+, …$/),
+  ]);
+
+  const off = await change({ cancelled: true, notifyMembers: true });
+  expect(off).toMatchObject({ canJoin: false, cancelledAt: expect.any(String) });
+  expect((await told())[0]).toMatch(/^There is no class on/);
+  expect((await calls.member(`GET ${path}`)).nextSession.id).not.toBe(next.id);
+  await change({ cancelled: false });
+  expect((await calls.member(`GET ${path}`)).nextSession.id).toBe(next.id);
+});

@@ -4,6 +4,8 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
+import type { Words } from '../../frame/words';
+import { dayAndClock } from '../../people/beforeStart';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
 import { may, mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
@@ -12,7 +14,7 @@ import { hasCome, later } from '../indiaDays';
 import { batchBy, classView, type SeenBatch } from './batchView';
 import { blankClass, checkLink } from './batchWrites';
 import { moveHomework, putInOrder, tellMembers } from './planned';
-import { batchesOf, owesFirst, placesOf } from './storedBatches';
+import { batchesOf, owesFirst, placesOf, type StoredClass } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
 const MOST_FILES = 10;
@@ -55,6 +57,19 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   return { sessions: [classView(seen, made)] };
 });
 
+/** Whoever reads it on the way knows when to come, or that there is no need to. */
+function newsOf(before: StoredClass, { startsAt, draft, cancelledAt }: StoredClass): Words {
+  if (before.draft && !draft) return 'A new class is planned';
+  const [was, now] = [dayAndClock(before.startsAt), dayAndClock(startsAt)];
+  if (cancelledAt && !before.cancelledAt)
+    return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
+  if (before.cancelledAt && !cancelledAt)
+    return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
+  if (before.startsAt !== startsAt)
+    return { en: `Moved from ${was.en} to ${now.en}`, hi: `${was.hi} की क्लास अब ${now.hi} होगी` };
+  return 'A class has changed';
+}
+
 on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   const seen = managed(world, me, path);
   const session = classIn(seen, path.sessionId);
@@ -71,19 +86,16 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
     }),
     ...(body.meetingUrl !== undefined && { meetingUrl: linkIn(body.meetingUrl) }),
     ...(body.draft === false && { draft: false }),
+    ...(typeof body.cancelled === 'boolean' && {
+      cancelledAt: body.cancelled ? (session.cancelledAt ?? new Date().toISOString()) : null,
+    }),
   });
   putInOrder(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
   const isNew = before.draft && !session.draft;
   // Members don't see a draft.
   if (isNew || (body.notifyMembers && !session.draft))
-    tellMembers(
-      world,
-      seen.community,
-      seen.batch,
-      isNew ? 'A new class is planned' : 'A class has changed',
-      `/sessions/${session.id}`,
-    );
+    tellMembers(world, seen.community, seen.batch, newsOf(before, session), `/sessions/${session.id}`);
   return classView(seen, session);
 });
 

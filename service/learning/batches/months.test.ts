@@ -13,6 +13,10 @@ test.each([
   ['2026-03-01', begun, '2026-03', false],
   ['2026-03-10', { ...begun, weeks: 5 }, '2026-03', false],
   ['2026-03-10', { ...begun, startsOn: '2026-05-20' }, '2026-05', false],
+  ['2026-03-10', { ...begun, startsOn: '2026-03-31' }, '2026-04', true],
+  ['2026-02-10', { ...begun, startsOn: '2026-03-31' }, '2026-04', false],
+  ['2026-03-10', { ...begun, startsOn: '2026-03-24' }, '2026-03', false],
+  ['2026-03-10', { ...begun, startsOn: '2026-03-28', endsOn: '2026-03-31' }, '2026-03', false],
 ])('on %s the first fee of %j is for %s', (today, batch, month, coversRest) => {
   jest.useFakeTimers({ now: Date.parse(`${today}T12:00:00+05:30`) });
   expect(firstMonth(batch)).toEqual({ month, coversRest });

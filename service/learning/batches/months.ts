@@ -29,10 +29,18 @@ export const hasEnded = (batch: Span) =>
   isOverOn(batch, indiaDate()) &&
   !batch.classes.some(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
 
-/** What the first fee is for. The rest of a month that has begun comes along free with the next one. */
+/**
+ * What the first fee is for. The rest of a month that has begun comes along free with the next one, and so does the last
+ * week of the month in which a batch begins: nobody pays a month for one class.
+ */
 export function firstMonth(batch: Span): { month: string; coversRest: boolean } {
   const today = indiaDate();
-  if (batch.startsOn > today) return { month: batch.startsOn.slice(0, 7), coversRest: false };
+  if (batch.startsOn > today) {
+    const month = batch.startsOn.slice(0, 7);
+    const next = monthAfter(month);
+    const isLate = addDays(batch.startsOn, 7) >= `${next}-01` && !isOverOn(batch, `${next}-01`);
+    return isLate ? { month: next, coversRest: month === thisMonth() } : { month, coversRest: false };
+  }
   const next = monthAfter(thisMonth());
   const coversRest = !today.endsWith('-01') && !isOverOn(batch, `${next}-01`);
   return { month: coversRest ? next : thisMonth(), coversRest };

@@ -1,4 +1,4 @@
-import { asWritten } from '../../frame/words';
+import { asWritten, type Words } from '../../frame/words';
 import { notify } from '../../people/notifications';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -14,7 +14,7 @@ export function tellMembers(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
-  body: 'A new class is planned' | 'A class has changed' | 'The coming classes have changed',
+  body: Words,
   below = '',
 ) {
   const people = new Set(batch.places.filter(hasSeat).map(({ personId }) => personId));
