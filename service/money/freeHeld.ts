@@ -38,6 +38,7 @@ export function freeHeld(world: World, creatorId: string) {
       feePaise: 0,
       availablePaise: heldPaise,
       heldPaise: -heldPaise,
+      paidBy: undefined,
       occurredAt: new Date().toISOString(),
     });
   }

@@ -133,6 +133,8 @@ function refundLine(lines: StoredLine[], { refundedPaise }: StoredOrder, back: M
     heldPaise: -fromHeldPaise,
     description: back.reason,
     byId: back.byId,
+    // The sale itself may have gone out long ago.
+    paidBy: undefined,
     occurredAt: new Date().toISOString(),
   };
 }

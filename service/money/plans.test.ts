@@ -250,6 +250,23 @@ test('whoever leaves a group that their resting plan no longer opens is out at o
   expect([groupMember(squad(), arjun), plan.status]).toEqual([undefined, 'cancelled']);
 });
 
+test('a plan of Google Play goes on after a removal: both sides hear of it, and it brings nobody back', async () => {
+  planOfNeha().route = 'store';
+  await creator(`PATCH ${C}/members/${membershipOf(riverside(), neha)!.id}`, { action: 'remove' });
+  const told = (who: string) =>
+    (notificationsOf(world()).get(who) ?? []).map(({ type, link }) => [type, link]);
+  const plan = ['subscription.store_goes_on', `/subscriptions/${planOfNeha().id}`];
+  expect(told(neha)).toContainEqual(plan);
+  expect(told(personId('meera')).map(([type]) => type)).toContain(plan[0]);
+  nextBill();
+  expect([planOfNeha().status, billsOfNeha(), membershipOf(riverside(), neha)]).toEqual([
+    'active',
+    [],
+    undefined,
+  ]);
+  expect(told(neha).filter(([type]) => type === plan[0])).toHaveLength(2);
+});
+
 test('whoever leaves a group with a plan and a purchase is out on the paid day, and may come back', async () => {
   const member = await callerAs(platform.url, 'member');
   const arjun = personId('arjun');

@@ -5,6 +5,8 @@ export const moneyInHindi = {
   'This payout does not exist': 'यह पेआउट नहीं मिला',
   'A price can be ₹10,00,000 at most': 'दाम ज़्यादा से ज़्यादा ₹10,00,000 हो सकता है',
   'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
+  'Google Play still bills your plan here. Cancel it there, or you go on paying.':
+    'इस प्लान का पेमेंट अब भी Google Play ले रहा है। इसे वहीं रद्द करें, नहीं तो पैसे कटते रहेंगे।',
   'Get Pro first': 'पहले Pro लें',
   'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',
   'The trial is for those who have not had Pro yet': 'ट्रायल उन्हीं के लिए है जिन्होंने अब तक Pro नहीं लिया',

@@ -1,5 +1,6 @@
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
+import { indiaDate } from '../learning/indiaDays';
 import { recordSale } from '../creators/sales';
 import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';
@@ -21,7 +22,7 @@ export function settleOrder(world: World, orderId: string, paymentMethod: string
   order.paidAt = new Date().toISOString();
   order.paymentMethod = paymentMethod;
   if (order.totalPaise > 0)
-    order.invoiceNumber = `ZM/${order.paidAt.slice(0, 4)}/${++invoicesOf(world).last}`;
+    order.invoiceNumber = `ZM/${indiaDate().slice(0, 4)}/${++invoicesOf(world).last}`;
 
   const sales = salesOf(world, order);
   const coupon = sales[0]?.community && couponOfOrder(sales[0].community, order);

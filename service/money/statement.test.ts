@@ -5,6 +5,9 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy, personBy } from '../world/access';
+import { ledgerOf } from './ledger';
+import { refundOrder } from './refundOrder';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -29,4 +32,18 @@ test('money that goes back is money out, though it was still held', async () => 
     (await creator(`GET /v1/me/earnings/statement?type=${type}&limit=1`)).lines[0];
   expect(await newest('out')).toMatchObject({ kind: 'refund', orderId: id, availablePaise: 0 });
   expect(await newest('in')).not.toMatchObject({ kind: 'refund' });
+});
+
+test('every payout adds up to its lines, also after a refund of what went out long ago', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const { world } = platform.service;
+  const old = ledgerOf(world).find(({ kind, paidBy, ofOrder }) => kind === 'sale' && paidBy && ofOrder)!;
+  const by = personBy(world, communityBy(world, old.communityId!).creatorId);
+  refundOrder(world, old.ofOrder!, { paise: 100, reason: 'Late', by });
+  const { payouts } = await creator('GET /v1/me/payouts?limit=50');
+  for (const { id, amountPaise } of payouts) {
+    const { lines } = await creator(`GET /v1/me/payouts/${id}/statement`);
+    const sum = lines.reduce((paise: number, line: { amountPaise: number }) => paise + line.amountPaise, 0);
+    expect([id, sum]).toEqual([id, amountPaise]);
+  }
 });

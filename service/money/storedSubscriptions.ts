@@ -99,13 +99,3 @@ export const otherPlans = (
       plan.status !== 'pending' &&
       isLive(plan),
   );
-
-/** They stop at once, and nobody is charged again. A plan that was never paid ends with its order. */
-export function endPlans(world: World, ends: (plan: StoredSubscription) => boolean) {
-  const ended = subscriptionsOf(world).filter(
-    (plan) => plan.status !== 'pending' && isLive(plan) && ends(plan),
-  );
-  for (const plan of ended)
-    Object.assign(plan, { status: 'cancelled', pendingChange: null, saveOffer: null });
-  return ended;
-}

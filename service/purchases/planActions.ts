@@ -6,9 +6,10 @@ import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
+import { tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
-import { closeAccess, isLastPeriod } from '../money/planAccess';
+import { closeAccess, groupOfPlan, isLastPeriod } from '../money/planAccess';
 import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
 import { ordersOf } from '../money/storedOrders';
@@ -20,7 +21,7 @@ import {
   subscriptionsOf,
 } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { communityBy } from '../world/access';
+import { communityBy, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
@@ -54,7 +55,7 @@ function charge(world: World, plan: StoredSubscription) {
     ],
     coupon: { code: null, discountPaise: discountOf(plan) },
   });
-  settleOrder(world, keep(ordersOf(world), order).id);
+  settleOrder(world, keep(ordersOf(world), order).id, plan.route === 'store' ? 'play' : 'upi');
   if (plan.discount && --plan.discount.cyclesLeft === 0) plan.discount = null;
   Object.assign(plan, { state: undefined, accessUntil: null, graceEndsAt: null, imported: false });
 }
@@ -76,6 +77,16 @@ function restOn(world: World, plan: StoredSubscription) {
   });
 }
 
+/** Google Play bills until the plan is cancelled there, also for a group that its buyer has left, or that is free now. */
+function isForNothing(world: World, plan: StoredSubscription) {
+  if (plan.route !== 'store' || plan.cancelAtPeriodEnd) return false;
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  return plan.group
+    ? !group?.price || group.archivedAt !== null || !groupMember(group, plan.buyerId)
+    : !membershipOf(community, plan.buyerId);
+}
+
 /** The price that its buyer has chosen for the time from then on. */
 function takeUpChange(plan: StoredSubscription) {
   if (!plan.pendingChange || !hasCome(plan.pendingChange.startsAt)) return;
@@ -90,7 +101,11 @@ everySecond((world) => {
     if (plan.status === 'paused' && plan.pausedUntil && plan.pausedUntil <= now)
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
-    if (isLastPeriod(world, plan) || plan.imported) {
+    if (isForNothing(world, plan)) {
+      // Here it is no sale, and brings nobody back in.
+      plan.currentPeriodEnd = periodEnd(plan.currentPeriodEnd, plan.product.interval);
+      tellThatStoreBills(world, plan);
+    } else if (isLastPeriod(world, plan) || plan.imported) {
       if (!opensNow(plan)) end(world, plan);
     } else if (!RUNNING.includes(plan.status)) {
       if (!opensNow(plan)) closeAccess(world, plan);

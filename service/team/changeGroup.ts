@@ -15,7 +15,7 @@ import {
   GROUP_TYPES,
 } from '../groups/groupChecks';
 import { groupView } from '../groups/groups';
-import { endPlans } from '../money/storedSubscriptions';
+import { endPlans } from '../money/endPlans';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -86,11 +86,14 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup) 
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
   Object.assign(group, { type: 'public', joinMode: 'open', productId: null, price: null, syncedPlanIds: [] });
   delete group.waitingPricePaise;
-  for (const { buyerId } of endPlans(world, (plan) => plan.group?.id === group.id))
+  for (const { buyerId, route } of endPlans(world, (plan) => plan.group?.id === group.id))
     notify(world, buyerId, {
       type: 'subscription.group_free',
       title: asWritten(community.name, group.name),
-      body: 'This group is free now. Your plan has stopped, and you stay in.',
+      body:
+        route === 'store'
+          ? 'This group is free now, and you stay in.'
+          : 'This group is free now. Your plan has stopped, and you stay in.',
       communityId: community.id,
       link: `/community/${community.id}/groups/${group.id}`,
     });

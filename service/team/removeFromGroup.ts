@@ -4,7 +4,7 @@ import { asWritten } from '../frame/words';
 import { noteRemoval } from '../groups/joinRequests';
 import { planThatOpens } from '../groups/wayBack';
 import { closeAccess } from '../money/planAccess';
-import { endPlans } from '../money/storedSubscriptions';
+import { endPlans } from '../money/endPlans';
 import { notify } from '../people/notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 
@@ -18,10 +18,10 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
   group.members = group.members.filter(({ personId }) => personId !== who);
   noteRemoval(group, who);
   // Nobody goes on paying for a group that they cannot open, and what came with its plan closes with it.
-  for (const plan of endPlans(world, (each) => each.buyerId === who && each.group?.id === group.id))
-    closeAccess(world, plan);
+  const ended = endPlans(world, (each) => each.buyerId === who && each.group?.id === group.id);
+  for (const plan of ended) closeAccess(world, plan);
   // Of a plan for another group, which only brought this one along, its buyer decides.
-  const goesOn = planThatOpens(world, community, group, who);
+  const goesOn = ended.length > 0 ? undefined : planThatOpens(world, community, group, who);
   notify(world, who, {
     type: 'group.removed',
     title: asWritten(community.name, group.name),

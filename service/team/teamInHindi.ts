@@ -16,6 +16,7 @@ export const teamInHindi = {
   'Slow mode is on. Wait a little before you post again': 'स्लो मोड चालू है। अगली पोस्ट से पहले थोड़ा रुकें',
   'This group is free already': 'यह ग्रुप पहले से मुफ़्त है',
   'The end date must lie ahead': 'आख़िरी दिन आगे का होना चाहिए',
+  'This group is free now, and you stay in.': 'यह ग्रुप अब मुफ़्त है और आप इसमें बने रहेंगे।',
   'This group is free now. Your plan has stopped, and you stay in.':
     'यह ग्रुप अब मुफ़्त है। आपका प्लान रुक गया, आप ग्रुप में बने रहेंगे।',
   'You were removed from this group.': 'आपको इस ग्रुप से हटा दिया गया।',

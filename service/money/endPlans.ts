@@ -1,0 +1,59 @@
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { communityBy, personBy } from '../world/access';
+import type { World } from '../world/World';
+import { isLive, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+
+const titleOf = ({ group, product }: StoredSubscription) => asWritten(group?.name ?? product.name);
+
+/** Only its buyer can end a plan of Google Play, and has to know that it costs money until then. */
+export const tellThatStoreBills = (world: World, plan: StoredSubscription) =>
+  notify(world, plan.buyerId, {
+    type: 'subscription.store_goes_on',
+    title: titleOf(plan),
+    body: 'Google Play still bills your plan here. Cancel it there, or you go on paying.',
+    communityId: plan.communityId,
+    link: `/subscriptions/${plan.id}`,
+  });
+
+/** One alert for all of them: a group that becomes free may have many. */
+function tellCreator(world: World, plans: StoredSubscription[]) {
+  const [plan] = plans;
+  if (!plan) return;
+  const { communityId } = plan;
+  const name = personBy(world, plan.buyerId).displayName;
+  notify(world, communityBy(world, communityId).creatorId, {
+    type: 'subscription.store_goes_on',
+    title: titleOf(plan),
+    communityId,
+    body:
+      plans.length === 1
+        ? {
+            en: `Google Play bills the plan of ${name || 'a member'}. Only they can cancel it, and we have told them.`,
+            hi: `${name || 'एक मेंबर'} के प्लान का पेमेंट Google Play लेता है। उसे सिर्फ़ मेंबर ही रद्द कर सकते हैं। हमने बता दिया है।`,
+          }
+        : {
+            en: `Google Play bills the plans of ${plans.length} members. Only they can cancel them, and we have told them.`,
+            hi: `${plans.length} मेंबर के प्लान का पेमेंट Google Play लेता है। ये प्लान सिर्फ़ मेंबर ही रद्द कर सकते हैं। हमने बता दिया है।`,
+          },
+    link: `/community/${communityId}/renewals`,
+  });
+}
+
+/**
+ * They stop at once, and nobody is charged again. A plan that was never paid ends with its order. Those of Google Play
+ * run on until their buyer cancels them there.
+ */
+export function endPlans(world: World, ends: (plan: StoredSubscription) => boolean) {
+  const ended = subscriptionsOf(world).filter(
+    (plan) => plan.status !== 'pending' && isLive(plan) && ends(plan),
+  );
+  for (const plan of ended)
+    if (plan.route === 'store') tellThatStoreBills(world, plan);
+    else Object.assign(plan, { status: 'cancelled', pendingChange: null, saveOffer: null });
+  tellCreator(
+    world,
+    ended.filter(({ route }) => route === 'store'),
+  );
+  return ended;
+}
