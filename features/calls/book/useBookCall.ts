@@ -1,8 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 
-import type { BookedCall, CallBooking, CallWish } from '@/contract/bookings';
+import type { BookedCall, CallBooking, CallSetup, CallWish } from '@/contract/bookings';
+import { bookingTypesQuery } from '@/core/queries/bookings';
 import { HOLD_MS } from '@/features/events/calls/BookingHoldPage';
+import { mustNotCostMore } from '@/features/payments/mustNotCostMore';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 
 import { readBookingsAgain, showMyBooking } from '../bookingCalls';
@@ -46,19 +48,31 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     return checkout;
   }
 
-  async function book(wish: CallWish) {
-    const order = () =>
-      makeOrder(wish).catch((error: Error) => {
+  /** Credits are spent with the booking itself: by then it is too late to look at the sum. */
+  async function mustStillCost(shownPaise: number) {
+    const query = bookingTypesQuery(communityId);
+    const paiseIn = (setup?: CallSetup) => setup?.types.find(({ id }) => id === typeId)?.pricePaise ?? 0;
+    const before = paiseIn(client.getQueryData(query.queryKey));
+    const risen = paiseIn(await client.fetchQuery({ ...query, staleTime: 0 })) - before;
+    mustNotCostMore(shownPaise + risen, shownPaise);
+  }
+
+  async function book(wish: CallWish, shownPaise: number) {
+    async function order() {
+      if (wish.payWith === 'credits') await mustStillCost(shownPaise);
+      return makeOrder(wish).catch((error: Error) => {
         readBookingsAgain(client, communityId);
         onFailed(error, wish);
         return null;
       });
+    }
     // The order of a failed payment is closed; the next press gets a new one for the same booking.
-    if ((await payment.pay(order)) === 'failed') unpaid.current = null;
+    if ((await payment.pay(order, { shownPaise })) === 'failed') unpaid.current = null;
   }
 
   return {
-    book: (wish: CallWish) => void book(wish),
+    /** `shownPaise` is what the pressed button named. */
+    book: (wish: CallWish, shownPaise: number) => void book(wish, shownPaise),
     busy: payment.busy,
     label: payment.label,
     isOpen: payment.isOpen,

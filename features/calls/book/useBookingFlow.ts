@@ -70,7 +70,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
 
   function book(payWith: CallWish['payWith']) {
     const couponCode = coupon && coupon.discountPaise > 0 ? coupon.code : undefined;
-    if (start) call.book({ typeId: type.id, startsAt: start, payWith, couponCode });
+    if (start) call.book({ typeId: type.id, startsAt: start, payWith, couponCode }, duePaise);
   }
 
   function toPayStep(shares = false) {

@@ -87,7 +87,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
     onBooked: (paid) => paid.id !== id && router.replace(toHref(bookingPath(communityId, paid.id))),
     onFailed: (error) => showToast(error, { tone: 'failed' }),
   });
-  const pay = () => call.book({ typeId: type.id, startsAt, payWith: 'razorpay' });
+  const pay = () => call.book({ typeId: type.id, startsAt, payWith: 'razorpay' }, pricePaise);
   if (status === 'pending')
     return (
       <Stack>
