@@ -34,11 +34,16 @@ function priced(world: World, me: Person, { productId, couponCode }: Wish) {
   return { communityId: community?.id ?? null, items, coupon };
 }
 
-/** What was paid for in Google Play. A discount that leaves nothing to pay is not for the store. */
+/** What was paid for in Google Play, at its price. A discount that leaves nothing to pay is not for the store. */
 export function orderFromStore(world: World, me: Person, productId: string) {
-  const { coupon, ...asked } = priced(world, me, { productId });
-  const isFree = coupon?.discountPaise === asked.items[0]!.unitPricePaise;
-  return makeOrder(world, me, { ...asked, coupon: isFree ? null : coupon }).order;
+  const { coupon, communityId, items } = priced(world, me, { productId });
+  const isFree = coupon?.discountPaise === items[0]!.unitPricePaise;
+  const { play } = forSaleBy(world, productId, me);
+  const asked = items.map((item) => ({
+    ...item,
+    unitPricePaise: play?.playPricePaise ?? item.unitPricePaise,
+  }));
+  return makeOrder(world, me, { communityId, items: asked, coupon: isFree ? null : coupon }).order;
 }
 
 on('GET /v1/products/{productId}/coupons/{code}', ({ world, me, path: { productId, code } }) => {

@@ -62,3 +62,13 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     takeOut(community, buyerId);
   }
 }
+
+/** Google Play bills until the plan is cancelled there, also for a group that its buyer has left, or that is free now. */
+export function isForNothing(world: World, plan: StoredSubscription) {
+  if (plan.route !== 'store' || !isLive(plan) || plan.cancelAtPeriodEnd) return false;
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  return plan.group
+    ? !group?.price || group.archivedAt !== null || !groupMember(group, plan.buyerId)
+    : !membershipOf(community, plan.buyerId);
+}

@@ -264,6 +264,8 @@ test('a plan of Google Play goes on after a removal: both sides hear of it, and 
     [],
     undefined,
   ]);
+  const { subscriptions } = await creator(`GET ${C}/subscriptions`);
+  expect(subscriptions.find(({ id }: { id: string }) => id === planOfNeha().id).status).toBe('cancelled');
   expect(told(neha).filter(([type]) => type === plan[0])).toHaveLength(2);
 });
 

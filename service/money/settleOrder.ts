@@ -21,8 +21,7 @@ export function settleOrder(world: World, orderId: string, paymentMethod: string
   setStatus(order, 'paid');
   order.paidAt = new Date().toISOString();
   order.paymentMethod = paymentMethod;
-  if (order.totalPaise > 0)
-    order.invoiceNumber = `ZM/${indiaDate().slice(0, 4)}/${++invoicesOf(world).last}`;
+  if (order.totalPaise > 0) order.invoiceNumber = `ZM/${indiaDate().slice(0, 4)}/${++invoicesOf(world).last}`;
 
   const sales = salesOf(world, order);
   const coupon = sales[0]?.community && couponOfOrder(sales[0].community, order);

@@ -7,6 +7,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { subscriptionView } from './groupPlans';
+import { isForNothing } from './planAccess';
 import { MONTHS, monthsLater, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 function subscriber(
@@ -22,7 +23,8 @@ function subscriber(
   const { name, alias, avatarKey } = personIn(world, community, plan.buyerId);
   return {
     id,
-    status,
+    // What Google takes from somebody who has gone is no money of the creator's.
+    status: isForNothing(world, plan) ? 'cancelled' : status,
     product,
     group,
     currentPeriodStart: monthsLater(currentPeriodEnd, -MONTHS[product.interval]),
@@ -47,8 +49,8 @@ on('GET /v1/communities/{communityId}/subscriptions', ({ world, me, path, query 
   return {
     subscriptions: subscriptionsOf(world)
       .filter(({ communityId, status }) => communityId === community.id && status !== 'pending')
-      .filter(({ status }) => !query.status || status === query.status)
-      .map((plan) => subscriber(world, community, plan)),
+      .map((plan) => subscriber(world, community, plan))
+      .filter(({ status }) => !query.status || status === query.status),
   };
 });
 

@@ -9,7 +9,7 @@ import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
-import { closeAccess, groupOfPlan, isLastPeriod } from '../money/planAccess';
+import { closeAccess, isForNothing, isLastPeriod } from '../money/planAccess';
 import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
 import { ordersOf } from '../money/storedOrders';
@@ -21,7 +21,7 @@ import {
   subscriptionsOf,
 } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { communityBy, groupMember, membershipOf } from '../world/access';
+import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
@@ -75,16 +75,6 @@ function restOn(world: World, plan: StoredSubscription) {
     communityId: plan.communityId,
     link: `/subscriptions/${plan.id}`,
   });
-}
-
-/** Google Play bills until the plan is cancelled there, also for a group that its buyer has left, or that is free now. */
-function isForNothing(world: World, plan: StoredSubscription) {
-  if (plan.route !== 'store' || plan.cancelAtPeriodEnd) return false;
-  const community = communityBy(world, plan.communityId);
-  const group = groupOfPlan(community, plan);
-  return plan.group
-    ? !group?.price || group.archivedAt !== null || !groupMember(group, plan.buyerId)
-    : !membershipOf(community, plan.buyerId);
 }
 
 /** The price that its buyer has chosen for the time from then on. */
