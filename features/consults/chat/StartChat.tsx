@@ -60,6 +60,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
   const press = () =>
     start({
       minutes,
+      shownPaise: s && balance !== undefined ? missing * s.paisePerCredit : undefined,
       opening: [born, opening.trim()].filter(Boolean).join(' · ') || undefined,
       shareSign: born ? true : undefined,
     });

@@ -27,6 +27,12 @@ interface StartNote {
   credits: boolean;
 }
 
+interface Wish extends NewConsult {
+  minutes: number;
+  /** What the pressed button named for credits that are missing. */
+  shownPaise?: number;
+}
+
 /** The credits that a chat of this length is begun with. */
 export const creditsFor = (s: ConsultSettings, minutes: number) =>
   prepaidMinutesFor(minutes, s.freeSeconds, s.minMinutes) * s.chatRateCredits;
@@ -69,7 +75,7 @@ export function useStartChat(
       .form;
   const askFirst = (formId: string) => router.push(answerHref(communityId, formId, { step: 1, of: 2 }));
 
-  async function begin({ minutes, ...rest }: NewConsult & { minutes: number }) {
+  async function begin({ minutes, shownPaise, ...rest }: Wish) {
     // Price and wallet may be days old.
     const [now, balance, form] = await Promise.all([readOffer(), readCredits(), readForm()]);
     if (now.myLiveSessionId) return now.myLiveSessionId;
@@ -101,7 +107,7 @@ export function useStartChat(
               return null;
             },
           ),
-        { routing, kinds: ['credits'] },
+        { routing, kinds: ['credits'], shownPaise },
       );
       if (refused) throw refused;
       // Null: somebody has filled the wallet meanwhile.
@@ -134,7 +140,7 @@ export function useStartChat(
   }
 
   const start = useMutation({
-    mutationFn(wish: NewConsult & { minutes: number }) {
+    mutationFn(wish: Wish) {
       setNote(null);
       return begin(wish);
     },
