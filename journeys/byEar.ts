@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, press } from './frame/acts';
-import { chatOf, creator, listens, message } from './frame/chatActs';
+import { chatOf, creator, listens, message, restsInSight } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const LOW = { viewport: { width: 1280, height: 420 } };
@@ -52,8 +52,9 @@ export const journeys: Journeys = {
     const { say } = await creator(stage, crew.id);
     for (let lap = 1; lap <= 30; lap += 1) await say(`Lap ${lap}.`);
     const page = await stage.openApp({ as: 'member', path: crew.path });
-    await message(page, 'Lap 30.').waitFor();
     await listens(stage, crew.id);
+    // More than was loaded at first: it opens at its end and stays there.
+    await restsInSight(message(page, 'Lap 30.'));
     await page.mouse.move(200, 400);
     for (const way of [-1, 1, -1]) {
       await page.mouse.wheel(0, way * 500);

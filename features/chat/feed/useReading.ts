@@ -36,6 +36,8 @@ interface Line {
   endId?: string;
   /** Null while the oldest of them is not loaded. */
   id: string | null;
+  /** It was not loaded when the chat opened. */
+  isFar: boolean;
 }
 
 /**
@@ -61,8 +63,10 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
   useEffect(() => {
     if (mustRead) void client.invalidateQueries({ queryKey: feedKey(groupId), exact: true });
   }, [client, groupId, mustRead]);
-  if (!isFixed && areFresh && unread !== undefined)
-    setLine({ groupId, unread, endId: rows.at(-1)?.id, id: firstUnreadId(rows, unread) });
+  if (!isFixed && areFresh && unread !== undefined) {
+    const id = firstUnreadId(rows, unread);
+    setLine({ groupId, unread, endId: rows.at(-1)?.id, id, isFar: !id });
+  }
   if (isFixed && !line.id && line.unread > 0) {
     const read = rows.slice(0, rows.findLastIndex(({ id }) => id === line.endId) + 1);
     const id = firstUnreadId(read, line.unread);
@@ -95,5 +99,11 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
 
   useAlertsSeen(`/groups/${groupId}`, isFixed);
 
-  return { unreadId: isFixed ? line.id : null, missed: isFixed ? line.unread : 0 };
+  const unreadId = isFixed ? line.id : null;
+  return {
+    unreadId,
+    /** Where the chat opens. Whoever missed more than it had loaded is at its end by then, and stays there. */
+    startId: line?.isFar ? null : unreadId,
+    missed: isFixed ? line.unread : 0,
+  };
 }

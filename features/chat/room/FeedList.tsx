@@ -16,15 +16,15 @@ interface FeedListProps {
   list: RefObject<EndListHandle<FeedRow> | null>;
   rows: readonly FeedRow[];
   ctx: RowContext;
-  /** The oldest message that is new to me. */
-  unreadId: string | null;
+  /** The message at which the chat opens in place of its last one. */
+  startId: string | null;
   onNearStart: () => void;
   /** Older messages are looked through for what the chat is narrowed to. */
   isSeeking: boolean;
 }
 
 /** The rows of a chat, and the way back to its end. */
-export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: FeedListProps) {
+export function FeedList({ list, rows, ctx, startId, onNearStart, isSeeking }: FeedListProps) {
   useAhead(loadRareFiles);
   /** The newest row when its end went out of sight. */
   const [leftAt, setLeftAt] = useState<string | null>(null);
@@ -32,11 +32,11 @@ export function FeedList({ list, rows, ctx, unreadId, onNearStart, isSeeking }: 
   const newest = last && rowKey(last);
 
   // Known before the chat opens, or only once it was read again.
-  const [startAt] = useState(() => rows.findIndex(({ item }) => item.id === unreadId));
+  const [startAt] = useState(() => rows.findIndex(({ item }) => item.id === startId));
   const isThere = startAt >= 0;
   useEffect(() => {
-    if (unreadId) list.current?.openAt(({ item }) => item.id === unreadId);
-  }, [unreadId, list]);
+    if (startId) list.current?.openAt(({ item }) => item.id === startId);
+  }, [startId, list]);
 
   // Whoever writes wants to see it, wherever they were reading.
   const mine = last?.item.sending ? newest : null;

@@ -77,7 +77,13 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     scheduled,
   } = useGroupFeed(communityId, groupId, me.membershipId);
   const newestId = newestSentId(pages);
-  const { unreadId, missed } = useReading({ communityId, groupId, rows: posts, newestId, feed: query });
+  const { unreadId, startId, missed } = useReading({
+    communityId,
+    groupId,
+    rows: posts,
+    newestId,
+    feed: query,
+  });
   const { data: topics = NO_TOPICS } = useQuery(topicCountsQuery(communityId, groupId));
   const [topicId, setTopicId] = useState<string | null>(null);
   const sender = useSendMessage({ communityId, groupId, chat, topicId });
@@ -203,7 +209,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
                   rows={rows}
                   ctx={ctx}
                   // A chat opens there once, not whenever it is looked at through another topic.
-                  unreadId={isChosen ? null : unreadId}
+                  startId={isChosen ? null : startId}
                   onNearStart={readOlder}
                   isSeeking={filter !== 'all' && query.isFetchingNextPage}
                 />
