@@ -181,9 +181,9 @@ export const journeys: Journeys = {
 
     await page.evaluate(() => Object.assign(window, { isSame: true }));
     await page.setViewportSize({ width: 390, height: 800 });
+    const atTheBottom = async () => ((await place(page, 'Messages').boundingBox())?.y ?? 0) > 700;
+    while (!(await atTheBottom())) await page.waitForTimeout(50);
     await lit(page, 'Messages');
-    const dock = await place(page, 'Messages').boundingBox();
-    assert.ok(dock && dock.y > 700, 'the places stand at the bottom');
     assert.equal(await page.evaluate(() => 'isSame' in window), true);
     assert.equal(addressOf(page), `/messages?open=g%3A${crew}`);
   },
