@@ -7,12 +7,12 @@ import { newMeetingLink } from '../creators/connectedApps';
 import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
 import { settleOrder } from '../money/settleOrder';
-import { spendCredits, walletOf } from '../people/wallet';
+import { creditsFor, spendCredits, walletOf } from '../people/wallet';
 import { mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { bookingView } from './bookings';
-import { callItem, closeUnpaid, creditsFor } from './callSales';
+import { callItem, closeUnpaid } from './callSales';
 import { isHeld, openSlots } from './openSlots';
 import { bookingsOf, callSetupOf, offeredCall, type StoredBooking } from './storedCalls';
 

@@ -5,13 +5,10 @@ import { refuse } from '../frame/Refusal';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import { moveCredits } from '../people/wallet';
+import { creditsBack, moveCredits } from '../people/wallet';
 import type { World } from '../world/World';
 import { isHeld } from './openSlots';
 import { bookingsOf, type StoredBooking } from './storedCalls';
-
-/** A credit is a rupee; part of one costs a whole one. */
-export const creditsFor = (paise: number) => Math.ceil(paise / 100);
 
 export const callItem = ({ id, title, pricePaise }: BookingType) =>
   ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
@@ -46,9 +43,8 @@ sold.booking = {
     booking.status = 'cancelled';
   },
   refunded({ order, buyer }, _by, paise) {
-    if (order.paymentMethod !== 'credits') return;
-    const credits = creditsFor(order.refundedPaise) - creditsFor(order.refundedPaise - paise);
-    moveCredits(buyer, credits, { kind: 'credit_refund', topic: 'booking' });
+    if (order.paymentMethod === 'credits')
+      moveCredits(buyer, creditsBack(order, paise), { kind: 'credit_refund', topic: 'booking' });
   },
 };
 

@@ -7,6 +7,7 @@ import { indiaDate } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { notificationsOf } from '../people/notifications';
 import { moveCredits, walletOf } from '../people/wallet';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
@@ -100,6 +101,9 @@ test('money for a call that was paid in credits goes back as credits, in parts t
   expect(credits()).toBe(before - 399 + 201);
   refundOrder(world, order!.id, { reason: '', by });
   expect(credits()).toBe(before);
+  // Nobody waits for their bank then.
+  const told = notificationsOf(world).get(personId('arjun'))!.map(({ body }) => body);
+  expect(told).toContain('198 credits are back with you');
 });
 
 test('the gap is kept after a call that is longer than its slot', async () => {

@@ -1,6 +1,7 @@
 import type { NewsArea } from '@/contract/notification';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
+import { creditsBack } from '../people/wallet';
 import { communityBy, personBy } from '../world/access';
 import type { World } from '../world/World';
 import { salesOf, sold } from './sold';
@@ -41,6 +42,11 @@ const WORDS = {
   },
 };
 
+const creditsReturned = (credits: number) => ({
+  en: credits === 1 ? '1 credit is back with you' : `${credits} credits are back with you`,
+  hi: `${credits} क्रेडिट आपको वापस मिल गए`,
+});
+
 /** Tells buyer and creator that money has moved. */
 export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 'refunded', paise: number) {
   const { communityId } = order;
@@ -56,7 +62,10 @@ export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 're
   };
   notify(world, buyer.id, {
     ...told,
-    body: words.buyer(sum),
+    body:
+      what === 'refunded' && order.paymentMethod === 'credits'
+        ? creditsReturned(creditsBack(order, paise))
+        : words.buyer(sum),
     link: pages?.buyer ?? `/invoices/${order.id}`,
   });
   if (!communityId) return;

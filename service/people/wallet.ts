@@ -7,6 +7,13 @@ import type { Person } from '../world/Person';
 
 type Reason = Omit<CreditEntry, 'id' | 'credits' | 'createdAt'>;
 
+/** A credit is a rupee; part of one costs a whole one. */
+export const creditsFor = (paise: number) => Math.ceil(paise / 100);
+
+/** What a refund gives back of credits, so that parts add up to what was spent. */
+export const creditsBack = ({ refundedPaise }: { refundedPaise: number }, paise: number) =>
+  creditsFor(refundedPaise) - creditsFor(refundedPaise - paise);
+
 /** A person's credits, which paid questions and consults cost. The history has the newest entry first. */
 export const walletOf = keptFor((person: Person) => {
   const history = demoCredits(person);
