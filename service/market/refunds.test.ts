@@ -2,11 +2,13 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { soldProduct } from '../creators/sales';
 import { demoId } from '../frame/ids';
 import { accessOf } from '../learning/courses/courseView';
 import { coursesOf } from '../learning/storedCourses';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { monthsLater } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -69,6 +71,17 @@ test('a course that was bought twice stays open until both are refunded, and a l
   expect([(await check('check')).verdict, (await check('fix')).verdict]).toEqual(['missing', 'ok']);
   await refund(both.orderId);
   expect(hillsOpen()).toBe(false);
+});
+
+test('a year of a group in a bundle lasts until the same day of the next year', async () => {
+  const squad = riverside().groups.find(({ id }) => id === demoId('group riverside squad'))!;
+  const bundle = { items: [{ productId: squad.productId, months: 12 }, { productId: hills }] };
+  const body = { kind: 'digital', name: 'A year', pricePaise: 50_000, status: 'active', bundle };
+  const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
+  const items = [{ productId, quantity: 1 }];
+  const { paidAt } = settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
+  const [grant] = soldProduct(riverside(), productId).grants;
+  expect(grant!.until!.slice(0, 10)).toBe(monthsLater(paidAt!, 12).slice(0, 10));
 });
 
 test('a parcel in a bundle needs an address and takes its stock', async () => {

@@ -2,10 +2,11 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { ManagedProduct } from '@/contract/market';
 import type { OrderStatus } from '@/contract/orders';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../learning/indiaDays';
+import { DAY_MS, indiaDate } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
 import { freeNow } from '../money/stillPayable';
+import { monthsLater } from '../money/storedSubscriptions';
 import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -28,6 +29,11 @@ function filesOf(community: StoredCommunity, { file, bundle }: ManagedProduct): 
 
 const partsOf = ({ community, item }: Sale) => productIn(community, item.productId)?.bundle?.items ?? [];
 
+/** A year has no thirty days twelve times. */
+function daysIn(months: number, from: string) {
+  return Math.round((Date.parse(monthsLater(from, months)) - Date.parse(from)) / DAY_MS);
+}
+
 /** The groups that a bundle opens, and for how long. */
 export const groupsInBundle = (sale: Sale): IncludedGroupPick[] =>
   partsOf(sale)
@@ -35,7 +41,10 @@ export const groupsInBundle = (sale: Sale): IncludedGroupPick[] =>
     .flatMap(({ productId, months }) =>
       (sale.community?.groups ?? [])
         .filter((group) => group.productId === productId)
-        .map(({ id }) => ({ groupId: id, accessDays: months && months * 30 })),
+        .map(({ id }) => ({
+          groupId: id,
+          accessDays: months && daysIn(months, sale.order.paidAt ?? sale.order.createdAt),
+        })),
     );
 
 /** What else is in a bundle, as if each thing had been sold alone. */
