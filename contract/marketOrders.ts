@@ -38,7 +38,8 @@ export interface MarketOrder extends Order, Parcel {
 
 /** A market order as its seller reads it. */
 export interface SellerOrder extends MarketOrder {
-  buyer: { id: string; name: string; avatarKey: string | null };
+  /** Without a membership once they have left. */
+  buyer: { id: string; name: string; avatarKey: string | null; membershipId: string | null };
 }
 
 export type Fulfilled = 'packed' | 'shipped' | 'delivered';

@@ -20,7 +20,7 @@ export interface HubData {
   /** The creator's, drafts too. */
   ownCourses: Course[];
   /** The creator's, drafts too. */
-  products: (MarketProduct & Partial<Pick<ManagedProduct, 'status'>>)[];
+  products: (MarketProduct & Partial<Pick<ManagedProduct, 'status' | 'priceWaits'>>)[];
   /** Booked, and still to come. */
   calls: CallBooking[];
   callTypes: BookingType[];

@@ -6,7 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { personIn } from '../learning/personIn';
 import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
-import { mayManage } from '../world/access';
+import { mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -43,7 +43,11 @@ const oneOf = (orders: StoredOrder[], orderId: string) =>
 
 function sellerOrder(world: World, community: StoredCommunity, order: StoredOrder): SellerOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
-  return { ...marketOrderView(order), buyer: { id: order.buyerId, name: name ?? alias, avatarKey } };
+  const membershipId = membershipOf(community, order.buyerId)?.id ?? null;
+  return {
+    ...marketOrderView(order),
+    buyer: { id: order.buyerId, name: name ?? alias, avatarKey, membershipId },
+  };
 }
 
 /** An order for those who may work on it, and its answer once they have. */

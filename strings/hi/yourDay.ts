@@ -34,7 +34,7 @@ export const yourDay: HindiOf<typeof en> = {
   thingsToday: (count) => `आज ${count} काम`,
   progressA11y: (done, total) => `${total} में से ${done} पूरे`,
   nothingToday: 'आज कुछ तय नहीं',
-  nothingNeedsYou: 'आज कोई काम बाकी नहीं',
+  nothingNeedsYou: 'आज कुछ तय नहीं',
   due: (when) => `समय: ${when}`,
   money: (amount) => `${amount} के सवाल बाकी`,
   emptyMember: 'आपके बुक किए इवेंट, क्लास और कॉल यहाँ दिखेंगे।',

@@ -12,6 +12,8 @@ import { shopRows } from './shopRows';
 
 interface Sources {
   data: HubData;
+  /** Prices of products that wait until their creator is verified. */
+  heldPaise: Partial<Record<string, number | null>>;
   niche: NicheKey | null;
   strings: BuyTexts;
   nav: HubNav;
@@ -80,8 +82,8 @@ const challengeRows = ({ data, strings, nav }: Sources): BuyRow[] =>
 
 const ITEM_ROWS: Partial<Record<HubRow['key'], (sources: Sources) => BuyRow[]>> = {
   learn: courseRows,
-  shop: ({ data, niche, strings, nav }) =>
-    shopRows(data.products, { creator: data.creator, niche, strings }, nav),
+  shop: ({ data, heldPaise, niche, strings, nav }) =>
+    shopRows(data.products, { creator: data.creator, niche, strings, heldPaise }, nav),
   one: callRows,
   events: eventRows,
   challenges: challengeRows,

@@ -18,13 +18,14 @@ interface Shopper {
   creator: boolean;
   niche: NicheKey | null;
   strings: BuyTexts;
+  heldPaise?: Partial<Record<string, number | null>>;
 }
 
 type Listed = Pick<
   MarketProduct,
   'id' | 'kind' | 'name' | 'pricePaise' | 'mrpPaise' | 'stock' | 'imageKeys'
 > &
-  Partial<Pick<ManagedProduct, 'status'>>;
+  Partial<Pick<ManagedProduct, 'status' | 'priceWaits'>>;
 
 function stockWords(stock: number, { switchCommunity }: BuyTexts) {
   if (stock <= 0) return switchCommunity.soldOut;
@@ -33,12 +34,14 @@ function stockWords(stock: number, { switchCommunity }: BuyTexts) {
 
 export const shopRows = (
   products: readonly Listed[],
-  { creator, niche, strings }: Shopper,
+  { creator, niche, strings, heldPaise = {} }: Shopper,
   nav: Pick<HubNav, 'product' | 'warmProduct'>,
 ) =>
-  products.map(({ id, kind, name, pricePaise, mrpPaise, imageKeys, stock: counted, status }, at): BuyRow => {
+  products.map((product, at): BuyRow => {
+    const { id, kind, name, pricePaise, mrpPaise, imageKeys, stock: counted, status } = product;
     const { buy } = strings.community;
-    const price = rupees(pricePaise);
+    const held = heldPaise[id];
+    const price = product.priceWaits && !held ? '' : rupees(held || pricePaise);
     const stock = creator ? null : counted;
     return {
       key: id,

@@ -4,6 +4,7 @@ import type { ReportType } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
 import { reportTypesQuery } from '@/core/queries/consults';
+import { useHeldProductPrices } from '@/features/selling/useHeldProductPrices';
 import { useNichePresets } from '@/shell/niche/usePreset';
 
 import { openSection } from '../openSection';
@@ -34,6 +35,7 @@ export function useBuySections(
   const go = useCommunityPages(id);
   const nav = useHubNav(id, creator);
   const data = useHubData(id, creator);
+  const heldPaise = useHeldProductPrices(id, data.products);
   const places = useHubRows(id, niche, data);
   const { byNiche, settled } = useNichePresets();
   const { data: reportTypes = NO_TYPES } = useQuery(reportTypesQuery(id));
@@ -55,10 +57,13 @@ export function useBuySections(
     onPress: () => openSection(id, 'picks'),
   };
 
+  // Without a pick that page is empty.
+  const leadRows = places.some(({ key, muted }) => key === 'picks' && !muted) ? [looks] : [];
+
   const plain = places
-    .map((place) => plainSection(place, { data, niche, strings, nav, warmEvent, reports }))
+    .map((place) => plainSection(place, { data, heldPaise, niche, strings, nav, warmEvent, reports }))
     .flatMap((section) =>
-      splitShop(section, { creator, niche, strings, products: data.products, leadRows: [looks], go }),
+      splitShop(section, { creator, niche, strings, products: data.products, leadRows, go }),
     );
   const all = preset ? withOwnPlaces(plain, preset, own) : plain;
   return {

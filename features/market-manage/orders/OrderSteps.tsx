@@ -15,6 +15,7 @@ import { StepLine } from '@/kit/rows/StepLine';
 
 import { BuyerCard, OrderMoney, ReasonCard, SendTo } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
+import { OrderHelp } from './OrderHelp';
 import { isInTransit, shortDay } from './orderList';
 import { ReceivedBar } from './ReturnWaiting';
 import { nextMove, sellerSteps } from './sellerSteps';
@@ -128,6 +129,7 @@ export function OrderSteps(props: OrderProps) {
         {next === 'packed' || next === 'shipped' ? <ShipmentButton {...props} /> : null}
         {order.shippingAddress ? <SendTo order={order} address={order.shippingAddress} /> : null}
         <OrderMoney order={order} />
+        <OrderHelp {...props} />
       </Stack>
     </OrderFrame>
   );

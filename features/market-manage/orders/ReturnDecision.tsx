@@ -27,6 +27,7 @@ import {
 } from '../designs/ManageSell31';
 import { ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
+import { OrderHelp } from './OrderHelp';
 import { reachedAt } from './orderList';
 import { ITEM_BACK, returnAnswer, type ReturnForm, returnOptions } from './returnAnswer';
 import { type OrderProps, useOrderCall } from './useOrderCall';
@@ -113,6 +114,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
       <Stack>
         <ReturnedItems rows1={rows} />
         <ReasonCard back={back} />
+        <OrderHelp {...props} />
         <SectionLabel text={texts.yourAnswer} />
         <ChooseOne>
           <Option

@@ -12,6 +12,7 @@ import { StepLine } from '@/kit/rows/StepLine';
 
 import { ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
+import { OrderHelp } from './OrderHelp';
 import { shortDay } from './orderList';
 import { type OrderProps, useOrderCall } from './useOrderCall';
 
@@ -74,6 +75,7 @@ export function ReturnWaiting(props: ReturnProps) {
             ]}
           />
         </Card>
+        <OrderHelp {...props} />
       </Stack>
     </OrderFrame>
   );

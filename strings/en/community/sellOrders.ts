@@ -55,6 +55,7 @@ export const order = {
   needsBoth: 'Fill in the courier and the tracking number',
   pickupOn: (date: string) => `The courier is booked and comes on ${date}.`,
   orderedOn: (date: string) => `Ordered on ${date}`,
+  write: (name: string) => `Message ${name}`,
   sendTo: 'Send it to',
   giftWrap: 'Wrap it as a gift.',
   hidePrice: 'Leave the price out of the parcel.',

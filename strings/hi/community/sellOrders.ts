@@ -58,6 +58,7 @@ export const order: HindiOf<typeof en.order> = {
   needsBoth: 'कूरियर और ट्रैकिंग नंबर भरें',
   pickupOn: (date) => `कूरियर बुक है और ${date} को आएगा।`,
   orderedOn: (date) => `${date} को ऑर्डर किया`,
+  write: (name) => `${name} को मैसेज करें`,
   sendTo: 'इस पते पर भेजें',
   giftWrap: 'इसे गिफ़्ट की तरह पैक करें।',
   hidePrice: 'पार्सल में दाम न रखें।',

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { SellerOrder } from '@/contract/marketOrders';
+import { useMay } from '@/core/communities/useMay';
+import { firstName } from '@/core/format/firstName';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
+import { canRefund } from '@/features/money/orders/refund';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { lateSheet } from '@/kit/sheet/lateSheet';
+
+const RefundSheet = lateSheet(async () => (await import('./RefundSheet')).RefundSheet);
+
+interface OrderHelpProps {
+  communityId: string;
+  order: SellerOrder;
+}
+
+/** What helps with a parcel that can't go out as it was ordered: a word with its buyer, or the money back. */
+export function OrderHelp({ communityId, order }: OrderHelpProps) {
+  const { orders, community } = useStrings();
+  const { name, membershipId } = order.buyer;
+  const message = useMessageMember(communityId);
+  const mayWrite = useMay(communityId)('inbox.manage');
+  const [refunding, setRefunding] = useState(false);
+  // A return that is open is decided, and paid back, by its own answer.
+  const refundable = canRefund(order) && order.status !== 'return_requested';
+  const writable = mayWrite && membershipId !== null;
+  if (!writable && !refundable) return null;
+  return (
+    <View style={styles.row}>
+      {writable ? (
+        <View style={styles.half}>
+          <Button
+            variant="secondary"
+            title={community.sell.order.write(firstName(name))}
+            loading={message.isPending}
+            onPress={() =>
+              message.mutate(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) })
+            }
+          />
+        </View>
+      ) : null}
+      {refundable ? (
+        <View style={styles.half}>
+          <Button variant="secondary" title={orders.team.refund} onPress={() => setRefunding(true)} />
+          <RefundSheet
+            communityId={communityId}
+            order={order}
+            open={refunding}
+            onClose={() => setRefunding(false)}
+          />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+});
