@@ -38,7 +38,8 @@ export function OfflineFrame({ children }: { children: ReactNode }) {
         </View>
       ) : null}
       <SafeAreaInsetsContext.Provider value={offline ? { ...insets, top: 0 } : insets}>
-        <View style={{ flex: 1 }}>{children}</View>
+        {/* A phone on its side has its camera, or its buttons, beside the page. */}
+        <View style={{ flex: 1, paddingLeft: insets.left, paddingRight: insets.right }}>{children}</View>
       </SafeAreaInsetsContext.Provider>
     </View>
   );

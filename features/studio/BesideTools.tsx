@@ -6,7 +6,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useRunCommunities } from '@/core/communities/useRunCommunities';
 import { BackShownContext, useBackShown, useWideShell } from '@/kit/layout/windowKind';
 import { useTheme } from '@/kit/theme/useTheme';
-import { toolSectionAtPath } from '@/shell/tools/toolSectionAtPath';
+import { standsBesideTools } from '@/shell/tools/toolSectionAtPath';
 import { SHELL_WIDTHS } from '@/shell/wide/shellWidths';
 import { isWideToolRoot } from '@/shell/wide/wideToolOf';
 
@@ -24,7 +24,7 @@ export function BesideTools({ communityId, children }: BesideToolsProps) {
   const [path] = useState(usePathname());
   const isWide = useWideShell();
   const community = useRunCommunities().run.find(({ id }) => id === communityId);
-  const shown = isWide && community && toolSectionAtPath(path) ? community : null;
+  const shown = isWide && community && standsBesideTools(path) ? community : null;
   const hasBack = useBackShown() && !(shown && isWideToolRoot(path));
   return (
     <View style={styles.row}>

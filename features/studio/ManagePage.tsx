@@ -9,7 +9,7 @@ import { goToPageBefore } from '@/device/window/pageBefore';
 import { ActionBarHeightContext } from '@/kit/buttons/actionBarHeight';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
-import { useOneColumn } from '@/kit/layout/windowKind';
+import { ONE_COLUMN_MAX, useOneColumn } from '@/kit/layout/windowKind';
 import { pageX } from '@/kit/theme/sizes';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
@@ -79,11 +79,18 @@ export function ManagePage(props: ManagePageProps) {
   return (
     <BesideTools communityId={props.communityId}>
       <Stack.Screen options={{ headerShown: false }} />
-      <View style={column}>
-        {props.top ?? (
-          <SubTop title={title} subtitle={crumb} onBack={onBack ?? back} right={right} leading={leading} />
-        )}
-      </View>
+      {props.top ? (
+        <View style={column}>{props.top}</View>
+      ) : (
+        <SubTop
+          title={title}
+          subtitle={crumb}
+          onBack={onBack ?? back}
+          right={right}
+          leading={leading}
+          maxWidth={column && ONE_COLUMN_MAX}
+        />
+      )}
       {scroll ? (
         <FormScrollView
           ref={scrollRef}

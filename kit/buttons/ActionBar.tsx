@@ -6,9 +6,10 @@ import { noteBar } from '@/device/window/barOver';
 
 import { ActionBarHeightContext } from './actionBarHeight';
 import { BarButtonContext } from '../contexts';
+import { useToastsAbove } from '../dialogs/useToastsAt';
 import { Grad } from '../pictures/Grad';
 import { usePane } from '../layout/panes';
-import { ONE_COLUMN_MAX, useWideKind } from '../layout/windowKind';
+import { ONE_COLUMN_MAX, useLowWindow, useWideKind } from '../layout/windowKind';
 import { PreviewSendNote } from '../page/PreviewSendNote';
 import { FitText } from '../text/FitText';
 import { Text } from '../text/Text';
@@ -30,9 +31,9 @@ interface ActionBarProps {
   pad?: { top?: number; x?: number };
 }
 
-/** In a pane the bar stands closer to the bottom edge. */
-export function barBottom(pane: string | null, inset: number, safeBottom: number) {
-  const base = pane === 'main' || pane === 'list' ? 26 : 34;
+/** In a pane, and in a low window, the bar stands closer to the bottom edge. */
+export function barBottom(pane: string | null, inset: number, safeBottom: number, low = false) {
+  const base = low ? 12 : pane === 'main' || pane === 'list' ? 26 : 34;
   return Math.max(base + inset, base, safeBottom + 12);
 }
 
@@ -51,7 +52,9 @@ export function ActionBar({
   const pane = usePane();
   const { bottom } = useSafeAreaInsets();
   const wide = useWideKind() !== 'phone';
+  const low = useLowWindow();
   const reportHeight = useContext(ActionBarHeightContext);
+  const clearToasts = useToastsAbove();
   const over = useRef<ViewInstance>(null);
   const buttons = <BarButtonContext.Provider value={buttonHeight}>{children}</BarButtonContext.Provider>;
   // Over the whole width: a column of it alone would stand out as a box on the page's glow.
@@ -67,13 +70,14 @@ export function ActionBar({
       onLayout={(event) => {
         noteBar(over.current, event.nativeEvent.layout.height);
         reportHeight?.(event.nativeEvent.layout.height);
+        clearToasts(event.nativeEvent.layout.height);
         onLayout?.(event);
       }}
       style={[
         styles.bar,
         wide ? styles.column : styles.docked,
         ground,
-        { paddingBottom: barBottom(pane, bottomInset, bottom) },
+        { paddingBottom: barBottom(pane, bottomInset, bottom, low) },
         pad?.top !== undefined && { paddingTop: pad.top },
         pad?.x !== undefined && { paddingHorizontal: pad.x },
       ]}

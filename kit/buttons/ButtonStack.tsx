@@ -1,9 +1,13 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { useLowWindow } from '../layout/windowKind';
 import { gap } from '../theme/sizes';
+import { ButtonRow } from './ButtonRow';
 
-/** Buttons one under the other. */
-export const ButtonStack = ({ children, style }: { children?: ReactNode; style?: StyleProp<ViewStyle> }) => (
-  <View style={[{ gap: gap.buttons }, style]}>{children}</View>
-);
+/** Buttons one under the other; side by side on a phone that lies on its side, with the main one at the end. */
+export function ButtonStack({ children, style }: { children?: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const low = useLowWindow();
+  if (low) return <ButtonRow style={style}>{Children.toArray(children).toReversed()}</ButtonRow>;
+  return <View style={[{ gap: gap.buttons }, style]}>{children}</View>;
+}

@@ -24,21 +24,24 @@ export interface ToastProps {
   bottom?: number;
   /** Stands this far from the window's top instead. */
   top?: number;
+  /** What is taken at the window's foot. */
+  above?: number;
 }
 
 const WIDTH = 440;
 const ROOMY = 36;
 
-function usePlace(bottom: number, top?: number): ViewStyle {
+function usePlace(bottom: number, above: number, top?: number): ViewStyle {
   const { width } = useWindowDimensions();
   const kind = useWideKind();
   if (top !== undefined) {
     if (kind === 'phone') return { left: 14, right: 14, top };
     return { ...(kind === 'column' ? { left: (width - WIDTH) / 2 } : { right: 32 }), width: WIDTH, top };
   }
-  if (kind === 'web') return { left: webRailWidth(width) + 24, maxWidth: WIDTH, bottom: 24 };
-  if (kind === 'phone') return { left: 14, right: 14, bottom };
-  return { left: (width - WIDTH) / 2, width: WIDTH, bottom: kind === 'tablet' ? 28 : bottom + 4 };
+  const clear = (own: number) => (above ? Math.max(own, above + 4) : own);
+  if (kind === 'web') return { left: webRailWidth(width) + 24, maxWidth: WIDTH, bottom: clear(24) };
+  if (kind === 'phone') return { left: 14, right: 14, bottom: clear(bottom) };
+  return { left: (width - WIDTH) / 2, width: WIDTH, bottom: clear(kind === 'tablet' ? 28 : bottom + 4) };
 }
 
 const toneOf = (icon: KitIconName): ToastTone => {
@@ -61,6 +64,7 @@ export function Toast({
   onClose,
   bottom = 104,
   top,
+  above = 0,
 }: ToastProps) {
   const { c, isDark } = useTheme();
   const { close } = useStrings().uiKit;
@@ -84,7 +88,7 @@ export function Toast({
       aria-live="polite"
       style={[
         styles.card,
-        usePlace(bottom, top),
+        usePlace(bottom, above, top),
         { backgroundColor: c.sheet, borderColor: edge, boxShadow: c.shadow.toast },
       ]}
     >

@@ -4,12 +4,13 @@ import { useErrorText } from '@/core/api/useErrorText';
 
 import { hideToast, useToasts } from './showToast';
 import { Toast } from './Toast';
-import { useToastTop } from './useToastsAt';
+import { useBarBelowToasts, useToastTop } from './useToastsAt';
 
 /** Draws the current toast above every screen and takes it away in time. */
 export function ToastHost() {
   const shown = useToasts((state) => state.shown);
   const top = useToastTop();
+  const above = useBarBelowToasts();
   const explain = useErrorText();
   useEffect(() => {
     if (!shown) return undefined;
@@ -26,6 +27,7 @@ export function ToastHost() {
     <Toast
       {...card}
       top={top}
+      above={above}
       text={typeof text === 'string' ? text : explain(text)}
       action={action?.label}
       onAction={act}

@@ -1,7 +1,14 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { create } from 'zustand';
 
-const usePlaces = create<{ tops: readonly { top: number }[] }>(() => ({ tops: [] }));
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+
+interface Places {
+  tops: readonly { top: number }[];
+  bars: readonly { height: number }[];
+}
+
+const usePlaces = create<Places>(() => ({ tops: [], bars: [] }));
 
 /** How far from the window's top toasts stand now; nothing while they stand at its bottom. */
 export const useToastTop = () => usePlaces(({ tops }) => tops.at(-1)?.top);
@@ -14,4 +21,20 @@ export function useToastsAt(top: number | null) {
     usePlaces.setState(({ tops }) => ({ tops: [...tops, place] }));
     return () => usePlaces.setState(({ tops }) => ({ tops: tops.filter((other) => other !== place) }));
   }, [top]);
+}
+
+/** How much of the window's foot the page in front needs for its main buttons. */
+export const useBarBelowToasts = () => usePlaces(({ bars }) => bars.at(-1)?.height ?? 0);
+
+/** For a bar at the foot of a page: toasts stand above it. It tells its height. */
+export function useToastsAbove() {
+  const [height, setHeight] = useState(0);
+  const isFocused = useScreenFocused();
+  useEffect(() => {
+    if (!height || !isFocused) return undefined;
+    const bar = { height };
+    usePlaces.setState(({ bars }) => ({ bars: [...bars, bar] }));
+    return () => usePlaces.setState(({ bars }) => ({ bars: bars.filter((other) => other !== bar) }));
+  }, [height, isFocused]);
+  return setHeight;
 }

@@ -9,6 +9,8 @@ import { breakpoint } from '../theme/sizes';
  */
 export type WideKind = 'phone' | 'column' | 'tablet' | 'web';
 
+const LOW = 480;
+
 export function wideKindOf(width: number, platform: string): WideKind {
   if (width >= breakpoint.expanded) return platform === 'web' ? 'web' : 'tablet';
   return width >= breakpoint.medium ? 'column' : 'phone';
@@ -18,6 +20,12 @@ export const useWideKind = () => wideKindOf(useWindowDimensions().width, Platfor
 
 /** True while the signed-in app has rails and panes. */
 export const useWideShell = () => useWindowDimensions().width >= breakpoint.expanded;
+
+/** A phone on its side: what stands above and below the page comes closer together. An open keyboard alone is none. */
+export function useLowWindow() {
+  const { width, height } = useWindowDimensions();
+  return width >= breakpoint.medium && height < LOW;
+}
 
 /** The widest that a single column of content gets. */
 export const ONE_COLUMN_MAX = 640;

@@ -18,11 +18,10 @@ import { usePlacesBarSpace } from '../tabs/placesBarSpace';
 import { TAB_DOCK_HEIGHT } from '../tabs/tabBarHeight';
 import { barOf, PLACE_HREF, placeOfRoute, TAB_ROOTS, type TabRoute } from '../tabs/tabRoutes';
 import { useBrowsePlace } from '../tabs/useKeepTabBar';
-import { toolSectionAtPath } from '../tools/toolSectionAtPath';
 import { wideLevelOf } from '../wide/wideLevelOf';
 import { appScreenLayout } from './appScreenLayout';
 import { isMeRoot, isMeRow } from '../paths/mePaths';
-import { railPlaceOf } from './pathPlaces';
+import { isTeamPage, railPlaceOf } from './pathPlaces';
 import { PlainFrame } from './PlainFrame';
 import { StackBottomInset } from './StackBottomInset';
 
@@ -46,7 +45,7 @@ function ShellRail({ path, CreatorMenu }: AppShellProps & { path: string }) {
   if (!CreatorMenu || !run.length)
     return <AppRails places={places} active={placeOfRoute(place) ?? null} onPick={pick} />;
   const community = communityIdOf(path);
-  const isTool = toolSectionAtPath(path) !== null && (!community || run.some(({ id }) => id === community));
+  const isTool = isTeamPage(path) && (!community || run.some(({ id }) => id === community));
   return (
     <>
       <AppRails

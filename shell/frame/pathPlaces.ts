@@ -1,6 +1,8 @@
+import { isStaffOnlyRoute } from '../paths/isStaffOnlyRoute';
 import { isMeRow } from '../paths/mePaths';
 import { browsePlace } from '../tabs/browsePlace';
 import { tabAt, type TabRoute } from '../tabs/tabRoutes';
+import { standsBesideTools } from '../tools/toolSectionAtPath';
 
 /** The place of some pages outside of communities. */
 export function placeOf(path: string): TabRoute | null {
@@ -18,3 +20,7 @@ export const railPlaceOf = (path: string, last: string | null) =>
   browsePlace(path) ??
   last ??
   (path.startsWith('/community/') ? 'community' : isMeRow(path) ? 'me' : null);
+
+/** Pages from which a community is run. Its members' chats belong to the messages. */
+export const isTeamPage = (path: string) =>
+  standsBesideTools(path) || (isStaffOnlyRoute(path) && !/^\/community\/[^/]+\/inbox(?:\/|$)/.test(path));

@@ -1,10 +1,11 @@
 import type { StaffPermission } from '@/contract/staff';
 
-import { railPlaceOf } from '../frame/pathPlaces';
+import { isTeamPage, railPlaceOf } from '../frame/pathPlaces';
 import { isStaffOnlyRoute } from './isStaffOnlyRoute';
 import { isMenuRoot, isMeRowFrom } from '../gallery/pieces/paths/rowPaths';
 import { isMeRoot, isMeRow } from './mePaths';
 import { mayOpen } from './mayOpen';
+import { standsBesideTools } from '../tools/toolSectionAtPath';
 import { menuKey } from './menuKey';
 
 const team = `/community/c1/members/42 /members /members-list /growth/giveaways /growth/giveaways/new
@@ -72,6 +73,22 @@ test.each([
   ['/invoices', false, undefined],
   ['/invoices/i1', false, 'purchases'],
 ])('%s for staff (%p) is the row %p', (path, staff, key) => expect(menuKey(path, staff)).toBe(key));
+
+test.each([
+  ['market/manage/orders', 'beside the tools'],
+  ['work/inbox', 'beside the tools'],
+  ['events/manage/e1', 'of the team'],
+  ['inbox/t1', 'of members'],
+  ['market/orders/o1', 'of members'],
+])('%s in a wide window is a page %s', (page, kind) => {
+  const path = `/community/c1/${page}`;
+  const found = standsBesideTools(path)
+    ? 'beside the tools'
+    : isTeamPage(path)
+      ? 'of the team'
+      : 'of members';
+  expect(found).toBe(kind);
+});
 
 test('pages of the account', () => {
   expect([null, 'studio'].map((last) => railPlaceOf('/invoices/i1', last))).toEqual(['me', 'studio']);

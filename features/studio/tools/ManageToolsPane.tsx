@@ -40,7 +40,11 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
   const { id, name, role } = community;
   const opens = useMayOpen(id);
   const tools = useTools(community).filter(({ searchOnly }) => !searchOnly);
-  const catalogue = tools.map(({ group, href }) => ({ group, path: plainPath(href(id)) }));
+  const catalogue = [
+    ...tools.map(({ group, href }) => ({ group, path: plainPath(href(id)) })),
+    // Orders of what is made to order have no row of their own.
+    { group: 'selling', path: `/community/${id}/work` },
+  ];
   const active = toolGroupAt(tools, id, path) ?? wideToolOf(path, undefined, catalogue);
   const counts: Partial<Record<WideToolKey, number>> = { members: useBadges(id)['at-risk'] };
   const here = plainPath(path);
