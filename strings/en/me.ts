@@ -13,6 +13,8 @@ export const me = {
     inCommunities: (count: number) => (count === 1 ? 'In 1 community' : `In ${count} communities`),
     posts: 'Posts, comments and messages',
     courses: 'Course progress and certificates',
+    credits: (count: number) => (count === 1 ? 'Your 1 credit' : `Your ${count} credits`),
+    creditsMeta: 'They are not paid out. Spend them first',
     invoices: 'Your invoices stay',
     invoicesMeta: 'Tax law has us keep them for 8 years',
     sureTitle: 'Delete your account?',

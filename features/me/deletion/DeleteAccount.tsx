@@ -7,7 +7,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { blockersQuery } from '@/core/queries/me';
+import { blockersQuery, creditsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
@@ -44,6 +44,7 @@ export function DeleteAccount() {
   const words = me.leaving;
   const explain = useErrorText();
   const query = useQuery({ ...blockersQuery(), refetchOnMount: 'always' });
+  const credits = useQuery(creditsQuery()).data?.balance ?? 0;
   const communities = useMyCommunities().all.length;
   const [asking, setAsking] = useState(false);
   const [unclear, setUnclear] = useState(false);
@@ -123,6 +124,7 @@ export function DeleteAccount() {
             : []),
           { text: words.posts, lead: GOES },
           { text: words.courses, lead: GOES },
+          ...(credits > 0 ? [{ text: words.credits(credits), meta: words.creditsMeta, lead: GOES }] : []),
           { text: words.invoices, meta: words.invoicesMeta, lead: STAYS },
         ]}
       />
