@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Subscription } from '@/contract/subscriptions';
+import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -140,8 +141,11 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
   const own = groups.data?.find(({ id }) => id === group?.id);
   const isFree = plan.refusal?.code === 'purchase.free_now';
+  // A plan may run on after its buyer has left the community, or was taken out of it.
+  const isOut = useIsOutsider(communityId);
   const isOpen =
-    hasTime || ['plain', 'switch', 'store'].includes(state) || own?.membership === 'active' || isFree;
+    !isOut &&
+    (hasTime || ['plain', 'switch', 'store'].includes(state) || own?.membership === 'active' || isFree);
   const refused = useRefusalText()(plan.refusal);
   // Nobody is told to pay again for what cannot be paid.
   const said = state === 'failed' && refused ? refused : subs.says[state];
