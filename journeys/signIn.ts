@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
-import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
+import { button, field, pickFiles, press, pressText, see, signIn, signOut } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -53,6 +53,23 @@ export const journeys: Journeys = {
     await see(page, 'That code is wrong');
     await page.keyboard.type(CODE);
     await page.waitForURL('**/create-community');
+    stage.troubles.splice(0);
+  },
+
+  'a code that is no longer good makes room for a new one': async (stage) => {
+    const page = await stage.openApp();
+    await page.getByRole('button', { name: /^Join communities/ }).click();
+    // As if the right code had been used, and only the answer had got lost.
+    const used = { challengeId: 'used', resendSeconds: 0 };
+    stage.rule({ path: '/v1/auth/otp/send', status: 200, body: used, times: 1 });
+    await signUp(page, { phone: '98100 44010', name: 'Tara Menon' });
+    await field(page, 'Code from the SMS').fill(CODE);
+    await see(page, 'This code has expired');
+    await pressText(page, 'Send a new code');
+    await see(page, 'New code sent');
+    assert.equal(await page.getByText('This code has expired').count(), 0);
+    await field(page, 'Code from the SMS').fill(CODE);
+    await page.waitForURL('**/topics?*');
     stage.troubles.splice(0);
   },
 

@@ -41,6 +41,11 @@ export function CodeForm({ confirm, resend }: CodeFormProps) {
     if (error) reset();
     if (next.length === 6 && next !== code) mutate(next);
   };
+  const sendAgain = async () => {
+    await resend();
+    setCode('');
+    reset();
+  };
   return (
     <View style={styles.form}>
       <CodeCells code={code} onChange={type} boxes={boxes} error={error !== null} />
@@ -56,7 +61,7 @@ export function CodeForm({ confirm, resend }: CodeFormProps) {
         disabled={code.length < 6}
         onPress={() => mutate(code)}
       />
-      <ResendLine seconds={RESEND_SECONDS} resend={resend} />
+      <ResendLine seconds={RESEND_SECONDS} resend={sendAgain} />
     </View>
   );
 }

@@ -77,8 +77,17 @@ function Verify({ first }: { first: CodeChallenge }) {
     // A whole code needs no button. A new password does: it may still be on its way.
     if (!resets && next.length === 6 && next !== code) mutate(next);
   };
+  const sendAgain = async () => {
+    await resendCode(challenge);
+    setCode('');
+    setTriesLeft(null);
+    reset();
+    boxes.current[0]?.focus();
+  };
   const ready = resets ? resetReady(code, password) : code.length === 6;
-  const message = error && codeErrorText(error, strings);
+  // The last try is gone: only a new code helps, whatever is typed.
+  const isUsedUp = triesLeft === 0;
+  const message = error && (isUsedUp ? otp.usedUp : codeErrorText(error, strings));
   return (
     <AuthPage
       inline
@@ -97,7 +106,7 @@ function Verify({ first }: { first: CodeChallenge }) {
       }
       after={
         <>
-          <ResendLine seconds={resendSeconds} resend={() => resendCode(challenge)} />
+          <ResendLine seconds={resendSeconds} resend={sendAgain} />
           <AuthQuietLink align="center" title={otp.changeNumber} onPress={() => router.back()} />
         </>
       }
@@ -106,7 +115,7 @@ function Verify({ first }: { first: CodeChallenge }) {
         <CodeCells code={code} onChange={type} boxes={boxes} error={message !== null} />
         {message ? (
           <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
-            {[message, triesLeft === null ? null : otp.triesLeft(triesLeft)].filter(Boolean).join('\n')}
+            {[message, triesLeft ? otp.triesLeft(triesLeft) : null].filter(Boolean).join('\n')}
           </Text>
         ) : (
           <Text style={[typeStyle('meta'), { color: c.meta }]}>{otp.sentAt(codeSentTime())}</Text>

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 
 import type { OtpChallenge } from '@/contract/signIn';
+import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
@@ -29,6 +30,12 @@ export async function sendCode(phone: string, purpose: CodePurpose) {
   keep({ ...(await answerOf(api.POST('/v1/auth/otp/send', { body: { phone } }))), phone, purpose });
 }
 
+/** A code that is too old, or was right while its answer got lost, cannot be sent again: a new one goes out. */
 export async function resendCode({ challengeId, phone, purpose }: CodeChallenge) {
-  keep({ ...(await answerOf(api.POST('/v1/auth/otp/resend', { body: { challengeId } }))), phone, purpose });
+  const again = answerOf(api.POST('/v1/auth/otp/resend', { body: { challengeId } }));
+  const sent = await again.catch((refusal: unknown) => {
+    if (!(refusal instanceof ApiError) || refusal.code !== 'otp.expired') throw refusal;
+    return answerOf(api.POST('/v1/auth/otp/send', { body: { phone } }));
+  });
+  keep({ ...sent, phone, purpose });
 }

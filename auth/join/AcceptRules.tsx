@@ -10,13 +10,16 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 interface AcceptRulesProps {
   accepted: boolean;
+  /** The person pressed "Join" without a yes: the row says what it waits for. */
+  missed?: boolean;
   onChange: (accepted: boolean) => void;
 }
 
 /** Says yes to the rules of a community. */
-export function AcceptRules({ accepted, onChange }: AcceptRulesProps) {
+export function AcceptRules({ accepted, missed = false, onChange }: AcceptRulesProps) {
   const { c, isDark } = useTheme();
-  const { acceptRules } = useStrings().discover;
+  const { acceptRules, acceptFirst } = useStrings().discover;
+  const asks = missed && !accepted;
   return (
     <Press
       feel="row"
@@ -25,10 +28,23 @@ export function AcceptRules({ accepted, onChange }: AcceptRulesProps) {
       onPress={() => onChange(!accepted)}
       style={styles.row}
     >
-      <View style={[styles.box, checkboxFace(accepted, { primary: c.primarySolid }, isDark)]}>
+      <View
+        style={[
+          styles.box,
+          checkboxFace(accepted, { primary: c.primarySolid }, isDark),
+          asks && { borderColor: c.danger },
+        ]}
+      >
         {accepted ? <KitIcon name="check" size={14} stroke={2.6} color="#FFFFFF" /> : null}
       </View>
-      <Text style={[typeStyle('item'), styles.words]}>{acceptRules}</Text>
+      <View style={styles.words}>
+        <Text style={typeStyle('item')}>{acceptRules}</Text>
+        {asks ? (
+          <Text role="alert" style={[typeStyle('meta'), { color: c.danger }]}>
+            {acceptFirst}
+          </Text>
+        ) : null}
+      </View>
     </Press>
   );
 }

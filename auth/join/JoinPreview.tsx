@@ -41,6 +41,7 @@ export function JoinPreview({ framed, onClose, code, group, preview, outcome }: 
   const { c } = useTheme();
   const { discover, shell } = useStrings();
   const [accepted, setAccepted] = useState(false);
+  const [missed, setMissed] = useState(false);
   const { community, creator } = preview;
   const isWide = useWideKind() !== 'phone' && !framed;
   const { page } = useCreatorCard(community.handle);
@@ -50,8 +51,8 @@ export function JoinPreview({ framed, onClose, code, group, preview, outcome }: 
     <GoOn communityId={community.id} onClose={onClose} />
   ) : (
     <>
-      {hasRules ? <AcceptRules accepted={accepted} onChange={setAccepted} /> : null}
-      <SignInToJoin code={code} whyNot={hasRules && !accepted && discover.acceptFirst} />
+      {hasRules ? <AcceptRules accepted={accepted} missed={missed} onChange={setAccepted} /> : null}
+      <SignInToJoin code={code} onHeld={hasRules && !accepted ? () => setMissed(true) : undefined} />
     </>
   );
   return (
@@ -121,8 +122,8 @@ function Outcome({ outcome }: { outcome: JoinOutcome['outcome'] }) {
   );
 }
 
-/** Keeps the invite for the moment after the sign-in. */
-function SignInToJoin({ code, whyNot }: { code: string; whyNot: string | false }) {
+/** Keeps the invite for the moment after the sign-in. `onHeld` is called instead while something is missing. */
+function SignInToJoin({ code, onHeld }: { code: string; onHeld?: () => void }) {
   const router = useRouter();
   const { discover } = useStrings();
   const goOn = async () => {
@@ -130,7 +131,7 @@ function SignInToJoin({ code, whyNot }: { code: string; whyNot: string | false }
     await useSeenDevice.getState().load();
     router.push(useSeenDevice.getState().seen ? '/sign-in' : '/sign-up');
   };
-  return <Button title={discover.join} whyNot={whyNot} onPress={() => void goOn()} />;
+  return <Button title={discover.join} onPress={onHeld ?? (() => void goOn())} />;
 }
 
 /** People who wait at the door may look at the community meanwhile. */

@@ -25,19 +25,28 @@ import { PhoneField } from '../phone/PhoneField';
 import { usePhoneEntry } from '../phone/usePhoneEntry';
 import { LinkedCommunityCard } from '../start/LinkedCommunityCard';
 import { useLinkedCommunity } from '../start/useLinkedCommunity';
+import { useSignInContext } from './useSignInContext';
 
 /** A new account: who the person is, and where the code goes that proves it. */
 export function SignUpScreen() {
   const router = useRouter();
   const { account, newLookMe, shell } = useStrings();
   const community = useLinkedCommunity();
+  // Whoever comes for one thing goes on to it, whichever kind of account this is.
+  const waiting = useSignInContext();
   const { creator, setCreator } = useStartIntent();
   return (
     <AuthPage
       onBack={() => (router.canGoBack() ? router.back() : router.replace('/start'))}
       title={account.createTitle}
       titleAccent={newLookMe.createAccent}
-      subtitle={community ? shell.auth.joinSub(community.creator) : account.createPurpose}
+      subtitle={
+        community
+          ? shell.auth.joinSub(community.creator)
+          : waiting
+            ? account.createToSee(waiting.name)
+            : account.createPurpose
+      }
       after={
         <AuthFootLine
           lead={account.haveOne}
@@ -49,7 +58,7 @@ export function SignUpScreen() {
     >
       {community ? (
         <LinkedCommunityCard community={community} />
-      ) : (
+      ) : waiting ? null : (
         <AudiencePick
           value={creator ? 'creator' : 'fan'}
           onChange={(audience) => setCreator(audience === 'creator')}

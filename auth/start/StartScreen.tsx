@@ -78,7 +78,7 @@ export function StartScreen() {
         <PickCard
           solid
           icon="users"
-          title={authCalm.joinTitle}
+          title={community ? authCalm.joinOne(community.name) : authCalm.joinTitle}
           line={authCalm.joinLine}
           onPress={() => begin(false)}
         />

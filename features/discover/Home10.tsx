@@ -49,7 +49,9 @@ export function Home10Row<Item extends Home10Item>({ it, onOpen, onAction, ...fl
   const button = action && <DesignAction {...action} onPress={onAction && (() => onAction(it))} />;
   return (
     <Row
-      leading={leadNode ?? (lead?.k === 'logo' && <Logo name={lead.name} uri={lead.uri} size={46} />)}
+      leading={
+        leadNode ?? (lead?.k === 'logo' && <Logo name={lead.name} uri={lead.uri} of={lead.of} size={46} />)
+      }
       title={
         <View style={styles.title}>
           <Text

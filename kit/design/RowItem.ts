@@ -10,7 +10,13 @@ export type RowLead =
   | { k: 'io'; dir: 'in' | 'out'; icon?: KitIconName; danger?: boolean }
   | ({ k: 'tile' } & Pick<KitTileProps, 'icon' | 'letters' | 'tone' | 'art' | 'round'>)
   | { k: 'photo'; name: string; uri?: string | null }
-  | { k: 'logo'; name: string; uri?: string | null }
+  /** `of`: the community, whose topic and colour stand in for a missing logo. */
+  | {
+      k: 'logo';
+      name: string;
+      uri?: string | null;
+      of?: { niche?: string | null; theme?: string | null };
+    }
   | ({ k: 'mark' } & Pick<GroupMarkProps, 'name' | 'letters' | 'icon' | 'tone' | 'accent' | 'badgeUri'>);
 
 export type EndKind =

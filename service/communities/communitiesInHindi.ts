@@ -25,7 +25,7 @@ export const communitiesInHindi = {
   'Finish the move that is running first': 'पहले चल रही शिफ़्टिंग पूरी करें',
   'Time to post your link in the old group again': 'पुराने ग्रुप में अपना लिंक फिर से पोस्ट करने का समय हो गया',
   'Wants to join': 'जुड़ना चाहते हैं',
-  'Joined just now': 'अभी जुड़े',
+  'New member': 'नए सदस्य',
   'You can read, but not post for a while.': 'आप पढ़ सकते हैं, पर कुछ समय पोस्ट नहीं कर सकते।',
   'You can post again.': 'आप फिर पोस्ट कर सकते हैं।',
   'You are back in this community.': 'आप फिर से इस कम्युनिटी में हैं।',

@@ -94,7 +94,7 @@ export function joinCommunity(
   notify(world, community.creatorId, {
     type: 'community.joined',
     title: withNew(community.name, me),
-    body: 'Joined just now',
+    body: 'New member',
     communityId,
     link: `/community/${communityId}/members`,
   });

@@ -1,6 +1,7 @@
 export const account = {
   createTitle: 'Create your account',
   createPurpose: 'One account for all your creators.',
+  createToSee: (item: string) => `Create an account to go on to “${item}”.`,
   name: 'Your name',
   namePlaceholder: 'What people call you',
   nameNeeded: 'Add your name.',

@@ -10,6 +10,7 @@ export const authCalm = {
   startLead: 'Chats, classes and events with people who love what you love.',
   startAsk: 'What brings you here?',
   joinTitle: 'Join communities',
+  joinOne: (community: string) => `Join ${community}`,
   joinLine: 'Follow creators, chat and learn',
   createTitle: 'Start a community',
   createLine: 'Teach, host events and earn',

@@ -18,6 +18,7 @@ export const mineSearch = {
   postsBy: (name: string) => `Posts by ${name}`,
   noPostsBy: (name: string) => `${name} hasn’t posted in your groups`,
   nothingFor: (term: string) => `Nothing found for “${term}”`,
+  nothingHint: 'Try a shorter word, or look around by topic.',
   noCommunities: 'No communities yet',
   alreadyIn: 'You’re already in',
   noneInTopic: 'No communities on this topic yet',

@@ -6,6 +6,7 @@ export const otp = {
   verify: 'Continue',
   wrong: 'That code is wrong. Check it and try again.',
   expired: 'This code has expired. Get a new one.',
+  usedUp: 'Too many wrong codes. Get a new one.',
   triesLeft: (count: number) => (count === 1 ? '1 try left.' : `${count} tries left.`),
   resend: 'Send a new code',
   resendIn: (seconds: number) => `Send a new code in ${seconds} s`,

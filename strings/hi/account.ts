@@ -4,6 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const account: HindiOf<typeof en> = {
   createTitle: 'अपना अकाउंट बनाएँ',
   createPurpose: 'आपके सभी क्रिएटर के लिए एक अकाउंट।',
+  createToSee: (item) => `अकाउंट बनाएँ, फिर सीधे “${item}” पर पहुँचेंगे।`,
   name: 'आपका नाम',
   namePlaceholder: 'लोग आपको जिस नाम से बुलाते हैं',
   nameNeeded: 'अपना नाम लिखें।',

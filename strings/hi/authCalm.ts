@@ -13,6 +13,7 @@ export const authCalm: HindiOf<typeof en> = {
   startLead: 'चैट, क्लास और इवेंट, उन लोगों के साथ जिन्हें वही पसंद है जो आपको।',
   startAsk: 'आप यहाँ क्या करना चाहेंगे?',
   joinTitle: 'कम्युनिटी से जुड़ें',
+  joinOne: (community) => `${community} से जुड़ें`,
   joinLine: 'क्रिएटर को फ़ॉलो करें, बात करें, सीखें',
   createTitle: 'अपनी कम्युनिटी बनाएँ',
   createLine: 'सिखाएँ, इवेंट रखें और कमाएँ',

@@ -21,6 +21,7 @@ export const mineSearch: HindiOf<typeof en> = {
   postsBy: (name) => `${name} की पोस्ट`,
   noPostsBy: (name) => `आपके ग्रुप में ${name} की कोई पोस्ट नहीं`,
   nothingFor: (term) => `“${term}” के लिए कुछ नहीं मिला`,
+  nothingHint: 'छोटा शब्द लिखकर देखें, या विषय से खोजें।',
   noCommunities: 'अभी कोई कम्युनिटी नहीं',
   alreadyIn: 'आप इनमें पहले से हैं',
   noneInTopic: 'इस विषय पर अभी कोई कम्युनिटी नहीं',

@@ -9,6 +9,7 @@ export const otp: HindiOf<typeof en> = {
   verify: 'आगे बढ़ें',
   wrong: 'यह कोड सही नहीं है। देखकर फिर से लिखें।',
   expired: 'यह कोड अब नहीं चलेगा। नया लें।',
+  usedUp: 'कई बार गलत कोड डाला गया। नया कोड लें।',
   triesLeft: (count) => `${count} कोशिश बाकी।`,
   resend: 'नया कोड भेजें',
   resendIn: (seconds) => `नया कोड ${seconds} सेकंड में भेज सकते हैं`,

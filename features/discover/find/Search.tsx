@@ -26,8 +26,15 @@ import { SearchBar } from './SearchBar';
 
 const TYPING_MS = 300;
 
+interface FoundProps {
+  term: string;
+  onPostsBy: (author: MineSearchAuthor) => void;
+  /** Leaves the search for the communities by topic. */
+  onTopics: () => void;
+}
+
 /** An earlier answer stays while the next is on its way, so that the lists do not blank between letters. */
-function Found({ term, onPostsBy }: { term: string; onPostsBy: (author: MineSearchAuthor) => void }) {
+function Found({ term, onPostsBy, onTopics }: FoundProps) {
   const words = useStrings().mineSearch;
   const topics = useTopics();
   const { all } = useMyCommunities();
@@ -49,7 +56,13 @@ function Found({ term, onPostsBy }: { term: string; onPostsBy: (author: MineSear
   const none = waits ? (
     <SkeletonList count={4} />
   ) : (
-    <EmptyState kitIcon="search" title={term ? words.nothingFor(term) : words.noCommunities} />
+    <EmptyState
+      kitIcon="search"
+      title={term ? words.nothingFor(term) : words.noCommunities}
+      body={term ? words.nothingHint : null}
+      action={term ? words.allTopics : null}
+      onAction={onTopics}
+    />
   );
   return (
     <View>
@@ -109,7 +122,7 @@ export function Search({ initialQ, onBack }: { initialQ: string; onBack: () => v
       {author ? (
         <PostsBy author={author} onLeave={() => setAuthor(undefined)} />
       ) : (
-        <Found term={asked} onPostsBy={setAuthor} />
+        <Found term={asked} onPostsBy={setAuthor} onTopics={onBack} />
       )}
     </Screen>
   );

@@ -86,7 +86,7 @@ export function ResultRow({ item, meta, action, onOpen, onPressIn }: HitRowProps
             text: name,
             meta,
             verified: creator.verified,
-            lead: { k: 'logo', name, uri: logoOf(item) },
+            lead: { k: 'logo', name, uri: logoOf(item), of: item },
             action: { label: action },
           }}
           accessibilityLabel={name}

@@ -31,6 +31,7 @@ export function CommunitySwitch({ community, others }: CommunitySwitchProps) {
       <ManageSwitchCard
         name={community.name}
         logo={logoOf(community)}
+        of={community}
         meta={roleIn(community)}
         onPress={() => (others.length ? setOpen(true) : router.push(`/(app)/community/${community.id}`))}
       />

@@ -14,12 +14,14 @@ import { useTheme } from '@/kit/theme/useTheme';
 interface ManageSwitchCardProps {
   name: string;
   logo?: string | null;
+  /** Without a logo, the mark of its topic and colour stands there. */
+  of?: { niche?: string | null; theme?: string | null };
   meta: string;
   onPress: () => void;
 }
 
 /** The community that is managed; a press leads to the others. */
-export function ManageSwitchCard({ name, logo, meta, onPress }: ManageSwitchCardProps) {
+export function ManageSwitchCard({ name, logo, of, meta, onPress }: ManageSwitchCardProps) {
   const { c } = useTheme();
   return (
     <Press
@@ -29,7 +31,7 @@ export function ManageSwitchCard({ name, logo, meta, onPress }: ManageSwitchCard
       onPress={onPress}
       style={[styles.card, surfaceOf(c, false)]}
     >
-      <Logo uri={logo} name={name} size={52} />
+      <Logo uri={logo} name={name} of={of} size={52} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={[styles.name, { color: c.ink }]}>
           {name}

@@ -23,6 +23,7 @@ export function RulesBeforeJoinSheet({ open, community, busy, onJoin, onClose }:
   const { discover, whatsOn } = useStrings();
   const page = useQuery({ ...publicCommunityQuery(community.handle), enabled: open });
   const [accepted, setAccepted] = useState(false);
+  const [missed, setMissed] = useState(false);
   const rules = ruleLines(page.data?.rules);
   const mustAccept = rules.length > 0 && !accepted;
   return (
@@ -36,8 +37,7 @@ export function RulesBeforeJoinSheet({ open, community, busy, onJoin, onClose }:
           <Button
             title={discover.join}
             loading={busy}
-            whyNot={mustAccept && discover.acceptFirst}
-            onPress={onJoin}
+            onPress={mustAccept ? () => setMissed(true) : onJoin}
           />
         )
       }
@@ -45,7 +45,7 @@ export function RulesBeforeJoinSheet({ open, community, busy, onJoin, onClose }:
       {rules.length > 0 ? (
         <>
           <StepLine steps={rules.map((rule) => ({ ...ruleParts(rule), state: 'next' }))} />
-          <AcceptRules accepted={accepted} onChange={setAccepted} />
+          <AcceptRules accepted={accepted} missed={missed} onChange={setAccepted} />
         </>
       ) : (
         <ListState query={page} bare />

@@ -6,7 +6,7 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { asWritten } from '../../frame/words';
+import { asWritten, type Words } from '../../frame/words';
 import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
@@ -17,7 +17,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { indiaDate } from '../indiaDays';
 import { batchBy, placeView, type SeenBatch } from './batchView';
-import { feeToJoin, firstMonth, hasEnded } from './months';
+import { feeToJoin, firstMonth, hasEnded, thisMonth } from './months';
 import { hasSeat, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
 
 const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
@@ -53,11 +53,36 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
   groupMember(chat, personId)!.hasOtherWay = true;
 }
 
+/**
+ * Whoever left and comes back keeps what was paid: this month and later ones, or the whole of what is paid once, with
+ * the parts that are still to come.
+ */
+function feesKept(batch: StoredBatch, place: StoredPlace): StoredFee[] {
+  const before = batch.places.findLast(
+    (each) =>
+      each.status === 'left' &&
+      each.personId === place.personId &&
+      each.participantName === place.participantName &&
+      each.fees.some(({ status }) => status === 'paid'),
+  );
+  if (!before || !before.paysOnce !== (batch.feeMode === 'monthly')) return [];
+  const now = new Date().toISOString();
+  const kept = before.fees.filter(
+    ({ status, period }) => before.paysOnce || (status === 'paid' && period >= thisMonth()),
+  );
+  before.fees = before.fees.filter((fee) => !kept.includes(fee));
+  return kept.map((fee) =>
+    fee.status === 'cancelled' ? { ...fee, status: 'due', dueAt: fee.dueAt > now ? fee.dueAt : now } : fee,
+  );
+}
+
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const now = new Date().toISOString();
   Object.assign(place, { status: 'active', since: now });
   const feePaise = feeToJoin(batch);
-  if (feePaise === 0) {
+  const kept = feesKept(batch, place);
+  if (feePaise === 0 || kept.length > 0) {
+    Object.assign(place, { fees: kept, paysOnce: kept.length > 0 && batch.feeMode === 'one_time' });
     recordSale(community, batch.productId, place.personId);
     welcome(community, batch, place);
   } else if (batch.feeMode === 'one_time') {
@@ -104,16 +129,11 @@ export function tellMember(
   community: StoredCommunity,
   batch: StoredBatch,
   { personId }: StoredPlace,
-  body:
-    | 'A seat is free for you'
-    | 'You have a place'
-    | 'You did not get a place this time'
-    | 'Your place has lapsed, as it was not paid'
-    | 'Classes are paused until the open fee is paid',
+  body: Words,
 ) {
   notify(world, personId, {
     type: 'batch.place',
-    title: asWritten(batch.name, community.name),
+    title: asWritten(community.name, batch.name),
     body,
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}`,
@@ -160,7 +180,7 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   notify(world, community.creatorId, {
     type: asks ? 'batch.request' : 'batch.joined',
     title: asWritten(batch.name, me.displayName),
-    body: asks ? 'Wants to join' : 'Joined just now',
+    body: asks ? 'Wants to join' : 'New member',
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}/manage`,
   });

@@ -86,7 +86,7 @@ export const pages: HindiOf<typeof en> = {
   whatYouGet: 'आपको क्या मिलेगा',
   lessons: 'लेसन',
   dayByDay: 'किस दिन क्या',
-  moreFrom: (community) => `${community} से और`,
+  moreFrom: (community) => `${community} में और भी`,
   goingWord: { watching: 'देख रहे हैं', going: 'जा रहे हैं', joined: 'जुड़े', taking: 'कर रहे हैं', entered: 'शामिल हुए' },
   refundBefore: (moment) => `${moment} से पहले रद्द करें`,
   refundHours: (hours) => (hours ? `${hours} घंटे पहले तक रद्द करें` : 'शुरू होने तक रद्द करें'),
