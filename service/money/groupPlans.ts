@@ -26,7 +26,7 @@ import {
   MONTHS,
   monthsLater,
   otherPlans,
-  periodEnd,
+  payDayFrom,
   type StoredSubscription,
   subscriptionsOf,
 } from './storedSubscriptions';
@@ -115,7 +115,8 @@ sold.plan = {
     plan.status = 'active';
     // Months that were given or paid before are not lost to a late bill.
     const [from] = [order.paidAt, plan.currentPeriodEnd].toSorted().toReversed();
-    plan.currentPeriodEnd = periodEnd(from!, plan.product.interval);
+    plan.payDay = payDayFrom(from!, plan.payDay);
+    plan.currentPeriodEnd = monthsLater(from!, MONTHS[plan.product.interval], plan.payDay);
     if (order.paymentMethod === 'play') plan.route = 'store';
     if (order.invoiceNumber)
       plan.invoices.unshift({
@@ -139,7 +140,7 @@ sold.plan = {
     }
     // An earlier bill has had its time: the present one keeps the plan going.
     if (plan.invoices.findIndex(({ id }) => id === sale.order.id) > 0) return;
-    plan.currentPeriodEnd = monthsLater(plan.currentPeriodEnd, -MONTHS[plan.product.interval]);
+    plan.currentPeriodEnd = monthsLater(plan.currentPeriodEnd, -MONTHS[plan.product.interval], plan.payDay);
     if (hasCome(plan.currentPeriodEnd)) {
       plan.status = 'cancelled';
       closeAccess(sale.world, plan);
@@ -201,7 +202,7 @@ const waitsForMoney = ({ status, currentPeriodEnd }: StoredSubscription) =>
   (status === 'paused' && hasCome(currentPeriodEnd));
 
 export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
-  const { buyerId: _buyerId, isClosed: _isClosed, ...plan } = stored;
+  const { buyerId: _buyerId, isClosed: _isClosed, payDay: _payDay, ...plan } = stored;
   const group = groupOfPlan(communityBy(world, plan.communityId), stored);
   return {
     ...plan,

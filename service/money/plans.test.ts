@@ -9,7 +9,9 @@ import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { orderRecord } from './makeOrder';
 import { refundOrder } from './refundOrder';
+import { settleOrder } from './settleOrder';
 import { ordersOf } from './storedOrders';
 import { monthsLater, subscriptionsOf } from './storedSubscriptions';
 
@@ -156,6 +158,23 @@ test.each([
   ['2026-02-28T20:30:00.000Z', '2026-03-31T20:30:00.000Z'],
   ['2027-01-31T12:00:00.000Z', '2027-02-28T12:00:00.000Z'],
 ])("a month from %s ends at %s, by India's calendar", (from, end) => expect(monthsLater(from, 1)).toBe(end));
+
+test('a plan that began on the 31st is paid on the 31st again after a shorter month', () => {
+  const { id } = planOfNeha();
+  const ends = (from: string) => {
+    Object.assign(planOfNeha(), { currentPeriodEnd: from });
+    const order = orderRecord(neha, {
+      communityId: riverside().id,
+      items: [{ sold: 'plan', kind: 'subscription', productId: '', name: '', unitPricePaise: 1, ref: id }],
+    });
+    ordersOf(world()).push(order);
+    settleOrder(world(), order.id);
+    return planOfNeha().currentPeriodEnd.slice(0, 10);
+  };
+  expect(
+    ['2099-01-31', '2099-02-28', '2099-03-31', '2099-04-15'].map((day) => ends(`${day}T10:00:00.000Z`)),
+  ).toEqual(['2099-02-28', '2099-03-31', '2099-04-30', '2099-05-15']);
+});
 
 test('a plan that rests is resumed, never bought a second time', async () => {
   const member = await callerAs(platform.url, 'member');

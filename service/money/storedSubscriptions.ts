@@ -1,7 +1,7 @@
 import type { PlanInterval, Subscription } from '@/contract/subscriptions';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome } from '../learning/indiaDays';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
@@ -11,17 +11,25 @@ export interface StoredSubscription extends Subscription {
   buyerId: string;
   /** What it opened was taken back: whoever comes into its group now has another way in. */
   isClosed?: boolean;
+  /** The day of the month on which it is paid. */
+  payDay?: number;
 }
 
 export const MONTHS = { month: 1, quarter: 3, year: 12 } satisfies Record<PlanInterval, number>;
 
 const INDIA_MS = 19_800_000;
 
+/** What is paid on the 31st is paid on the last day of a shorter month, and on the 31st again after it. */
+export function payDayFrom(from: string, before = 0) {
+  const day = (time: number) => new Date(time + INDIA_MS).getUTCDate();
+  const isLast = day(Date.parse(from) + DAY_MS) === 1;
+  return isLast ? Math.max(before, day(Date.parse(from))) : day(Date.parse(from));
+}
+
 /** By India's calendar. A period that begins on the 31st ends on the last day of a shorter month. */
-export function monthsLater(from: string, months: number) {
+export function monthsLater(from: string, months: number, day = payDayFrom(from)) {
   const end = new Date(Date.parse(from) + INDIA_MS);
-  const day = end.getUTCDate();
-  end.setUTCMonth(end.getUTCMonth() + months);
+  end.setUTCMonth(end.getUTCMonth() + months, day);
   if (end.getUTCDate() !== day) end.setUTCDate(0);
   return new Date(end.getTime() - INDIA_MS).toISOString();
 }
