@@ -4,9 +4,12 @@ const { dirname } = require('node:path').posix;
 const fileGroups = require('./fileGroups');
 const { LATER, listedIn, listOf, listsIn, rewriteLists } = require('./fileLists');
 const firstPages = require('./firstPages');
+const { MEANINGS, shorten } = require('./shortForms');
 
 /** Each file of code ends with a note that it has run, and with where its map is. */
-const ENDING = /\n\(function\(\)\{var s=typeof document[^\n]*/;
+const ENDING = /\n(\(function\(\)\{var s=typeof document[^\n]*\))\(\);/;
+/** The same, said by each file in one word. */
+const HAS_RUN = '\nhasRun();';
 const NOTES = /\n\/\/# (?:sourceMappingURL|debugId)=[^\n]*/g;
 
 /** The calls that start the app, one a line. */
@@ -16,7 +19,12 @@ const STARTS = /\n(?:__r\(\d+\);\n?)+/;
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad';
 
 const unique = (list) => [...new Set(list)];
-const hashOf = (names) => createHash('sha256').update(names.join('\n')).digest('hex').slice(0, 10);
+/** Code that is written in another way needs another name: a phone may have kept the older one. */
+const hashOf = (names) =>
+  createHash('sha256')
+    .update([MEANINGS, ...names].join('\n'))
+    .digest('hex')
+    .slice(0, 10);
 const hasTexts = ({ metadata }) => metadata.hindi !== undefined;
 
 /** A name that changes with the content of the group and of all that it may load. */
@@ -99,12 +107,12 @@ module.exports = function packFiles({ artifacts, assets }) {
 
   const newNames = namesOf(groups, byName);
   const renamed = (files) => unique(files.map((name) => newNames.get(name) ?? name));
-  const [ending] = names.map((name) => ENDING.exec(byName.get(name).source)).find(Boolean);
+  const [, noteThatRan] = names.map((name) => ENDING.exec(byName.get(name).source)).find(Boolean);
   const twinOf = (filename, sources) => ({
     filename: filename.replace(/\.en\.js$/, '.hi.js'),
     originFilename: 'strings/hi.ts',
     type: 'js',
-    source: sources.join('\n') + ending,
+    source: sources.join('\n') + HAS_RUN,
     metadata: LATER,
   });
 
@@ -115,7 +123,9 @@ module.exports = function packFiles({ artifacts, assets }) {
     const filename = newNames.get(group[0]);
     const own = members.map(({ source }) => source.replace(NOTES, '').replace(ENDING, '').trimEnd());
     const sources = [COMPILE_AHEAD, ...own];
-    const source = rewriteLists(sources.join('\n'), (files) => listOf(renamed(files))) + ending;
+    const linked = rewriteLists(sources.join('\n'), (files) => listOf(renamed(files))) + HAS_RUN;
+    // A map counts the letters of the code as it was.
+    const source = map ? linked : shorten(linked);
     const hindi = members.filter(hasTexts).map(({ metadata }) => metadata.hindi);
     const file = {
       ...members[0],
@@ -155,7 +165,7 @@ module.exports = function packFiles({ artifacts, assets }) {
     filename: `${folder}/${hashOf([filling])}.js`,
     originFilename: 'pages.js',
     type: 'js',
-    source: `${filling};${ending}`,
+    source: `${filling};${HAS_RUN}`,
     metadata: LATER,
   };
   const named = tableOf(lists.filter(isOpen).map(renamed), folder);
@@ -163,7 +173,8 @@ module.exports = function packFiles({ artifacts, assets }) {
 
   const mainHash = hashOf([main.filename, english, hindi, pageLists.filename, ...newNames.values()]);
   const mainName = main.filename.replace(/[^-]+$/, `${mainHash}.js`);
-  const source = rewriteLists(main.source, written).replace(
+  const isMapped = byName.has(`${main.filename}.map`);
+  const source = rewriteLists(isMapped ? main.source : shorten(main.source), written).replace(
     STARTS,
     // The page may have something to show first: see `afterShot` in index.html.
     (calls) =>
@@ -173,7 +184,7 @@ module.exports = function packFiles({ artifacts, assets }) {
       `\n(globalThis.afterShot??(run=>run()))(()=>{${calls.trim()}});\n`,
   );
 
-  const early = earlyLoad(first, pageLists.filename);
+  const early = `${MEANINGS}var hasRun=${noteThatRan};${earlyLoad(first, pageLists.filename)}`;
   const runtime = artifacts.find(({ filename }) => /\/__expo-metro-runtime-\w+\.js$/.test(filename));
   const runtimeName = runtime.filename.replace(/[^-]+$/, `${hashOf([runtime.filename, early])}.js`);
   const changed = new Map([

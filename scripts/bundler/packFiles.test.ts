@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
 
 import packFiles from './packFiles';
+import { MEANINGS, shorten } from './shortForms';
 
 interface File {
   filename: string;
@@ -53,14 +54,12 @@ test('each page is led to files that hold all of its code', () => {
   const codeOf = (list: string[]) =>
     list.map((url) => files.find(({ filename }) => `/${filename}` === url)!.source).join();
   const browser = { lists: [] as string[][], pageLists: '', __r: () => undefined };
+  runInNewContext(files.find(({ filename }) => filename.includes('-runtime-'))!.source, browser);
   runInNewContext(main.source, browser);
   // No page is opened first here: their lists come with a file of their own, that of the part is there at once.
   const { lists, pageLists } = browser;
   expect(lists.map((list) => list[0] === pageLists)).toEqual([true, true, false]);
-  runInNewContext(
-    files.find(({ filename }) => `/${filename}` === pageLists)!.source.split(ENDING)[0]!,
-    browser,
-  );
+  runInNewContext(files.find(({ filename }) => `/${filename}` === pageLists)!.source, browser);
   const [id, other, later] = lists.map(codeOf);
   expect([id, id, other, other, later]).toEqual(
     ['__d(id', '__d(shared', '__d(other', '__d(shared', '__d(later'].map((code) =>
@@ -100,4 +99,16 @@ test('the version that is kept to open without a network holds what leads to all
   await installed;
   const pageLists = files.find(({ source }) => source.includes('openLists[at]'))!;
   expect([...kept]).toEqual(expect.arrayContaining(['/', `/${entry!.filename}`, `/${pageLists.filename}`]));
+});
+
+test('a module that is written shorter shares the same things, as they are at the time', () => {
+  const code =
+    'Object.defineProperty(c,"__esModule",{value:!0}),' +
+    'Object.defineProperty(c,"count",{enumerable:!0,get:function(){return n}});let n=1;' +
+    'c.raise=()=>n+=1,c.empty=Symbol.for("react.memo_cache_sentinel");';
+  const results = [code, MEANINGS + shorten(code)].map((written) =>
+    runInNewContext(`const c={};${written}c.raise();[c.__esModule,Object.keys(c),c.count,c.empty]`),
+  );
+  expect(shorten(code)).not.toMatch(/defineProperty|Symbol/);
+  expect(results[1]).toEqual(results[0]);
 });
