@@ -13,6 +13,7 @@ export const planThatOpens = (world: World, community: StoredCommunity, group: S
       plan.buyerId === who &&
       plan.communityId === community.id &&
       opensNow(plan) &&
+      !plan.isClosed &&
       openedBy(community, groupOfPlan(community, plan)).includes(group),
   );
 

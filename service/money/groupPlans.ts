@@ -15,6 +15,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
+import { endPlans } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { closeAccess, groupOfPlan, isLastPeriod, openAccess } from './planAccess';
@@ -140,6 +141,12 @@ sold.plan = {
     }
     // An earlier bill has had its time: the present one keeps the plan going.
     if (plan.invoices.findIndex(({ id }) => id === sale.order.id) > 0) return;
+    // Its next bill comes all the same, until its buyer cancels it.
+    if (plan.route === 'store') {
+      endPlans(sale.world, (each) => each === plan);
+      closeAccess(sale.world, plan);
+      return;
+    }
     plan.currentPeriodEnd = monthsLater(plan.currentPeriodEnd, -MONTHS[plan.product.interval], plan.payDay);
     if (hasCome(plan.currentPeriodEnd)) {
       plan.status = 'cancelled';

@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { isPaidFor } from '../groups/wayBack';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
@@ -286,6 +287,24 @@ test('a plan of Google Play goes on after a removal: both sides hear of it, and 
   const { subscriptions } = await creator(`GET ${C}/subscriptions`);
   expect(subscriptions.find(({ id }: { id: string }) => id === planOfNeha().id).status).toBe('cancelled');
   expect(told(neha).filter(([type]) => type === plan[0])).toHaveLength(2);
+});
+
+test('the refund of a plan of Google Play closes its group, and says that the next bill comes', async () => {
+  nextBill();
+  planOfNeha().route = 'store';
+  refundOrder(world(), billsOfNeha()[0]!.id, {
+    reason: 'Asked for',
+    by: personBy(world(), personId('meera')),
+  });
+  const mayEnter = () => isPaidFor(world(), riverside(), squad(), neha);
+  expect([planOfNeha().status, groupMember(squad(), neha), mayEnter()]).toEqual(['active', undefined, false]);
+  expect(
+    notificationsOf(world())
+      .get(neha)!
+      .map(({ type }) => type),
+  ).toContain('subscription.store_goes_on');
+  nextBill();
+  expect([billsOfNeha().length, mayEnter()]).toEqual([1, true]);
 });
 
 test('whoever leaves a group with a plan and a purchase is out on the paid day, and may come back', async () => {

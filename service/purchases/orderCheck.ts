@@ -58,7 +58,7 @@ function groupClaims(sale: Sale): Claim[] {
 /** A plan's group, and those that come with it, for as long as it runs. */
 function planClaims({ world, community, item, buyer }: Sale): Claim[] {
   const plan = item.sold === 'plan' && subscriptionsOf(world).find(({ id }) => id === item.ref);
-  if (!plan || !community || !opensNow(plan)) return [];
+  if (!plan || plan.isClosed || !community || !opensNow(plan)) return [];
   return openedBy(community, groupOfPlan(community, plan))
     .filter((group) => !isKeptOut(group, buyer.id))
     .map((group) => ({

@@ -92,7 +92,8 @@ everySecond((world) => {
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
     if (isForNothing(world, plan)) {
-      // Here it is no sale, and brings nobody back in.
+      // Here it is no sale. It brings nobody back in, but for its time they may come by themselves.
+      plan.isClosed = false;
       plan.currentPeriodEnd = periodEnd(plan.currentPeriodEnd, plan.product.interval);
       tellThatStoreBills(world, plan);
     } else if (isLastPeriod(world, plan) || plan.imported) {
