@@ -101,6 +101,8 @@ export interface TodayInsights {
   pendingJoinRequests: number;
   /** Photos for a wall, among what is held. */
   photosWaiting: number;
+  /** Made to order: requests that want a price, and paid ones that nobody has begun. */
+  workWaiting?: number;
   inbox: { priorityOpen: number };
   /** Since midnight in India. */
   joinsToday: number;

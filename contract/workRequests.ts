@@ -173,6 +173,8 @@ export interface WorkLaneRow
   extends Listed, Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise' | 'settlesAt' | 'updatedAt'> {
   requesterName: string;
   title: string | null;
+  /** Paid so far, and not yet released: less than the price after a first payment. */
+  heldPaise?: number;
 }
 
 export interface MyWorkRow extends Listed, Pick<WorkRequest, 'styleName' | 'requestTitle' | 'brief'> {

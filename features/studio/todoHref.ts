@@ -13,6 +13,7 @@ export const TODOS = {
   held: { page: 'moderation-queue?tab=queue' },
   requests: { page: 'moderation-queue?tab=requests' },
   orders: { page: 'market/manage/orders?tab=' },
+  work: { page: 'work/inbox' },
   atRisk: { page: 'automations/at-risk' },
   memberHelp: { page: 'support' },
   help: { page: '/help' },

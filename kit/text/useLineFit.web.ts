@@ -1,6 +1,14 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInstance } from 'react-native';
 
+/** Widths that round to the same number hide half a pixel, which costs a figure its last letters. */
+function isJustTooLong(line: HTMLElement) {
+  if (line.scrollWidth !== line.clientWidth) return false;
+  const words = document.createRange();
+  words.selectNodeContents(line);
+  return words.getBoundingClientRect().width > line.getBoundingClientRect().width;
+}
+
 /**
  * Browsers do not shrink a line to its room. `scale` is how much smaller the text must be drawn, down to `least`;
  * a text that is too long even then wraps instead of being cut.
@@ -14,9 +22,12 @@ export function useLineFit(text: string, least: number) {
     const line = ref.current as unknown as HTMLElement | null;
     if (!line?.clientWidth || least >= 1) return;
     const wanted = (line.clientWidth / line.scrollWidth) * scale;
-    // The browser rounds widths: half a pixel too many already costs the last letters, once they fit one is nothing.
-    const rounding = scale === 1 ? 0 : 1;
-    if (line.scrollWidth > line.clientWidth + rounding && scale > 0) {
+    // Once the letters were made to fit, a pixel too many is only rounding.
+    const isCut =
+      scale === 1
+        ? line.scrollWidth > line.clientWidth || isJustTooLong(line)
+        : line.scrollWidth > line.clientWidth + 1;
+    if (isCut && scale > 0) {
       setFit({ text, scale: wanted < least ? 0 : wanted * 0.99 });
     }
   };

@@ -1,10 +1,12 @@
 import type { StaffPermission } from '@/contract/staff';
+import type { WorkRequestStatus } from '@/contract/workRequests';
 import { openQuestion, threadsOf } from '../direct/dmThreads';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { pendingRequests } from '../groups/joinRequests';
 import { heldItems } from '../desk/moderation';
 import { ledgerOf } from '../money/ledger';
+import { requestsOf } from '../work/storedRequests';
 import { joinsBetween } from './summaries';
 import { communityBy, isStaff, may, mustCreate } from '../world/access';
 import { moment } from '../world/clock';
@@ -13,6 +15,9 @@ import type { World } from '../world/World';
 
 const photosOf = ({ groups }: StoredCommunity) =>
   groups.flatMap(({ messages }) => messages.filter(({ kind }) => kind === 'photo'));
+
+/** Its creator names a price, or begins with what is paid. */
+const AWAITS_CREATOR: WorkRequestStatus[] = ['requested', 'changes_requested', 'paid'];
 
 /** The same kinds as on the page of earnings. */
 const EARNED = ['sale', 'refund', 'credit_spend', 'tip'];
@@ -39,6 +44,11 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     heldForReview: held.length,
     photosWaiting: held.filter(({ message }) => message && photos.has(message.id)).length,
     pendingJoinRequests: lets('members.manage') ? pendingRequests(world, community, me).length : 0,
+    workWaiting: lets('orders.manage')
+      ? requestsOf(community).filter(
+          ({ status, requesterId }) => AWAITS_CREATOR.includes(status) && requesterId !== me.id,
+        ).length
+      : 0,
     inbox: {
       priorityOpen: lets('inbox.manage')
         ? threadsOf(community).filter((thread) => thread.memberId !== me.id && openQuestion(thread)).length

@@ -146,6 +146,11 @@ export const creatorMenu = {
       meta: 'Paid, but not sent yet',
       verb: 'Pack',
     },
+    work: {
+      title: (count: number) => (count === 1 ? '1 made-to-order request' : `${count} made-to-order requests`),
+      meta: 'Set a price, or start',
+      verb: 'See',
+    },
     memberHelp: {
       title: (count: number) => (count === 1 ? '1 needs your help' : `${count} need your help`),
       meta: 'With what they bought',
@@ -171,7 +176,7 @@ export const creatorMenu = {
   verifyAgain: { title: 'Your papers need another look', meta: 'Before you can sell', verb: 'Open' },
   allClear: 'This list is empty',
   allClearBody:
-    'Posts to look at, parcels, paid questions and requests for help appear here. Made-to-order work and written reports wait on their own pages.',
+    'Posts to look at, parcels, made-to-order work, paid questions and requests for help appear here. Written reports wait on their own page.',
   toDo: 'To do',
   joined: 'Joined',
   /** The rows of a wide window's pane. */

@@ -18,6 +18,7 @@ const ICONS = {
   held: 'shield',
   requests: 'users',
   orders: 'box',
+  work: 'pen',
   memberHelp: 'help',
   atRisk: 'heart',
   help: 'help',
@@ -61,6 +62,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     held: (today?.heldForReview ?? 0) - photos,
     requests: (today?.pendingJoinRequests ?? 0) + (appeals?.length ?? 0),
     orders: orders.data?.counts.new,
+    work: today?.workWaiting,
     memberHelp: badges['member-help'],
     atRisk: quiet?.filter(({ nudgedAt }) => !nudgedAt).length,
     // What waits for our answer is nothing that they can do.

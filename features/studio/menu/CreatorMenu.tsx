@@ -43,6 +43,7 @@ const MARKS: Record<Need['kind'], [IconName, string]> = {
   held: ['shield', TOOL.blue],
   requests: ['users', TOOL.purple],
   orders: ['package', TOOL.green],
+  work: ['edit-3', TOOL.pink],
   memberHelp: ['help-circle', TOOL.orange],
   atRisk: ['heart', TOOL.pink],
   help: ['help-circle', TOOL.slate],

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WorkEventKind, WorkRequest } from '@/contract/workRequests';
+import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -39,13 +40,14 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
             {name}
           </Text>
           <Text variant="m" numberOfLines={1}>
-            {shortDate(r.createdAt)}
+            {dotted(shortDate(r.createdAt), r.styleName ?? r.requestTitle)}
           </Text>
         </View>
         <StatusTag status={r.status} balanceUnpaid={r.balanceUnpaid} parcel={r.delivery === 'parcel'} />
       </View>
       <View style={styles.text}>
-        <Text>{r.brief}</Text>
+        {/* What was chosen from the style's options stands below the brief. */}
+        <Text>{asked?.body || r.brief}</Text>
         <Files files={asked?.files ?? []} />
       </View>
       {linesOf([

@@ -48,15 +48,17 @@ export function budgetShort(minPaise: number | null | undefined, maxPaise: numbe
 export function metaOf({ work }: Strings, row: WorkLaneRow) {
   const { inbox, status } = work;
   const price = row.pricePaise ? rupees(row.pricePaise) : null;
+  const heldPaise = row.heldPaise ?? row.pricePaise;
+  const held = heldPaise ? rupees(heldPaise) : null;
   const asked = [
     price ?? budgetShort(row.budgetMinPaise, row.budgetMaxPaise),
     row.neededBy && inbox.by(ymd(row.neededBy)),
   ];
   const parts = {
-    problems: [price && inbox.onHold(price)],
+    problems: [held && inbox.onHold(held)],
     new: asked,
-    paid: [price && inbox.held(price)],
-    making: [price && inbox.held(price)],
+    paid: [held && inbox.held(held)],
+    making: [held && inbox.held(held)],
     quoted: asked,
     delivered: [status[row.status], price],
     done: [status[row.status], price],

@@ -9,6 +9,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { BareDateField } from '@/features/intake/fields/BareDateField';
+import { useSavedAddress } from '@/features/market/checkout/savedAddress';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { ShopHead } from '@/features/market/kit/ShopHead';
 import { whyFilesWait } from '@/features/niche/compose/whyFilesWait';
@@ -62,6 +63,7 @@ export function OrderForm({ communityId, store, style, copy = '', full = false }
   const onBack = usePaneBack();
   const examples = useWorkExamples(communityId);
   const files = useAttachments('message');
+  const saved = useSavedAddress();
   const [typed, setFields] = useState<OrderFields>(() => ({
     title: '',
     brief: copy,
@@ -72,7 +74,11 @@ export function OrderForm({ communityId, store, style, copy = '', full = false }
     budgetMax: '',
   }));
   // The creator may change the options while the form is open.
-  const fields = { ...typed, picks: standingPicks(style?.options ?? [], typed.picks) };
+  const fields = {
+    ...typed,
+    picks: standingPicks(style?.options ?? [], typed.picks),
+    address: typed.address === EMPTY_ADDRESS && saved ? saved : typed.address,
+  };
   const set = (change: Partial<OrderFields>) => setFields((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard([typed, files.done, files.pending.length]);
   const sending = useSendOrder(communityId, style, guard.release);

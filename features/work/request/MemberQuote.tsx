@@ -41,7 +41,7 @@ function Page({ communityId, r }: MemberQuoteProps) {
       <ActionScreen
         top={
           <SubTop
-            title={r.can.approve ? memberPage.quoteTitle : memberPage.agreed}
+            title={r.paidPaise > 0 ? memberPage.agreed : memberPage.quoteTitle}
             subtitle={requestTitleOf(strings, r)}
             onBack={() => goBack(router, toHref(`/community/${communityId}/work/${r.id}`))}
           />

@@ -158,7 +158,7 @@ function Agreed({ communityId, request: r }: RequestPageProps) {
     <Card kind="list">
       <Row
         chevron
-        title={memberPage.agreed}
+        title={r.paidPaise > 0 ? memberPage.agreed : memberPage.quoteTitle}
         meta={quote.version(r.quote.version)}
         onPress={() => router.push(toHref(`/community/${communityId}/work/${r.id}/quote`))}
       />
