@@ -108,6 +108,24 @@ export const journeys: Journeys = {
     assert.ok(stage.calls('GET', /^\/v1\/me\/(groups|screens\/chats)/).length > 0);
   },
 
+  'on a train: a message that arrives after it was given up leaves the field': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: chat('crew') });
+    stage.rule({ method: 'POST', path: messages('crew'), status: 504, times: 1 });
+    await field(page, 'Message').fill('Late for the train');
+    await button(page, 'Send').click();
+    await holds(page, 'Late for the train');
+    const { url } = stage.platform;
+    const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf('member') });
+    await callApi(url, 'post', '/v1/communities/{communityId}/groups/{groupId}/messages', {
+      token,
+      at: { communityId: riverside, groupId: demoId('group riverside crew') },
+      body: { kind: 'text', body: 'Late for the train', attachments: [] },
+    });
+    await holds(page, '');
+    await see(page, 'Late for the train');
+    stage.troubles.splice(0);
+  },
+
   'on a train: messages that wait do not go out as the next person’s': async (stage) => {
     const page = await stage.openApp({ as: 'member' });
     await openChat(page);

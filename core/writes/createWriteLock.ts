@@ -1,17 +1,23 @@
-import { sameValue } from './sameValue';
+import { isPlain, sameValue } from './sameValue';
 
 /** The second tap of a thumb may be heard when the first has its answer already, but nothing is drawn yet. */
 const MOMENT_MS = 400;
 
+/** What a write is about: of a switch the same, whichever way it goes. */
+const subjectOf = (sent: unknown) =>
+  typeof sent === 'object' && sent && isPlain(sent)
+    ? Object.entries(sent).filter(([, value]) => typeof value !== 'boolean')
+    : typeof sent === 'boolean' || sent;
+
 /**
  * Sends the same thing once at a time: who asks again while it is under way, or a moment after it went well, gets
- * the first answer. Other things go out side by side.
+ * the first answer. Other things go out side by side; on, off and on again are three.
  */
 export function createWriteLock() {
   const held = new Set<{ sent: unknown; answer: Promise<unknown> }>();
   return <Answer>(sent: unknown, send: () => Promise<Answer>): Promise<Answer> => {
-    const before = [...held].find((write) => sameValue(write.sent, sent));
-    if (before) return before.answer as Promise<Answer>;
+    const before = [...held].findLast((write) => sameValue(subjectOf(write.sent), subjectOf(sent)));
+    if (before && sameValue(before.sent, sent)) return before.answer as Promise<Answer>;
     const write = { sent, answer: send() };
     held.add(write);
     const release = () => void held.delete(write);

@@ -2,6 +2,7 @@ import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
+import { createWriteLock } from './createWriteLock';
 import { onTopOf } from './onTopOf';
 import { useMutation } from './useMutation';
 
@@ -42,6 +43,21 @@ test('two taps before the next drawing send one thing, and go on once', async ()
   fails = false;
   await act(() => mutateAsync({ name: 'Eid box' }));
   expect(sent).toEqual(['Diwali box', 'Holi box', 'Eid box', 'Eid box']);
+});
+
+test('a switch that is pressed on, off and on again while the first is on its way ends on', async () => {
+  const once = createWriteLock();
+  const sent: boolean[] = [];
+  const turn = (on: boolean, id = 'bell') =>
+    void once({ id, on }, async () => {
+      sent.push(on);
+      await new Promise((resolve) => void setTimeout(resolve, 10));
+    });
+  for (const on of [true, true, false, false, true]) turn(on);
+  expect(sent).toEqual([true, false, true]);
+  turn(true, 'other');
+  turn(true);
+  expect(sent).toHaveLength(4);
 });
 
 test('a form keeps what a colleague has changed meanwhile, also within a list', () => {

@@ -97,10 +97,13 @@ export const useBatchTasks = (
     enabled,
   });
 
+export const fetchProblems = (communityId: string, batchId: string) =>
+  answerOf(api.GET(`${BATCH}/problems`, { params: { path: { communityId, batchId } } }));
+
 export const useBatchProblems = (communityId: string, batchId: string, enabled = true) =>
   useQuery({
     queryKey: problemsKey(communityId, batchId),
-    queryFn: () => answerOf(api.GET(`${BATCH}/problems`, { params: { path: { communityId, batchId } } })),
+    queryFn: () => fetchProblems(communityId, batchId),
     enabled: enabled && batchId !== '',
     retry: false,
   });

@@ -59,6 +59,8 @@ export function useSolveProblem(communityId: string, batchId: string) {
           body: { solved },
         }),
       ),
+    // Quick ticks arrive in their order.
+    scope: { id: `problems ${batchId}` },
     keys: [key],
     apply: (client, { problemId, solved }) => patchItem<BatchProblem>(client, key, problemId, { solved }),
     invalidate: [key],

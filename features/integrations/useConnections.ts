@@ -66,6 +66,8 @@ export function useConnections(communityId: string) {
           }),
         )
       ).apps,
+    // Quick presses arrive in their order.
+    scope: { id: `buyer data ${communityId}` },
     keys: [sharesKey],
     apply: (_, { app, on }) =>
       editAnswer(client, sharesKey, (all) => all.map((each) => (each.app === app ? { ...each, on } : each))),

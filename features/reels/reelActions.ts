@@ -6,20 +6,24 @@ import { api } from '@/core/api/api';
 import { orFind } from '@/core/api/orFind';
 import { reelCommentsQuery } from '@/core/queries/reels';
 
-/** Takes the reel as it was before the press. */
-export async function sendReelLike({ id: reelId, viewer }: Reel) {
+export interface ReelPress {
+  id: string;
+  /** Liked, or saved, before the press. */
+  was: boolean;
+}
+
+export async function sendReelLike({ id: reelId, was }: ReelPress) {
   const params = { path: { reelId } };
   const path = '/v1/reels/{reelId}/like';
   return {
-    ...(await answerOf(viewer.liked ? api.DELETE(path, { params }) : api.POST(path, { params }))),
+    ...(await answerOf(was ? api.DELETE(path, { params }) : api.POST(path, { params }))),
     reelId,
   };
 }
 
-/** Takes the reel as it was before the press. */
-export async function sendReelSave({ id, viewer }: Reel) {
+export async function sendReelSave({ id, was }: ReelPress) {
   const { saved } = await answerOf(
-    viewer.saved
+    was
       ? api.DELETE('/v1/me/saves/{kind}/{id}', { params: { path: { kind: 'reel', id } } })
       : api.POST('/v1/me/saves', { body: { kind: 'reel', id } }),
   );

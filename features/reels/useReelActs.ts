@@ -12,6 +12,7 @@ import { openShare } from '@/features/share/openShare';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import {
+  type ReelPress,
   reelShareTitle,
   reelShareUrl,
   sendReelLike,
@@ -21,7 +22,7 @@ import {
   toggleReelSave,
 } from './reelActions';
 
-const listsWith = ({ id }: Reel) => [['reels', 'feed'], reelQuery(id).queryKey];
+const listsWith = ({ id }: ReelPress) => [['reels', 'feed'], reelQuery(id).queryKey];
 
 /** What people do with a reel while they watch. */
 export function useReelActs() {
@@ -33,13 +34,13 @@ export function useReelActs() {
     scope: { id: 'reel like' },
     keys: listsWith,
     mutationFn: sendReelLike,
-    apply: (_client, reel) => patchReel(client, reel.id, toggleReelLike),
+    apply: (_client, { id }) => patchReel(client, id, toggleReelLike),
   });
   const save = useOptimisticMutation({
     scope: { id: 'reel save' },
     keys: listsWith,
     mutationFn: sendReelSave,
-    apply: (_client, reel) => patchReel(client, reel.id, toggleReelSave),
+    apply: (_client, { id }) => patchReel(client, id, toggleReelSave),
     invalidate: [typedKey('me', 'saves')],
   });
   const share = useMutation({
@@ -60,8 +61,8 @@ export function useReelActs() {
     onError: (error) => showToast(error, { icon: 'alert', tone: 'failed' }),
   });
   return {
-    onLike: (reel: Reel) => like.mutate(reel),
-    onSave: (reel: Reel) => save.mutate(reel),
+    onLike: ({ id, viewer }: Reel) => like.mutate({ id, was: viewer.liked }),
+    onSave: ({ id, viewer }: Reel) => save.mutate({ id, was: viewer.saved }),
     onShare: (reel: Reel) => share.mutate(reel),
     onCta({ cta, communityId }: Reel) {
       if (!cta) return;

@@ -4,8 +4,11 @@ interface Creation<Item> {
   create: () => Promise<Item>;
   /** Tells what this very creation would have made. */
   isIt: (item: Item) => boolean;
-  /** Brings a thing that an earlier try has made up to what the form holds now. */
-  change: (item: Item) => Promise<Item>;
+  /**
+   * Brings a thing that an earlier try has made up to what the form holds now. Without it, what the form says
+   * otherwise by now is made beside it.
+   */
+  change?: (item: Item) => Promise<Item>;
 }
 
 /**
@@ -19,10 +22,20 @@ export function createOnce<Item extends { id: string }>(list: () => Promise<Item
     const items = await list();
     const before = (known ??= new Set(items.map(({ id }) => id)));
     const made = items.find((item) => !before.has(item.id) && unanswered.some((fits) => fits(item)));
-    if (made) return change(made);
+    if (made && (change || isIt(made))) return change ? change(made) : made;
     return create().catch((error: unknown) => {
       if (isUnclear(error)) unanswered.push(isIt);
       throw error;
     });
+  };
+}
+
+/** For a page on which one thing after the other is made: none of them is the other one changed. */
+export function createEachOnce<Item extends { id: string }>(list: () => Promise<Item[]>) {
+  let once = createOnce(list);
+  return async (creation: Omit<Creation<Item>, 'change'>) => {
+    const made = await once(creation);
+    once = createOnce(list);
+    return made;
   };
 }

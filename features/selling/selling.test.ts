@@ -101,3 +101,25 @@ test('a thing whose groups are refused is made once, however often it is saved',
     [200, { groups: picks, backfill: false, confirmRemoval: false }],
   ]);
 });
+
+test('a call type whose answer was lost is made once, with what the form holds by now', async () => {
+  const { createTypeSaver } = await import('@/features/calls/setup/setupCalls');
+  const save = createTypeSaver(communityId);
+  const typed = {
+    title: 'Form check',
+    description: 'One run, looked at together',
+    details: '',
+    durationMinutes: 30,
+    mode: 'video' as const,
+    pricePaise: 50_000,
+  };
+  platform.service.rules.push({ method: 'POST', path: '*/bookings/types', lose: true, times: 1 });
+  await expect(save({ typed })).rejects.toMatchObject({ status: 0 });
+  await save({ typed: { ...typed, pricePaise: 40_000 } });
+  const { data } = await api.GET('/v1/communities/{communityId}/bookings/setup', {
+    params: { path: { communityId } },
+  });
+  expect(data!.types.flatMap(({ title, pricePaise }) => (title === typed.title ? pricePaise : []))).toEqual([
+    40_000,
+  ]);
+});

@@ -16,6 +16,8 @@ export function useSetVisibility(kind: string, id: string) {
           body: { shown },
         }),
       ),
+    // Quick presses arrive in their order.
+    scope: { id: `visibility ${kind} ${id}` },
     keys: [queryKey],
     apply: (client, shown) =>
       editAnswer(client, queryKey, (before: WhatsOnVisibility) => ({

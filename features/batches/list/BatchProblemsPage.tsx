@@ -10,6 +10,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { problemsKey } from '@/core/queries/batches';
 import { useMutation } from '@/core/writes/useMutation';
 import { openInBrowser } from '@/device/links/openInBrowser';
+import { sameValue } from '@/core/writes/sameValue';
+import { createOnce } from '@/features/selling/createOnce';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -33,7 +35,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
-import { useBatch, useBatchProblems } from '../batchReads';
+import { fetchProblems, useBatch, useBatchProblems } from '../batchReads';
 import { useSolveProblem } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
 import { weekOfCohort, weekTally } from '../weeks';
@@ -162,19 +164,26 @@ function AddProblem({ communityId, batchId, week: shown, onClose }: AddProblemPr
   const [title, setTitle] = useState('');
   const [difficulty, setDifficulty] = useState<BatchProblem['difficulty']>('easy');
   const [url, setUrl] = useState('');
+  const [once] = useState(() => createOnce(async () => (await fetchProblems(communityId, batchId)).problems));
   const add = useMutation({
-    mutationFn: () =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/batches/{batchId}/problems', {
-          params: { path: { communityId, batchId } },
-          body: {
-            week: Number.parseInt(week, 10) || shown,
-            title: title.trim(),
-            difficulty,
-            ...(url.trim() && { url: url.trim() }),
-          },
-        }),
-      ),
+    mutationFn() {
+      const body = {
+        week: Number.parseInt(week, 10) || shown,
+        title: title.trim(),
+        difficulty,
+        ...(url.trim() && { url: url.trim() }),
+      };
+      return once({
+        create: () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/batches/{batchId}/problems', {
+              params: { path: { communityId, batchId } },
+              body,
+            }),
+          ),
+        isIt: (problem) => sameValue({ ...problem, ...body }, problem),
+      });
+    },
     onSuccess() {
       void client.invalidateQueries({ queryKey: problemsKey(communityId, batchId) });
       onClose();

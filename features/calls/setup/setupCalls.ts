@@ -2,6 +2,7 @@ import type { BookingType, BookingTypeChange, BookingTypeFields, CallSettings } 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { createOnce } from '@/features/selling/createOnce';
 
 const PATH = '/v1/communities/{communityId}/bookings';
 
@@ -23,10 +24,19 @@ export interface TypeEdit {
   typed: BookingTypeFields;
 }
 
-export async function saveBookingType(communityId: string, { id, opened, typed }: TypeEdit) {
-  if (!id) return answerOf(api.POST(`${PATH}/types`, { params: { path: { communityId } }, body: typed }));
-  const now = (await readSetup(communityId)).types.find((type) => type.id === id);
-  return changeType(communityId, id, now && opened ? onTopOf(fieldsOf(now), { opened, typed }) : typed);
+/** Saves what one form holds, for as long as that is open. */
+export function createTypeSaver(communityId: string) {
+  const once = createOnce(async () => (await readSetup(communityId)).types);
+  return async ({ id, opened, typed }: TypeEdit) => {
+    if (!id)
+      return once({
+        create: () => answerOf(api.POST(`${PATH}/types`, { params: { path: { communityId } }, body: typed })),
+        isIt: ({ title, mode, archived }) => title === typed.title && mode === typed.mode && !archived,
+        change: (made) => changeType(communityId, made.id, typed),
+      });
+    const now = (await readSetup(communityId)).types.find((type) => type.id === id);
+    return changeType(communityId, id, now && opened ? onTopOf(fieldsOf(now), { opened, typed }) : typed);
+  };
 }
 
 export const archiveBookingType = (communityId: string, typeId: string) =>

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { BookingType } from '@/contract/bookings';
 import { screenReads } from '@/core/api/screenReads';
@@ -7,7 +8,7 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { bookingSetupKey, bookingsKey } from '@/core/queries/bookings';
 import { offerKey } from '@/core/queries/keys';
 
-import { archiveBookingType, saveBookingType, type TypeEdit } from './setupCalls';
+import { archiveBookingType, createTypeSaver, type TypeEdit } from './setupCalls';
 
 export function useTypeWrites(communityId: string) {
   const key = bookingSetupKey(communityId);
@@ -23,9 +24,10 @@ export function useTypeWrites(communityId: string) {
       editTypes(client, (types) => (types.some(({ id }) => id === saved.id) ? types : [...types, saved]));
     },
   };
+  const [saveType] = useState(() => createTypeSaver(communityId));
   const save = useOptimisticMutation<BookingType, TypeEdit>({
     ...lists,
-    mutationFn: (edit) => saveBookingType(communityId, edit),
+    mutationFn: saveType,
     apply: (client, { id, typed }) => patch(client, id, { ...typed, hasLink: !!typed.meetingUrl }),
   });
   const archive = useOptimisticMutation<BookingType, string>({

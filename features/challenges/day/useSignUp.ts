@@ -18,6 +18,8 @@ export function useSignUp({ communityId, id, groupId, me }: Challenge) {
   const client = useQueryClient();
   const router = useRouter();
   return useOptimisticMutation({
+    // Quick presses arrive in their order.
+    scope: { id: `sign-up ${id}` },
     async mutationFn(on: boolean) {
       if (on && !me.inGroup) {
         const { outcome } = await joinGroup(communityId, groupId);

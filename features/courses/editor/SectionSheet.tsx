@@ -4,6 +4,7 @@ import type { Course, CourseModuleInfo } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
 import { saveErrorText } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
@@ -41,10 +42,17 @@ export function SectionSheet({ communityId, course, module, onClose }: SectionSh
   const guard = useLeaveGuard({ title, planned, pick });
   const typed = { title: title.trim(), drip: dripBody(drip), plannedLessons: plannedOf(planned) };
   const [opened] = useState(typed);
+  const [once] = useState(() => createOnce(async () => (await calls.read()).modules));
   const save = useMutation({
     // Only what was changed here: a colleague may have set another field meanwhile.
     mutationFn: () =>
-      module ? calls.changeModule(module.id, changedFields({ opened, typed })) : calls.addModule(typed),
+      module
+        ? calls.changeModule(module.id, changedFields({ opened, typed }))
+        : once({
+            create: () => calls.addModule(typed),
+            isIt: (made) => made.title === typed.title,
+            change: ({ id }) => calls.changeModule(id, typed),
+          }),
     onSuccess: () => refresh().then(onClose),
   });
   const button = (

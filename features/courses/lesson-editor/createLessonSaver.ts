@@ -1,10 +1,11 @@
 import type { Course, Lesson, LessonPractice } from '@/contract/courses';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
+import { createOnce } from '@/features/selling/createOnce';
 
 import type { CourseCalls } from '../editor/courseCalls';
 import { orderOf } from '../editor/courseOrder';
-import { findLesson } from '../outline';
+import { findLesson, lessonsOf } from '../outline';
 import { lessonBody, type LessonDraft, lessonDraftOf } from './lessonDraft';
 
 const practiceOf = (practice: LessonPractice | null | undefined) =>
@@ -41,6 +42,7 @@ const editOf = ({ lesson, module }: Found): LessonEdit => ({
 export function createLessonSaver(calls: CourseCalls, start: Found | undefined) {
   let stored = start?.lesson;
   let shown = start && editOf(start);
+  const once = createOnce(async () => lessonsOf(await calls.read()));
 
   async function writePractice(lessonId: string, change: PracticeChange) {
     if (change === 'remove') stored = await calls.removePractice(lessonId);
@@ -69,7 +71,11 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
         stored = await calls.changeLesson(stored.id, { ...body, draft });
         if (now?.module.id !== moduleId) await move(fresh, stored.id, moduleId);
       } else {
-        stored = await calls.addLesson(moduleId, { ...body, kind, draft: draft ?? false });
+        stored = await once({
+          create: () => calls.addLesson(moduleId, { ...body, kind, draft: draft ?? false }),
+          isIt: (lesson) => lesson.title === body.title && lesson.kind === kind,
+          change: ({ id }) => calls.changeLesson(id, { ...body, draft: draft ?? false }),
+        });
       }
       await writePractice(stored.id, practiceChange(stored.practice, edit.practice));
       shown = typed;

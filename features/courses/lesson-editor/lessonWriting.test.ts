@@ -91,12 +91,14 @@ describe('a lesson', () => {
     expect(others(after)).toEqual(others(course));
   });
 
-  test('is made once though its practice task is refused, and loses the task again', async () => {
+  test('is made once though its answer is lost and its practice task refused, and loses the task again', async () => {
     const saver = createLessonSaver(calls, undefined);
     const made = async () =>
       lessonsOf(await app.fetchCourse(courseId)).filter(({ title }) => title === 'Hills');
     const save = (practice: LessonEdit['practice'], draft?: boolean) =>
       saver.save(course, { ...reading(), moduleId: course.modules[0]!.id, practice }, draft);
+    platform.service.rules.push({ method: 'POST', path: '*/lessons', lose: true, times: 1 });
+    await expect(save(null, true)).rejects.toMatchObject({ status: 0 });
     await expect(save({ instructions: 'Run', replyDays: 99 }, true)).rejects.toMatchObject({ status: 422 });
     await save({ instructions: 'Run', replyDays: 3 });
     expect(await made()).toMatchObject([{ draft: true, practice: { replyDays: 3 } }]);

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { EventRoom, EventRooms, RoomBody } from '@/contract/eventTools';
 import { answerOf } from '@/core/api/answerOf';
@@ -8,7 +9,9 @@ import { typedKey } from '@/core/cache/typedKey';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventKey } from '@/core/queries/events';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { sameValue } from '@/core/writes/sameValue';
 import { useMutation } from '@/core/writes/useMutation';
+import { createEachOnce } from '@/features/selling/createOnce';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import type { EventIds } from '../EventIds';
@@ -34,6 +37,7 @@ export function useRooms(path: EventIds) {
   const query = useQuery({ queryKey, queryFn: read });
   const show = (edit: (rooms: EventRoom[]) => EventRoom[]) =>
     editAnswer(client, queryKey, ({ rooms }) => ({ rooms: edit(rooms) }));
+  const [once] = useState(() => createEachOnce(async () => (await read()).rooms));
   const write = {
     networkMode: 'always',
     onError: (error: Error) => reportSaveFailure(error, forms),
@@ -43,9 +47,13 @@ export function useRooms(path: EventIds) {
     ...write,
     async mutationFn({ opened, body }: { opened: EventRoom | null; body: RoomBody }) {
       if (!opened)
-        return answerOf(
-          api.POST('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path }, body }),
-        );
+        return once({
+          create: () =>
+            answerOf(
+              api.POST('/v1/communities/{communityId}/events/{eventId}/rooms', { params: { path }, body }),
+            ),
+          isIt: (room) => sameValue(bodyOf(room), body),
+        });
       // A colleague may have changed another detail of the same room.
       const now = (await read()).rooms.find(({ id }) => id === opened.id) ?? opened;
       return answerOf(

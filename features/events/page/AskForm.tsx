@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { createEachOnce } from '@/features/selling/createOnce';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
@@ -23,17 +24,26 @@ export function AskForm({ event: { communityId, id: eventId } }: { event: Event 
   useLeaveGuard(text.trim());
   const query = eventQuestionsQuery(communityId, eventId);
   const mine = useQuery(query).data ?? [];
+  const [once] = useState(() =>
+    createEachOnce(async () => client.fetchQuery({ ...query, staleTime: 0, retry: false })),
+  );
   const send = useMutation({
     mutationFn: () =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/events/{eventId}/questions', {
-          params: { path: { communityId, eventId } },
-          body: { text },
-        }),
-      ),
+      once({
+        create: () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/events/{eventId}/questions', {
+              params: { path: { communityId, eventId } },
+              body: { text },
+            }),
+          ),
+        isIt: (asked) => asked.text.trim() === text.trim(),
+      }),
     networkMode: 'always',
     onSuccess(asked) {
-      client.setQueryData(query.queryKey, (list = []) => [...list, asked]);
+      client.setQueryData(query.queryKey, (list = []) =>
+        list.some(({ id }) => id === asked.id) ? list : [...list, asked],
+      );
       // What was typed since is the next question.
       setText((now) => (now.trim() === asked.text.trim() ? '' : now));
     },

@@ -10,6 +10,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
 import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -88,25 +89,37 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
   const [tried, setTried] = useState<IntakeDraft>({});
   const guard = useLeaveGuard([title, when, fields]);
   const ownQuery = intakeByOwnerQuery(communityId, ownerType, ownerId);
+  const [once] = useState(() =>
+    createOnce(async () => {
+      const made = (await client.fetchQuery({ ...ownQuery, staleTime: 0 })).form;
+      return made ? [made] : [];
+    }),
+  );
   const save = useMutation({
     async mutationFn() {
       const typed = contentOf({ title, when: fixedWhen ? 'before_pay' : when, fields });
       const now = form && (await client.fetchQuery({ ...ownQuery, staleTime: 0 })).form;
       const merged = form && now ? onTopOf(contentOf(now), { opened: contentOf(form), typed }) : typed;
       const content = { ...merged, fields: merged.fields.map(({ id: _key, ...field }) => field) };
-      return form
-        ? answerOf(
-            api.PATCH('/v1/communities/{communityId}/intake-forms/{formId}', {
-              params: { path: { communityId, formId: form.id } },
-              body: content,
-            }),
-          )
-        : answerOf(
+      const change = ({ id: formId }: { id: string }) =>
+        answerOf(
+          api.PATCH('/v1/communities/{communityId}/intake-forms/{formId}', {
+            params: { path: { communityId, formId } },
+            body: content,
+          }),
+        );
+      if (form) return change(form);
+      return once({
+        create: () =>
+          answerOf(
             api.POST('/v1/communities/{communityId}/intake-forms', {
               params: { path: { communityId } },
               body: { ownerType, ownerId, ...content },
             }),
-          );
+          ),
+        isIt: (made) => made.title === typed.title && made.fields.length === typed.fields.length,
+        change,
+      });
     },
     onSuccess(saved) {
       guard.release();

@@ -9,7 +9,9 @@ import { appendItem } from '@/core/cache/listEdits';
 import { fromPaise, toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageComparisonsQuery, marketKey } from '@/core/queries/market';
+import { sameValue } from '@/core/writes/sameValue';
 import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -27,14 +29,26 @@ const BLANK: { label: string; price: string; pickId: string | null } = { label: 
 
 function useNewComparison(communityId: string) {
   const client = useQueryClient();
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...manageComparisonsQuery(communityId), staleTime: 0 })),
+  );
   return useMutation({
     mutationFn: (body: NewComparison) =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/market/manage/comparisons', {
-          params: { path: { communityId } },
-          body,
-        }),
-      ),
+      once({
+        create: () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/market/manage/comparisons', {
+              params: { path: { communityId } },
+              body,
+            }),
+          ),
+        isIt: ({ question, options }) =>
+          question === body.question &&
+          sameValue(
+            options.map(({ label, pricePaise }) => [label, pricePaise]),
+            body.options.map(({ label, pricePaise }) => [label, pricePaise]),
+          ),
+      }),
     onSuccess(poll) {
       const { queryKey } = manageComparisonsQuery(communityId);
       appendItem(client, queryKey, poll);

@@ -9,7 +9,9 @@ import { api } from '@/core/api/api';
 import { appendItem } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { couponsQuery } from '@/core/queries/market';
+import { sameValue } from '@/core/writes/sameValue';
 import { useMutation } from '@/core/writes/useMutation';
+import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, saveErrorText } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -32,14 +34,21 @@ export function NewDiscount({ communityId }: { communityId: string }) {
   const [tried, setTried] = useState(false);
   const guard = useLeaveGuard(form);
   const problems = discountProblems(form);
+  const [once] = useState(() =>
+    createOnce(async () => client.fetchQuery({ ...couponsQuery(communityId), staleTime: 0 })),
+  );
   const create = useMutation({
     mutationFn: (body: NewCoupon) =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/market/manage/coupons', {
-          params: { path: { communityId } },
-          body,
-        }),
-      ),
+      once({
+        create: () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/market/manage/coupons', {
+              params: { path: { communityId } },
+              body,
+            }),
+          ),
+        isIt: (coupon) => sameValue({ ...coupon, ...body, validTill: coupon.validTill }, coupon),
+      }),
     onSuccess(coupon) {
       const { queryKey } = couponsQuery(communityId);
       appendItem(client, queryKey, coupon);

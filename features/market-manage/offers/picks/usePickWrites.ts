@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { AffiliatePick, PickBody } from '@/contract/picks';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,6 +7,7 @@ import { api } from '@/core/api/api';
 import { managePicksQuery, marketKey } from '@/core/queries/market';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { createEachOnce } from '@/features/selling/createOnce';
 
 import { draftBody, draftFrom, type PickDraft } from './pickDraft';
 import { recount } from './pickList';
@@ -46,8 +48,20 @@ export function usePickWrites(communityId: string) {
     void client.invalidateQueries({ queryKey });
     void client.invalidateQueries({ queryKey: marketKey(communityId, 'picks') });
   }
+  const [once] = useState(() =>
+    createEachOnce(
+      async () => (await client.fetchQuery({ ...managePicksQuery(communityId), staleTime: 0 })).picks,
+    ),
+  );
   async function write({ pick, draft, defaultCollection }: PickSave) {
-    if (!pick) return add(draftBody(draft, defaultCollection));
+    if (!pick) {
+      const body = draftBody(draft, defaultCollection);
+      return once({
+        create: () => add(body),
+        isIt: ({ title, url, pricePaise }) =>
+          title === body.title && url === body.url && pricePaise === body.pricePaise,
+      });
+    }
     const { picks } = await client.fetchQuery({ ...managePicksQuery(communityId), staleTime: 0 });
     const now = picks.find(({ id }) => id === pick.id) ?? pick;
     const edited = onTopOf(draftFrom(now), { opened: draftFrom(pick), typed: draft });
