@@ -3,12 +3,13 @@ import { waitFor } from '@testing-library/react-native';
 import { dropAccount } from '@/core/cache/dropAccount';
 import { keepFile, keptFile } from '@/device/files/browserFiles';
 import type { UploadFile } from '@/device/files/UploadFile';
+import type { Said } from '@/features/posts/writing/wordsAway';
 import { storage } from '@/device/storage/storage';
 
 import { changeFiles, filesOf, holdUpload, whilePreparing } from '../attach/heldFiles';
 import { PLAIN } from '../composer/MessageOptions';
 import { keepMessage } from './keptMessages';
-import { changeWork, workOf } from './messageInWork';
+import { changeWork, lookUpOf, workOf } from './messageInWork';
 
 let made = 0;
 URL.createObjectURL = () => `blob:${(made += 1)}`;
@@ -119,4 +120,26 @@ test.each([
   const said = [{ id: 'm', body: null, poll: { question: 'Sunday?' }, publishedAt }];
   await keepMessage(CHAT, { upload, mine: { known: () => said, read: async () => said } });
   expect(workOf(CHAT).options.poll?.question.trim()).toBe(left);
+});
+
+test('files that may have arrived are there while nobody can tell, and are looked for before they go out', async () => {
+  dropAccount();
+  await keepMessage(CHAT, { upload });
+  const plan = { ...photo, assetId: 'plan' };
+  changeFiles(CHAT, () => ({ done: [photo, plan] }));
+  changeWork(CHAT, { isSending: true });
+  await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
+  dropAccount();
+  const read = jest.fn(() => Promise.reject<Said[]>(new Error('No network')));
+  jest.useFakeTimers();
+  const kept = keepMessage(CHAT, { upload, mine: { known: () => undefined, read } });
+  await jest.advanceTimersByTimeAsync(40_000);
+  await kept;
+  jest.useRealTimers();
+  expect(filesOf(CHAT).done).toEqual([photo, plan]);
+  await expect(lookUpOf(CHAT)!()).rejects.toThrow();
+  read.mockResolvedValue([{ id: 'm', body: null, attachments: ['photo'] }]);
+  await lookUpOf(CHAT)!();
+  expect(filesOf(CHAT).done).toEqual([plan]);
+  expect(lookUpOf(CHAT)).toBeUndefined();
 });

@@ -12,7 +12,7 @@ import { changeFiles, fileOfUpload, filesOf, type HeldFiles, useHeldFiles } from
 import { loadWays } from '../attach/useAttachments';
 import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from '../composer/MessageOptions';
 import type { VoiceTake } from '../voice/VoiceTake';
-import { changeWork, onWork, workOf } from './messageInWork';
+import { changeWork, noteLookUp, onWork, workOf } from './messageInWork';
 
 /** What a composer holds beside its text, as it waits for the next start of the app. */
 interface KeptMessage {
@@ -34,7 +34,8 @@ interface Host {
 /** The names of the files' copies, by the address at which a file lies now. */
 type Copies = Map<string, string>;
 
-const PATIENCE_MS = 10 * 60_000;
+/** After that it stands in its composer again, and is looked for once more before it is sent. */
+const PATIENCE_MS = 30_000;
 
 const keyOf = (composer: string) => OWN_WORDS.messages + composer;
 
@@ -89,7 +90,7 @@ async function store(composer: string, message: KeptMessage, copies: Copies) {
   }
 }
 
-/** My messages as the platform has them, once it answers; null when nobody can tell for long. */
+/** My messages as the platform has them, once it answers; null when nobody can tell for a while. */
 function saidBy(read: MyMessages['read']) {
   let stop = () => {};
   const said = new Promise<readonly Said[]>((resolve) => {
@@ -166,6 +167,17 @@ function putBack(composer: string, message: KeptMessage, upload: Host['upload'])
   for (const file of waiting) if (file.uri && file.uri !== take?.uri) void upload(file);
 }
 
+/** Takes out what had been put back though it had arrived. What was added since stays. */
+function takeOutArrived(composer: string, earlier: KeptMessage, said: readonly Said[]) {
+  const left = withoutArrived(earlier, said);
+  const gone = new Set(earlier.done.flatMap((file) => (left.done.includes(file) ? [] : file.assetId)));
+  changeFiles(composer, ({ done }) => ({ done: done.filter(({ assetId }) => !gone.has(assetId)) }));
+  const { take, options } = workOf(composer);
+  if (!left.take && take && take.uri === earlier.take?.uri) changeWork(composer, { take: null });
+  if (left.options !== earlier.options && options === earlier.options)
+    changeWork(composer, { options: left.options });
+}
+
 /**
  * Keeps the files, the voice note and the choices of a composer on this device until they are sent or thrown away,
  * and brings back those of the last run.
@@ -185,6 +197,8 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
   if (earlier?.waiting.length) await new Promise((resolve) => void keepTrying(loadWays, resolve));
   if (isOver) return;
   if (earlier) putBack(composer, withoutArrived(earlier, said ?? []), upload);
+  if (earlier?.leftAt && mine && !said)
+    noteLookUp(composer, async () => takeOutArrived(composer, earlier, await mine.read(earlier.leftAt)));
 
   // Files of a message whose answer was lost, or that could not be looked for.
   const inDoubt = new Set(earlier?.leftAt && !said ? earlier.done.map(({ assetId }) => assetId) : []);

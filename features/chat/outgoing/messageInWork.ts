@@ -72,8 +72,18 @@ export function waitUntilFree(composer: string) {
   look();
 }
 
+/** By composer: takes away what had arrived before a restart, when nobody could tell. Throws while nobody can. */
+const lookUps = new Map<string, () => Promise<void>>();
+export const lookUpOf = (composer: string) => lookUps.get(composer);
+export const noteLookUp = (composer: string, look: () => Promise<void>) =>
+  void lookUps.set(composer, async () => {
+    await look();
+    lookUps.delete(composer);
+  });
+
 dropSteps.messagesInWork = () => {
   goOns.clear();
+  lookUps.clear();
   for (const composer of held.keys()) holdTake(composer, null);
   useAll.setState({}, true);
 };
