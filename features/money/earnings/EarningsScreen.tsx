@@ -136,7 +136,9 @@ function Main({ e, communityId, columns }: MainProps) {
   const [isOpen, setOpen] = useState(false);
   const niche = useMine(communityId)?.niche;
   const rows = lastDaysRows(e, niche, strings);
-  const account = payoutAccount(e.payoutAccount, today.upi, today.bank, true);
+  // Nothing goes to an account that the bank does not know: another one has to be added.
+  const reached = e.payoutAccount?.status === 'failed' ? null : e.payoutAccount;
+  const account = payoutAccount(reached, today.upi, today.bank, true);
   const isUnverified = heldBackBy(e) === 'verification';
   const heldWhy = isUnverified ? earnings.reasonWord.unverified : manageTab.wide.money.heldWhy;
   const isWide = useWideShell();

@@ -1,8 +1,10 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { signIns } from '../../world/people';
+import { personBy } from '../../world/access';
+import { personId, signIns } from '../../world/people';
 import { type RunningService, startService } from '../../startService';
+import { payoutAccountOf } from './payoutAccount';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService({ port: 0 })));
@@ -40,4 +42,8 @@ test('only the owner changes where money goes, and payouts pause for some days',
   expect(after.payout.nextRunAt >= accountChangePause.until).toBe(true);
   expect(payouts[0].account.maskedAccount).toBe('••••7788');
   expect(payouts[1].account.maskedAccount).toBe('••••4417');
+
+  payoutAccountOf(personBy(platform.service.world, personId('meera'))).account!.status = 'failed';
+  const { payouts: sent } = await creator('GET /v1/me/payouts?limit=20');
+  expect([payouts[0].status, sent[0].id]).toEqual(['scheduled', payouts[1].id]);
 });

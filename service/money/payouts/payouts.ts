@@ -17,7 +17,7 @@ const nextId = (me: Person) => demoId(`payout ${me.id} next`);
 function nextPayout(me: Person, lines: readonly StoredLine[]): Payout[] {
   const { account } = payoutAccountOf(me);
   const amountPaise = sum(lines);
-  if (!account || amountPaise <= 0) return [];
+  if (!account || account.status === 'failed' || amountPaise <= 0) return [];
   return [
     {
       id: nextId(me),
