@@ -36,7 +36,7 @@ function tellCreator(world: World, plans: StoredSubscription[]) {
             en: `Google Play bills the plans of ${plans.length} members. Only they can cancel them, and we have told them.`,
             hi: `${plans.length} मेंबर के प्लान का पेमेंट Google Play लेता है। ये प्लान सिर्फ़ मेंबर ही रद्द कर सकते हैं। हमने बता दिया है।`,
           },
-    link: `/community/${communityId}/renewals`,
+    link: `/community/${communityId}/members`,
   });
 }
 
