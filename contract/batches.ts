@@ -201,6 +201,10 @@ export interface RosterPlace extends BatchPlace {
   fees: BatchFee[];
   /** Of a member who shares it, for the creator of a class that is held by phone. */
   phone: string | null;
+  /** Of a child: "7-12", or the year of birth. */
+  ageBand: string | null;
+  /** What who joined is to the child: "grandparent". */
+  guardianRelation: string | null;
   displayName: string | null;
   alias: string;
   avatarKey: string | null;

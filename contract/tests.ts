@@ -214,6 +214,15 @@ export interface TestEndpoints {
     get: { answer: { questions: StoredQuestion[] } };
     post: { body: { questions: TestQuestion[] }; answer: { questions: StoredQuestion[] } };
   };
+  /** Corrects it, also once the test was taken: then its options keep their places, and all marks are counted anew. */
+  '/v1/communities/{communityId}/tests/{testId}/questions/{questionId}': {
+    put: { body: TestQuestion; answer: StoredQuestion };
+    delete: { answer: { ok: true } };
+  };
+  '/v1/communities/{communityId}/tests/{testId}/samples/{questionId}': {
+    put: { body: TestQuestion; answer: StoredQuestion };
+    delete: { answer: { ok: true } };
+  };
   '/v1/communities/{communityId}/tests/{testId}/questions/import': {
     post: {
       body: SheetPayload & { hasHeader: boolean; dryRun: boolean };

@@ -138,6 +138,22 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'batches: a class is called off from its page, and its people read so': async (stage) => {
+    const next = stored(stage, 'chalk', 'bank').classes.find(({ startsAt }) => startsAt > fromNow(0))!;
+    const page = `/sessions/${next.id}`;
+    const creator = await stage.openApp({ as: 'creator', path: address('chalk', 'bank', page) });
+    await press(creator, 'Call off this class');
+    await press(creator.getByRole('dialog'), 'Call off this class');
+    await see(creator, 'Called off');
+    const member = await stage.openApp({ as: 'member', path: '/notifications' });
+    await member.getByText(/There is no class on/).click();
+    await see(member, 'Called off');
+
+    await creator.goto(stage.web + address('chalk', 'bank', page));
+    await press(creator, 'Hold it after all');
+    await stage.until(() => next.cancelledAt === null);
+  },
+
   'batches: a new one is made once, keeps its projects when its words change, and goes on for weeks': async (
     stage,
   ) => {

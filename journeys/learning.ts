@@ -105,6 +105,28 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'a test: its teacher corrects an answer that was wrong, and marks are counted again': async (stage) => {
+    const fractions = testsOf(communityBy(stage.platform.service.world, chalk)).find(
+      ({ id }) => id === demoId('test chalk fractions'),
+    )!;
+    const mine = () => fractions.attempts.find(({ personId: who }) => who === personId('arjun'))!.score;
+    const [before, right] = [mine()!, fractions.questions[0]!.answer];
+    const page = `/community/${chalk}/tests/${fractions.id}/questions`;
+    const creator = await stage.openApp({ as: 'creator', path: page });
+    await press(creator, 'Edit question 1');
+    await creator.getByRole('radio', { name: 'ABCD'.charAt((right + 1) % 4) }).click();
+    stage.rule({ method: 'PUT', path: '*/questions/*', lose: true, times: 1 });
+    await press(creator, 'Save question');
+    await stage.until(() => stage.calls('PUT', /questions/).length === 1);
+    await stage.quiet();
+    await press(creator, 'Save question');
+    await button(creator, 'Edit question 1').waitFor();
+    assert.ok(mine()! < before);
+    const member = await stage.openApp({ as: 'member', path: '/notifications' });
+    await see(member, `A question was corrected. Your marks are now ${mine()}`);
+    stage.troubles.length = 0;
+  },
+
   'work for a task: sent once though its answer was lost, given points, and sent again': async (stage) => {
     const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
     await field(member, 'Link').fill('drive.google.com/arjun-mock');

@@ -4,9 +4,11 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import type { Words } from '../frame/words';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { soldProduct } from '../creators/sales';
+import { dayAndClock } from '../people/beforeStart';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { addToGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
@@ -102,6 +104,17 @@ function openChat(community: StoredCommunity, event: StoredEvent) {
   soldProduct(community, event.productId ?? event.id).included.push({ groupId: group.id, accessDays: null });
 }
 
+/** Whoever reads no more than this comes at the right time, to the right place. */
+function newsOf(before: StoredEvent, { startsAt, location }: StoredEvent): Words {
+  const now = dayAndClock(startsAt);
+  const isElsewhere = location !== before.location;
+  if (startsAt !== before.startsAt && !isElsewhere)
+    return { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` };
+  if (startsAt === before.startsAt && location)
+    return { en: `Now at ${location}`, hi: `नई जगह: ${location}` };
+  return 'The time or place has changed';
+}
+
 on('POST /v1/communities/{communityId}/events', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'products.manage');
   if (!KINDS.includes(body?.kind)) badEvent('kind');
@@ -125,7 +138,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   if (event.startsAt !== before.startsAt || event.location !== before.location)
     tellGuests(world, event, event.tickets.filter(isLiveTicket), {
       type: 'event.changed',
-      title: 'The time or place has changed',
+      title: newsOf(before, event),
     });
   if (body?.tellHolders)
     tellGuests(world, event, event.tickets.filter(holdsSeat), {

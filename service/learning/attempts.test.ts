@@ -117,3 +117,27 @@ test('questions are read from both kinds of files; bad rows are named and nothin
   });
   expect(await read({ xlsxBase64: 'bm8gemlw' }, true)).toMatchObject({ code: 'tests.sheet_unreadable' });
 });
+
+test('a wrong question is corrected after the test: marks are counted again, and whoever has others hears of it', async () => {
+  const asked = (answer: number) => ({ body: 'Half of 9?', options: ['4', '4.5', '5'], answer });
+  const { id } = await calls.creator(`POST ${C}/tests`, { title: 'Halves', publish: false });
+  const path = `${C}/tests/${id}`;
+  const { questions } = await calls.creator(`POST ${path}/questions`, { questions: [asked(0), asked(2)] });
+  const [first, second] = questions.map((question: { id: string }) => `${path}/questions/${question.id}`);
+  await calls.creator(`DELETE ${second}`);
+  await calls.creator(`PATCH ${path}`, { published: true });
+  const attempt = await calls.member(`POST ${path}/attempts`);
+  expect(attempt.questions).toHaveLength(1);
+  await calls.member(`PUT ${C}/attempts/${attempt.id}/answers/${attempt.questions[0].id}`, { choice: 1 });
+  expect((await calls.member(`POST ${C}/attempts/${attempt.id}/submit`)).score).toBe(0);
+
+  expect(await calls.creator(`DELETE ${first}`)).toMatchObject({ code: 'tests.in_use' });
+  expect(await calls.creator(`PUT ${first}`, { ...asked(1), options: ['4', '4.5'] })).toMatchObject({
+    code: 'tests.in_use',
+  });
+  expect(await calls.member(`PUT ${first}`, asked(1))).toMatchObject({ code: 'staff.not_allowed' });
+  await calls.creator(`PUT ${first}`, asked(1));
+  expect((await calls.member(`GET ${C}/attempts/${attempt.id}`)).score).toBe(1);
+  const { notifications } = await calls.member('GET /v1/me/notifications');
+  expect(notifications[0].body).toBe('A question was corrected. Your marks are now 1');
+});

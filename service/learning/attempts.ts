@@ -1,11 +1,4 @@
-import type {
-  AttemptResult,
-  PracticeWish,
-  RankRow,
-  StoredQuestion,
-  TestAttempt,
-  TestRanks,
-} from '@/contract/tests';
+import type { AttemptResult, PracticeWish, RankRow, TestAttempt, TestRanks } from '@/contract/tests';
 import { checkOneOf, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
@@ -17,6 +10,7 @@ import { aliasOf } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { questionsOf } from './countAgain';
 import { hasCome } from './indiaDays';
 import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
@@ -33,9 +27,6 @@ const shuffled = <Item>(items: Item[]): Item[] =>
     .map((item) => ({ item, by: Math.random() }))
     .toSorted((a, b) => a.by - b.by)
     .map(({ item }) => item);
-
-const questionsOf = ({ questions }: StoredTest, { questionIds }: StoredAttempt): StoredQuestion[] =>
-  questionIds.flatMap((id) => questions.find((each) => each.id === id) ?? []);
 
 const attemptView = (test: StoredTest, attempt: StoredAttempt): TestAttempt => ({
   id: attempt.id,

@@ -181,7 +181,7 @@ on(`POST ${SUBMISSION}/score`, ({ world, me, path, body }) => {
   if (status === 'returned' || status === 'resubmit')
     notify(world, submission.personId, {
       type: 'task.returned',
-      title: asWritten(task.title, community.name),
+      title: asWritten(community.name, task.title),
       body: status === 'returned' ? 'Your work was looked at' : 'Please send your work once more',
       communityId: community.id,
       link: `/community/${community.id}/submissions/${submission.id}`,

@@ -15,6 +15,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
+import { countAgain } from './countAgain';
 import { readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
 import { seriesView, testBy, testView } from './tests';
@@ -141,10 +142,11 @@ function questionOf(sent: TestQuestion): StoredQuestion {
   };
 }
 
+const isTaken = ({ attempts }: StoredTest) => attempts.some(({ practice }) => !practice);
+
 /** Whoever has taken the test was asked these questions: their scores stand on them. */
-function mustBeUntaken({ attempts }: StoredTest) {
-  if (attempts.some(({ practice }) => !practice))
-    refuse(409, 'tests.in_use', 'People have taken this test already');
+function mustBeUntaken(test: StoredTest) {
+  if (isTaken(test)) refuse(409, 'tests.in_use', 'People have taken this test already');
 }
 
 on(`GET ${TEST}/questions`, ({ world, me, path }) => ({
@@ -156,6 +158,49 @@ on(`POST ${TEST}/questions`, ({ world, me, path, body }) => {
   mustBeUntaken(test);
   test.questions.push(...(body.questions ?? wrong('questions')).map(questionOf));
   return { questions: test.questions };
+});
+
+const titleOf = (question: string) => question.slice(0, 140);
+
+const placeOf = (questions: StoredQuestion[], questionId: string) => {
+  const place = questions.findIndex(({ id }) => id === questionId);
+  return place < 0 ? refuse(404, 'tests.question_gone', 'This is no longer there') : place;
+};
+
+on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
+  const { community, test } = managed(world, me, path);
+  const place = placeOf(test.questions, path.questionId);
+  const { id, options, body: before } = test.questions[place]!;
+  const corrected = { ...questionOf(body), id };
+  // Answers are kept by the place of their option.
+  if (isTaken(test) && corrected.options.length !== options.length) mustBeUntaken(test);
+  test.questions = test.questions.with(place, corrected);
+  // A quiz is called after its question.
+  if (test.title === titleOf(before)) test.title = titleOf(corrected.body);
+  countAgain(world, community, test);
+  return corrected;
+});
+
+on(`DELETE ${TEST}/questions/{questionId}`, ({ world, me, path }) => {
+  const { test } = managed(world, me, path);
+  mustBeUntaken(test);
+  if (test.publishedAt && test.questions.length === 1)
+    refuse(409, 'tests.empty', 'Add a question before you publish');
+  test.questions = test.questions.toSpliced(placeOf(test.questions, path.questionId), 1);
+  return { ok: true };
+});
+
+on(`PUT ${TEST}/samples/{questionId}`, ({ world, me, path, body }) => {
+  const { test } = managed(world, me, path);
+  const corrected = { ...questionOf(body), id: path.questionId };
+  test.samples = test.samples.with(placeOf(test.samples, path.questionId), corrected);
+  return corrected;
+});
+
+on(`DELETE ${TEST}/samples/{questionId}`, ({ world, me, path }) => {
+  const { test } = managed(world, me, path);
+  test.samples = test.samples.toSpliced(placeOf(test.samples, path.questionId), 1);
+  return { ok: true };
 });
 
 on(`GET ${TEST}/samples`, ({ world, me, path }) => ({ questions: testBy(world, me, path).test.samples }));

@@ -101,6 +101,11 @@ tells('member', [
     said('Your place, changed classes and fees', 'आपकी सीट, क्लास के बदलाव और फ़ीस'),
   ],
   ['task.returned', said('Tasks', 'टास्क'), said('When your work was looked at', 'जब आपका काम देख लिया जाए')],
+  [
+    'test.corrected',
+    said('Tests', 'टेस्ट'),
+    said('When a question is corrected and your marks change', 'जब कोई सवाल सुधरे और आपके अंक बदलें'),
+  ],
   ['program.reply', said('Programs', 'प्रोग्राम'), said('Answers of your coach', 'आपके कोच के जवाब')],
   [
     'consult.accepted',

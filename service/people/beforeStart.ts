@@ -28,6 +28,9 @@ const day = (time: string, locale: LocaleCode) =>
     timeZone: 'Asia/Kolkata',
   });
 
+/** "Mon, 28 Dec" */
+export const dayWords = (time: string): Both => ({ en: day(time, 'en'), hi: day(time, 'hi') });
+
 /** "Mon, 28 Dec, 6:00 pm" */
 export const dayAndClock = (time: string): Both => ({
   en: `${day(time, 'en')}, ${clock(time, 'en')}`,

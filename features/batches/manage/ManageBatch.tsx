@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -43,6 +44,8 @@ import { PeopleAndFees } from './PeopleAndFees';
 
 /** Classes that were held: the last ones, until all are asked for. */
 const RECENT = 3;
+
+const WEEK_MS = 7 * 86_400_000;
 
 /** Where a creator runs one batch. */
 export function ManageBatch(ids: BatchIds) {
@@ -101,6 +104,10 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const edit = () => router.push(toHref(`/community/${ids.communityId}/batches/new?batchId=${ids.batchId}`));
   const classes = [...past.toReversed(), ...(coming.data ?? [])];
   const next = coming.data?.find(({ cancelledAt, draft }) => !cancelledAt && !draft);
+  const last = coming.data?.findLast(({ cancelledAt }) => !cancelledAt);
+  const isEndless = !batch.endsOn && !batch.weeks && batch.status !== 'draft';
+  const runsOut =
+    isEndless && coming.data && !(last && Date.parse(last.startsAt) > coming.dataUpdatedAt + WEEK_MS);
   const lacksLink = next?.delivery === 'link' && !next.meetingUrl && !next.location;
   return (
     <ManagePage
@@ -139,6 +146,22 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
                 title={words.run.addLink}
                 // That of the batch holds for all its classes.
                 onPress={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit}
+              />
+            }
+          />
+        ) : null}
+        {runsOut ? (
+          <Note
+            kitIcon="cal"
+            tone="gold"
+            text={last ? words.run.lastClass(weekdayDay(last.startsAt, INDIA)) : words.run.classesNone}
+            action={
+              <Button
+                variant="mini"
+                full={false}
+                title={words.run.planMore}
+                loading={addWeeks.isPending}
+                onPress={() => addWeeks.mutate()}
               />
             }
           />
@@ -195,7 +218,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
         {recent.length === RECENT && !showsAll ? (
           <Button variant="quiet" title={words.allClasses} onPress={() => setShowsAll(true)} />
         ) : null}
-        {coming.data?.some(({ cancelledAt }) => !cancelledAt) ? (
+        {last || isEndless ? (
           <Button
             variant="secondary"
             kitIcon="plus"

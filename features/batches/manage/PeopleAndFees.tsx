@@ -182,7 +182,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       <SectionLabel
         text={words.run.open}
         count={open.length}
-        {...(open.length > 1 && { action: words.remindAll, onAction: () => remind.mutate(undefined) })}
+        {...(open.length > 0 && { action: words.remindAll, onAction: () => remind.mutate(undefined) })}
       />
       {open.length > 0 ? (
         <Card kind="list" divided>
@@ -246,6 +246,13 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   );
 }
 
+/** "Neha Kulkarni", or "Neha Kulkarni (Grandparent)" */
+function guardianOf(place: RosterPlace, relations: Record<string, string>) {
+  const name = place.displayName ?? place.alias;
+  const relation = place.guardianRelation !== 'parent' && relations[place.guardianRelation ?? ''];
+  return relation ? `${name} (${relation})` : name;
+}
+
 /** What there is to know of a place, in a line. */
 function placeMeta(place: RosterPlace, { batches, nicheB }: Pick<Strings, 'batches' | 'nicheB'>) {
   const words = nicheB.manageBatch;
@@ -255,7 +262,8 @@ function placeMeta(place: RosterPlace, { batches, nicheB }: Pick<Strings, 'batch
     due &&
     (fee.status === 'failed' ? words.failedOn(due) : fee.remindedAt ? words.dueSent(due) : words.dueOn(due));
   const facts = [
-    place.participantName && (place.displayName ?? place.alias),
+    place.ageBand && batches.run.age(place.ageBand),
+    place.participantName && guardianOf(place, nicheB.batch.relations),
     line,
     place.ratePercent !== null && batches.run.rate(place.ratePercent),
   ];

@@ -7,21 +7,29 @@ const WEEK_MS = 604_800_000;
 
 const weekdayOf = (date: string) => WEEKDAYS[(new Date(date).getUTCDay() + 6) % 7]!;
 
+/** Four weeks from today on, where nothing is planned any more. */
+const fromToday = ({ days, time }: BatchSchedule, now: number): NewClass[] =>
+  Array.from({ length: 28 }, (_, day) => addDays(indiaDate(now), day))
+    .filter((date) => days.includes(weekdayOf(date)))
+    .map((date) => ({ mode: 'one' as const, startsAt: new Date(`${date}T${time}:00+05:30`).toISOString() }))
+    .filter(({ startsAt }) => Date.parse(startsAt) > now);
+
 /**
  * The classes of the last planned week, four times over, each a week later than before. Where the batch has moved to
- * other weekdays since that week was planned, they lie on those.
+ * other weekdays since that week was planned, they lie on those. A day that was called off is back a week later.
  */
 export function nextFourWeeks(
   upcoming: readonly BatchSession[],
   schedule: BatchSchedule | null = null,
+  now = Date.now(),
 ): NewClass[] {
   const held = upcoming.filter(({ cancelledAt }) => !cancelledAt);
-  if (held.length === 0) return [];
+  if (held.length === 0) return schedule ? fromToday(schedule, now) : [];
   const latest = Math.max(...held.map(({ startsAt }) => Date.parse(startsAt)));
   const isInWeek = ({ startsAt }: BatchSession) => Date.parse(startsAt) > latest - WEEK_MS;
   const dayOf = ({ startsAt }: BatchSession) => weekdayOf(indiaDate(Date.parse(startsAt)));
   const days = schedule?.days.length ? schedule.days : WEEKDAYS;
-  const planned = new Set(upcoming.filter(isInWeek).map(dayOf));
+  const planned = new Set(held.filter(isInWeek).map(dayOf));
   const week: NewClass[] = held
     .filter((session) => isInWeek(session) && days.includes(dayOf(session)))
     .map(({ startsAt, delivery, meetingUrl }) => ({

@@ -48,6 +48,19 @@ test('the last planned week is copied four times, without what was called off', 
   expect(next.slice(0, 2).map(({ startsAt }) => startsAt.slice(0, 10))).toEqual(['2026-02-09', '2026-02-12']);
   expect(next[0]).not.toHaveProperty('meetingUrl');
   expect(nextFourWeeks([])).toEqual([]);
+  // Nothing is planned any more, on a Monday at 6 in the evening: today's class has begun.
+  const anew = nextFourWeeks([], { days: ['MO', 'TH'], time: '17:30' }, Date.parse('2026-02-02T12:30:00Z'));
+  expect(anew.map(({ startsAt }) => startsAt.slice(5, 16))).toEqual(
+    ['02-05', '02-09', '02-12', '02-16', '02-19', '02-23', '02-26'].map((day) => `${day}T12:00`),
+  );
+  // A holiday on the last Thursday is no holiday for ever.
+  const afterHoliday = nextFourWeeks(
+    [on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z', '2026-02-01T00:00:00.000Z')],
+    { days: ['MO', 'TH'], time: '18:00' },
+  );
+  expect(new Set(afterHoliday.map(({ startsAt }) => new Date(startsAt).getUTCDay()))).toEqual(
+    new Set([1, 4]),
+  );
   // Thursdays have become Fridays since.
   const moved = nextFourWeeks([on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z')], {
     days: ['MO', 'FR'],

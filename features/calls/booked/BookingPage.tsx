@@ -12,6 +12,7 @@ import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
+import { newRequestHref } from '@/features/help/helpWays';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
@@ -108,6 +109,15 @@ function OtherCall({ booking }: { booking: CallBooking }) {
     <Stack>
       <CallStateCard booking={booking} title={booked.over} />
       <Button title={booked.again} onPress={() => bookAgain()} />
+      {pricePaise > 0 ? (
+        <Button
+          variant="quiet"
+          title={booked.trouble}
+          onPress={() =>
+            router.push(newRequestHref({ target: communityId, category: 'order', subject: type.title }))
+          }
+        />
+      ) : null}
     </Stack>
   );
 }

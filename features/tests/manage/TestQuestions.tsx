@@ -15,8 +15,6 @@ import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Note } from '@/kit/cards/Note';
 import { Segmented } from '@/kit/choices/Segmented';
 import { FormCard } from '@/kit/fields/FormCard';
-import { FormRow } from '@/kit/fields/FormRow';
-import { RowInput } from '@/kit/fields/RowInput';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -27,8 +25,9 @@ import { ListState } from '@/kit/states/ListState';
 import { AnsweredQuestion } from '../result/AnsweredQuestion';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { ImportSheet, useQuestionImport } from './ImportSheet';
-import { OptionRows } from './OptionRows';
+import { EditQuestion } from './EditQuestion';
 import { emptyQuestion, type QuestionDraft, questionOf } from './questionDraft';
+import { QuestionFields } from './QuestionFields';
 
 type Kind = 'questions' | 'samples';
 
@@ -37,6 +36,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
   const { communityId, communityName } = useTestsCtx();
   const words = useStrings().tests.making;
   const [kind, setKind] = useState<Kind>('questions');
+  const [editing, setEditing] = useState<string | null>(null);
   const test = useQuery(testDetailQuery(communityId, testId)).data;
   const questions = useQuery(questionsQuery(communityId, testId));
   const samples = useQuery(samplesQuery(communityId, testId));
@@ -44,6 +44,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
   const list = query.data ?? [];
   const isTaken = kind === 'questions' && Boolean(test?.rankedAttempts);
   const sheet = useQuestionImport(communityId, testId);
+  const edit = (id: string) => (editing ? leaveUnlessAsked(() => setEditing(id)) : setEditing(id));
   return (
     <ManagePage communityId={communityId} title={test?.title ?? words.questions} subtitle={communityName}>
       <Stack>
@@ -56,7 +57,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
           onChange={(next) => next !== kind && leaveUnlessAsked(() => setKind(next))}
         />
         {isTaken ? (
-          <Note kitIcon="lock" text={words.isTaken} />
+          <Note kitIcon="info" text={words.isTaken} />
         ) : kind === 'questions' ? (
           <Note
             kitIcon="file"
@@ -83,9 +84,33 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
             empty={<EmptyState kitIcon="file" title={words.noQuestions} body={words.noQuestionsBody} />}
           />
         )}
-        {list.map((question, at) => (
-          <AnsweredQuestion key={question.id} {...question} number={at + 1} />
-        ))}
+        {list.map((question, at) =>
+          question.id === editing ? (
+            <EditQuestion
+              key={question.id}
+              testId={testId}
+              kind={kind}
+              question={question}
+              isTaken={isTaken}
+              onDone={() => setEditing(null)}
+            />
+          ) : (
+            <AnsweredQuestion
+              key={question.id}
+              {...question}
+              number={at + 1}
+              action={
+                <Button
+                  variant="mini"
+                  full={false}
+                  title={words.edit}
+                  aria-label={words.editOf(at + 1)}
+                  onPress={() => edit(question.id)}
+                />
+              }
+            />
+          ),
+        )}
       </Stack>
       <ImportSheet {...sheet} />
     </ManagePage>
@@ -140,52 +165,7 @@ function AddOne({ kind, testId, last }: AddOneProps) {
   });
   return (
     <FormCard>
-      <FormRow label={words.question}>
-        <RowInput
-          multiline
-          aria-label={words.question}
-          value={draft.body}
-          onChangeText={(body) => set({ body })}
-          maxLength={5000}
-        />
-      </FormRow>
-      <FormRow label={words.options} hint={words.optionsHint}>
-        <OptionRows
-          options={draft.options}
-          answer={draft.answer}
-          onChange={(options) => set({ options })}
-          onAnswer={(answer) => set({ answer })}
-        />
-      </FormRow>
-      <FormRow optional label={words.why}>
-        <RowInput
-          multiline
-          aria-label={words.why}
-          value={draft.explanation}
-          onChangeText={(explanation) => set({ explanation })}
-          maxLength={2000}
-        />
-      </FormRow>
-      {kind === 'questions' ? (
-        <FormRow optional label={words.subject}>
-          <RowInput
-            aria-label={words.subject}
-            value={draft.subject}
-            onChangeText={(subject) => set({ subject })}
-            maxLength={60}
-          />
-        </FormRow>
-      ) : null}
-      {kind === 'questions' ? (
-        <FormRow optional label={words.section}>
-          <RowInput
-            aria-label={words.section}
-            value={draft.section}
-            onChangeText={(section) => set({ section })}
-            maxLength={60}
-          />
-        </FormRow>
-      ) : null}
+      <QuestionFields draft={draft} isSample={kind === 'samples'} onChange={set} />
       <ButtonRow>
         {draft.options.length < 6 ? (
           <Button

@@ -22,6 +22,20 @@ export const emptyQuestion = (subject = '', section = ''): QuestionDraft => ({
   section,
 });
 
+export const draftOf = ({
+  explanation = '',
+  subject = '',
+  section = '',
+  ...said
+}: TestQuestion): QuestionDraft => ({
+  body: said.body,
+  options: said.options,
+  answer: said.answer,
+  explanation,
+  subject,
+  section,
+});
+
 /** Rows left empty are no options, so the right one moves up. Null until the question can be asked. */
 export function questionOf(draft: QuestionDraft): TestQuestion | null {
   const filled = draft.options.flatMap((option, place) =>

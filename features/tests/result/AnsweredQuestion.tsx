@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
@@ -18,6 +19,8 @@ interface AnsweredQuestionProps {
   choice?: number | null;
   subject?: string;
   section?: string;
+  /** What can be done with it. */
+  action?: ReactNode;
 }
 
 /** A question with its right answer, and the reader's own. */
@@ -30,6 +33,7 @@ export function AnsweredQuestion({
   choice,
   subject,
   section,
+  action,
 }: AnsweredQuestionProps) {
   const { c } = useTheme();
   const words = useStrings().tests;
@@ -59,6 +63,7 @@ export function AnsweredQuestion({
           {explanation}
         </Text>
       ) : null}
+      {action}
     </Card>
   );
 }

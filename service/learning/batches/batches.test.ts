@@ -201,3 +201,18 @@ test('members hear when a class moves, is near, or is called off; then it is hel
   await change({ cancelled: false });
   expect((await calls.member(`GET ${path}`)).nextSession.id).toBe(next.id);
 });
+
+test('whoever leaves and comes back does not pay again for what is paid', async () => {
+  const { placeId } = await join();
+  const first = placeIn(placeId).fees[0]!;
+  first.status = 'paid';
+  await calls.member(`POST ${TRACK}/places/${placeId}/leave`);
+  const again = await join();
+  expect(again).toMatchObject({ status: 'active', awaitingFirstPayment: false });
+  expect(again.placeId).not.toBe(placeId);
+  expect(placeIn(again.placeId).fees.map(({ id, status }) => [id === first.id, status])).toEqual([
+    [true, 'paid'],
+    [false, 'due'],
+  ]);
+  expect(await feesOf()).toHaveLength(2);
+});

@@ -139,6 +139,8 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
         place.sharePhone && hasSeat(place) && community.creatorId === me.id
           ? (personBy(world, place.personId).phone ?? null)
           : null,
+      ageBand: place.ageBand ?? null,
+      guardianRelation: place.guardianRelation ?? null,
       ratePercent: counted.length ? Math.round((there / counted.length) * 100) : null,
       fees: place.fees.map((fee) => feeView(community, seen.batch, place, fee)),
     };

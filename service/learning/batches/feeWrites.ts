@@ -43,7 +43,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   reopen(place);
   notify(world, place.personId, {
     type: 'batch.fee_waived',
-    title: asWritten(batch.name, community.name),
+    title: asWritten(community.name, batch.name),
     body: 'You need not pay this fee',
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}/my-fees`,
@@ -82,7 +82,7 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world,
   for (const personId of people)
     notify(world, personId, {
       type: 'batch.fee_reminder',
-      title: asWritten(batch.name, community.name),
+      title: asWritten(community.name, batch.name),
       body: 'A fee is still open',
       communityId: community.id,
       link: `/community/${community.id}/batches/${batch.id}`,

@@ -1,6 +1,7 @@
 import { everySecond } from '../../frame/everySecond';
 import type { StoredOrder } from '../../money/StoredOrder';
 import { ordersOf } from '../../money/storedOrders';
+import { dayWords } from '../../people/beforeStart';
 import { isStaff, membershipOf } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -18,6 +19,9 @@ import {
   type StoredPlace,
 } from './storedBatches';
 
+/** Each falls due once. */
+const toldOfFee = new WeakSet<StoredFee>();
+
 /** What the clock does: the next month falls due, unpaid first places lapse, late ones pause. */
 function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const last = place.fees.at(-1);
@@ -32,6 +36,16 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
   if (costs && next <= thisMonth() && !isOverOn(batch, `${next}-01`))
     place.fees.push(feeDue(monthStart(next), batch.feePaise));
+  for (const fee of place.fees) {
+    const isNewlyDue = isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
+    if (!isNewlyDue || toldOfFee.has(fee)) continue;
+    toldOfFee.add(fee);
+    const until = dayWords(later(fee.dueAt, batch.graceDays * DAY_MS));
+    tellMember(world, community, batch, place, {
+      en: `A fee is due. Pay by ${until.en} to keep your place`,
+      hi: `एक फ़ीस देनी है। सीट बनाए रखने के लिए ${until.hi} तक भरें`,
+    });
+  }
   const isLate = place.fees.some(
     (fee) => isOpenFee(fee) && hasCome(later(fee.dueAt, batch.graceDays * DAY_MS)),
   );

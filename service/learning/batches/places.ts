@@ -149,6 +149,7 @@ function checkJoin(batch: StoredBatch, sent: JoinBatch): Partial<StoredPlace> {
   const year = new Date().getFullYear();
   return {
     participantName: checkText(sent, 'participantName', { max: 60 }),
+    guardianRelation: sent.guardianRelation ? checkText(sent, 'guardianRelation', { max: 20 }) : null,
     ageBand: batch.forMinors
       ? checkText(sent, 'participantAgeBand', { max: 12 })
       : String(checkWhole(sent, 'participantBirthYear', { min: year - 17, max: year })),

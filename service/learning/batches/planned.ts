@@ -21,7 +21,7 @@ export function tellMembers(
   for (const personId of people)
     notify(world, personId, {
       type: 'batch.class',
-      title: asWritten(batch.name, community.name),
+      title: asWritten(community.name, batch.name),
       body,
       communityId: community.id,
       link: `/community/${community.id}/batches/${batch.id}${below}`,

@@ -1,18 +1,40 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
 import { asWritten } from '../../frame/words';
-import { begins, isDue } from '../../people/beforeStart';
+import { begins, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
-import { hasCome } from '../indiaDays';
-import { batchesOf, owesFirst, type StoredClass } from './storedBatches';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { World } from '../../world/World';
+import { DAY_MS, hasCome, later } from '../indiaDays';
+import { batchesOf, hasSeat, owesFirst, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** Who was told, with the time: they hear of a class again only once it has moved. */
 const toldOf = keptFor((_class: StoredClass) => new Set<string>());
 
+/** A batch without an end goes on only as long as its teacher plans classes. */
+function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
+  const { id, name, endsOn, weeks, classes, places } = batch;
+  const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
+  if (endsOn || weeks || !last || !places.some(hasSeat)) return;
+  const told = toldOf(last);
+  if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
+  told.add('last');
+  const day = dayWords(last.startsAt);
+  notify(world, community.creatorId, {
+    type: 'batch.request',
+    title: asWritten(community.name, name),
+    body: { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` },
+    communityId: community.id,
+    link: `/community/${community.id}/batches/${id}/manage`,
+  });
+}
+
 everySecond((world) => {
   for (const community of world.communities)
-    for (const { id, name, draft, classes, places } of batchesOf(community)) {
+    for (const batch of batchesOf(community)) {
+      const { id, name, draft, classes, places } = batch;
       if (draft) continue;
+      remindToPlan(world, community, batch);
       const coming = classes.filter((each) => !each.draft && !each.cancelledAt && !hasCome(each.startsAt));
       for (const session of coming) {
         const { startsAt } = session;
@@ -24,7 +46,7 @@ everySecond((world) => {
           told.add(key);
           notify(world, personId, {
             type: 'batch.reminder',
-            title: asWritten(name, community.name),
+            title: asWritten(community.name, name),
             body: begins(startsAt),
             communityId: community.id,
             link: `/community/${community.id}/batches/${id}`,

@@ -41,6 +41,7 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   /** The teacher may call. */
   sharePhone?: boolean;
   ageBand?: string | null;
+  guardianRelation?: string | null;
   /** For the whole batch, whatever it costs later. */
   paysOnce?: boolean;
   /** Oldest first. */

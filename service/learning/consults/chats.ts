@@ -120,7 +120,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   for (const personId of consultTeam(community))
     notify(world, personId, {
       type: 'consult.requested',
-      title: asWritten(me.displayName, community.name),
+      title: asWritten(community.name, me.displayName),
       body: 'Wants to chat with you now',
       communityId: community.id,
       link: linkTo(community, session),

@@ -54,7 +54,7 @@ on('POST /v1/communities/{communityId}/consult/requests', ({ world, me, path }) 
   for (const personId of consultTeam(community).filter((id) => may(community, id, 'inbox.manage')))
     notify(world, personId, {
       type: 'consult.left',
-      title: asWritten(me.displayName, community.name),
+      title: asWritten(community.name, me.displayName),
       body: 'Would like to hear from you',
       communityId: community.id,
       link: `/community/${community.id}/consult`,

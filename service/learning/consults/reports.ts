@@ -351,7 +351,7 @@ on(`POST ${ORDERS}/{orderId}/deliver`, ({ world, me, path, body }) => {
   freeHeld(world, community.creatorId);
   notify(world, order.personId, {
     type: 'report.delivered',
-    title: asWritten(order.reportType.title, community.name),
+    title: asWritten(community.name, order.reportType.title),
     body: 'Your report is ready',
     communityId: community.id,
     link: `/community/${community.id}/consult/reports/${order.id}`,

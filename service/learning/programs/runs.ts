@@ -149,7 +149,7 @@ on('POST /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me
     if (isNew)
       notify(world, checkin.personId, {
         type: 'program.reply',
-        title: asWritten(program.title, community.name),
+        title: asWritten(community.name, program.title),
         body: 'Your coach has answered your check-in',
         communityId: community.id,
         link: `/community/${community.id}/programs/${program.id}/checkins/${checkin.id}`,

@@ -31,6 +31,8 @@ export const manage = {
     showAll: 'Show all',
     share: 'Share',
     rate: (percent: number) => `${percent}% attended`,
+    age: (band: string) =>
+      /^\d{4}$/.test(band) ? `born ${band}` : band === 'Under 1' ? 'under 1' : `${band} years`,
     in: 'In',
     attendanceRate: 'Attendance',
     open: 'Open fees',
@@ -38,6 +40,8 @@ export const manage = {
     linkTitle: 'The next class has no link',
     linkBody: 'Members can’t come in until it has one.',
     addLink: 'Add link',
+    lastClass: (day: string) => `No class is planned after ${day}.`,
+    planMore: 'Add 4 weeks',
     draftTitle: 'Members don’t see it yet',
     draftBody: 'It is a draft until you publish it.',
     finish: 'Publish',

@@ -1,0 +1,32 @@
+import type { StoredQuestion } from '@/contract/tests';
+
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import type { StoredAttempt, StoredTest } from './storedTests';
+import { scoreOf } from './testRules';
+
+/** The questions of one attempt, in the order in which its person got them. */
+export const questionsOf = ({ questions }: StoredTest, { questionIds }: StoredAttempt): StoredQuestion[] =>
+  questionIds.flatMap((id) => questions.find((each) => each.id === id) ?? []);
+
+/** After a question was corrected: whoever has other marks now hears of it. */
+export function countAgain(world: World, community: StoredCommunity, test: StoredTest) {
+  for (const attempt of test.attempts) {
+    if (!attempt.submittedAt) continue;
+    const before = attempt.score;
+    attempt.score = scoreOf(questionsOf(test, attempt), attempt.answers, test.marking);
+    if (attempt.score === before || attempt.practice) continue;
+    notify(world, attempt.personId, {
+      type: 'test.corrected',
+      title: asWritten(community.name, test.title),
+      body: {
+        en: `A question was corrected. Your marks are now ${attempt.score}`,
+        hi: `एक सवाल सुधारा गया। अब आपके ${attempt.score} अंक हैं`,
+      },
+      communityId: community.id,
+      link: `/community/${community.id}/tests/result/${attempt.id}`,
+    });
+  }
+}
