@@ -1,3 +1,9 @@
+export const translating = {
+  translate: 'Translate',
+  translatedFrom: { hi: 'Translated from Hindi by AI', en: 'Translated from English by AI' },
+  showOriginal: 'Show original',
+};
+
 export const aiWriters = {
   writeWithAi: 'Write with AI',
   eventAbout: 'What it’s about',
@@ -45,9 +51,7 @@ export const aiWriters = {
   postAt6: 'Post at 6 am',
   postNow: 'Post now',
   editSign: (sign: string) => `Edit ${sign}`,
-  translate: 'Translate',
-  translatedFrom: { hi: 'Translated from Hindi by AI', en: 'Translated from English by AI' },
-  showOriginal: 'Show original',
+  ...translating,
   catchUpKick: (count: number) => `Catch up · ${count} new messages`,
   catchUpFoot: 'Summed up by AI. Open the chat for the full words.',
   notAdvice: {

@@ -1,7 +1,9 @@
+import { translating } from './aiWriters';
 import { chatStates } from './community/chatStates';
 import { polls } from './community/polls';
 import { groupFeed, membersPane, post, report, scheduled } from './community/post';
 import { trust } from './community/trust';
+import { roles } from './p17Members';
 
 export const held = { member: { pill: 'Being checked' } };
 
@@ -32,5 +34,7 @@ export const chatLines = {
   clinic,
   channelNext,
   paidPost,
+  translating,
+  roles,
   locale: 'en-IN',
 };

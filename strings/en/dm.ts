@@ -1,8 +1,9 @@
+import { direct } from './composer';
+
 export const dm = {
+  ...direct,
   you: 'You',
   title: 'Message',
-  attachLabel: 'Attach',
-  sendLabel: 'Send message',
   priority: (credits: number) => (credits === 1 ? 'Priority · 1 credit' : `Priority · ${credits} credits`),
   paying: 'Paying…',
   paidNotConfirmed:

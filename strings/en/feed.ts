@@ -1,11 +1,11 @@
+import { sending } from './composer';
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
 import { topic } from './feed/topic';
 
 export const feed = {
   end: 'That’s everything from your channels',
-  attach: 'Attach',
-  post: 'Send',
+  ...sending,
   posted: {
     now: 'now',
     min: (minutes: number) => `${minutes} min`,
@@ -63,18 +63,6 @@ export const feed = {
     media: 'Photos and videos',
     list: 'See all pinned posts',
   },
-  tiles: {
-    media: 'Gallery',
-    camera: 'Camera',
-    video: 'Video',
-    voice: 'Voice note',
-    file: 'File',
-    poll: 'Poll',
-    topic: 'Topic',
-  },
-  waitsForUpload: 'Goes out when the upload is done',
-  messageLost: 'Your message didn’t go out',
-  schedule: 'Send later',
   sched,
   moreOptions: 'More options',
   allowComments: 'Comments',

@@ -1,10 +1,11 @@
+import { below } from './composer';
+
 export const groupChat = {
   search: 'Search this chat',
   closeSearch: 'Close search',
   nothingFound: 'Nothing found',
   nothingFoundBody: 'Try another word, or a shorter one.',
-  toNewest: 'Go to the newest message',
-  newBelow: (count: number) => (count === 1 ? '1 new message' : `${count} new messages`),
+  ...below,
   checkTitle: 'Check this before it goes out',
   checkBody: 'These words may not be welcome here. You can change them or send it as it is.',
   sendAnyway: 'Send it anyway',

@@ -1,8 +1,10 @@
+export const roles = { owner: 'Owner', moderator: 'Moderator', content_manager: 'Content manager' };
+
 export const p17Members = {
   roll: {
     team: 'Team',
     explainTeam: 'You and the people who help you run this community, with their role.',
-    role: { owner: 'Owner', moderator: 'Moderator', content_manager: 'Content manager' },
+    role: roles,
   },
   select: {
     start: 'Select',

@@ -1,7 +1,13 @@
-import type { aiWriters as en } from '../en/aiWriters';
+import type * as en from '../en/aiWriters';
 import type { HindiOf } from '../HindiOf';
 
-export const aiWriters: HindiOf<typeof en> = {
+export const translating: HindiOf<typeof en.translating> = {
+  translate: 'अनुवाद करें',
+  translatedFrom: { hi: 'AI ने हिंदी से अनुवाद किया', en: 'AI ने अंग्रेज़ी से अनुवाद किया' },
+  showOriginal: 'असली पोस्ट दिखाएँ',
+};
+
+export const aiWriters: HindiOf<typeof en.aiWriters> = {
   writeWithAi: 'AI से लिखवाएँ',
   eventAbout: 'इसमें क्या है',
   formNote: 'AI आपकी बताई बातों से लिखता है। मेंबर को दिखने से पहले आप देख लेते हैं।',
@@ -48,9 +54,7 @@ export const aiWriters: HindiOf<typeof en> = {
   postAt6: 'सुबह 6 बजे पोस्ट करें',
   postNow: 'अभी पोस्ट करें',
   editSign: (sign) => `${sign} बदलें`,
-  translate: 'अनुवाद करें',
-  translatedFrom: { hi: 'AI ने हिंदी से अनुवाद किया', en: 'AI ने अंग्रेज़ी से अनुवाद किया' },
-  showOriginal: 'असली पोस्ट दिखाएँ',
+  ...translating,
   catchUpKick: (count) => `क्या-क्या हुआ · ${count} नए मैसेज`,
   catchUpFoot: 'यह सार AI ने लिखा है। पूरी बात के लिए चैट खोलें।',
   notAdvice: { investment: 'यह निवेश की सलाह नहीं है।', astrology: 'सिर्फ़ सलाह है, गारंटी नहीं।' },

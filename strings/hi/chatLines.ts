@@ -1,9 +1,11 @@
 import type * as english from '../en/chatLines';
 import type { HindiOf } from '../HindiOf';
+import { translating } from './aiWriters';
 import { chatStates } from './community/chatStates';
 import { polls } from './community/polls';
 import { groupFeed, membersPane, post, report, scheduled } from './community/post';
 import { trust } from './community/trust';
+import { roles } from './p17Members';
 
 export const held: HindiOf<typeof english.held> = { member: { pill: 'जाँच चल रही है' } };
 
@@ -33,5 +35,7 @@ export const chatLines: HindiOf<typeof english.chatLines> = {
   clinic,
   channelNext,
   paidPost,
+  translating,
+  roles,
   locale: 'hi-IN',
 };

@@ -1,11 +1,11 @@
 import type { dm as en } from '../en/dm';
+import { direct } from './composer';
 import type { HindiOf } from '../HindiOf';
 
 export const dm: HindiOf<typeof en> = {
+  ...direct,
   you: 'आप',
   title: 'मैसेज',
-  attachLabel: 'कुछ जोड़ें',
-  sendLabel: 'मैसेज भेजें',
   priority: (credits) => `प्रायोरिटी · ${credits} क्रेडिट`,
   paying: 'पेमेंट हो रहा है…',
   paidNotConfirmed:

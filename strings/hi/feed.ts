@@ -1,4 +1,5 @@
 import type { feed as en } from '../en/feed';
+import { sending } from './composer';
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
 import { topic } from './feed/topic';
@@ -6,8 +7,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const feed: HindiOf<typeof en> = {
   end: 'आपके चैनल की सारी पोस्ट यहीं तक',
-  attach: 'कुछ जोड़ें',
-  post: 'भेजें',
+  ...sending,
   posted: {
     now: 'अभी',
     min: (minutes) => `${minutes} मिनट`,
@@ -64,18 +64,6 @@ export const feed: HindiOf<typeof en> = {
     media: 'फ़ोटो और वीडियो',
     list: 'पिन की हुई सभी पोस्ट देखें',
   },
-  tiles: {
-    media: 'गैलरी',
-    camera: 'कैमरा',
-    video: 'वीडियो',
-    voice: 'वॉइस नोट',
-    file: 'फ़ाइल',
-    poll: 'पोल',
-    topic: 'विषय',
-  },
-  waitsForUpload: 'अपलोड होते ही चला जाएगा',
-  messageLost: 'आपका मैसेज नहीं गया',
-  schedule: 'बाद में भेजें',
   sched,
   moreOptions: 'और विकल्प',
   allowComments: 'कमेंट',

@@ -1,4 +1,5 @@
 import type { groupChat as en } from '../en/groupChat';
+import { below } from './composer';
 import type { HindiOf } from '../HindiOf';
 
 export const groupChat: HindiOf<typeof en> = {
@@ -6,8 +7,7 @@ export const groupChat: HindiOf<typeof en> = {
   closeSearch: 'खोज बंद करें',
   nothingFound: 'कुछ नहीं मिला',
   nothingFoundBody: 'कोई दूसरा या छोटा शब्द लिखकर देखें।',
-  toNewest: 'सबसे नए मैसेज पर जाएँ',
-  newBelow: (count) => (count === 1 ? '1 नया मैसेज' : `${count} नए मैसेज`),
+  ...below,
   checkTitle: 'भेजने से पहले देख लें',
   checkBody: 'ये शब्द यहाँ शायद ठीक न लगें। आप इन्हें बदल सकते हैं या ऐसे ही भेज सकते हैं।',
   sendAnyway: 'ऐसे ही भेजें',

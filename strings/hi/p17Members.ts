@@ -1,11 +1,17 @@
-import type { p17Members as en } from '../en/p17Members';
+import type * as en from '../en/p17Members';
 import type { HindiOf } from '../HindiOf';
 
-export const p17Members: HindiOf<typeof en> = {
+export const roles: HindiOf<typeof en.roles> = {
+  owner: 'मालिक',
+  moderator: 'मॉडरेटर',
+  content_manager: 'कंटेंट मैनेजर',
+};
+
+export const p17Members: HindiOf<typeof en.p17Members> = {
   roll: {
     team: 'टीम',
     explainTeam: 'आपके साथ कम्युनिटी चलाने वाले लोग और उनके रोल।',
-    role: { owner: 'मालिक', moderator: 'मॉडरेटर', content_manager: 'कंटेंट मैनेजर' },
+    role: roles,
   },
   select: {
     start: 'चुनें',

@@ -38,7 +38,7 @@ export function Composer(props: ComposerProps) {
   const { purpose = 'message', draftKey, communityId, prefill, focusNonce, attachNonce, error } = props;
   const { groupCommentsDefault = true, canSchedule = false, extras = [] } = props;
   const { c } = useTheme();
-  const { feed } = useStrings();
+  const { composer } = useStrings();
   const router = useRouter();
   const field = useRef<TextInputInstance>(null);
   const [sheet, setSheet] = useState<OpenSheet>(props.scheduleOnOpen && canSchedule ? 'schedule' : null);
@@ -142,7 +142,7 @@ export function Composer(props: ComposerProps) {
       ) : null}
       {waits && files.busy ? (
         <Text aria-live="polite" style={[typeStyle('meta'), styles.note, { color: c.meta }]}>
-          {feed.waitsForUpload}
+          {composer.waitsForUpload}
         </Text>
       ) : null}
       {showsTip ? <HoldTip under={look.round.size} onClose={tip.dismiss} /> : null}
@@ -180,7 +180,7 @@ export function Composer(props: ComposerProps) {
             onPick={(sendAt) => set({ sendAt })}
             {...(options.sendAt && {
               onClear: () => set({ sendAt: undefined }),
-              clearLabel: feed.sched.clear,
+              clearLabel: composer.planned.clear,
             })}
           />
           <parts.PollSheet

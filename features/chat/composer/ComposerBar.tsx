@@ -41,7 +41,7 @@ interface ComposerBarProps {
 export function ComposerBar(bar: ComposerBarProps) {
   const { props, look, field, typed, message, voice, hold, onAttach } = bar;
   const { purpose = 'message', header, fieldEnd, pillWithPlus, canAttach = true } = props;
-  const { feed, dm, chatLines } = useStrings();
+  const { composer } = useStrings();
   const { isChat, plus, fieldFill, fieldShadow, fieldEdge } = look;
   useAhead(loadRareParts);
   const isVoice = voice.recording || voice.take !== null;
@@ -50,7 +50,7 @@ export function ComposerBar(bar: ComposerBarProps) {
   const plusButton = canAttach && (
     <Press
       role="button"
-      aria-label={purpose !== 'message' ? dm.attachLabel : feed.attach}
+      aria-label={purpose !== 'message' ? composer.direct.attachLabel : composer.attach}
       feel="round"
       hitSlop={tapSlop(44, plus.size)}
       onPress={onAttach}
@@ -69,8 +69,8 @@ export function ComposerBar(bar: ComposerBarProps) {
       <ComposerField
         ref={field}
         typed={typed}
-        placeholder={props.placeholder ?? chatLines.post.composer}
-        label={chatLines.post.composer}
+        placeholder={props.placeholder ?? composer.field}
+        label={composer.field}
         height={height}
         onSend={() => void message.send()}
         onType={props.onType}
@@ -126,7 +126,7 @@ export function ComposerBar(bar: ComposerBarProps) {
 function EndButton(bar: ComposerBarProps) {
   const { props, look, typed, message, voice, hold, setHold, hasFiles, onSchedule, onHold } = bar;
   const { purpose = 'message', sendLabel, canVoice = false } = props;
-  const { feed, dm, chatMedia } = useStrings();
+  const { composer, chatMedia } = useStrings();
   const { round } = look;
   const { options, canSend, send } = message;
   const isSending = props.sending || message.isSending || message.waits;
@@ -182,7 +182,7 @@ function EndButton(bar: ComposerBarProps) {
       ) : (
         <SendButton
           look={round}
-          label={purpose !== 'message' ? dm.sendLabel : feed.post}
+          label={purpose !== 'message' ? composer.direct.sendLabel : composer.post}
           canSend={canSend}
           sending={Boolean(isSending)}
           onSchedule={onSchedule}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type GestureResponderEvent, Platform, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type GestureResponderEvent, Platform, View, type ViewStyle } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { light } from '@/kit/feedback';
@@ -68,7 +68,11 @@ export function MicButton({ look, voice, hold, onHold }: MicButtonProps) {
         }}
         onPressOut={letGo}
       >
-        <KitIcon name="mic" size={iconSizeOn(look.size)} color={look.ink} />
+        {voice.isComing ? (
+          <ActivityIndicator color={look.ink} />
+        ) : (
+          <KitIcon name="mic" size={iconSizeOn(look.size)} color={look.ink} />
+        )}
       </RoundButton>
     </View>
   );

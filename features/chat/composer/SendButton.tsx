@@ -35,7 +35,7 @@ interface SendButtonProps {
 
 export function SendButton(props: SendButtonProps) {
   const { look, label, canSend, sending, onSchedule, onHold, isPlanned, onSend } = props;
-  const { sched } = useStrings().feed;
+  const { planned } = useStrings().composer;
   const window = useWindowDimensions();
   const box = useRef<ViewInstance>(null);
   const [menu, setMenu] = useState<MenuPlace | null>(null);
@@ -57,7 +57,7 @@ export function SendButton(props: SendButtonProps) {
       <RoundButton
         look={look}
         label={label}
-        accessibilityHint={onSchedule && sched.holdTip}
+        accessibilityHint={onSchedule && planned.holdTip}
         accessibilityState={{ disabled: !canSend, busy: sending }}
         onPress={onSend}
         delayLongPress={HOLD_MS}
@@ -70,7 +70,7 @@ export function SendButton(props: SendButtonProps) {
         )}
       </RoundButton>
       {isPlanned ? (
-        <View role="img" aria-label={sched.badge} style={styles.badge}>
+        <View role="img" aria-label={planned.badge} style={styles.badge}>
           <KitIcon name="clock" size={14} stroke={2.2} color={SELECTED_BLUE} />
         </View>
       ) : null}

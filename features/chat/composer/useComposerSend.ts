@@ -12,8 +12,8 @@ import { light } from '@/kit/feedback';
 import { isUploading } from '../attach/heldFiles';
 import type { Attachments } from '../attach/useAttachments';
 import { isInSight, tellLost, useInSight } from '../outgoing/lostMessages';
-import { changeWork, noteGoOn, useWork, waitUntilFree, workOf } from '../outgoing/messageInWork';
-import { timeGone } from '../schedule/scheduleTimes';
+import { changeWork, lookUpOf, noteGoOn, useWork, waitUntilFree, workOf } from '../outgoing/messageInWork';
+import { timeGone } from '../schedule/timeGone';
 import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from './MessageOptions';
 
 interface Options {
@@ -53,11 +53,11 @@ async function holding<Answer>(composer: string, work: () => Promise<Answer>) {
  */
 export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Options) {
   const { key, draftKey } = typed;
-  const { feed, common } = useStrings();
+  const { composer, common } = useStrings();
   const explain = useErrorText();
   const { options, isSending, waits, error } = useWork(key);
   const isPreview = usePreviewScope() !== null;
-  useInSight(key, feed.messageLost);
+  useInSight(key, composer.messageLost);
   const lookBack = useEffectEvent(() => draftKey && takeBackWords(draftKey, mine));
   useEffect(() => void lookBack(), []);
 
@@ -95,8 +95,8 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
           giveBack: () => answer(false),
         },
         told === 'asks'
-          ? { text: feed.messageLost, label: feed.poll.openAgain, open: given.onReturn }
-          : { text: feed.messageLost, label: common.retry },
+          ? { text: composer.messageLost, label: composer.openAgain, open: given.onReturn }
+          : { text: composer.messageLost, label: common.retry },
       );
   };
 
@@ -127,6 +127,11 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     changeWork(key, { error: null });
     try {
       if (await arrivedEarlier(body)) return;
+      const lookUp = lookUpOf(key);
+      if (lookUp) {
+        await holding(key, lookUp);
+        return void send();
+      }
     } catch (failure) {
       changeWork(key, { error: explain(failure as Error) });
       return;
@@ -157,7 +162,7 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
         waitUntilFree(key);
       };
       const words = typed.read().text.trim() || failed.map(({ name }) => name).join(', ');
-      tellLost(key, { words, again }, { text: feed.messageLost, label: common.retry });
+      tellLost(key, { words, again }, { text: composer.messageLost, label: common.retry });
     }
   };
   useEffect(() => noteGoOn(key, goOn));

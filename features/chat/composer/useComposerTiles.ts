@@ -18,7 +18,7 @@ interface Actions {
 
 /** What the composer itself can add to a message, for this person in this chat. */
 export function useComposerTiles(props: ComposerProps, { files, ...on }: Actions): KindTile[] {
-  const { tiles, schedule } = useStrings().feed;
+  const { tiles, schedule } = useStrings().composer;
   const { canVoice, canPoll, canTopic, canSchedule, onNewPoll } = props;
   const offered: (KindTile | false | undefined)[] = [
     { key: 'media', kit: 'image', label: tiles.media, onPress: () => void files.pickMedia() },

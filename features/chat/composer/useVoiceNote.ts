@@ -4,17 +4,18 @@ import type { MessageAttachment } from '@/contract/groupMessage';
 import { accountNow, sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
-import { askPermission } from '@/media/permissions/askPermission';
 
 import type { Attachments } from '../attach/useAttachments';
 import { isInSight, tellLost } from '../outgoing/lostMessages';
-import { changeWork, useWork } from '../outgoing/messageInWork';
-import { useVoiceRecorder } from '../voice/useVoiceRecorder';
+import { changeWork, lookUpOf, useWork, workOf } from '../outgoing/messageInWork';
+import { loadRecording, useVoiceRecorder } from '../voice/useVoiceRecorder';
 import type { VoiceTake } from '../voice/VoiceTake';
 
 const LONGEST_MS = 5 * 60_000;
 /** A finger that slipped is no voice note. */
 const SHORTEST_MS = 700;
+/** On a slow network the code for it may still be on its way; from then on the button says so. */
+const SOON_MS = 250;
 
 interface Options {
   /** Whose note it is: it waits there when the chat is left. */
@@ -26,7 +27,7 @@ interface Options {
 
 /** A composer's voice note: recorded, heard again, sent by itself. */
 export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Options) {
-  const { chatMedia: words, common, feed } = useStrings();
+  const { chatMedia: words, common, composer: texts } = useStrings();
   const { take, isTakeLeaving: isSending } = useWork(composer);
   const [writer] = useState(accountNow);
   const setTake = (voice: VoiceTake | null) =>
@@ -34,12 +35,23 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
   const setSending = (isTakeLeaving: boolean) => changeWork(composer, { isTakeLeaving });
   const [isRefused, setRefused] = useState(false);
   const [error, setError] = useState<string | null>(null);
+  const [isComing, setComing] = useState(false);
   const starting = useRef(false);
   const keepLong = (voice: VoiceTake) => voice.ms >= SHORTEST_MS && setTake(voice);
   const recorder = useVoiceRecorder({ maxMs: LONGEST_MS, onLimit: setTake, onLeft: keepLong });
 
+  async function loaded() {
+    const soon = setTimeout(setComing, SOON_MS, true);
+    const device = await loadRecording().catch(() => null);
+    clearTimeout(soon);
+    setComing(false);
+    return device;
+  }
+
   async function record() {
-    const permission = await askPermission('mic');
+    const device = await loaded();
+    if (!device) return setError(words.recordFailed);
+    const permission = await device.askPermission('mic');
     const outcome = permission === 'granted' ? await recorder.start() : null;
     setRefused(permission === 'denied' || outcome === 'denied');
     if (outcome === 'failed') setError(words.recordFailed);
@@ -57,7 +69,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
     tellLost(
       composer,
       { words: words.voiceNote, again: () => void again() },
-      { text: feed.messageLost, label: common.retry },
+      { text: texts.messageLost, label: common.retry },
     );
 
   const post = async (attachment: MessageAttachment) => {
@@ -92,6 +104,20 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
     await upload().finally(() => isWriterHere() && setSending(false));
   };
 
+  /** One that was there when the app began may have arrived before. */
+  async function sendKept(voice: VoiceTake) {
+    setError(null);
+    setSending(true);
+    try {
+      await lookUpOf(composer)?.();
+    } catch {
+      return setError(common.offline);
+    } finally {
+      setSending(false);
+    }
+    if (workOf(composer).take === voice) await sendTake(voice);
+  }
+
   const stop = async () => setTake(await recorder.stop());
 
   /** For a recording that was held: it goes out when the finger lets go. */
@@ -109,6 +135,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
     take,
     isSending,
     isRefused,
+    isComing,
     error: error ?? files.pending.find(({ uri }) => uri === take?.uri)?.error ?? null,
     recording: recorder.recording,
     ms: recorder.ms,
@@ -117,7 +144,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
     stopAndSend,
     cancel: recorder.cancel,
     drop,
-    send: () => (take && !isSending ? sendTake(take) : undefined),
+    send: () => (take && !isSending ? sendKept(take) : undefined),
   };
 }
 

@@ -10,8 +10,8 @@ import { useRaised } from '@/kit/chat/useRaised';
 
 /** Leads back to the end of a chat, and counts what was written there meanwhile. */
 export function ToNewest({ count, onPress }: { count: number; onPress: () => void }) {
-  const { groupChat } = useStrings();
-  const label = count > 0 ? `${groupChat.toNewest}, ${groupChat.newBelow(count)}` : groupChat.toNewest;
+  const { below } = useStrings().composer;
+  const label = count > 0 ? `${below.toNewest}, ${below.newBelow(count)}` : below.toNewest;
   const raised = useRaised(SIZE / 2);
   return (
     <View style={styles.place}>

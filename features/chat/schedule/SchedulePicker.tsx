@@ -21,8 +21,8 @@ import {
   minutesOn,
   PRESETS,
   startOfDay,
-  timeGone,
 } from './scheduleTimes';
+import { timeGone } from './timeGone';
 import { TimeWheel } from './TimeWheel';
 
 export interface SchedulePickerProps {

@@ -1,13 +1,10 @@
 import { weekdayDay } from '@/core/format/dates/dayWords';
 
-const LEAD_MS = 60_000;
+import { timeGone } from './timeGone';
+
 export const QUARTERS = [0, 15, 30, 45] as const;
 /** Minutes after midnight: 9 AM, noon and 6 PM. */
 export const PRESETS = [540, 720, 1080] as const;
-
-/** A post cannot be planned for the next minute or the past. */
-export const timeGone = (when: string | number | Date, now = Date.now()) =>
-  !(new Date(when).getTime() > now + LEAD_MS);
 
 export function clockWords(date: Date) {
   const hours = date.getHours();

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { readPermission, requestPermission } from '@/device/permissions';
-import { recordVoice, type VoiceRecording } from '@/device/sound/recordVoice';
-import { stopAllPlayback } from '@/media/assets/playback';
+import { useAhead } from '@/core/launch/useAhead';
+import type { VoiceRecording } from '@/device/sound/recordVoice';
 
-import { takeOf, type VoiceTake } from './VoiceTake';
+import type { VoiceTake } from './VoiceTake';
 
 const POLL_MS = 250;
 
@@ -20,14 +19,11 @@ interface Options {
 
 export const canRecordVoice = () => true;
 
-async function mayRecord() {
-  try {
-    const known = await readPermission('mic');
-    return (known === 'granted' ? known : await requestPermission('mic')) === 'granted';
-  } catch {
-    return false;
-  }
-}
+export const loadRecording = () => import('./recording');
+
+/** By then somebody has recorded: its code is here. */
+const takeOf = async (uri: string, ms: number, prefix: string) =>
+  (await loadRecording()).takeOf(uri, ms, prefix);
 
 /** Records one voice note at a time. */
 export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit, onLeft }: Options) {
@@ -36,6 +32,7 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit, onLeft }: O
   const running = useRef<VoiceRecording>(null);
   const isGone = useRef(false);
   const lastMs = useRef(0);
+  useAhead(loadRecording);
 
   function end() {
     const ended = running.current;
@@ -54,11 +51,12 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit, onLeft }: O
   }
 
   async function start(): Promise<'denied' | 'failed' | null> {
-    if (!(await mayRecord())) return 'denied';
     try {
-      stopAllPlayback();
+      const device = await loadRecording();
+      if (!(await device.mayRecord())) return 'denied';
+      device.stopAllPlayback();
       lastMs.current = 0;
-      running.current = await recordVoice(maxMs, (uri) => void atLimit(uri));
+      running.current = await device.recordVoice(maxMs, (uri) => void atLimit(uri));
       if (isGone.current) await cancel();
       else setRecording(true);
       return null;

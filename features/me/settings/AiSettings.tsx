@@ -4,7 +4,7 @@ import type { AiPrefs } from '@/contract/ai';
 import { useStrings } from '@/core/locale/useStrings';
 import { myAiQuery } from '@/core/queries/ai';
 import { aiFlagsOf } from '@/features/posts/ai/aiFlagsOf';
-import { useSetMyAi } from '@/features/posts/ai/useMyAi';
+import { useSetMyAi } from '@/features/posts/ai/useSetMyAi';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { Toggle } from '@/kit/choices/Toggle';

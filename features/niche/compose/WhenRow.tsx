@@ -1,7 +1,8 @@
 import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { ScheduleSheet } from '@/features/chat/schedule/ScheduleSheet';
-import { goesOutWords, timeGone } from '@/features/chat/schedule/scheduleTimes';
+import { goesOutWords } from '@/features/chat/schedule/scheduleTimes';
+import { timeGone } from '@/features/chat/schedule/timeGone';
 import { Toggle } from '@/kit/choices/Toggle';
 import { Button } from '@/kit/buttons/Button';
 import { FormRow } from '@/kit/fields/FormRow';

@@ -9,7 +9,7 @@ import { feedKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { sendPost } from '@/features/chat/feed/sendPost';
 import { goesOutSoon } from '@/features/chat/room/goesOutSoon';
-import { timeGone } from '@/features/chat/schedule/scheduleTimes';
+import { timeGone } from '@/features/chat/schedule/timeGone';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { showToast } from '@/kit/dialogs/showToast';

@@ -5,5 +5,5 @@ import type { Strings } from '@/strings/Strings';
 export const isTeamAuthor = ({ isStaff, staffRole }: MessageAuthor) =>
   isStaff && (staffRole === 'moderator' || staffRole === 'content_manager');
 
-export const staffTagLabel = ({ p17Members }: Strings, { staffRole }: MessageAuthor) =>
-  p17Members.roll.role[staffRole ?? 'moderator'];
+export const staffTagLabel = ({ chatLines }: Strings, { staffRole }: MessageAuthor) =>
+  chatLines.roles[staffRole ?? 'moderator'];

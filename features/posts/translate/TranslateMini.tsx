@@ -17,7 +17,7 @@ interface TranslateMiniProps {
 /** Turns a post's translation on and off. */
 export function TranslateMini({ tr, style, textStyle }: TranslateMiniProps) {
   const { c } = useTheme();
-  const { showOriginal, translate } = useStrings().aiWriters;
+  const { showOriginal, translate } = useStrings().chatLines.translating;
   if (!tr.can) return null;
   const label = tr.shown ? showOriginal : translate;
   return (

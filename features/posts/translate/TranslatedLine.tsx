@@ -17,7 +17,7 @@ interface TranslatedLineProps {
 /** Says under a post that AI translated it, or why it could not. */
 export function TranslatedLine({ tr, color }: TranslatedLineProps) {
   const { c } = useTheme();
-  const { translatedFrom } = useStrings().aiWriters;
+  const { translatedFrom } = useStrings().chatLines.translating;
   if (tr.error)
     return (
       <ScaledText role="alert" style={[typeStyle('meta'), { color: color ?? c.red.ink }]}>

@@ -1,5 +1,7 @@
+import { field } from '../composer';
+
 export const post = {
-  composer: 'Message',
+  composer: field,
   open: 'Open chat',
   talkIn: (group: string) => `Talk with everyone in ${group}.`,
   save: 'Save',

@@ -1,3 +1,5 @@
+import { openAgain } from '../composer';
+
 export const poll = {
   question: 'Question',
   questionPlaceholder: 'What do you want to ask?',
@@ -19,7 +21,7 @@ export const poll = {
   needAnswers: 'Add at least two answers.',
   sameAnswer: 'This answer is there already.',
   notPosted: 'Your poll wasn’t posted. Nothing is lost.',
-  openAgain: 'Open it',
+  openAgain,
   votes: (count: number) => (count === 1 ? '1 vote' : `${count} votes`),
   closed: 'Closed',
 };

@@ -1,3 +1,5 @@
+import { planned } from '../composer';
+
 export const sched = {
   button: 'Send later',
   sub: 'Pick a day and a time.',
@@ -15,9 +17,7 @@ export const sched = {
   am: 'AM',
   pm: 'PM',
   goesOut: (time: string) => `Goes out ${time}`,
-  clear: 'Send now instead',
-  badge: 'Has a send time',
-  holdTip: 'Press and hold to send later',
+  ...planned,
   closeTip: 'Hide this tip',
   sendNow: 'Send now',
 };

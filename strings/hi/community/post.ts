@@ -1,8 +1,9 @@
 import type * as en from '../../en/community/post';
+import { field } from '../composer';
 import type { HindiOf } from '../../HindiOf';
 
 export const post: HindiOf<typeof en.post> = {
-  composer: 'मैसेज',
+  composer: field,
   open: 'चैट खोलें',
   talkIn: (group) => `सबसे बात ${group} में करें।`,
   save: 'सेव करें',

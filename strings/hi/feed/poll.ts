@@ -1,4 +1,5 @@
 import type { poll as en } from '../../en/feed/poll';
+import { openAgain } from '../composer';
 import type { HindiOf } from '../../HindiOf';
 
 export const poll: HindiOf<typeof en> = {
@@ -21,7 +22,7 @@ export const poll: HindiOf<typeof en> = {
   needAnswers: 'कम से कम दो जवाब जोड़ें।',
   sameAnswer: 'यह जवाब पहले से है।',
   notPosted: 'आपका पोल पोस्ट नहीं हुआ। आपका लिखा सेव है।',
-  openAgain: 'खोलें',
+  openAgain,
   votes: (count) => `${count} वोट`,
   closed: 'बंद हो गया',
 };

@@ -1,4 +1,5 @@
 import type { sched as en } from '../../en/feed/sched';
+import { planned } from '../composer';
 import type { HindiOf } from '../../HindiOf';
 
 export const sched: HindiOf<typeof en> = {
@@ -18,9 +19,7 @@ export const sched: HindiOf<typeof en> = {
   am: 'AM',
   pm: 'PM',
   goesOut: (time) => `भेजने का समय: ${time}`,
-  clear: 'इसकी जगह अभी भेजें',
-  badge: 'भेजने का समय तय है',
-  holdTip: 'बाद में भेजने के लिए दबाकर रखें',
+  ...planned,
   closeTip: 'यह टिप हटाएँ',
   sendNow: 'अभी भेजें',
 };
