@@ -107,6 +107,18 @@ export const journeys: Journeys = {
     await time(page, '5:00 pm').click();
     await button(page, 'Continue').click();
     await button(page, 'Share number').click();
+    // The price rises while the page is open: nothing is spent before it is named.
+    await button(page, 'Pay 99 credits').waitFor();
+    type.pricePaise = 10900;
+    await button(page, 'Pay 99 credits').click();
+    await see(page, 'The total has just changed to ₹109. You have not been charged.');
+    assert.equal(wallet.credits, 140);
+    await button(page, 'Pay 109 credits').waitFor();
+    type.pricePaise = 9900;
+    await page.reload();
+    await time(page, '5:00 pm').click();
+    await button(page, 'Continue').click();
+    await button(page, 'Share number').click();
     stage.rule({ method: 'POST', path: '*/bookings', lose: true, times: 1 });
     await button(page, 'Pay 99 credits').click();
     await see(page, 'Call booked');
