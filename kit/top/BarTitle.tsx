@@ -31,6 +31,11 @@ export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
           </Text>
           {tag}
         </View>
+      ) : title === '' ? (
+        // It is on its way: what stands below it keeps its place.
+        <Text aria-hidden style={typeStyle('header')}>
+          {'\u00A0'}
+        </Text>
       ) : null}
       <Crumb text={subtitle} />
     </View>

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import type { BatchDetail } from '@/contract/batches';
 import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
+import { Awaited, Together } from '@/core/paint/Together';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
@@ -18,6 +19,7 @@ import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { PageLoad } from '@/kit/states/PageLoad';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
@@ -161,7 +163,10 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
             ))}
           {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
           {isIn || batch.canManage ? (
-            <MemberPart communityId={communityId} batch={batch} past={past} coming={coming ?? []} />
+            <Together due skeleton={<SkeletonDetail cover={false} />}>
+              {coming ? null : <Awaited />}
+              <MemberPart communityId={communityId} batch={batch} past={past} coming={coming ?? []} />
+            </Together>
           ) : null}
           {isOpenCohort && batch.projects.length > 0 ? <CohortOpenBody batch={batch} /> : null}
           <WhoIn batch={batch} whoIn={words.whoIn} />

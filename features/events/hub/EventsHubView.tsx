@@ -8,6 +8,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { Awaited, Together } from '@/core/paint/Together';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { catalogueQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsQuery } from '@/core/queries/events';
@@ -20,6 +21,8 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
+import { gap } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
 import { useAskCreator } from '@/shell/communities/useAskCreator';
@@ -37,6 +40,7 @@ import { courseOffers, hubLists } from './hubLists';
 import { PurchaseRow, useStatusInk } from './PurchaseRow';
 
 const MOST_PAST = 12;
+const NONE: never[] = [];
 const TONES = {
   confirmed: 'mint',
   pending: 'gold',
@@ -93,8 +97,11 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   const community = useCommunity(communityId).data;
   const now = useNow();
   const events = useQuery(eventsQuery(communityId));
-  const myTickets = useQuery({ ...eventTicketsQuery(), select: ({ tickets }) => tickets }).data ?? [];
-  const myCalls = useQuery({ ...myBookingsQuery(), enabled: !kind }).data ?? [];
+  const { data: myTickets = NONE, isLoading: ticketsCome } = useQuery({
+    ...eventTicketsQuery(),
+    select: ({ tickets }) => tickets,
+  });
+  const { data: myCalls = NONE, isLoading: callsCome } = useQuery({ ...myBookingsQuery(), enabled: !kind });
   const catalogue = useQuery({ ...catalogueQuery(communityId), enabled: !kind }).data;
 
   const { hero, upcoming, workshops, past } = hubLists(events.data ?? [], kind, now);
@@ -149,68 +156,74 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
             <EventHero event={hero} onPress={() => openEvent(hero.id)} />
           </View>
         ) : null}
-        <Section label={texts.myTickets}>
-          {tickets.map(({ id, event, status }) => (
-            <PurchaseRow
-              key={id}
-              icon={eventKindIcon(event.kind)}
-              color={c.primarySolid}
-              title={event.title}
-              meta={whenWords(event.startsAt)}
-              status={texts.ticket.status[status]}
-              statusInk={inkOf(TONES[status])}
-              onPress={() => router.push(ticketHref(communityId, id))}
-            />
-          ))}
-        </Section>
-        <Section label={words.myCalls}>
-          {calls.map(({ id, type, startsAt, status }) => (
-            <PurchaseRow
-              key={id}
-              icon={type.mode === 'video' ? 'video' : 'phone'}
-              color={c.primarySolid}
-              title={type.title}
-              meta={whenWords(startsAt)}
-              status={status === 'completed' ? words.callDone : texts.ticket.status[status]}
-              statusInk={inkOf(TONES[status])}
-              onPress={() => open(`events/bookings/${id}`)}
-            />
-          ))}
-        </Section>
-        {hero || upcoming.length > 0 ? null : (
-          <ListState query={events} empty={<NoWorkshop communityId={communityId} onAdd={add} />} />
-        )}
-        <Section label={words.upcoming}>{upcoming.map(rowOf)}</Section>
-        <Section label={words.workshops}>
-          {workshops.map((event) => (
-            <WorkshopRow key={event.id} event={event} onOpen={() => openEvent(event.id)} />
-          ))}
-        </Section>
-        <Section label={words.past}>{past.slice(0, MOST_PAST).map(rowOf)}</Section>
-        {kind ? (
-          <Card kind="list">
-            <Row
-              chevron
-              leading={<KitTile icon="cal" tone="blue" />}
-              title={words.all}
-              meta={words.allLine}
-              onPress={() => open('events')}
-            />
-          </Card>
-        ) : null}
-        <Section label={words.courses}>
-          {offers.map(({ id, title, lessonCount, pricePaise }) => (
-            <PurchaseRow
-              key={id}
-              icon="book"
-              color={c.primarySolid}
-              title={title}
-              meta={words.lessons(lessonCount)}
-              price={pricePaise > 0 ? rupees(pricePaise) : texts.tiers.free}
-              onPress={() => open(`courses/${id}`)}
-            />
-          ))}
-        </Section>
+        <Together due={!events.isPending} skeleton={<SkeletonList />}>
+          {/* They stand above the events and would push them away. */}
+          {ticketsCome || callsCome ? <Awaited /> : null}
+          <View style={{ gap: gap.block }}>
+            <Section label={texts.myTickets}>
+              {tickets.map(({ id, event, status }) => (
+                <PurchaseRow
+                  key={id}
+                  icon={eventKindIcon(event.kind)}
+                  color={c.primarySolid}
+                  title={event.title}
+                  meta={whenWords(event.startsAt)}
+                  status={texts.ticket.status[status]}
+                  statusInk={inkOf(TONES[status])}
+                  onPress={() => router.push(ticketHref(communityId, id))}
+                />
+              ))}
+            </Section>
+            <Section label={words.myCalls}>
+              {calls.map(({ id, type, startsAt, status }) => (
+                <PurchaseRow
+                  key={id}
+                  icon={type.mode === 'video' ? 'video' : 'phone'}
+                  color={c.primarySolid}
+                  title={type.title}
+                  meta={whenWords(startsAt)}
+                  status={status === 'completed' ? words.callDone : texts.ticket.status[status]}
+                  statusInk={inkOf(TONES[status])}
+                  onPress={() => open(`events/bookings/${id}`)}
+                />
+              ))}
+            </Section>
+            {hero || upcoming.length > 0 ? null : (
+              <ListState query={events} empty={<NoWorkshop communityId={communityId} onAdd={add} />} />
+            )}
+            <Section label={words.upcoming}>{upcoming.map(rowOf)}</Section>
+            <Section label={words.workshops}>
+              {workshops.map((event) => (
+                <WorkshopRow key={event.id} event={event} onOpen={() => openEvent(event.id)} />
+              ))}
+            </Section>
+            <Section label={words.past}>{past.slice(0, MOST_PAST).map(rowOf)}</Section>
+            {kind ? (
+              <Card kind="list">
+                <Row
+                  chevron
+                  leading={<KitTile icon="cal" tone="blue" />}
+                  title={words.all}
+                  meta={words.allLine}
+                  onPress={() => open('events')}
+                />
+              </Card>
+            ) : null}
+            <Section label={words.courses}>
+              {offers.map(({ id, title, lessonCount, pricePaise }) => (
+                <PurchaseRow
+                  key={id}
+                  icon="book"
+                  color={c.primarySolid}
+                  title={title}
+                  meta={words.lessons(lessonCount)}
+                  price={pricePaise > 0 ? rupees(pricePaise) : texts.tiers.free}
+                  onPress={() => open(`courses/${id}`)}
+                />
+              ))}
+            </Section>
+          </View>
+        </Together>
       </FlowPage>
     </ShopFrame>
   );

@@ -1,15 +1,17 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 
 import { mayIn } from '@/core/communities/mayIn';
 import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { Together } from '@/core/paint/Together';
 import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
 import { useSeriesOfProduct } from '@/features/tests/useSeriesOfProduct';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
+import { gap } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { toHref } from '@/shell/toHref';
@@ -125,21 +127,27 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
         />
         <GoneChoice {...page} />
         <ProductAbout product={product} />
-        {opensProgram ? null : <UnlocksProgram {...ids} />}
-        <UnlocksTests {...ids} />
-        <UnlocksReview {...ids} />
-        {isMine || soldOut ? null : (
-          <HowYouGet
-            product={product}
-            creatorName={community?.creatorName}
-            unlocks={!!(program ?? series ?? task ?? product.bundle)}
-          />
-        )}
-        <IncludesAccess {...ids} owned={product.owned} />
-        {product.foodLabel ? <FoodLabelCard label={product.foodLabel} /> : null}
-        {soldOut ? <StillInStock communityId={communityId} except={product.id} /> : null}
+        <Together due skeleton={null}>
+          <View style={styles.blocks}>
+            {opensProgram ? null : <UnlocksProgram {...ids} />}
+            <UnlocksTests {...ids} />
+            <UnlocksReview {...ids} />
+            {isMine || soldOut ? null : (
+              <HowYouGet
+                product={product}
+                creatorName={community?.creatorName}
+                unlocks={!!(program ?? series ?? task ?? product.bundle)}
+              />
+            )}
+            <IncludesAccess {...ids} owned={product.owned} />
+            {product.foodLabel ? <FoodLabelCard label={product.foodLabel} /> : null}
+            {soldOut ? <StillInStock communityId={communityId} except={product.id} /> : null}
+          </View>
+        </Together>
       </FlowPage>
       <ChoiceSheet {...page} mode={sheet} onClose={() => setSheet(null)} onConfirm={purchase} />
     </>
   );
 }
+
+const styles = StyleSheet.create({ blocks: { gap: gap.block } });

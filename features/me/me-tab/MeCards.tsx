@@ -64,6 +64,9 @@ function Identity({ name, avatarKey, verified = false, line }: IdentityProps) {
   );
 }
 
+/** As high as the line that comes. */
+const COMING = '\u00A0';
+
 /** The creator's own card: who they are, and their page. */
 export function MeCardColumnCreator({ onCopied }: { onCopied?: (share: () => void) => void }) {
   const strings = useStrings();
@@ -77,13 +80,18 @@ export function MeCardColumnCreator({ onCopied }: { onCopied?: (share: () => voi
         name={profile?.displayName ?? account?.displayName ?? ''}
         avatarKey={profile?.avatarKey ?? account?.avatarKey}
         verified={profile?.verified}
-        line={creatorRecordLine(
-          strings,
-          profile?.tagline || profile?.bio || null,
-          profile?.experienceYears ?? null,
-        )}
+        line={
+          profile
+            ? creatorRecordLine(
+                strings,
+                profile.tagline || profile.bio || null,
+                profile.experienceYears ?? null,
+              )
+            : COMING
+        }
       />
       {url ? <PageLinkRow url={url} copied={copied} onCopy={copy} /> : null}
+      {profile ? null : <View style={styles.coming} />}
       {url || !profile ? (
         <PageButtons onShare={share} />
       ) : (
@@ -205,6 +213,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
+  coming: { height: 28 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   address: { flex: 1, minWidth: 0 },
 });

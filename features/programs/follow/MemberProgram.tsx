@@ -20,6 +20,7 @@ import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { useTheme } from '@/kit/theme/useTheme';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
@@ -45,14 +46,18 @@ import type { RunProps, ViewProps } from './ViewProps';
 /** A program as a member meets it: on offer, about to begin, running, or done. */
 export function MemberProgram(props: ViewProps) {
   const { communityId, program } = props;
-  const progress = useProgramProgress(communityId, program.id, Boolean(program.myProgress)).data;
+  const { data: progress, isPending } = useProgramProgress(
+    communityId,
+    program.id,
+    Boolean(program.myProgress),
+  );
   const run = progress ?? program.myProgress;
   const today = useTimely(indiaDate);
   if (!run || run.stoppedAt || program.locked || props.preview) return <Offer {...props} />;
   const whole: ProgramProgress = { streak: 0, nextCheckin: null, ...run };
   if (run.completedAt) return <Finished {...props} progress={whole} />;
   if (run.startedOn > today) return <FutureStart {...props} progress={whole} />;
-  return <Running {...props} progress={whole} />;
+  return <Running {...props} progress={whole} isWhole={!isPending} />;
 }
 
 function Offer(props: ViewProps) {
@@ -181,7 +186,12 @@ function Offer(props: ViewProps) {
   );
 }
 
-function Running(props: RunProps) {
+interface RunningProps extends RunProps {
+  /** Its check-ins are known, too. */
+  isWhole: boolean;
+}
+
+function Running({ isWhole, ...props }: RunningProps) {
   const { communityId, program, progress, context } = props;
   const router = useRouter();
   const { c } = useTheme();
@@ -254,25 +264,33 @@ function Running(props: RunProps) {
             ))}
         </Card>,
       ])}
-      <Card kind="list" divided>
-        {due ? (
-          <Row
-            chevron
-            title={texts.checkin}
-            meta={due.submitted ? texts.checkinSent : texts.checkinDue(dayMonth(due.dueOn, INDIA))}
-            onPress={go('checkin')}
-          />
-        ) : null}
-        <Row
-          chevron
-          title={texts.progress}
-          meta={progress.streak > 1 ? texts.streak(progress.streak) : null}
-          onPress={go('progress')}
-        />
-        {program.canRate ? <Row chevron title={texts.rate} onPress={go('rate')} /> : null}
-      </Card>
-      {button('restart')}
-      {button('stop')}
+      {isWhole ? (
+        <>
+          <Card kind="list" divided>
+            {due ? (
+              <Row
+                chevron
+                title={texts.checkin}
+                meta={due.submitted ? texts.checkinSent : texts.checkinDue(dayMonth(due.dueOn, INDIA))}
+                onPress={go('checkin')}
+              />
+            ) : null}
+            <Row
+              chevron
+              title={texts.progress}
+              meta={progress.streak > 1 ? texts.streak(progress.streak) : null}
+              onPress={go('progress')}
+            />
+            {program.canRate ? <Row chevron title={texts.rate} onPress={go('rate')} /> : null}
+          </Card>
+          {button('restart')}
+          {button('stop')}
+        </>
+      ) : (
+        <Card kind="list">
+          <SkeletonRows count={2} />
+        </Card>
+      )}
       {opened ? (
         <MoveSheet
           key={opened.idx}
