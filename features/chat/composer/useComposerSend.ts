@@ -130,7 +130,8 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
       const lookUp = lookUpOf(key);
       if (lookUp) {
         await holding(key, lookUp);
-        return void send();
+        waitUntilFree(key);
+        return;
       }
     } catch (failure) {
       changeWork(key, { error: explain(failure as Error) });

@@ -108,14 +108,13 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
   async function sendKept(voice: VoiceTake) {
     setError(null);
     setSending(true);
-    try {
-      await lookUpOf(composer)?.();
-    } catch {
-      return setError(common.offline);
-    } finally {
-      setSending(false);
-    }
-    if (workOf(composer).take === voice) await sendTake(voice);
+    const problem = await lookUpOf(composer)?.().then(
+      () => null,
+      () => common.offline,
+    );
+    setSending(false);
+    if (problem) setError(problem);
+    else if (workOf(composer).take === voice) await sendTake(voice);
   }
 
   const stop = async () => setTake(await recorder.stop());

@@ -8,8 +8,8 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { feedKey } from '@/core/queries/keys';
 import { feedActions } from '@/features/posts/actions/feedActions';
+import { lookOut } from '@/features/posts/writing/lookOut';
 
-import { lookOut } from './lookOut';
 import { type Before, showSending, wordsOf } from './showSending';
 
 interface Steps {

@@ -137,7 +137,7 @@ test('files that may have arrived are there while nobody can tell, and are looke
   await kept;
   jest.useRealTimers();
   expect(filesOf(CHAT).done).toEqual([photo, plan]);
-  await expect(lookUpOf(CHAT)!()).rejects.toThrow();
+  await expect(lookUpOf(CHAT)!()).rejects.toThrow('No network');
   read.mockResolvedValue([{ id: 'm', body: null, attachments: ['photo'] }]);
   await lookUpOf(CHAT)!();
   expect(filesOf(CHAT).done).toEqual([plan]);

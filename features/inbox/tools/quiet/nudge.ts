@@ -1,11 +1,13 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { InboxThreadItem } from '@/contract/directMessage';
+import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { AtRiskMember } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { orFind } from '@/core/api/orFind';
 import { editAnswer, patchWhere } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { fetchInboxThread } from '@/core/queries/directChats';
 import { inboxListKey } from '@/core/queries/keys';
 import { atRiskQuery } from '@/core/queries/studio';
 
@@ -46,11 +48,19 @@ export async function sendNudges(
     const { threadId, created } = known
       ? { threadId: known.id, created: false }
       : await openThreadWith(communityId, membershipId);
-    const { body, createdAt } = await answerOf(
-      api.POST('/v1/communities/{communityId}/inbox/threads/{threadId}/messages', {
-        params: { path: { communityId, threadId } },
-        body: { body: text, attachments: [] },
-      }),
+    const { lastMessageAt = '' } = known ?? {};
+    const { body, createdAt } = await orFind<Pick<DmMessage, 'body' | 'createdAt'>>(
+      () =>
+        answerOf(
+          api.POST('/v1/communities/{communityId}/inbox/threads/{threadId}/messages', {
+            params: { path: { communityId, threadId } },
+            body: { body: text, attachments: [] },
+          }),
+        ),
+      async () =>
+        (await fetchInboxThread(communityId, threadId)).messages.find(
+          (message) => message.fromMe && message.body === text && message.createdAt > lastMessageAt,
+        ),
     );
     const result = { membershipId, threadId, created, body, at: createdAt };
     results.push(result);
