@@ -38,7 +38,7 @@ export function mustHavePlace(world: World, plan: StoredSubscription) {
 /** Refuses what its buyer can no longer have for money, with this plan or a new one in its place. */
 export function mustGoOn(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
-  mustMayBuyIn(community, personBy(world, plan.buyerId));
+  mustMayBuyIn(world, community, personBy(world, plan.buyerId));
   const group = groupOfPlan(community, plan);
   if (plan.group && !group) refuse(404, 'product.not_found', 'This is not for sale');
   if (group?.archivedAt) refuse(409, 'group.archived', 'This group is archived');

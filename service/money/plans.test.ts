@@ -7,6 +7,7 @@ import { demoId } from '../frame/ids';
 import { isPaidFor } from '../groups/wayBack';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { notificationsOf } from '../people/notifications';
+import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -268,6 +269,20 @@ test('whoever leaves a group that their resting plan no longer opens is out at o
   addToGroup(squad(), arjun);
   await member(`POST ${C}/groups/${squadId}/leave`);
   expect([groupMember(squad(), arjun), plan.status]).toEqual([undefined, 'cancelled']);
+});
+
+test('nobody is charged, or buys, while the account of the creator is about to be deleted', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const leaving = deletionOf(personBy(world(), personId('meera')));
+  leaving.purgeAfter = later(new Date().toISOString(), DAY_MS);
+  nextBill();
+  expect([planOfNeha().status, billsOfNeha()]).toEqual(['active', []]);
+  const buy = () => member('POST /v1/subscriptions', { productId: squad().productId });
+  expect((await buy()).code).toBe('community.closing');
+  // They have changed their mind.
+  leaving.purgeAfter = null;
+  runTasks(world());
+  expect([billsOfNeha().length, (await buy()).code]).toEqual([1, undefined]);
 });
 
 test('a plan of Google Play goes on after a removal: both sides hear of it, and it brings nobody back', async () => {

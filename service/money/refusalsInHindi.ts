@@ -8,6 +8,7 @@ export const moneyInHindi = {
   'Google Play still bills your plan here. Cancel it there, or you go on paying.':
     'इस प्लान का पेमेंट अब भी Google Play ले रहा है। इसे वहीं रद्द करें, नहीं तो पैसे कटते रहेंगे।',
   'Get Pro first': 'पहले Pro लें',
+  'Nothing can be bought here at the moment': 'अभी यहाँ कुछ ख़रीदा नहीं जा सकता',
   'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',
   'The trial is for those who have not had Pro yet': 'ट्रायल उन्हीं के लिए है जिन्होंने अब तक Pro नहीं लिया',
   'There is no invoice for this': 'इसका कोई इनवॉइस नहीं है',

@@ -1,6 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { isRefused, refuse } from '../frame/Refusal';
-import { isBanned } from '../world/access';
+import { isLeaving } from '../signIn/enter';
+import { isBanned, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -9,10 +10,12 @@ import { type Sale, salesOf, sold } from './sold';
 import type { StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 
-export function mustMayBuyIn(community: StoredCommunity, buyer: Person) {
+export function mustMayBuyIn(world: World, community: StoredCommunity, buyer: Person) {
   if (community.communityStatus === 'suspended')
     refuse(403, 'community.suspended', 'This community is suspended');
   if (community.creatorId === buyer.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
+  if (isLeaving(personBy(world, community.creatorId)))
+    refuse(403, 'community.closing', 'Nothing can be bought here at the moment');
   if (isBanned(community, buyer.id)) refuse(403, 'membership.banned', 'You cannot join this community');
 }
 
@@ -32,7 +35,7 @@ function mustBeForSale({ world, item, buyer }: Sale) {
 /** Refuses an order that its buyer could not make today. What it costs stays as it was. */
 export function mustBePayable(world: World, order: StoredOrder) {
   for (const sale of salesOf(world, order)) {
-    if (sale.community) mustMayBuyIn(sale.community, sale.buyer);
+    if (sale.community) mustMayBuyIn(world, sale.community, sale.buyer);
     (sold[sale.item.sold]?.check ?? mustBeForSale)(sale);
   }
 }

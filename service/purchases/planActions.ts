@@ -21,7 +21,8 @@ import {
   subscriptionsOf,
 } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { communityBy } from '../world/access';
+import { isLeaving } from '../signIn/enter';
+import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
@@ -44,6 +45,9 @@ function changeable(world: World, me: Person, subscriptionId: string, statuses: 
 
 const discountOf = ({ discount, product }: StoredSubscription) =>
   Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
+
+const creatorOf = (world: World, { communityId }: StoredSubscription) =>
+  personBy(world, communityBy(world, communityId).creatorId);
 
 /** Takes one period's money through the plan's mandate. What is charged has to have a place: see `mustGoOn`. */
 function charge(world: World, plan: StoredSubscription) {
@@ -100,7 +104,7 @@ everySecond((world) => {
       if (!opensNow(plan)) end(world, plan);
     } else if (!RUNNING.includes(plan.status)) {
       if (!opensNow(plan)) closeAccess(world, plan);
-    } else if (!isSuspended(world, plan.communityId)) {
+    } else if (!isSuspended(world, plan.communityId) && !isLeaving(creatorOf(world, plan))) {
       if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
       else charge(world, plan);
     }

@@ -22,6 +22,9 @@ export const deletionOf = keptFor(({ id }: Person): Deletion => ({
   bySupport: id === personId('gopal'),
 }));
 
+/** Their account is about to go: nobody pays for what they would have to keep up. */
+export const isLeaving = (person: Person) => deletionOf(person).purgeAfter !== null;
+
 /** Nothing is deleted while support looks again. */
 export function contestDeletion(world: World, token: string) {
   const person = world.people.find((each) => contestTokenOf(each) === token);

@@ -31,7 +31,7 @@ export function checkDay(body: object, field: string): string {
 }
 
 function mustTake(world: World, community: StoredCommunity, me: Person) {
-  mustMayBuyIn(community, me);
+  mustMayBuyIn(world, community, me);
   const { offered, away, slots } = workMenuOf(community);
   if (!offered) refuse(409, 'work.not_offered', 'Nothing is made to order here');
   if (away) refuse(409, 'work.away', 'The creator is away. Ask again later');
