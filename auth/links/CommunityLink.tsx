@@ -28,10 +28,12 @@ export function CommunityLink({ handle, reel }: { handle: string; reel?: string 
     retry: 1,
   });
   const isPerson = owner.data?.kind === 'creator';
+  // Nobody signs up for an address with a slip in it.
+  const isNobody = isVisitor && owner.data === null;
   useEffect(() => {
-    if (isVisitor && !owner.isPending && !isPerson) comeBackTo(route);
-  }, [isVisitor, owner.isPending, isPerson, route]);
-  if (!route) return <NotFound />;
+    if (isVisitor && !owner.isPending && !isPerson && !isNobody) comeBackTo(route);
+  }, [isVisitor, owner.isPending, isPerson, isNobody, route]);
+  if (!route || isNobody) return <NotFound />;
   if (status === 'loading' || landing || (isVisitor && owner.isPending)) return null;
   if (isVisitor && owner.data && isPerson) {
     const person = owner.data.handle;

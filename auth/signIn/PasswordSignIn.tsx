@@ -43,7 +43,8 @@ export function PasswordSignIn() {
     },
   });
   const error = entry.error ?? byCode.error;
-  const tries = entry.error && triesLeft !== null ? signIn.triesLeft(triesLeft) : null;
+  const left = triesLeft ? signIn.triesLeft(triesLeft) : signIn.noTries;
+  const tries = entry.error && triesLeft !== null ? left : null;
   const submit = () => {
     byCode.reset();
     entry.mutate();

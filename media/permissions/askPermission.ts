@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { useAuth } from '@/core/session/useAuth';
 import { openAppSettings as openSettings } from '@/device/links/openAppSettings';
 import {
@@ -27,10 +29,9 @@ function showPermOff(kind: 'camera' | 'mic') {
   const texts = stringsFor(useAuth.getState().session?.account.locale).states.permOff;
   const [off, inBrowser] =
     kind === 'camera' ? [texts.cameraOff, texts.cameraWeb] : [texts.micOff, texts.micWeb];
-  const run = async () => {
-    if (!(await openSettings())) showToast(inBrowser);
-  };
-  showToast(off, { action: { label: texts.openSettings, run } });
+  // No page can open a browser's settings: it names the place at once.
+  if (Platform.OS === 'web') showToast(inBrowser);
+  else showToast(off, { action: { label: texts.openSettings, run: openAppSettings } });
 }
 
 export const showCameraOff = () => showPermOff('camera');

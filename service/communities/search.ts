@@ -1,10 +1,10 @@
 import { summaryOf } from './communities';
 import { onOpen } from '../frame/on';
 import { personBy } from '../world/access';
-import { isFound } from './searchWords';
+import { isFound, isFoundByEar } from './searchWords';
 
-onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => ({
-  results: world.communities
+onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => {
+  const open = world.communities
     .filter(
       (community) =>
         community.communityStatus === 'active' &&
@@ -31,9 +31,11 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
         memberCountHidden,
         creator,
       };
-    })
-    .filter(({ name, handle, creator, description, niche: topic }) =>
-      isFound(q, { names: [name, handle, creator.displayName], description, niche: topic }),
-    )
-    .slice(0, Number(limit) || 50),
-}));
+    });
+  const foundBy = (finds: typeof isFound) =>
+    open.filter(({ name, handle, creator, description, niche: topic }) =>
+      finds(q, { names: [name, handle, creator.displayName], description, niche: topic }),
+    );
+  const found = foundBy(isFound);
+  return { results: (found.length ? found : foundBy(isFoundByEar)).slice(0, Number(limit) || 50) };
+});

@@ -1,4 +1,10 @@
-import { isFound } from './searchWords';
+import { isFound, isFoundByEar } from './searchWords';
+
+const runners = {
+  names: ['Riverside Runners', 'riverside', 'Meera Joshi'],
+  description: 'We run along the Godavari at dawn.',
+  niche: 'fitness' as const,
+};
 
 test.each([
   ['rivers', true],
@@ -10,10 +16,19 @@ test.each([
   ['खाना', false],
   ['Meera cooking', false],
 ])('"%s" finds the runners: %s', (typed, found) => {
-  const runners = {
-    names: ['Riverside Runners', 'riverside', 'Meera Joshi'],
-    description: 'We run along the Godavari at dawn.',
-    niche: 'fitness',
-  } as const;
-  expect(isFound(typed, { ...runners, names: [...runners.names] })).toBe(found);
+  expect(isFound(typed, runners)).toBe(found);
+});
+
+test.each([
+  ['runing', true],
+  ['रनिंग', true],
+  ['मीरा', true],
+  ['kasrat', true],
+  ['godawari', true],
+  ['running coach', true],
+  ['khana', false],
+  ['the', false],
+  ['cooking', false],
+])('"%s", written by ear, finds the runners: %s', (typed, found) => {
+  expect(isFoundByEar(typed, runners)).toBe(found);
 });

@@ -1,5 +1,6 @@
 import type { NicheKey } from '@/contract/niche';
 import { foldText } from '../frame/foldText';
+import { soundsLike } from './soundOf';
 
 /** What people type who look for a topic, in both languages. */
 const TOPICS: Record<NicheKey, string> = {
@@ -44,4 +45,10 @@ export function isFound(typed: string, { names, description, niche }: Searched) 
   return wordsOf(typed).every(
     (word) => name.includes(word) || (word.length > 2 && about.some((each) => each.startsWith(word))),
   );
+}
+
+/** The same for words that were written by ear: one of them is enough. */
+export function isFoundByEar(typed: string, { names, description, niche }: Searched) {
+  const words = wordsOf([...names, description ?? '', niche ? TOPICS[niche] : ''].join(' '));
+  return wordsOf(typed).some((word) => words.some((each) => soundsLike(word, each)));
 }

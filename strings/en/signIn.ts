@@ -22,6 +22,7 @@ export const signIn = {
   byCode: 'Get a code by SMS instead',
   newHere: 'New here?',
   create: 'Create an account',
+  noTries: 'That was the last try for now. Use a code by SMS instead.',
   triesLeft: (count: number) => (count === 1 ? '1 try left.' : `${count} tries left.`),
   qrTitle: 'Sign in with your phone',
   qrPurpose: 'In the app, open Me, tap the QR icon and scan this.',

@@ -25,6 +25,7 @@ export const signIn: HindiOf<typeof en> = {
   byCode: 'इसकी जगह SMS से कोड लें',
   newHere: 'पहली बार आए हैं?',
   create: 'अकाउंट बनाएँ',
+  noTries: 'अभी और कोशिश नहीं हो सकती। SMS से कोड लेकर साइन इन करें।',
   triesLeft: (count) => `${count} कोशिश बाकी।`,
   qrTitle: 'अपने फ़ोन से साइन इन करें',
   qrPurpose: 'ऐप में “मैं” खोलें, QR पर टैप करें और इसे स्कैन करें।',

@@ -12,7 +12,7 @@ import { logoOf } from '@/shell/communities/communityLook';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 
 import { Home10Row as FoundCommunity } from '../Home10';
-import { shortAbout } from './shortAbout';
+import { aboutLine } from './shortAbout';
 
 interface HitRowProps {
   item: PublicCommunityHit;
@@ -36,7 +36,7 @@ function CommunityFindRowIn({ item, meta, members, joined, onOpen, onPressIn }: 
       </Text>
       {description ? (
         <Text variant="rowSub" tone="muted" numberOfLines={1}>
-          {shortAbout(description)}
+          {aboutLine(description)}
         </Text>
       ) : null}
     </>

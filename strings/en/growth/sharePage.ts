@@ -7,7 +7,7 @@ export const sharePage = {
   justOut: 'Just out',
   make: 'Make something new',
   noMatch: 'Nothing here fits',
-  nothing: 'Nothing to share yet',
+  nothing: 'Nothing else to share yet',
   nothingBody: 'Courses, events and products stand here as soon as they are out.',
   toApps: 'Share to other apps',
   toAppsSub: 'WhatsApp, Instagram and more',

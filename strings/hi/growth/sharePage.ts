@@ -10,7 +10,7 @@ export const sharePage: HindiOf<typeof en> = {
   justOut: 'अभी-अभी आया',
   make: 'कुछ नया बनाएँ',
   noMatch: 'ऐसा कुछ नहीं मिला',
-  nothing: 'अभी शेयर करने को कुछ नहीं',
+  nothing: 'अभी शेयर करने को और कुछ नहीं',
   nothingBody: 'कोर्स, इवेंट और प्रोडक्ट पब्लिश होते ही यहाँ दिखेंगे।',
   toApps: 'दूसरे ऐप में शेयर करें',
   toAppsSub: 'WhatsApp, Instagram और दूसरे',
