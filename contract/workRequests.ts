@@ -117,7 +117,8 @@ export interface WorkRequest {
   step: number;
   communityName: string;
   creator: { displayName: string | null; avatarKey: string | null };
-  requester: { name: string; alias: string | null; avatarKey: string | null };
+  /** The membership is for the creator's side; there is none once they have left. */
+  requester: { name: string; alias: string | null; avatarKey: string | null; membershipId?: string | null };
   brief: string;
   requestTitle: string | null;
   style: { id: string; name: string } | null;

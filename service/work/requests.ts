@@ -5,7 +5,7 @@ import { refuse } from '../frame/Refusal';
 import { isDone, ticketsOf } from '../help/storedTickets';
 import { daysSince } from '../learning/indiaDays';
 import { personIn } from '../learning/personIn';
-import { communityBy, may, mayManage } from '../world/access';
+import { communityBy, may, mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -88,7 +88,11 @@ export function requestView(
     step: steps.findLastIndex(Boolean),
     communityName: community.name,
     creator: { displayName: creator.name, avatarKey: creator.avatarKey },
-    requester: { ...requester, name: requester.name ?? requester.alias },
+    requester: {
+      ...requester,
+      name: requester.name ?? requester.alias,
+      ...(viewer === 'creator' && { membershipId: membershipOf(community, requesterId)?.id ?? null }),
+    },
     quote,
     lateDays: quote && MAKING.includes(own.status) ? Math.max(0, daysSince(quote.deliverBy)) : 0,
     latestDelivery: own.latestDelivery && {

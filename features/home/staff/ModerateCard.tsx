@@ -2,10 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useMay } from '@/core/communities/useMay';
 import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { manageOrdersQuery } from '@/core/queries/market';
 import { communityReportsQuery } from '@/core/queries/studio';
+import { todoHref } from '@/features/studio/todoHref';
 import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -65,11 +68,31 @@ function Waiting({ communityId }: { communityId: string }) {
   );
 }
 
+/** For those who look after parcels. */
+function ToPack({ communityId }: { communityId: string }) {
+  const { need } = useStrings().creatorMenu;
+  const router = useWarmRouter();
+  const mayPack = useMay(communityId)('orders.manage');
+  const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: mayPack }).data?.counts.new;
+  const href = todoHref('orders', communityId, 'new');
+  if (!orders || !href) return null;
+  return (
+    <Button
+      small
+      variant="secondary"
+      kitIcon="box"
+      title={need.orders.title(orders)}
+      onPress={() => router.push(href)}
+    />
+  );
+}
+
 export function ModerateCard({ community }: { community: MyCommunity }) {
   const { home } = useStrings().shell;
   return (
     <StaffCard community={community} meta={home.moderatorFor(community.creatorName)}>
       <Waiting communityId={community.id} />
+      <ToPack communityId={community.id} />
     </StaffCard>
   );
 }

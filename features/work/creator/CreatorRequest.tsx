@@ -3,15 +3,18 @@ import { type ReactNode, useState } from 'react';
 
 import type { WorkRequest } from '@/contract/workRequests';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useMay } from '@/core/communities/useMay';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
+import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { MoreButton } from '@/kit/buttons/MoreButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Stack } from '@/kit/page/Stack';
 import type { SheetListItem } from '@/kit/sheet/SheetList';
@@ -133,7 +136,21 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
         { label: words.keep, kind: 'quiet' },
       ],
     });
+  const message = useMessageMember(communityId);
+  const mayWrite = useMay(communityId)('inbox.manage');
+  const { membershipId } = r.requester;
   const more: SheetListItem[] = [
+    ...(membershipId && mayWrite
+      ? [
+          {
+            key: 'write',
+            icon: 'chat',
+            label: strings.community.sell.order.write(first),
+            onPress: () =>
+              message.mutate(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) }),
+          } as const,
+        ]
+      : []),
     ...(hasSheet
       ? [{ key: 'notes', icon: 'edit', label: words.notes, onPress: () => setSheet('notes') } as const]
       : []),

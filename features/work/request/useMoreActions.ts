@@ -12,11 +12,12 @@ import type { useMemberSheets } from './useMemberSheets';
 
 /** What a member can do with a request beside the main action. */
 export function useMoreActions(
-  { request: r, step }: RequestPageProps,
+  { communityId, request: r, step }: RequestPageProps,
   { first, open, run }: ReturnType<typeof useMemberSheets>,
 ): SheetListItem[] {
   const router = useRouter();
-  const { memberPage: words, done, mto } = useStrings().work;
+  const { work, community } = useStrings();
+  const { memberPage: words, done, mto } = work;
   const may = memberMay(r);
   const left = r.paidPaise - r.refundedPaise;
   const callOff = () =>
@@ -29,6 +30,12 @@ export function useMoreActions(
       ],
     });
   const items: (SheetListItem | false)[] = [
+    {
+      key: 'ask',
+      icon: 'chat',
+      label: community.orders.ask(first),
+      onPress: () => router.push(toHref(`/community/${communityId}/dm`)),
+    },
     may.askChange &&
       may.hasChangesLeft && {
         key: 'change',
