@@ -102,7 +102,9 @@ test('money for a call that was paid in credits goes back as credits, in parts t
   refundOrder(world, order!.id, { reason: '', by });
   expect(credits()).toBe(before);
   // Nobody waits for their bank then.
-  const told = notificationsOf(world).get(personId('arjun'))!.map(({ body }) => body);
+  const told = notificationsOf(world)
+    .get(personId('arjun'))!
+    .map(({ body }) => body);
   expect(told).toContain('198 credits are back with you');
 });
 
