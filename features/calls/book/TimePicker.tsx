@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { dayOfKey } from '@/core/format/dayKeys';
 import { dayLong } from '@/core/format/dayLabels';
 import { addDays, daysBetween } from '@/core/format/indiaDates';
@@ -9,6 +11,7 @@ import { Slots } from '@/kit/choices/Slots';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
+import { upTo } from '@/kit/states/Skeleton';
 import { SkeletonChips } from '@/kit/states/SkeletonChips';
 import { Text } from '@/kit/text/Text';
 
@@ -21,11 +24,20 @@ function daysOver([first, ...rest]: string[]) {
   return Array.from({ length: daysBetween(first, rest.at(-1) ?? first) + 1 }, (_, at) => addDays(first, at));
 }
 
+/** As high as the days and the times. */
+const TimesComing = () => (
+  <View>
+    {upTo(4).map((at) => (
+      <SkeletonChips key={at} />
+    ))}
+  </View>
+);
+
 export function TimePicker({ times, taken }: { times: OpenTimes; taken: readonly string[] }) {
   const { book, noTimes, indiaTime } = useStrings().calls;
   const { query, calendar, day, start } = times;
   const waiting = { query, skeleton: <SkeletonChips />, tight: true };
-  if (!calendar) return <ListState {...waiting} />;
+  if (!calendar) return <ListState {...waiting} skeleton={<TimesComing />} />;
   if (calendar.days.length === 0) return <Note tone="meta" kitIcon="cal" text={noTimes} />;
   const starts = query.data?.slots.filter((slot) => !taken.includes(slot)) ?? [];
   return (

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import type { NicheKey } from '@/contract/niche';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { Awaited, Together } from '@/core/paint/Together';
 import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
 import { creditPacksQuery } from '@/core/queries/creditPacks';
 import { creditsQuery } from '@/core/queries/me';
@@ -17,6 +18,7 @@ import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { PageLoad } from '@/kit/states/PageLoad';
+import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -103,7 +105,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
         onTopUp={topUp}
         onLeave={leave}
       />
-    ) : reports.length === 0 && !s.call && !isStaff ? (
+    ) : reports.length === 0 && !types.isLoading && !s.call && !isStaff ? (
       <EmptyState
         kitIcon="chat"
         title={words.notOffered}
@@ -173,27 +175,32 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
       {s && offers ? (
         <Stack>
           <ReaderCard s={s} />
-          {isStaff ? <AvailableCard communityId={communityId} /> : null}
-          {isStaff ? <LiveChats communityId={communityId} /> : null}
-          {isStaff ? <LeftRequests communityId={communityId} /> : null}
-          {isStaff ? (
-            <RowsCard>
-              <ToWriteRow communityId={communityId} />
-              <InRow icon="settings" title={words.setup} onPress={() => go('setup')} />
-              <InRow icon="receipt" title={words.written} onPress={() => go('reports')} />
-            </RowsCard>
-          ) : null}
-          {offers[leading]}
-          {offers[second]}
-          {offers[third]}
-          {isStaff ? null : <MyReports communityId={communityId} />}
-          {isStaff ? null : <MyCalls communityId={communityId} />}
-          {isStaff ? null : <MyChats communityId={communityId} />}
-          {mode === 'chat' ? (
-            <Text style={[typeStyle('caption'), { color: c.ink3, textAlign: 'center', marginTop: 8 }]}>
-              {nicheA.consult.guidance}
-            </Text>
-          ) : null}
+          <Together due skeleton={<SkeletonDetail cover={false} />}>
+            {types.isLoading ? <Awaited /> : null}
+            <Stack>
+              {isStaff ? <AvailableCard communityId={communityId} /> : null}
+              {isStaff ? <LiveChats communityId={communityId} /> : null}
+              {isStaff ? <LeftRequests communityId={communityId} /> : null}
+              {isStaff ? (
+                <RowsCard>
+                  <ToWriteRow communityId={communityId} />
+                  <InRow icon="settings" title={words.setup} onPress={() => go('setup')} />
+                  <InRow icon="receipt" title={words.written} onPress={() => go('reports')} />
+                </RowsCard>
+              ) : null}
+              {offers[leading]}
+              {offers[second]}
+              {offers[third]}
+              {isStaff ? null : <MyReports communityId={communityId} />}
+              {isStaff ? null : <MyCalls communityId={communityId} />}
+              {isStaff ? null : <MyChats communityId={communityId} />}
+              {mode === 'chat' ? (
+                <Text style={[typeStyle('caption'), { color: c.ink3, textAlign: 'center', marginTop: 8 }]}>
+                  {nicheA.consult.guidance}
+                </Text>
+              ) : null}
+            </Stack>
+          </Together>
         </Stack>
       ) : (
         <PageLoad query={settings} communityId={communityId} />

@@ -3,12 +3,14 @@ import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { Together } from '@/core/paint/Together';
 import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
 import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
+import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
@@ -51,29 +53,31 @@ export function StaffQueue({ communityId }: { communityId: string }) {
         />
       }
     >
-      <Stack style={styles.body}>
-        <AvailableCard communityId={communityId} />
-        <LiveChats communityId={communityId} />
-        <LeftRequests communityId={communityId} />
-        <BookedCalls communityId={communityId} />
-        <RowsCard>
-          <ToWriteRow communityId={communityId} />
-          <InRow icon="settings" title={words.rates} onPress={go('rates')} />
-          <InRow
-            icon="cal"
-            title={words.bookings}
-            onPress={() => router.push(toHref(`/community/${communityId}/events/manage/bookings`))}
-          />
-          <InRow
-            icon="receipt"
-            title={words.written}
-            meta={onSale > 0 ? words.onSale(onSale) : null}
-            onPress={go('reports')}
-          />
-          <InRow icon="clock" title={words.history} onPress={go('history')} />
-          <InRow icon="star" title={words.ratings} onPress={go('ratings')} />
-        </RowsCard>
-      </Stack>
+      <Together due skeleton={<SkeletonList />}>
+        <Stack style={styles.body}>
+          <AvailableCard communityId={communityId} />
+          <LiveChats communityId={communityId} />
+          <LeftRequests communityId={communityId} />
+          <BookedCalls communityId={communityId} />
+          <RowsCard>
+            <ToWriteRow communityId={communityId} />
+            <InRow icon="settings" title={words.rates} onPress={go('rates')} />
+            <InRow
+              icon="cal"
+              title={words.bookings}
+              onPress={() => router.push(toHref(`/community/${communityId}/events/manage/bookings`))}
+            />
+            <InRow
+              icon="receipt"
+              title={words.written}
+              meta={onSale > 0 ? words.onSale(onSale) : null}
+              onPress={go('reports')}
+            />
+            <InRow icon="clock" title={words.history} onPress={go('history')} />
+            <InRow icon="star" title={words.ratings} onPress={go('ratings')} />
+          </RowsCard>
+        </Stack>
+      </Together>
     </Screen>
   );
 }

@@ -49,7 +49,7 @@ export function DmTop({ name, photo, line, typing, embedded = false, children }:
         <PersonPhoto name={name} uri={photo} size={CHAT.size.barAvatar} />
         <View style={chatBarStyles.words}>
           <ScaledText role="heading" numberOfLines={1} style={[typeStyle('name'), { color: c.ink }]}>
-            {name}
+            {name || '\u00A0'}
           </ScaledText>
           <ScaledText
             numberOfLines={1}

@@ -117,17 +117,18 @@ function CreatorMyPage({ p }: { p: MyProfile }) {
 /** What the page did lately. */
 function Stats() {
   const { linkPage } = useStrings();
-  const stats = useQuery(pageStatsQuery()).data;
-  if (!stats) return null;
+  const { data: stats, isLoading } = useQuery(pageStatsQuery());
+  if (!stats && !isLoading) return null;
+  const figure = (count: number | undefined) => (count === undefined ? '–' : grouped(count));
   return (
     <View>
       <SectionLabel first text={linkPage.stats} />
       <StatTiles
         centred
         stats={[
-          { label: linkPage.views, value: grouped(stats.views) },
-          { label: linkPage.linkTaps, value: grouped(stats.linkTaps) },
-          { label: linkPage.joins, value: grouped(stats.joins) },
+          { label: linkPage.views, value: figure(stats?.views) },
+          { label: linkPage.linkTaps, value: figure(stats?.linkTaps) },
+          { label: linkPage.joins, value: figure(stats?.joins) },
         ]}
       />
     </View>

@@ -28,7 +28,9 @@ const loadSheets = () => import('./aiSheets');
 const loadCards = () => import('./aidCards');
 const AiFailCard = lazyPart(async () => (await loadCards()).AiFailCard);
 const AiLimitCard = lazyPart(async () => (await loadCards()).AiLimitCard);
-const AutoSentCheck = lazyPart(async () => (await loadCards()).AutoSentCheck);
+/** As high as the card, which would push the messages up. */
+const CheckComing = () => <View style={styles.check} />;
+const AutoSentCheck = lazyPart(async () => (await loadCards()).AutoSentCheck, CheckComing);
 const DraftCard = lazyPart(async () => (await loadCards()).DraftCard);
 const DraftingCard = lazyPart(async () => (await loadCards()).DraftingCard);
 
@@ -137,5 +139,6 @@ function CheckAutoSent({ communityId, newest, reply, onDone }: CheckAutoSentProp
 
 const styles = StyleSheet.create({
   aid: { flexGrow: 0, maxHeight: 340 },
+  check: { height: 155 },
   pill: { alignItems: 'center', gap: 4, paddingTop: 1 },
 });

@@ -16,6 +16,7 @@ import { GroupTypeLine } from '@/kit/rows/GroupTypeLine';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { SkeletonList } from '@/kit/states/SkeletonList';
 
 import { manageHref } from './manageHref';
 import { productMeta, productTag } from './shopWords';
@@ -36,7 +37,8 @@ export function ShopPhone({ communityId, list }: { communityId: string; list: 'p
     ) : (
       <EmptyState kitIcon="bag" title={shop.noProducts} body={shop.noProductsBody} />
     );
-    return <ListState query={query} empty={empty} />;
+    // As long as the window: what comes below would be pushed away by the products.
+    return <ListState query={query} skeleton={<SkeletonList count={9} />} empty={empty} />;
   }
 
   const active = products.filter(({ status }) => status === 'active');

@@ -14,8 +14,8 @@ interface OfferRowProps {
 /** What a plan offers those who cancel it, and the way to its editor. */
 export function OfferRow({ communityId, productId, onPress }: OfferRowProps) {
   const { manageTab, plans } = useStrings();
-  const { data } = useQuery(saveOfferQuery(communityId, productId));
-  const meta = data && offerLine(data.saveOffer, manageTab.plans);
+  const { data, isLoading } = useQuery(saveOfferQuery(communityId, productId));
+  const meta = isLoading ? '\u00A0' : data && offerLine(data.saveOffer, manageTab.plans);
   return (
     <OfferCard
       rows1={[

@@ -118,8 +118,8 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
 export function Asked({ communityId, d: { taskId } }: Pick<FeedbackProps, 'communityId' | 'd'>) {
   const router = useRouter();
   const words = useStrings().tasks;
-  const task = useQuery(taskQuery(communityId, taskId)).data;
-  if (!task) return null;
+  const { data: task, isLoading } = useQuery(taskQuery(communityId, taskId));
+  if (!task && !isLoading) return null;
   return (
     <Card kind="list">
       <Row
@@ -127,7 +127,7 @@ export function Asked({ communityId, d: { taskId } }: Pick<FeedbackProps, 'commu
         chevron
         leading={<KitTile icon="list" tone="blue" />}
         title={words.theTask}
-        meta={task.instructions ?? words.noInstructions}
+        meta={task ? (task.instructions ?? words.noInstructions) : '\u00A0'}
         onPress={() => router.push(toHref(`/community/${communityId}/tasks/${taskId}`))}
       />
     </Card>
