@@ -116,3 +116,13 @@ test('a gift that cannot arrive is not sold, and paid back when its friend is ba
   expect([inSquad(friend().id), orderBy(world(), order.id).status]).toEqual([false, 'refunded']);
   expect(() => give({ toPhone: '9810000006' })).toThrow('gift.plan_unavailable');
 });
+
+test('a gift for a number that nobody signs up with is paid back after thirty days', () => {
+  const order = settleOrder(world(), give({ toPhone: '9899999999' }).id);
+  const after = (days: number) => {
+    jest.spyOn(Date, 'now').mockReturnValue(Date.parse(order.paidAt!) + days * 86_400_000);
+    runTasks(world());
+    return order.status;
+  };
+  expect([after(29), after(31)]).toEqual(['paid', 'refunded']);
+});

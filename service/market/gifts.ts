@@ -8,7 +8,7 @@ import { refuse } from '../frame/Refusal';
 import { admit } from '../communities/join';
 import { isKeptOut, mustHaveRoom } from '../groups/joinRequests';
 import { asWritten, withNote } from '../frame/words';
-import { hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { makeOrder } from '../money/makeOrder';
 import { closeAccess, openAccess } from '../money/planAccess';
 import { refundOrder } from '../money/refundOrder';
@@ -142,11 +142,15 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   return made;
 }
 
+/** A mistyped number never makes an account: its gift does not wait for ever. */
+const WAIT_DAYS = 30;
+
+const paidOrderOf = (world: World, gift: StoredGift) =>
+  ordersOf(world).find(({ paidAt, items }) => paidAt && items.some(({ ref }) => ref === gift.id));
+
 /** The money returns when the gift has nowhere to go any more. */
 function giveBack(world: World, gift: StoredGift) {
-  const order = ordersOf(world).find(
-    ({ paidAt, items }) => paidAt && items.some(({ ref }) => ref === gift.id),
-  );
+  const order = paidOrderOf(world, gift);
   if (order && order.status !== 'refunded')
     refundOrder(world, order.id, {
       reason: 'The gift could not be given',
@@ -164,7 +168,11 @@ function handOver(world: World, gift: StoredGift) {
   if (!group?.price || group.archivedAt || (person && isBanned(community, person.id)))
     return giveBack(world, gift);
   // It waits for the account, or until the group may be entered again.
-  if (!person || isKeptOut(group, person.id)) return;
+  if (!person || isKeptOut(group, person.id)) {
+    const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt;
+    if (since && hasCome(later(since, WAIT_DAYS * DAY_MS))) giveBack(world, gift);
+    return;
+  }
 
   const { productId, ...product } = plan;
   const running =

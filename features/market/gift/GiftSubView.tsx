@@ -31,7 +31,7 @@ import { goBack } from '@/shell/goBack';
 
 import { shopHref } from '../marketHrefs';
 import { useGiftOptions } from '../marketReads';
-import { giftPaise, monthChoices } from './giftOrder';
+import { giftPaise, monthChoices, recipientOf } from './giftOrder';
 import { GiftTop } from './GiftTop';
 import { useSendGift } from './useSendGift';
 
@@ -58,9 +58,10 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   if (sending.phase === 'paid') {
     const { form } = sending;
     const name = form?.recipient.trim() ?? '';
-    const body = form?.date
+    const arrives = form?.date
       ? texts.arrivesOn(name, shortDate(`${form.date}T12:00:00`))
       : name && texts.arrivesNow(name);
+    const body = 'toPhone' in recipientOf(name) ? `${arrives} ${texts.numberWaits}` : arrives;
     return (
       <Screen bar={top} style={styles.note}>
         <EmptyState

@@ -25,6 +25,7 @@ export const gift: HindiOf<typeof en> = {
   paid: 'तोहफ़े का पेमेंट हो गया',
   arrivesNow: (name) => `यह ${name} को भेजा जा रहा है।`,
   arrivesOn: (name, day) => `${name} को यह ${day} को सुबह 9 बजे मिलेगा।`,
+  numberWaits: 'अगर 30 दिन में इस नंबर से कोई zelmora पर नहीं आता, तो आपके पैसे वापस आ जाएँगे।',
   none: 'देने के लिए कोई प्लान नहीं',
   noneBody: 'इस कम्युनिटी में अभी कोई पेड ग्रुप नहीं है।',
   parcel: {
