@@ -22,7 +22,7 @@ export function dmCalls(client: QueryClient, communityId: string) {
   const key = dmKey(communityId);
   const at = { params: { path: { communityId } } };
   return {
-    async send(send: DmSend<DmLane>) {
+    async send(send: DmSend<DmLane>, onLate?: () => void) {
       const { kind, body, attachments } = send;
       const chat = client.getQueryData(key);
       const row = sendingDm(send, {
@@ -40,6 +40,7 @@ export function dmCalls(client: QueryClient, communityId: string) {
           ),
         settle: (answer) => settleMyDmMessage(client, communityId, row.id, answer),
         read: () => fetchDm(communityId),
+        onLate,
       });
       readAgain(client, myDmThreadsKey);
       if (kind === 'priority') readAgain(client, creditsQuery().queryKey);

@@ -27,10 +27,19 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
   const isGone = useRef(false);
   const lane = laneOf(chosen, chat?.settings);
 
+  const isThere = (content: DmContent) => () => {
+    setNote(null);
+    content.onLate?.();
+  };
+
   /** Every paid question is chosen anew; a refused one must not go out as a free message at the next press. */
   function sendPaid(content: DmContent) {
     choose(null);
-    return calls.send(toSend(content)).catch((error: unknown) => {
+    const onLate = () => {
+      choose(null);
+      isThere(content)();
+    };
+    return calls.send(toSend(content), onLate).catch((error: unknown) => {
       choose('priority');
       throw error;
     });
@@ -47,7 +56,9 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
         setToppingUp(true);
       });
     }
-    return (lane === 'priority' ? sendPaid(content) : calls.send(sendOf('free', content))).then(
+    return (
+      lane === 'priority' ? sendPaid(content) : calls.send(sendOf('free', content), isThere(content))
+    ).then(
       () => true,
       (error: Error) => {
         setNote(say(error));

@@ -15,13 +15,19 @@ const storedOf = (id: string, body: string): DmMessage => ({ ...rowOf(body), id,
 function chatWith(messages: DmMessage[]) {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
   client.setQueryData<DmPage>(key, { messages, hasOlder: false });
-  const send = (body: string, post: () => Promise<DmMessage>, onServer: DmMessage[] = []) => {
+  const send = (
+    body: string,
+    post: () => Promise<DmMessage>,
+    onServer: DmMessage[] = [],
+    onLate?: () => void,
+  ) => {
     const row = rowOf(body);
     return sendDm(client, key, row, {
       show: () => editMessages(client, key, (all) => withMessage(all, row)),
       post,
       settle: (answer) => editMessages(client, key, (all) => withAnswer(all, row.id, answer)),
       read: async () => ({ messages: onServer, hasOlder: false }),
+      onLate,
     });
   };
   return { client, send, listed: () => client.getQueryData<DmPage>(key)!.messages };
@@ -46,6 +52,17 @@ test('without an answer, only a new copy on the server counts as sent', async ()
   await expect(send('Yes', fails(504), [old])).rejects.toThrow('No');
   await send('Yes', fails(504), [storedOf('new', 'Yes'), old]);
   expect(listed().map(({ id }) => id)).toEqual(['new', 'old']);
+});
+
+test('one that arrives after it was given up is told to its writer, and can be said again', async () => {
+  const { client, send, listed } = chatWith([]);
+  const onLate = jest.fn();
+  await expect(send('Late', fails(504), [], onLate)).rejects.toThrow('No');
+  const late = storedOf('late', 'Late');
+  editMessages(client, key, (all) => withMessage(all, late));
+  expect(onLate).toHaveBeenCalledTimes(1);
+  await send('Late', async () => storedOf('again', 'Late'), [late]);
+  expect(listed().map(({ id }) => id)).toEqual(['again', 'late']);
 });
 
 test('a message that came live before its answer stands once', () => {

@@ -7,6 +7,8 @@ import { sameAccount } from '@/core/cache/sessionOwner';
 import { editMessages, withAnswer } from '@/core/realtime/dmRecords';
 import { useAuth } from '@/core/session/useAuth';
 
+import { lookOut } from '@/features/posts/writing/lookOut';
+
 import { isCopyOf, saysTheSame } from './sendingDm';
 
 interface Steps<Answer> {
@@ -16,13 +18,23 @@ interface Steps<Answer> {
   settle: (answer: Answer) => void;
   /** Reads the chat past the cache. */
   read: () => Promise<DmPage>;
+  /** Told when it has arrived after all, some time after it had failed. */
+  onLate?: () => void;
 }
 
 /** Stored messages that a send has taken for its own: of two like ones, one may have failed. */
 const claimed = new Set<string>();
 
 /** Sends that got no answer and were not found either, each with the messages that its chat had before. */
-const inDoubt = new Set<{ chat: string; row: DmMessage; before: Set<string> }>();
+const inDoubt = new Set<Doubt>();
+
+interface Doubt {
+  chat: string;
+  row: DmMessage;
+  before: Set<string>;
+  /** The same words are on their way once more. */
+  isLeaving?: boolean;
+}
 
 const doubtsIn = (key: QueryKey) =>
   [...inDoubt].filter(
@@ -42,7 +54,7 @@ export async function sendDm<Answer extends DmMessage>(
   client: QueryClient,
   key: QueryKey,
   row: DmMessage,
-  { show, post, settle, read }: Steps<Answer>,
+  { show, post, settle, read, onLate }: Steps<Answer>,
 ) {
   const isWriterHere = sameAccount();
   const listed = () => client.getQueryData<DmPage>(key)?.messages ?? [];
@@ -63,6 +75,7 @@ export async function sendDm<Answer extends DmMessage>(
     if (isWriterHere() && !copyIn(listed())) show();
   });
   let isPosted = false;
+  if (doubt) doubt.isLeaving = true;
   try {
     const arrived = doubt && copyIn((await read()).messages);
     if (arrived) {
@@ -88,7 +101,20 @@ export async function sendDm<Answer extends DmMessage>(
     readAgain();
     if (stored) return;
     if (isPosted && !isUnclear(error)) endDoubts();
-    else if (!doubt) inDoubt.add({ chat: hashKey(key), row, before });
+    else {
+      const now: Doubt = doubt ?? { chat: hashKey(key), row, before };
+      now.isLeaving = false;
+      inDoubt.add(now);
+      lookOut(client, key, () => {
+        if (!inDoubt.has(now)) return true;
+        const late = now.isLeaving ? undefined : copyIn(listed());
+        if (!late) return false;
+        claimed.add(late.id);
+        inDoubt.delete(now);
+        onLate?.();
+        return true;
+      });
+    }
     throw error;
   }
 }

@@ -7,6 +7,8 @@ import { useAuth } from '@/core/session/useAuth';
 export interface DmContent {
   body: string;
   attachments: MessageAttachment[];
+  /** To be called when it went out after all, some time after it had failed. */
+  onLate?: () => void;
 }
 
 export interface DmSend<Kind = DmMessage['kind']> extends DmContent {

@@ -47,6 +47,7 @@ export function threadCalls(client: QueryClient, communityId: string, threadId: 
             postReply(path, { body: send.body || undefined, attachments: send.attachments, fromDraftModel }),
           settle: (stored) => settleInboxReply(client, communityId, threadId, row.id, stored),
           read: () => fetchInboxThread(communityId, threadId),
+          onLate: content.onLate,
         });
       } catch (error) {
         reopen(row, listed);

@@ -46,7 +46,11 @@ export function useReply(
     const model = draftIs === 'used' ? ai.draft?.model : undefined;
     setNote(null);
     if (model) setDraftIs('leaving');
-    return send(content, model).then(
+    const onLate = () => {
+      setNote(null);
+      content.onLate?.();
+    };
+    return send({ ...content, onLate }, model).then(
       () => {
         if (model) setSentWords(aiReply.sentTo(first));
         ai.drop();
