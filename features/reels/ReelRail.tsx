@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Reel } from '@/contract/reels';
 import { compactCount } from '@/core/format/compactCount';
 import { useStrings } from '@/core/locale/useStrings';
+import { useLowWindow } from '@/kit/layout/windowKind';
 
 import { RailButton } from './RailButton';
 
@@ -25,8 +26,9 @@ export function ReelRail({ style, ...props }: ReelRailProps) {
   const { reel, muted, onShareOut } = props;
   const words = useStrings().reels.feed;
   const { likes, comments, viewer } = reel;
+  const low = useLowWindow();
   return (
-    <View style={[styles.rail, style]}>
+    <View style={[styles.rail, low && styles.low, style]}>
       <RailButton
         icon="heart"
         active={viewer.liked}
@@ -61,4 +63,4 @@ export function ReelRail({ style, ...props }: ReelRailProps) {
   );
 }
 
-const styles = StyleSheet.create({ rail: { alignItems: 'center', gap: 18 } });
+const styles = StyleSheet.create({ rail: { alignItems: 'center', gap: 18 }, low: { gap: 10 } });

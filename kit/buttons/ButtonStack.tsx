@@ -1,5 +1,5 @@
-import { Children, type ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useLowWindow } from '../layout/windowKind';
 import { gap } from '../theme/sizes';
@@ -8,6 +8,8 @@ import { ButtonRow } from './ButtonRow';
 /** Buttons one under the other; side by side on a phone that lies on its side, with the main one at the end. */
 export function ButtonStack({ children, style }: { children?: ReactNode; style?: StyleProp<ViewStyle> }) {
   const low = useLowWindow();
-  if (low) return <ButtonRow style={style}>{Children.toArray(children).toReversed()}</ButtonRow>;
+  if (low) return <ButtonRow style={[styles.mainLast, style]}>{children}</ButtonRow>;
   return <View style={[{ gap: gap.buttons }, style]}>{children}</View>;
 }
+
+const styles = StyleSheet.create({ mainLast: { flexDirection: 'row-reverse' } });

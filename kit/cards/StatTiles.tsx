@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: {
     flexGrow: 1,
-    flexBasis: 96,
+    flexBasis: 90,
     minWidth: 0,
     gap: 2,
     paddingVertical: 14,

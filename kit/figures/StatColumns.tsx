@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { columnInk, type StatItem } from '../cards/statItem';
 import { FitText } from '../text/FitText';
-import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { font } from '../theme/font';
 import { fs, lh } from '../theme/typeSizes';
@@ -52,9 +51,9 @@ export function StatColumns({ stats, compact = false, divided = false, centred =
             ) : (
               figure
             )}
-            <Text numberOfLines={1} style={[styles.label, centred && styles.centredLabel, { color: c.meta }]}>
+            <FitText least={0.8} style={[styles.label, centred && styles.centredLabel, { color: c.meta }]}>
               {label}
-            </Text>
+            </FitText>
           </View>
         );
       })}

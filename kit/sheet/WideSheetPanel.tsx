@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 
 import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
 import { FadeInScrim } from '../dialogs/FadeInScrim';
@@ -71,6 +73,7 @@ export function WideSheetPanel({
 }: WideSheetPanelProps) {
   const { c } = useTheme();
   const { close } = useStrings().uiKit;
+  const edges = useSafeAreaInsets();
   const menu = spec.kind === 'menu';
   const top = menu ? 6 : spec.web ? 22 : 18;
   const content = (
@@ -95,8 +98,15 @@ export function WideSheetPanel({
     paddingHorizontal: menu ? 0 : bareMenu ? 6 : 22,
     backgroundColor: c.popup,
   };
+  // Clear of the clock, the camera and the phone's buttons.
+  const clear: ViewStyle = {
+    marginTop: edges.top,
+    marginRight: edges.right,
+    marginBottom: edges.bottom,
+    marginLeft: edges.left,
+  };
   return (
-    <View style={{ flex: 1 }}>
+    <KeyboardAvoiding style={styles.window}>
       {menu ? null : <FadeInScrim style={[StyleSheet.absoluteFill, { backgroundColor: c.scrim }]} />}
       <Pressable
         aria-label={close}
@@ -113,12 +123,14 @@ export function WideSheetPanel({
                 {content}
               </Popover>
             ) : (
-              <PopIn style={[styles.clip, looks[spec.kind as 'form'], inside]}>{content}</PopIn>
+              <View style={[styles.room, clear]}>
+                <PopIn style={[styles.clip, looks[spec.kind as 'form'], inside]}>{content}</PopIn>
+              </View>
             )}
           </InCardContext.Provider>
         </SheetCanvasContext.Provider>
       </PopupContext.Provider>
-    </View>
+    </KeyboardAvoiding>
   );
 }
 
@@ -170,6 +182,8 @@ function Popover({ width, web, style, children }: PopoverProps) {
 }
 
 const styles = StyleSheet.create({
+  window: { flex: 1 },
+  room: { flex: 1, pointerEvents: 'box-none' },
   content: { flex: 1, minHeight: 0 },
   clip: { overflow: 'hidden', borderCurve: 'continuous' },
   arrow: { position: 'absolute', width: 16, height: 16, borderRadius: 3, transform: [{ rotate: '45deg' }] },

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { LiveSession } from '@/contract/live';
 import { ApiError } from '@/core/api/ApiError';
@@ -90,11 +90,15 @@ function LiveNowPage(props: SessionPageProps) {
   const now = useNow();
   const words = useStrings().reels.session;
   const { playbackUrl, id, pinnedProductId } = props.s;
+  // A phone on its side keeps room for what people write.
+  const widest = Math.min(ONE_COLUMN_MAX, (useWindowDimensions().height / 2) * FILM);
   return (
     <SessionFrame
       {...props}
       film={
-        <View style={[styles.film, useOneColumn()]}>
+        <View
+          style={[styles.film, useOneColumn() && { width: '100%', maxWidth: widest, alignSelf: 'center' }]}
+        >
           {playbackUrl ? (
             <Player url={playbackUrl} id={id} />
           ) : (
@@ -129,6 +133,8 @@ function LiveEndedPage(props: SessionPageProps) {
   );
 }
 
+const FILM = 16 / 9;
+
 const PAGES = { scheduled: LiveUpcomingPage, live: LiveNowPage, ended: LiveEndedPage };
 
 /** One session; the page follows it from its plan to its end. */
@@ -150,6 +156,6 @@ export function LiveSessionScreen({ communityId, sessionId }: { communityId: str
 
 const styles = StyleSheet.create({
   body: { gap: 12, paddingTop: 12 },
-  film: { aspectRatio: 16 / 9, overflow: 'hidden', backgroundColor: '#000000', justifyContent: 'center' },
+  film: { aspectRatio: FILM, overflow: 'hidden', backgroundColor: '#000000', justifyContent: 'center' },
   waits: { textAlign: 'center', color: '#FFFFFF' },
 });
