@@ -1,5 +1,6 @@
 import { reportFiles } from '../creators/reportFiles';
 import { csvCell, typedCell } from '../frame/csv';
+import { indiaMoment } from '../learning/indiaDays';
 import { grantOf, groupMember, membershipOf, personBy } from '../world/access';
 
 reportFiles.members = {
@@ -12,7 +13,7 @@ reportFiles.members = {
       .map(({ personId, alias, joinedAt, status }) => [
         typedCell(personBy(world, personId).displayName),
         typedCell(alias),
-        csvCell(joinedAt),
+        csvCell(indiaMoment(joinedAt)),
         csvCell(
           personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member'),
         ),

@@ -5,6 +5,10 @@ const INDIA_MS = 19_800_000;
 export const indiaDate = (days = 0, from = Date.now()) =>
   new Date(from + INDIA_MS + days * DAY_MS).toISOString().slice(0, 10);
 
+/** A moment as a file tells it: in India's own time, or a sale just after midnight would count for the day before. */
+export const indiaMoment = (at: string) =>
+  `${new Date(Date.parse(at) + INDIA_MS).toISOString().slice(0, 19)}+05:30`;
+
 export const addDays = (date: string, days: number) => indiaDate(days, Date.parse(date));
 
 /** 0 on that date itself. */

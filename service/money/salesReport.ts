@@ -1,5 +1,6 @@
 import { reportFiles } from '../creators/reportFiles';
 import { csvCell, typedCell } from '../frame/csv';
+import { indiaMoment } from '../learning/indiaDays';
 import { ledgerOf } from './ledger';
 
 const rupees = (paise: number) => csvCell((paise / 100).toFixed(2));
@@ -11,7 +12,7 @@ reportFiles.sales = {
     ledgerOf(world)
       .filter(({ communityId, kind }) => communityId === id && (kind === 'sale' || kind === 'refund'))
       .map((line) => [
-        csvCell(line.occurredAt),
+        csvCell(indiaMoment(line.occurredAt)),
         csvCell(line.kind),
         typedCell(line.itemName),
         typedCell(line.payerName),

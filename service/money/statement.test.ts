@@ -47,3 +47,15 @@ test('every payout adds up to its lines, also after a refund of what went out lo
     expect([id, sum]).toEqual([id, amountPaise]);
   }
 });
+
+test('a sale just after midnight in India stands on its own day in the report', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const { world } = platform.service;
+  const C = `/v1/communities/${demoId('community riverside')}`;
+  const sale = ledgerOf(world).findLast(
+    ({ kind, communityId }) => kind === 'sale' && communityId === demoId('community riverside'),
+  )!;
+  sale.occurredAt = '2026-12-31T20:00:00.000Z';
+  const { csv } = await creator(`GET ${C}/insights/export?report=sales`);
+  expect(csv).toContain('\n2027-01-01T01:30:00+05:30,sale,');
+});
