@@ -294,6 +294,8 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member' });
     await press(member, 'Enter the code');
     await see(member, '+91 98100 44006');
+    // The number is changed, whether the answer arrives or not.
+    stage.rule({ path: '/v1/me/phone-change/confirm', lose: true, times: 1 });
     await field(member, 'Code from the SMS').fill(CODE);
     await see(member, 'Your number was changed');
 

@@ -18,6 +18,7 @@ import { AuthError } from '../page/AuthError';
 import { AuthPage } from '../page/AuthPage';
 import { PhoneField } from './PhoneField';
 import { usePhoneEntry } from './usePhoneEntry';
+import { withNumber } from './phoneChange';
 import { useWrittenPhone } from './useWrittenPhone';
 
 interface Sent {
@@ -37,8 +38,9 @@ export function AddPhoneScreen() {
   const { addPhone, otp, newLookMe } = useStrings();
   const [sent, setSent] = useState<Sent | null>(null);
   const written = useWrittenPhone(sent?.phone);
-  const confirm = async ({ challengeId }: Sent, code: string) => {
-    const account = await answerOf(api.POST('/v1/me/phone/confirm', { body: { challengeId, code } }));
+  const confirm = async ({ phone, challengeId }: Sent, code: string) => {
+    const answer = answerOf(api.POST('/v1/me/phone/confirm', { body: { challengeId, code } }));
+    const account = await withNumber(phone, answer);
     useAuth.getState().setAccount(account);
     showToast(addPhone.added, { icon: 'check', tone: 'done' });
     const next = ownRoute(params.next, null);

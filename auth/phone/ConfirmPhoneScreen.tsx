@@ -35,7 +35,7 @@ export function ConfirmPhoneScreen() {
   const pending = change.data;
   const written = useWrittenPhone(pending?.phone);
   const confirm = async (code: string) => {
-    useAuth.getState().setAccount(await confirmPhoneChange(code));
+    useAuth.getState().setAccount(await confirmPhoneChange(code, pending?.phone));
     client.setQueryData(phoneChangeKey, null);
     showToast(addPhone.changed, { icon: 'check', tone: 'done' });
     leave();

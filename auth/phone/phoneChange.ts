@@ -1,5 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 
+import type { Account } from '@/contract/account';
+import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -14,8 +16,23 @@ export const phoneChangeQuery = () =>
     staleTime: 0,
   });
 
-export const confirmPhoneChange = (code: string) =>
-  answerOf(api.POST('/v1/me/phone-change/confirm', { body: { code } }));
+/** What a right code answers. Where only the answer got lost, a second try is refused, yet the number is in place. */
+export async function withNumber(
+  phone: string | null | undefined,
+  answer: Promise<Account>,
+): Promise<Account> {
+  try {
+    return await answer;
+  } catch (refusal) {
+    if (refusal instanceof ApiError && refusal.code === 'otp.invalid') throw refusal;
+    const account = await answerOf(api.GET('/v1/me')).catch(() => null);
+    if (!phone || account?.phone !== phone) throw refusal;
+    return account;
+  }
+}
+
+export const confirmPhoneChange = (code: string, phone: string | null | undefined) =>
+  withNumber(phone, answerOf(api.POST('/v1/me/phone-change/confirm', { body: { code } })));
 
 export const resendPhoneChange = () => answerOf(api.POST('/v1/me/phone-change/resend'));
 

@@ -1,6 +1,6 @@
 export const convNotifs = {
   auth30: {
-    titleSignUp: 'Sign up',
+    titleSignUp: 'Alerts',
     actionSkip: 'Skip',
     emptyTitleKnowWhenIt: 'Know when it matters',
     emptyBodyRepliesFromCreators: 'Replies from creators, class reminders and refunds, as they happen.',

@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const convNotifs: HindiOf<typeof en> = {
   auth30: {
-    titleSignUp: 'साइन अप',
+    titleSignUp: 'अलर्ट',
     actionSkip: 'छोड़ें',
     emptyTitleKnowWhenIt: 'काम की बात तुरंत पता चले',
     emptyBodyRepliesFromCreators: 'क्रिएटर के जवाब, क्लास की याद और रिफ़ंड, उसी समय।',

@@ -64,7 +64,7 @@ export function ChangePhone() {
   });
 
   async function confirm(code: string) {
-    const answer = await confirmPhoneChange(code);
+    const answer = await confirmPhoneChange(code, sentTo);
     client.setQueryData(phoneChangeKey, null);
     const account = await answerOf(api.GET('/v1/me')).catch(() => answer);
     useAuth.getState().setAccount(account);
