@@ -1,9 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
 
+import { STARTED_AT } from '../boot/firstPaint';
 import { drawnFromDisk, waitingFor } from './settleRules';
 
 const REAL = '__firstPaintReal';
-const startedAt = Date.now();
 
 /** A view of the client that tells which reads are built through it. All else is the client's own. */
 export function scopedClient(client: QueryClient, onHash: (hash: string) => void): QueryClient {
@@ -46,7 +46,7 @@ export function createGateBook(client: QueryClient) {
       if (!painted && !book.has(hash)) book.set(hash, Date.now());
     }),
     waiting: () => waitingFor(cache, book, seen, Date.now()),
-    fromDisk: (since = startedAt) => drawnFromDisk(cache, book.keys(), since),
+    fromDisk: (since = STARTED_AT) => drawnFromDisk(cache, book.keys(), since),
     painted: () => painted,
     /** True for the call that ends the first paint. */
     finish() {
