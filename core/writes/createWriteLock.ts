@@ -6,7 +6,7 @@ const MOMENT_MS = 400;
 /** What a write is about: of a switch the same, whichever way it goes. */
 const subjectOf = (sent: unknown) =>
   typeof sent === 'object' && sent && isPlain(sent)
-    ? Object.entries(sent).filter(([, value]) => typeof value !== 'boolean')
+    ? Object.fromEntries(Object.entries(sent).filter(([, value]) => typeof value !== 'boolean'))
     : typeof sent === 'boolean' || sent;
 
 /**

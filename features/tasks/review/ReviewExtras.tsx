@@ -1,12 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { SaidError } from '@/core/api/SaidError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { submissionsKey } from '@/core/queries/tasks';
+import { submissionQuery, submissionsKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
 import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
@@ -52,6 +52,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
     types: ['image/*', 'application/pdf'],
     usual: 'application/pdf',
   });
+  const uploaded = useRef<{ uri: string; id: string }>(null);
   const send = useMutation({
     async mutationFn() {
       const made = rec.recording ? await rec.stop() : take;
@@ -59,12 +60,20 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
       setTake(made);
       setPct(0);
       const { uri, name, mimeType, size, ms } = made;
-      const { done } = startUpload(
-        { uri, name, mimeType, size, durationSeconds: ms / 1000 },
-        'submission',
-        (sent, total) => setPct(percent(sent, total)),
-      );
-      const body = { voiceUploadId: await done, voiceDurationMs: Math.max(1, Math.round(ms)) };
+      if (uploaded.current?.uri === uri) {
+        // Its answer may have been lost.
+        const { id } = uploaded.current;
+        const now = await client.fetchQuery({ ...submissionQuery(communityId, submissionId), staleTime: 0 });
+        if (now.notes.some(({ voice }) => voice?.uploadId === id)) return now;
+      } else {
+        const { done } = startUpload(
+          { uri, name, mimeType, size, durationSeconds: ms / 1000 },
+          'submission',
+          (sent, total) => setPct(percent(sent, total)),
+        );
+        uploaded.current = { uri, id: await done };
+      }
+      const body = { voiceUploadId: uploaded.current.id, voiceDurationMs: Math.max(1, Math.round(ms)) };
       const params = { path: { communityId, submissionId } };
       return answerOf(
         api.POST('/v1/communities/{communityId}/submissions/{submissionId}/notes', { params, body }),
