@@ -1,6 +1,7 @@
+import { aids } from './inbox/aids';
+
 export const aiReply = {
-  draftWithAi: 'Draft with AI',
-  savedReplies: 'Saved replies',
+  ...aids,
   drafting: 'Drafting a reply…',
   stop: 'Stop',
   reading: 'Reading this chat and your last 20 replies',
@@ -16,14 +17,6 @@ export const aiReply = {
   useThis: 'Use this',
   tryAgain: 'Try again',
   tone: 'Tone',
-  checkPill: 'AI draft · check it, then send',
-  assisted: 'AI-assisted',
-  assistedOnlyYou: '“AI-assisted” shows only to you',
-  priorityAnswered: 'Priority answered ·',
-  creditsCount: (count: number) => `${count} credits`,
-  areYours: 'are yours',
-  sentTo: (name: string) => `Reply sent to ${name}`,
-  failed: 'Could not draft a reply right now. Try again in a minute.',
   toneTitle: 'How should it sound?',
   toneSub: 'AI writes the draft again. You still edit before sending.',
   toneLikeMe: 'Like me',
@@ -38,7 +31,6 @@ export const aiReply = {
   langHi: 'हिंदी',
   langHinglish: 'Hinglish',
   writeAgain: 'Write again',
-  fromAnnouncements: 'From your announcements',
   queueTitle: 'Reply drafts',
   queuePurpose:
     'Members waiting for you, oldest first. AI drafts each answer; nothing goes until you press Send.',
@@ -70,9 +62,6 @@ export const aiReply = {
     'For price, access and refund questions only, AI sends your answer unread, at most once a day per member. Each one shows in your alerts.',
   turnOn: 'Turn on',
   notNow: 'Not now',
-  sentUnread: 'Sent for you, unread',
-  aiMeta: 'AI',
-  autoTopic: { price: 'price question', access: 'access question', refund: 'refund question' },
   checkTitle: 'Check what went out',
   checkBody: 'This went out without you reading it, from your own answers. Answer again if anything is off.',
   checkBodyTopic: {

@@ -1,8 +1,4 @@
-export const translating = {
-  translate: 'Translate',
-  translatedFrom: { hi: 'Translated from Hindi by AI', en: 'Translated from English by AI' },
-  showOriginal: 'Show original',
-};
+import { translating } from './community/translating';
 
 export const aiWriters = {
   writeWithAi: 'Write with AI',

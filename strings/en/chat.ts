@@ -1,5 +1,8 @@
+import { muting, reading, topics } from './community/inChat';
+
 export const chat = {
   about: {
+    ...muting,
     notifications: 'Alerts',
     allPosts: 'All posts',
     mutedUntil: (when: string) => `Muted until ${when}`,
@@ -12,9 +15,6 @@ export const chat = {
     mute1wMeta: 'Back on in 7 days',
     muteAlways: 'Always',
     muteAlwaysMeta: 'Until you turn it back on here',
-    muteFailed: 'Could not change alerts. Check your connection and try again.',
-    muteShort: 'Mute',
-    unmuteShort: 'Unmute',
     leave: 'Leave group',
     leaveMeta: (community: string) => `You stay in ${community}`,
     leaveTitle: (group: string) => `Leave ${group}?`,
@@ -64,7 +64,7 @@ export const chat = {
   },
   read: 'Read',
   seen: {
-    count: (count: number) => `${count} read up to here`,
+    ...reading,
     title: 'Read up to here',
     sub: (count: number) =>
       count === 1 ? '1 member has read this far' : `${count} members have read this far`,
@@ -83,17 +83,15 @@ export const chat = {
     body: 'When someone leaves, a Join button shows here again. Nothing is held for you.',
   },
   topics: {
-    all: 'All',
+    ...topics,
     pick: 'Pick a topic',
     pickSub: (name: string) => `Topics let members filter the chat. ${name} sets the list.`,
     pickSubYou: 'Topics let members filter the chat. You set the list.',
     none: 'No topic',
     noneMeta: 'Shows under All only',
-    postIn: (topic: string) => `Post in ${topic}`,
     topicMeta: (count: number) => (count === 1 ? '1 post' : `${count} posts`),
     useTopic: (topic: string) => `Use ${topic}`,
     useNone: 'Post with no topic',
-    addTopic: 'Topic',
   },
   modMembers: {
     leaveBodyPaidUntil: (date: string) =>

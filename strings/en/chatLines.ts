@@ -1,9 +1,10 @@
-import { translating } from './aiWriters';
+import { translating } from './community/translating';
 import { chatStates } from './community/chatStates';
+import { muting, reading, topics } from './community/inChat';
 import { polls } from './community/polls';
 import { groupFeed, membersPane, post, report, scheduled } from './community/post';
-import { trust } from './community/trust';
-import { roles } from './p17Members';
+import { silence } from './community/silence';
+import { roles } from './community/roles';
 
 export const held = { member: { pill: 'Being checked' } };
 
@@ -29,12 +30,15 @@ export const chatLines = {
   post,
   report,
   scheduled,
-  trust,
+  trust: silence,
   held,
   clinic,
   channelNext,
   paidPost,
   translating,
+  muting,
+  reading,
+  topics,
   roles,
   locale: 'en-IN',
 };

@@ -1,4 +1,4 @@
-import { direct } from './composer';
+import { direct } from './feed/writing';
 
 export const dm = {
   ...direct,

@@ -1,4 +1,4 @@
-import { sending } from './composer';
+import { sending } from './feed/writing';
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
 import { topic } from './feed/topic';

@@ -1,4 +1,4 @@
-import { below } from './composer';
+import { below } from './feed/writing';
 
 export const groupChat = {
   search: 'Search this chat',

@@ -1,4 +1,4 @@
-export const roles = { owner: 'Owner', moderator: 'Moderator', content_manager: 'Content manager' };
+import { roles } from './community/roles';
 
 export const p17Members = {
   roll: {

@@ -1,9 +1,9 @@
 import type { aiReply as en } from '../en/aiReply';
+import { aids } from './inbox/aids';
 import type { HindiOf } from '../HindiOf';
 
 export const aiReply: HindiOf<typeof en> = {
-  draftWithAi: 'AI से लिखवाएँ',
-  savedReplies: 'सेव किए जवाब',
+  ...aids,
   drafting: 'जवाब लिख रहे हैं…',
   stop: 'रोकें',
   reading: 'यह चैट और आपके पिछले 20 जवाब पढ़ रहे हैं',
@@ -19,14 +19,6 @@ export const aiReply: HindiOf<typeof en> = {
   useThis: 'इसे लें',
   tryAgain: 'दोबारा',
   tone: 'अंदाज़',
-  checkPill: 'AI ड्राफ़्ट · देख लें, फिर भेजें',
-  assisted: 'AI की मदद से',
-  assistedOnlyYou: '“AI की मदद से” सिर्फ़ आपको दिखता है',
-  priorityAnswered: 'प्रायोरिटी का जवाब दिया ·',
-  creditsCount: (count) => `${count} क्रेडिट`,
-  areYours: 'आपके हुए',
-  sentTo: (name) => `${name} को जवाब भेज दिया`,
-  failed: 'अभी जवाब नहीं लिख पाए। एक मिनट में फिर से कोशिश करें।',
   toneTitle: 'अंदाज़ कैसा हो?',
   toneSub: 'AI दोबारा लिखेगा। भेजने से पहले आप बदल सकते हैं।',
   toneLikeMe: 'मेरी तरह',
@@ -41,7 +33,6 @@ export const aiReply: HindiOf<typeof en> = {
   langHi: 'हिंदी',
   langHinglish: 'Hinglish',
   writeAgain: 'फिर से लिखें',
-  fromAnnouncements: 'आपकी घोषणाओं से',
   queueTitle: 'जवाब के ड्राफ़्ट',
   queuePurpose: 'जो मेंबर आपका इंतज़ार कर रहे हैं, सबसे पुराने पहले। हर जवाब AI लिखता है; आपके भेजे बिना कुछ नहीं जाता।',
   nOf: (position, total) => `${total} में से ${position}`,
@@ -70,9 +61,6 @@ export const aiReply: HindiOf<typeof en> = {
     'सिर्फ़ दाम, एक्सेस और रिफ़ंड के सवालों पर AI आपका जवाब बिना दिखाए भेजता है, हर मेंबर को दिन में ज़्यादा से ज़्यादा एक बार। हर जवाब आपके अलर्ट में दिखता है।',
   turnOn: 'चालू करें',
   notNow: 'अभी नहीं',
-  sentUnread: 'आपकी ओर से, बिना पढ़े भेजा गया',
-  aiMeta: 'AI',
-  autoTopic: { price: 'दाम का सवाल', access: 'एक्सेस का सवाल', refund: 'रिफ़ंड का सवाल' },
   checkTitle: 'देखें क्या भेजा गया',
   checkBody: 'यह आपके पढ़े बिना, आपके ही जवाबों से भेजा गया। कुछ गलत लगे तो फिर से जवाब दें।',
   checkBodyTopic: {

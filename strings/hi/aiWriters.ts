@@ -1,13 +1,8 @@
-import type * as en from '../en/aiWriters';
+import type { aiWriters as en } from '../en/aiWriters';
+import { translating } from './community/translating';
 import type { HindiOf } from '../HindiOf';
 
-export const translating: HindiOf<typeof en.translating> = {
-  translate: 'अनुवाद करें',
-  translatedFrom: { hi: 'AI ने हिंदी से अनुवाद किया', en: 'AI ने अंग्रेज़ी से अनुवाद किया' },
-  showOriginal: 'असली पोस्ट दिखाएँ',
-};
-
-export const aiWriters: HindiOf<typeof en.aiWriters> = {
+export const aiWriters: HindiOf<typeof en> = {
   writeWithAi: 'AI से लिखवाएँ',
   eventAbout: 'इसमें क्या है',
   formNote: 'AI आपकी बताई बातों से लिखता है। मेंबर को दिखने से पहले आप देख लेते हैं।',

@@ -1,8 +1,10 @@
 import type { chat as en } from '../en/chat';
+import { muting, reading, topics } from './community/inChat';
 import type { HindiOf } from '../HindiOf';
 
 export const chat: HindiOf<typeof en> = {
   about: {
+    ...muting,
     notifications: 'अलर्ट',
     allPosts: 'सभी पोस्ट',
     mutedUntil: (when) => `${when} तक म्यूट`,
@@ -15,9 +17,6 @@ export const chat: HindiOf<typeof en> = {
     mute1wMeta: '7 दिन में फिर चालू',
     muteAlways: 'हमेशा',
     muteAlwaysMeta: 'जब तक आप यहाँ फिर चालू न करें',
-    muteFailed: 'अलर्ट नहीं बदल पाए। इंटरनेट देखकर फिर से कोशिश करें।',
-    muteShort: 'म्यूट',
-    unmuteShort: 'अनम्यूट',
     leave: 'ग्रुप छोड़ें',
     leaveMeta: (community) => `आप ${community} में बने रहेंगे`,
     leaveTitle: (group) => `${group} छोड़ें?`,
@@ -66,7 +65,7 @@ export const chat: HindiOf<typeof en> = {
   },
   read: 'पढ़ा',
   seen: {
-    count: (count) => `${count} ने यहाँ तक पढ़ा`,
+    ...reading,
     title: 'यहाँ तक पढ़ा',
     sub: (count) => `${count} मेंबर ने यहाँ तक पढ़ा है`,
     note: 'यह इससे गिना जाता है कि हर मेंबर ने ग्रुप में कहाँ तक पढ़ा है, इस पोस्ट को देखने से नहीं। यह सिर्फ़ आपको और मेंबर सँभालने वाली टीम को दिखता है।',
@@ -85,17 +84,15 @@ export const chat: HindiOf<typeof en> = {
     body: 'कोई छोड़ेगा तो जुड़ने का बटन यहाँ फिर दिखेगा। आपके लिए जगह रोकी नहीं जाती।',
   },
   topics: {
-    all: 'सभी',
+    ...topics,
     pick: 'विषय चुनें',
     pickSub: (name) => `विषय से मेंबर चैट छाँट सकते हैं। लिस्ट ${name} की बनाई होती है।`,
     pickSubYou: 'विषय से मेंबर चैट छाँट सकते हैं। लिस्ट आप बनाते हैं।',
     none: 'कोई विषय नहीं',
     noneMeta: 'सिर्फ़ “सभी” में दिखेगा',
-    postIn: (topic) => `${topic} में पोस्ट करें`,
     topicMeta: (count) => `${count} पोस्ट`,
     useTopic: (topic) => `${topic} चुनें`,
     useNone: 'बिना विषय के पोस्ट करें',
-    addTopic: 'विषय',
   },
   modMembers: {
     leaveBodyPaidUntil: (date) =>

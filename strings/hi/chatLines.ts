@@ -1,11 +1,12 @@
 import type * as english from '../en/chatLines';
 import type { HindiOf } from '../HindiOf';
-import { translating } from './aiWriters';
+import { translating } from './community/translating';
 import { chatStates } from './community/chatStates';
+import { muting, reading, topics } from './community/inChat';
 import { polls } from './community/polls';
 import { groupFeed, membersPane, post, report, scheduled } from './community/post';
-import { trust } from './community/trust';
-import { roles } from './p17Members';
+import { silence } from './community/silence';
+import { roles } from './community/roles';
 
 export const held: HindiOf<typeof english.held> = { member: { pill: 'जाँच चल रही है' } };
 
@@ -30,12 +31,15 @@ export const chatLines: HindiOf<typeof english.chatLines> = {
   post,
   report,
   scheduled,
-  trust,
+  trust: silence,
   held,
   clinic,
   channelNext,
   paidPost,
   translating,
+  muting,
+  reading,
+  topics,
   roles,
   locale: 'hi-IN',
 };

@@ -1,5 +1,5 @@
 import type { dm as en } from '../en/dm';
-import { direct } from './composer';
+import { direct } from './feed/writing';
 import type { HindiOf } from '../HindiOf';
 
 export const dm: HindiOf<typeof en> = {

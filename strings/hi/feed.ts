@@ -1,5 +1,5 @@
 import type { feed as en } from '../en/feed';
-import { sending } from './composer';
+import { sending } from './feed/writing';
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
 import { topic } from './feed/topic';

@@ -1,5 +1,5 @@
 import type { groupChat as en } from '../en/groupChat';
-import { below } from './composer';
+import { below } from './feed/writing';
 import type { HindiOf } from '../HindiOf';
 
 export const groupChat: HindiOf<typeof en> = {

@@ -1,13 +1,8 @@
-import type * as en from '../en/p17Members';
+import type { p17Members as en } from '../en/p17Members';
+import { roles } from './community/roles';
 import type { HindiOf } from '../HindiOf';
 
-export const roles: HindiOf<typeof en.roles> = {
-  owner: 'मालिक',
-  moderator: 'मॉडरेटर',
-  content_manager: 'कंटेंट मैनेजर',
-};
-
-export const p17Members: HindiOf<typeof en.p17Members> = {
+export const p17Members: HindiOf<typeof en> = {
   roll: {
     team: 'टीम',
     explainTeam: 'आपके साथ कम्युनिटी चलाने वाले लोग और उनके रोल।',

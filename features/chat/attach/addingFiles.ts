@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { MessageAttachment } from '@/contract/groupMessage';
+import { activeLocale } from '@/core/locale/activeLocale';
 import { pickDocuments } from '@/device/files/pickDocuments';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
@@ -14,7 +15,7 @@ import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
 import { ChatStorageFullError, UploadLimitError } from '@/media/uploads/uploadErrors';
 import type { UploadPurpose } from '@/media/uploads/UploadPurpose';
-import type { Strings } from '@/strings/Strings';
+import { stringsFor } from '@/strings/stringsFor';
 
 import {
   changeFiles,
@@ -43,7 +44,6 @@ export interface Adding {
   communityId?: string;
   client: QueryClient;
   caps?: UploadCaps;
-  words: Strings['states']['upload'];
   explain: (error: Error) => string;
   /** Whoever asked for it is still signed in. */
   isOwnerHere: () => boolean;
@@ -52,7 +52,8 @@ export interface Adding {
 
 /** The ways in which files are picked, checked and uploaded. */
 export function addingFiles(adding: Adding) {
-  const { holder, purpose, communityId, client, caps, words, explain, isOwnerHere, dismiss } = adding;
+  const { holder, purpose, communityId, client, caps, explain, isOwnerHere, dismiss } = adding;
+  const words = stringsFor(activeLocale()).states.upload;
   const setPending = (change: (pending: PendingUpload[]) => PendingUpload[]) =>
     changeFiles(holder, (held) => ({ pending: change(held.pending) }));
   const patch = (key: string, fields: Partial<PendingUpload>) =>

@@ -5,7 +5,6 @@ import type { MessageAttachment } from '@/contract/groupMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useAhead } from '@/core/launch/useAhead';
-import { useStrings } from '@/core/locale/useStrings';
 import type { UploadFile } from '@/device/files/UploadFile';
 import type { MediaKind } from '@/device/pictures/pickMedia';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -49,7 +48,6 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
   const client = useQueryClient();
   const caps = useUploadLimits().data;
   const explain = useErrorText();
-  const words = useStrings().states.upload;
   const ownId = useId();
   const holder = heldBy ?? ownId;
   const files = useHeldFiles((all) => all[holder]) ?? NO_FILES;
@@ -75,7 +73,6 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
       communityId,
       client,
       caps,
-      words,
       explain,
       isOwnerHere: sameAccount(),
       dismiss,

@@ -46,7 +46,7 @@ interface ChatHeadProps {
 export function ChatHead(props: ChatHeadProps) {
   const { communityId, groupId, place, pinned, topics, onJump, onOpenSettings } = props;
   const { group, community, creatorFirst } = place;
-  const { groupChat, feed, chat } = useStrings();
+  const { groupChat, feed, chatLines } = useStrings();
   const router = useRouter();
   const inPane = usePane() !== null;
   const icon = community?.niche ? TOPIC_CHIP_ICON[community.niche] : undefined;
@@ -83,7 +83,7 @@ export function ChatHead(props: ChatHeadProps) {
         <ChatFilterChips
           label={feed.topics}
           options={[
-            { key: 'all', label: chat.topics.all },
+            { key: 'all', label: chatLines.topics.all },
             ...topics.map(({ topicId, title }) => ({ key: topicId, label: title, icon })),
           ]}
           value={props.filter}

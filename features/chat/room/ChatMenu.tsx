@@ -15,17 +15,18 @@ const GroupMuteSheet = lateSheet(async () => (await import('../groups/GroupMuteS
 
 /** Further actions for a chat as a whole. */
 export function ChatMenu({ communityId, group }: { communityId: string; group: Group }) {
-  const { common, chat, groupChat } = useStrings();
+  const { common, chatLines, groupChat } = useStrings();
+  const { muteFailed, muteShort, unmuteShort } = chatLines.muting;
   const [open, setOpen] = useState<'menu' | 'mute' | null>(null);
   const isMuted = useTimely((now) => isGroupMuted(group, now));
   const close = () => setOpen(null);
   const { mutate } = useGroupMute(communityId, group.id, {
     onDone: () => showToast(isMuted ? groupChat.unmuted : groupChat.muted, { tone: 'done' }),
-    onError: () => showToast(chat.about.muteFailed, { tone: 'failed' }),
+    onError: () => showToast(muteFailed, { tone: 'failed' }),
   });
   const item = isMuted
-    ? { key: 'unmute', label: chat.about.unmuteShort, icon: 'bell' as const, onPress: () => mutate(null) }
-    : { key: 'mute', label: chat.about.muteShort, icon: 'bellOff' as const, onPress: () => setOpen('mute') };
+    ? { key: 'unmute', label: unmuteShort, icon: 'bell' as const, onPress: () => mutate(null) }
+    : { key: 'mute', label: muteShort, icon: 'bellOff' as const, onPress: () => setOpen('mute') };
   return (
     <>
       <ChatBarButton tight icon="more" label={common.more} onPress={() => setOpen('menu')} />

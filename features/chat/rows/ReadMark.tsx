@@ -19,7 +19,7 @@ export function ReadMark({ post }: { post: GroupMessage }) {
 
 function Mark({ post, count }: { post: GroupMessage; count: number }) {
   const { stamp } = useChatLook();
-  const { seen } = useStrings().chat;
+  const { reading } = useStrings().chatLines;
   const showSeen = useFeedPlace()?.showSeen;
   return (
     <Press
@@ -30,7 +30,7 @@ function Mark({ post, count }: { post: GroupMessage; count: number }) {
       style={styles.mark}
     >
       <ScaledText numberOfLines={1} style={[styles.words, { color: stamp }]}>
-        {seen.count(count)}
+        {reading.count(count)}
       </ScaledText>
     </Press>
   );

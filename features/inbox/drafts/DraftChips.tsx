@@ -20,7 +20,7 @@ interface DraftChipsProps {
 /** Ways to start a reply. */
 export function DraftChips({ ai = true, quick, onQuick, onDraft, onSaved }: DraftChipsProps) {
   const { c } = useTheme();
-  const { aiReply } = useStrings();
+  const { aids } = useStrings().inbox;
   const hasQuick = quick.length > 0;
   return (
     <InCardContext value>
@@ -28,7 +28,7 @@ export function DraftChips({ ai = true, quick, onQuick, onDraft, onSaved }: Draf
         {hasQuick ? (
           <View style={styles.head}>
             <KitIcon name="sparkle" size={14} color={c.primary} />
-            <Text variant="m">{aiReply.fromAnnouncements}</Text>
+            <Text variant="m">{aids.fromAnnouncements}</Text>
           </View>
         ) : null}
         <View style={styles.wrap}>
@@ -40,12 +40,12 @@ export function DraftChips({ ai = true, quick, onQuick, onDraft, onSaved }: Draf
               {...mini}
               miniTone={hasQuick ? 'soft' : 'p'}
               kitIcon="sparkle"
-              title={aiReply.draftWithAi}
+              title={aids.draftWithAi}
               onPress={onDraft}
             />
           ) : null}
           {!hasQuick && onSaved ? (
-            <Button {...mini} kitIcon="bookmark" title={aiReply.savedReplies} onPress={onSaved} />
+            <Button {...mini} kitIcon="bookmark" title={aids.savedReplies} onPress={onSaved} />
           ) : null}
         </View>
       </View>

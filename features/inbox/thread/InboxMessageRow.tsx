@@ -36,13 +36,14 @@ interface InboxMessageRowProps extends DmRow {
 export function InboxMessageRow(props: InboxMessageRowProps) {
   const { seenAt, memberPhoto, memberName, footLine, openCard, onRefund, isNewest, ...bubble } = props;
   const { item } = bubble;
-  const { aiReply, inbox } = useStrings();
+  const { inbox } = useStrings();
+  const { aids } = inbox;
   const topic = topicOf(item);
   const now = useDay();
   const marks = [
     item.autoSent &&
-      [aiReply.aiMeta, aiReply.sentUnread, topic && aiReply.autoTopic[topic]].filter(Boolean).join(' · '),
-    item.draftedByModel && aiReply.assisted,
+      [aids.aiMeta, aids.sentUnread, topic && aids.autoTopic[topic]].filter(Boolean).join(' · '),
+    item.draftedByModel && aids.assisted,
     seenAt && inbox.seenAt(isToday(seenAt, now) ? timeOf(seenAt) : shortDate(seenAt)),
   ].filter(Boolean);
   const isOwn = item.fromMe && !item.deleted;
@@ -85,7 +86,8 @@ function Waiting({
 
 /** What became of a paid question. */
 function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean; first: string }) {
-  const { aiReply, communityLines, dm } = useStrings();
+  const { communityLines, dm, inbox } = useStrings();
+  const { aids } = inbox;
   const words = communityLines.dm.state;
   const now = useNow();
   const { creditsSpent: credits, replyWindowEndsAt: endsAt } = item;
@@ -112,11 +114,7 @@ function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean
   if (refund) return <EventPill warn icon="refresh" lead={words.refunded} text={`· ${credits}`} />;
   if (!item.repliedAt) return <EventPill icon="zap" lead={dm.priority(credits)} />;
   return isNewest ? null : (
-    <EventPill
-      text={aiReply.priorityAnswered}
-      strong={aiReply.creditsCount(credits)}
-      after={aiReply.areYours}
-    />
+    <EventPill text={aids.priorityAnswered} strong={aids.creditsCount(credits)} after={aids.areYours} />
   );
 }
 

@@ -69,7 +69,7 @@ function Aid({
   onSaved,
   onTone,
 }: ReplyAidsProps & { onTone: () => void }) {
-  const { aiReply } = useStrings();
+  const { aids } = useStrings().inbox;
   const { enabled } = useAiFlags();
   const { ai, sentWords } = reply;
   const { draft, trouble } = ai;
@@ -86,14 +86,14 @@ function Aid({
   if (reply.draftIs === 'used')
     return (
       <View style={styles.pill}>
-        <EventPill icon="sparkle" text={aiReply.checkPill} />
-        <Text variant="m">{aiReply.assistedOnlyYou}</Text>
+        <EventPill icon="sparkle" text={aids.checkPill} />
+        <Text variant="m">{aids.assistedOnlyYou}</Text>
       </View>
     );
   if (ai.isDrafting) return <DraftingCard onStop={ai.stop} />;
   if (trouble?.kind === 'limit') return <AiLimitCard {...trouble.limit} {...{ communityId, onSaved }} />;
   if (trouble?.kind === 'failed')
-    return <AiFailCard body={aiReply.failed} onRetry={() => ai.ask()} onSaved={onSaved} />;
+    return <AiFailCard body={aids.failed} onRetry={() => ai.ask()} onSaved={onSaved} />;
   if (draft)
     return (
       <DraftCard

@@ -17,7 +17,7 @@ export function useReply(
   first: string,
   send: (content: DmContent, model?: string) => Promise<void>,
 ) {
-  const { aiReply } = useStrings();
+  const { aids } = useStrings().inbox;
   const say = useErrorText();
   const ai = useReplyDraft(path);
   const draftKey = `inbox.${path.threadId}`;
@@ -52,7 +52,7 @@ export function useReply(
     };
     return send({ ...content, onLate }, model).then(
       () => {
-        if (model) setSentWords(aiReply.sentTo(first));
+        if (model) setSentWords(aids.sentTo(first));
         ai.drop();
         useEditedDrafts.getState().set(path.threadId, null);
         setDraftIs('offered');

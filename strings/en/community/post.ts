@@ -1,4 +1,4 @@
-import { field } from '../composer';
+import { field } from '../feed/writing';
 
 export const post = {
   composer: field,

@@ -1,9 +1,7 @@
+import { silence } from './silence';
+
 export const trust = {
-  heldPill: (name: string) => `${name} checks it first`,
-  mutedUntil: (time: string) => `You can post again ${time}`,
-  mutedCan: 'You can still read everything.',
-  why: 'Why:',
-  myRecordHere: 'My record here',
+  ...silence,
 
   // What the team decided about somebody, as they read it.
   title: 'My record',

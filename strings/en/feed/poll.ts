@@ -1,4 +1,4 @@
-import { openAgain } from '../composer';
+import { openAgain } from './writing';
 
 export const poll = {
   question: 'Question',

@@ -1,4 +1,4 @@
-import { planned } from '../composer';
+import { planned } from './writing';
 
 export const sched = {
   button: 'Send later',

@@ -1,5 +1,5 @@
 import type * as en from '../../en/community/post';
-import { field } from '../composer';
+import { field } from '../feed/writing';
 import type { HindiOf } from '../../HindiOf';
 
 export const post: HindiOf<typeof en.post> = {

@@ -1,12 +1,9 @@
 import type { trust as en } from '../../en/community/trust';
+import { silence } from './silence';
 import type { HindiOf } from '../../HindiOf';
 
 export const trust: HindiOf<typeof en> = {
-  heldPill: (name) => `पहले ${name} की नज़र`,
-  mutedUntil: (time) => `${time} से फिर पोस्ट कर सकते हैं`,
-  mutedCan: 'आप सब कुछ पढ़ सकते हैं।',
-  why: 'वजह:',
-  myRecordHere: 'यहाँ मेरा रिकॉर्ड',
+  ...silence,
 
   title: 'मेरा रिकॉर्ड',
   aboutCrumb: (community) => (community ? `${community} में` : ''),

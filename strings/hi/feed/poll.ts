@@ -1,5 +1,5 @@
 import type { poll as en } from '../../en/feed/poll';
-import { openAgain } from '../composer';
+import { openAgain } from './writing';
 import type { HindiOf } from '../../HindiOf';
 
 export const poll: HindiOf<typeof en> = {

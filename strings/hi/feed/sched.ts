@@ -1,5 +1,5 @@
 import type { sched as en } from '../../en/feed/sched';
-import { planned } from '../composer';
+import { planned } from './writing';
 import type { HindiOf } from '../../HindiOf';
 
 export const sched: HindiOf<typeof en> = {

@@ -72,20 +72,20 @@ export function FeedFoot(props: FeedFootProps) {
 }
 
 function usePlaceholder({ place, topics, topicId, isEmpty }: FeedFootProps) {
-  const { chat, chatLines, feed } = useStrings();
+  const { composer, chatLines, feed } = useStrings();
   const { group, me } = place;
   const topic = topics.find((each) => each.topicId === topicId);
   const isChannel = group?.type === 'broadcast';
-  if (topic) return chat.topics.postIn(topic.title);
+  if (topic) return chatLines.topics.postIn(topic.title);
   if (me.isStaff && group) return isChannel ? chatLines.scheduled.postToChannel : feed.composerStaff;
   if (isClinic(place)) return chatLines.clinic.composer;
   if (group && !isChannel) return isEmpty ? chatLines.chatStates.writeFirst : feed.composerStaff;
-  return isEmpty ? chatLines.chatStates.writeFirst : chatLines.post.composer;
+  return isEmpty ? chatLines.chatStates.writeFirst : composer.field;
 }
 
 function Writing(props: FeedFootProps & { inPane: boolean }) {
   const { communityId, groupId, place, sender, topics, topicId, onTopic, inPane } = props;
-  const { chat } = useStrings();
+  const { chatLines } = useStrings();
   const router = useRouter();
   const [isPicking, setPicking] = useState(false);
   const { send, note, replyTo, setReplyTo } = sender;
@@ -109,7 +109,7 @@ function Writing(props: FeedFootProps & { inPane: boolean }) {
         {hasTopics ? (
           <View style={styles.topic}>
             <Button
-              title={topic?.title ?? chat.topics.addTopic}
+              title={topic?.title ?? chatLines.topics.addTopic}
               kitIcon="filter"
               variant="mini"
               miniTone={inPane ? 'w' : 'soft'}

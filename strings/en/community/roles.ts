@@ -1,0 +1,1 @@
+export const roles = { owner: 'Owner', moderator: 'Moderator', content_manager: 'Content manager' };
