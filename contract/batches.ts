@@ -32,6 +32,8 @@ export interface BatchSession {
   endsAt: string;
   joinOpensAt: string;
   canJoin: boolean;
+  /** The reader comes to this one before paying. */
+  isTryOut: boolean;
   topic: string | null;
   location: string | null;
   delivery: ClassDelivery;

@@ -9,6 +9,14 @@ export const isComing = ({ status, endsAt }: CallBooking, now: number) =>
 export const isLive = (booking: CallBooking, now: number) =>
   isComing(booking, now) && !!booking.meetingUrl && Date.parse(booking.startsAt) - JOIN_EARLY_MS <= now;
 
+const RUNS_OVER_MS = 1_800_000;
+
+/** Calls take longer than planned: who lost the line can still come back. */
+export const mayRunOn = ({ status, endsAt, meetingUrl }: CallBooking, now: number) =>
+  (status === 'confirmed' || status === 'completed') &&
+  !!meetingUrl &&
+  now < Date.parse(endsAt) + RUNS_OVER_MS;
+
 /** Paid or being paid, and not over. */
 export const isAhead = ({ status, endsAt }: CallBooking, now: number) =>
   (status === 'confirmed' || status === 'pending') && Date.parse(endsAt) > now;

@@ -8,6 +8,8 @@ interface IncludedGroupsCardProps {
   communityId: string;
   /** The product, once it is made. */
   productId: string | null;
+  /** The chat of what is sold, which its buyers join by themselves. */
+  ownGroupId?: string | null;
   /** What the form will attach when it is. */
   pending?: readonly IncludedGroupPick[];
   onPending?: (picks: IncludedGroupPick[]) => void;
@@ -17,11 +19,12 @@ interface IncludedGroupsCardProps {
 export function IncludedGroupsCard({
   communityId,
   productId,
+  ownGroupId,
   pending = [],
   onPending,
 }: IncludedGroupsCardProps) {
   const may = useMay(communityId);
   if (!may('products.manage')) return null;
-  if (productId) return <ProductGroups communityId={communityId} productId={productId} />;
+  if (productId) return <ProductGroups {...{ communityId, productId, ownGroupId }} />;
   return onPending ? <PendingGroups communityId={communityId} picks={pending} onPicks={onPending} /> : null;
 }

@@ -16,15 +16,23 @@ import { useIncludedEdit } from './useIncludedEdit';
 interface ProductGroupsProps {
   communityId: string;
   productId: string;
+  /** Its own chat, which comes by itself. */
+  ownGroupId?: string | null;
 }
 
 /** The groups that come with a product that is on sale. Each change is saved by itself. */
-export function ProductGroups({ communityId, productId }: ProductGroupsProps) {
+export function ProductGroups({ communityId, productId, ownGroupId }: ProductGroupsProps) {
   const { offline, common } = useStrings();
   const groups = useQuery(groupsQuery(communityId));
   const included = useQuery(includedGroupsQuery(communityId, productId));
   if (groups.data && included.data)
-    return <Editor {...{ communityId, productId }} groups={groups.data} included={included.data} />;
+    return (
+      <Editor
+        {...{ communityId, productId }}
+        groups={groups.data.filter(({ id }) => id !== ownGroupId)}
+        included={included.data}
+      />
+    );
   if (!groups.isError && !included.isError) return null;
   const retry = () => void Promise.all([groups.refetch(), included.refetch()]);
   return <SectionFailed title={offline.couldntLoad} retry={common.retry} onRetry={retry} />;
@@ -42,7 +50,7 @@ function Editor({
   productId,
   groups,
   included,
-}: ProductGroupsProps & { groups: Group[]; included: IncludedGroups }) {
+}: Omit<ProductGroupsProps, 'ownGroupId'> & { groups: Group[]; included: IncludedGroups }) {
   const words = useStrings().includedEditor;
   const { wanted, draft, change } = useIncludedEdit(communityId, productId, groups);
   const mayAdvise = useMayAdvise(

@@ -1,6 +1,6 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
-import { begins, isDue } from '../people/beforeStart';
+import { isDue } from '../people/beforeStart';
 import { bookingsOf, type StoredBooking } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
 

@@ -46,6 +46,7 @@ export const calls = {
     linkComesMeta: 'It will stand on this page',
     call: (name: string) => `Your call with ${name}`,
     over: 'This call is over',
+    backIn: 'Back to the call',
     trouble: 'Did it not take place?',
     again: 'Book another call',
     cancelAsk: 'Cancel this call?',

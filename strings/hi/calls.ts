@@ -49,6 +49,7 @@ export const calls: HindiOf<typeof en> = {
     linkComesMeta: 'वह इसी पेज पर दिखेगा',
     call: (name) => `${name} के साथ आपकी कॉल`,
     over: 'इस कॉल का समय निकल चुका है',
+    backIn: 'कॉल में वापस जाएँ',
     trouble: 'कॉल नहीं हुई?',
     again: 'एक और कॉल बुक करें',
     cancelAsk: 'यह कॉल रद्द करें?',

@@ -36,6 +36,7 @@ import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
 import { LanguagesRow } from '../list/languages';
 import type { BatchIds } from '../page/batchCalls';
+import { useEnterClass } from '../page/NextClass';
 import { UpcomingFee } from '../page/pieces';
 import { nextFourWeeks } from './addWeeks';
 import { changeBatch, createClass } from './manageCalls';
@@ -96,6 +97,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     onError: (error) => showAlert(formsLayout.addNextWeeks, explain(error), [{ text: words.ok }]),
     onSettled: () => void invalidate(),
   });
+  const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, words.join);
   const languages = useMutation({
     mutationFn: (codes: string[]) => changeBatch(ids, { languages: codes }),
     onError: (error) => showAlert(p17Selling.languages.label, explain(error), [{ text: words.ok }]),
@@ -148,6 +150,14 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
                 onPress={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit}
               />
             }
+          />
+        ) : null}
+        {next?.canJoin && !lacksLink ? (
+          <Button
+            kitIcon="video"
+            title={next.delivery === 'live' ? words.joinLive : words.join}
+            loading={busy}
+            onPress={() => enter(next)}
           />
         ) : null}
         {runsOut ? (

@@ -69,6 +69,8 @@ interface NewBatchProps {
   previousBatchId?: string;
 }
 
+const TRIALS = ['none', 'free', 'paid'] as const;
+
 /** In which card of the form each mistake shows. */
 const CARD_OF = {
   name: 'name',
@@ -469,7 +471,8 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               <FormRow label={words.trial}>
                 <ToolChips
                   variant="radio"
-                  options={(['none', 'free', 'paid'] as const).map((key) => ({
+                  // Nobody can buy a single class: only batches that promise one keep the choice.
+                  options={(existing?.trial.kind === 'paid' ? TRIALS : TRIALS.slice(0, 2)).map((key) => ({
                     key,
                     label: words.trials[key],
                   }))}
@@ -500,6 +503,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
           <IncludedGroupsCard
             communityId={communityId}
             productId={existing?.productId ?? null}
+            ownGroupId={existing?.groupId}
             pending={picks}
             onPending={setPicks}
           />

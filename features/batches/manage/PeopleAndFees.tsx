@@ -107,6 +107,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
           variant="mini"
           miniTone={decision === 'approve' ? 'p' : 'soft'}
           title={words[decision]}
+          whyNot={decision === 'approve' && batch.seatsLeft === 0 && words.run.noSeat}
           loading={
             decide.isPending &&
             decide.variables.placeId === place.placeId &&

@@ -34,7 +34,7 @@ const isOpen = ({ status }: BatchFee) => status === 'due' || status === 'failed'
 
 /** A part that falls due in a month can wait on the page of fees. */
 const isToPay = (fee: BatchFee, now: number) =>
-  fee.status === 'failed' || (isOpen(fee) && Date.parse(fee.dueAt) < now + WEEK_MS);
+  fee.status === 'failed' || (isOpen(fee) && (fee.firstPayment || Date.parse(fee.dueAt) < now + WEEK_MS));
 
 const isNewlySettled = ({ status, resolvedAt }: BatchFee, now: number) =>
   (status === 'waived' || status === 'refunded') &&

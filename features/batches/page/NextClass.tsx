@@ -64,7 +64,8 @@ export function useClassWords(batch: BatchDetail, now: number) {
   const teacher = useTeacher();
   const mayEnter = batch.canManage || isInPlace(batch);
   const isClearNow = batch.canManage || isClear(batch, now);
-  return ({ startsAt, endsAt, location, delivery, meetingUrl, canJoin, joinOpensAt }: BatchSession) => {
+  return (session: BatchSession) => {
+    const { startsAt, endsAt, location, delivery, meetingUrl, canJoin, joinOpensAt, isTryOut } = session;
     const isLive = Date.parse(startsAt) <= now && now <= Date.parse(endsAt);
     const time = { hour: 'numeric', minute: '2-digit' } as const;
     const opens = new Date(joinOpensAt).toLocaleTimeString(intlLocale(lang), time).toUpperCase();
@@ -73,7 +74,7 @@ export function useClassWords(batch: BatchDetail, now: number) {
     const opensHere = delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
     const isLinkMissing = delivery === 'link' && !location && !meetingUrl;
     const opening = isLinkMissing ? words.session.noLink : opensHere && words.joinOpens(opens);
-    const way = isClearNow ? opening : words.heroPayFirst;
+    const way = isClearNow || isTryOut ? opening : words.heroPayFirst;
     return {
       isLive,
       facts: [location ? words.atPlace(location) : where, mayEnter && !canJoin && !isLive && way]

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
+import { useTimely } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -28,10 +29,11 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useBookCall } from '../book/useBookCall';
-import { isComing } from '../bookingRules';
+import { isComing, mayRunOn } from '../bookingRules';
 import { bookingPath, bookPath } from '../callHrefs';
 import { BuyOne04Header as CallHeader } from '../designs/BuyOne04';
 import { ComingCall } from './ComingCall';
+import { useJoinCall } from '../meetingLinks';
 
 /** One booking of mine, however it stands. */
 export function BookingPage({ communityId, bookingId }: { communityId: string; bookingId: string }) {
@@ -88,6 +90,8 @@ function OtherCall({ booking }: { booking: CallBooking }) {
     onBooked: (paid) => paid.id !== id && router.replace(toHref(bookingPath(communityId, paid.id))),
     onFailed: (error) => showToast(error, { tone: 'failed' }),
   });
+  const join = useJoinCall();
+  const runsOn = useTimely((now) => mayRunOn(booking, now));
   const pay = () => call.book({ typeId: type.id, startsAt, payWith: 'razorpay' }, pricePaise);
   if (status === 'pending')
     return (
@@ -108,7 +112,8 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   return (
     <Stack>
       <CallStateCard booking={booking} title={booked.over} />
-      <Button title={booked.again} onPress={() => bookAgain()} />
+      {runsOn ? <Button kitIcon="video" title={booked.backIn} onPress={() => join(booking)} /> : null}
+      <Button variant={runsOn ? 'secondary' : 'primary'} title={booked.again} onPress={() => bookAgain()} />
       {pricePaise > 0 ? (
         <Button
           variant="quiet"

@@ -17,6 +17,7 @@ import {
   liveOf,
   owesFirst,
   placesOf,
+  tryOutOf,
   type StoredBatch,
   type StoredClass,
   type StoredFee,
@@ -64,7 +65,11 @@ export const classesSeen = ({ batch, canManage }: SeenBatch) =>
 const opensHere = ({ delivery, location, meetingUrl }: StoredClass) =>
   delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
 
-export function classView({ community, isIn }: SeenBatch, stored: StoredClass): BatchSession {
+export function classView(seen: SeenBatch, stored: StoredClass): BatchSession {
+  const { community, batch, mine } = seen;
+  const isTryOut =
+    !seen.isIn && mine.some((place) => place.status === 'active' && tryOutOf(batch, place) === stored);
+  const isIn = seen.isIn || isTryOut;
   const { id, startsAt, endsAt, topic, location, delivery, meetingUrl, cancelledAt, draft, files } = stored;
   const joinOpensAt = later(startsAt, -DOORS_OPEN_MS);
   const live = liveOf(community, stored);
@@ -81,6 +86,7 @@ export function classView({ community, isIn }: SeenBatch, stored: StoredClass): 
     fileCount: files.length,
     hasReplay: isIn && (stored.replayUrl !== null || (live !== undefined && isWatchable(live))),
     joinOpensAt,
+    isTryOut,
     canJoin: isIn && opensHere(stored) && !cancelledAt && hasCome(joinOpensAt) && !hasCome(endsAt),
     meetingUrl: isIn ? meetingUrl : null,
     meetingApp: meetingUrl && (meetingUrl.startsWith('https://meet.google.com/') ? 'google_meet' : 'other'),

@@ -216,3 +216,19 @@ test('whoever leaves and comes back does not pay again for what is paid', async 
   ]);
   expect(await feesOf()).toHaveLength(2);
 });
+
+test('where the first class is free, a newcomer comes to it before paying, and to no other', async () => {
+  const batch = batchesOf(communityBy(world(), riversideId!))[0]!;
+  Object.assign(batch, { delivery: 'link', trial: { kind: 'free' } });
+  const [first, second] = batch.classes;
+  const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  for (const session of [first!, second!])
+    Object.assign(session, { delivery: 'link', meetingUrl: 'https://meet.example.com/track' });
+  Object.assign(first!, { startsAt: at(5), endsAt: at(65) });
+  Object.assign(second!, { startsAt: at(6), endsAt: at(66) });
+  const { placeId } = await join();
+  expect(placeIn(placeId).fees[0]!.dueAt).toBe(first!.endsAt);
+  const open = (id: string) => calls.member(`POST ${TRACK}/sessions/${id}/open`);
+  expect(await open(first!.id)).toMatchObject({ meetingUrl: 'https://meet.example.com/track' });
+  expect(await open(second!.id)).toMatchObject({ code: 'batch.paused' });
+});

@@ -64,8 +64,9 @@ on(
   'POST /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/open',
   ({ world, me, path }) => {
     const { seen, session } = classBy(world, me, path);
-    mustBeIn(seen);
-    if (!classView(seen, session).canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
+    const { canJoin, isTryOut } = classView(seen, session);
+    if (!isTryOut) mustBeIn(seen);
+    if (!canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
     const { meetingUrl, marks } = session;
     const liveSessionId = liveOf(seen.community, session)?.id;
     // What the creator marked by hand stays.

@@ -22,14 +22,37 @@ import {
 /** Each falls due once. */
 const toldOfFee = new WeakSet<StoredFee>();
 
+function tellOfFee(
+  world: World,
+  community: StoredCommunity,
+  batch: StoredBatch,
+  place: StoredPlace,
+  { fee, until }: { fee: StoredFee; until: string },
+) {
+  if (toldOfFee.has(fee)) return;
+  toldOfFee.add(fee);
+  const day = dayWords(until);
+  tellMember(world, community, batch, place, {
+    en: `A fee is due. Pay by ${day.en} to keep your place`,
+    hi: `एक फ़ीस देनी है। सीट बनाए रखने के लिए ${day.hi} तक भरें`,
+  });
+}
+
 /** What the clock does: the next month falls due, unpaid first places lapse, late ones pause. */
 function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const last = place.fees.at(-1);
   if (!last || !hasSeat(place)) return;
   if (owesFirst(place)) {
-    if (!hasCome(later(place.fees[0]!.dueAt, LAPSE_DAYS * DAY_MS))) return;
-    endPlace(world, community, batch, place);
-    tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
+    const fee = place.fees[0]!;
+    const until = later(fee.dueAt, LAPSE_DAYS * DAY_MS);
+    if (hasCome(until)) {
+      endPlace(world, community, batch, place);
+      tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
+      return;
+    }
+    // Who has just joined knows it, and hears of it on the last day; after a free class it is news.
+    const isNews = hasCome(fee.dueAt) && (place.since ?? '') < later(fee.dueAt, -60_000);
+    if (isNews || hasCome(later(until, -DAY_MS))) tellOfFee(world, community, batch, place, { fee, until });
     return;
   }
   const next = monthAfter(last.period);
@@ -38,13 +61,8 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
     place.fees.push(feeDue(monthStart(next), batch.feePaise));
   for (const fee of place.fees) {
     const isNewlyDue = isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
-    if (!isNewlyDue || toldOfFee.has(fee)) continue;
-    toldOfFee.add(fee);
-    const until = dayWords(later(fee.dueAt, batch.graceDays * DAY_MS));
-    tellMember(world, community, batch, place, {
-      en: `A fee is due. Pay by ${until.en} to keep your place`,
-      hi: `एक फ़ीस देनी है। सीट बनाए रखने के लिए ${until.hi} तक भरें`,
-    });
+    const until = later(fee.dueAt, batch.graceDays * DAY_MS);
+    if (isNewlyDue) tellOfFee(world, community, batch, place, { fee, until });
   }
   const isLate = place.fees.some(
     (fee) => isOpenFee(fee) && hasCome(later(fee.dueAt, batch.graceDays * DAY_MS)),

@@ -18,7 +18,14 @@ import type { World } from '../../world/World';
 import { indiaDate } from '../indiaDays';
 import { batchBy, placeView, type SeenBatch } from './batchView';
 import { feeToJoin, firstMonth, hasEnded, thisMonth } from './months';
-import { hasSeat, isOpenFee, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
+import {
+  hasSeat,
+  isOpenFee,
+  tryOutOf,
+  type StoredBatch,
+  type StoredFee,
+  type StoredPlace,
+} from './storedBatches';
 
 const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
 
@@ -85,10 +92,14 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
     Object.assign(place, { fees: kept, paysOnce: kept.length > 0 && batch.feeMode === 'one_time' });
     recordSale(community, batch.productId, place.personId);
     welcome(community, batch, place);
-  } else if (batch.feeMode === 'one_time') {
+    return;
+  }
+  // Who tries it out pays after that.
+  const first = tryOutOf(batch, place)?.endsAt ?? now;
+  if (batch.feeMode === 'one_time') {
     place.paysOnce = true;
-    place.fees = partsOf(batch).map((paise, at) => feeDue(at ? monthsLater(now, at) : now, paise));
-  } else place.fees = [feeDue(now, feePaise, firstMonth(batch).month)];
+    place.fees = partsOf(batch).map((paise, at) => feeDue(at ? monthsLater(first, at) : first, paise));
+  } else place.fees = [feeDue(first, feePaise, firstMonth(batch).month)];
 }
 
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
@@ -209,9 +220,26 @@ const myPlace = (
   return { seen, place };
 };
 
+/** Its teacher hears of it, unless the place had not begun. */
+function giveUp(world: World, { community, batch }: SeenBatch, place: StoredPlace, me: Person) {
+  const wasIn = hasSeat(place);
+  endPlace(world, community, batch, place);
+  if (!wasIn) return;
+  notify(world, community.creatorId, {
+    type: 'batch.left',
+    title: asWritten(community.name, batch.name),
+    body: {
+      en: `${place.participantName ?? me.displayName} has left`,
+      hi: `${place.participantName ?? me.displayName} अब बैच में नहीं`,
+    },
+    communityId: community.id,
+    link: `/community/${community.id}/batches/${batch.id}/manage`,
+  });
+}
+
 on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
-  endPlace(world, seen.community, seen.batch, place);
+  giveUp(world, seen, place, me);
   return placeView(seen, place);
 });
 
@@ -219,7 +247,7 @@ on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
 on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
   place.consent = null;
-  endPlace(world, seen.community, seen.batch, place);
+  giveUp(world, seen, place, me);
   return placeView(seen, place);
 });
 

@@ -13,7 +13,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import { hasCome } from '../indiaDays';
 import { demoBatches } from './demoBatches';
 
-type SeenOfClass = 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay' | 'fileCount';
+type SeenOfClass = 'isTryOut' | 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay' | 'fileCount';
 
 export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   replayUrl: string | null;
@@ -93,7 +93,10 @@ heldLive.push((community) =>
           endsAt,
           groupId: null,
           opensTo: (personId) =>
-            placesOf(batch, personId).some((place) => place.status === 'active' && !owesFirst(place)),
+            placesOf(batch, personId).some(
+              (place) =>
+                place.status === 'active' && (!owesFirst(place) || tryOutOf(batch, place)?.id === id),
+            ),
         })),
     ),
 );
@@ -103,6 +106,13 @@ export const hasSeat = ({ status }: StoredPlace) => status === 'active' || statu
 
 /** Somebody who was let in has three days for the first payment; until then no class opens. */
 export const owesFirst = ({ fees: [first] }: StoredPlace) => first !== undefined && isOpenFee(first);
+
+/** The first class of a newcomer, where that one is free: it opens before anything is paid, and once to each. */
+export function tryOutOf({ trial, places, classes }: StoredBatch, place: StoredPlace) {
+  const isNew = !places.some((each) => each.personId === place.personId && each.status === 'left');
+  if (trial.kind !== 'free' || !isNew || !place.since) return undefined;
+  return classes.find(({ endsAt, draft, cancelledAt }) => !draft && !cancelledAt && endsAt > place.since!);
+}
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
 

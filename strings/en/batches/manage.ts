@@ -17,6 +17,7 @@ export const manage = {
     people: 'People',
     requests: 'Want to join',
     waitlist: 'On the waitlist',
+    noSeat: 'All seats are taken. Add some under “Edit batch”.',
     peopleNone: 'Nobody is in yet',
     peopleNoneBody: 'Share the batch to find the first ones.',
     money: 'Fees',
