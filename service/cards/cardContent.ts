@@ -1,7 +1,7 @@
 import type { LocaleCode } from '@/contract/account';
 import type { PublicItem } from '@/contract/join';
 import { inviteBy } from '../communities/invites';
-import { publicItemOf } from '../communities/sharedItems';
+import { priceUnitOf, publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
 import { communityBy, isIn, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
@@ -96,9 +96,11 @@ export function itemCard(
   { handle, slug, id }: { handle: string; slug: string; id: string },
   locale: LocaleCode,
 ): CardContent {
-  const item: PublicItem = publicItemOf(world, { slug, id, handle: handle.replace(/^@/, '') }, locale);
+  const at = { slug, id, handle: handle.replace(/^@/, '') };
+  const item: PublicItem = publicItemOf(world, at, locale);
   const text = texts[locale];
-  const price = item.pricePaise === 0 ? text.free : item.pricePaise && `₹${grouped(item.pricePaise / 100)}`;
+  const amount = item.pricePaise && `₹${grouped(item.pricePaise / 100)} ${priceUnitOf(world, at, locale)}`;
+  const price = item.pricePaise === 0 ? text.free : amount && amount.trim();
   return {
     ...shared(world, communityBy(world, item.community.id)),
     kind: item.cardKindLabel,

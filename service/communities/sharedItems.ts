@@ -219,6 +219,13 @@ export const publicItemOf = (
   locale: LocaleCode,
 ) => publicItem(world, slug, itemBy(world, slug, id, null, handle), locale);
 
+/** What its price is for: "a month", "and up". */
+export const priceUnitOf = (
+  world: World,
+  { slug, id, handle }: { slug: string; id: string; handle?: string },
+  locale: LocaleCode,
+) => kindWord(itemBy(world, slug, id, null, handle).item.per ?? '', locale);
+
 onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query, headers }) => {
   const found = itemBy(world, path.slug, path.id, me, query.handle);
   return publicItem(world, path.slug, found, me?.locale ?? languageOf(headers));

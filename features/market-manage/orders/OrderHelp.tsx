@@ -59,6 +59,7 @@ export function OrderHelp({ communityId, order }: OrderHelpProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1 },
+  /** A long name takes a line of its own. */
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  half: { flexGrow: 1 },
 });

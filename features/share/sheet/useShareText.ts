@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
-import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { SEBI_RULE } from '@/core/posts/postKinds';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
@@ -57,7 +56,7 @@ export function useShareText(request: ShareRequest, item?: SharedItem): ShareTex
     title: isItem ? message : title,
     call: isItem || message === title ? null : asCall(message),
     facts: item
-      ? [shareDay(item.startsAt, locale), item.pricePaise ? rupees(item.pricePaise) : null].filter(
+      ? [shareDay(item.startsAt, locale), item.pricePaise ? item.priceLabel : null].filter(
           (fact) => fact !== null,
         )
       : [],
