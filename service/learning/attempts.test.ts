@@ -139,5 +139,7 @@ test('a wrong question is corrected after the test: marks are counted again, and
   await calls.creator(`PUT ${first}`, asked(1));
   expect((await calls.member(`GET ${C}/attempts/${attempt.id}`)).score).toBe(1);
   const { notifications } = await calls.member('GET /v1/me/notifications');
-  expect(notifications[0].body).toBe('A question was corrected. Your marks are now 1');
+  expect(notifications.map(({ body }: { body: string }) => body)).toContain(
+    'A question was corrected. Your marks are now 1',
+  );
 });

@@ -11,6 +11,9 @@ import { batchesOf, hasSeat, owesFirst, type StoredBatch, type StoredClass } fro
 /** Who was told, with the time: they hear of a class again only once it has moved. */
 const toldOf = keptFor((_class: StoredClass) => new Set<string>());
 
+/** Whoever was in the demo world's batches before it started has heard of a class that was near by then. */
+const known = new WeakSet<StoredClass>();
+
 /** A batch without an end goes on only as long as its teacher plans classes. */
 function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
   const { id, name, endsOn, weeks, classes, places } = batch;
@@ -39,11 +42,14 @@ everySecond((world) => {
       for (const session of coming) {
         const { startsAt } = session;
         const told = toldOf(session);
+        const isNew = !known.has(session);
+        known.add(session);
         for (const place of places) {
           const { personId, status, since = '' } = place;
           const key = `${personId} ${startsAt}`;
           if (status !== 'active' || owesFirst(place) || told.has(key) || !isDue(startsAt, since)) continue;
           told.add(key);
+          if (isNew && !since) continue;
           notify(world, personId, {
             type: 'batch.reminder',
             title: asWritten(community.name, name),
