@@ -59,6 +59,8 @@ export interface Group {
   membership: 'active' | 'pending' | null;
   /** It came with something that the reader has paid for: whoever leaves it can come back. */
   staysOpen?: boolean;
+  /** The end of my plan leaves me in: I have bought the group besides, or was let in without one. */
+  outlastsPlan?: boolean;
   mutedUntil?: string | null;
   position: number;
   createdAt: string;

@@ -1,5 +1,6 @@
 import type { Group } from '@/contract/group';
 import { noteRead } from '../chat/catchUp';
+import { grantsOf } from '../creators/sales';
 import { on } from '../frame/on';
 import { groupBy, groupMember, isStaff, mayRead, mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -15,6 +16,16 @@ import { isPaidFor } from './wayBack';
 
 /** "Always" muted is a date that nobody lives to see. */
 const ALWAYS = '2100-01-01T00:00:00.000Z';
+
+const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who: string) => {
+  const member = groupMember(group, who);
+  if (group.joinMode !== 'payment' || !member || member.leavesWith) return false;
+  return (
+    !!member.invited ||
+    !!member.hasOwnWay ||
+    grantsOf(community, who).some(({ groupId, until }) => groupId === group.id && until === null)
+  );
+};
 
 /** A group as one reader sees it. */
 export function groupView(world: World, community: StoredCommunity, group: StoredGroup, me: Person): Group {
@@ -37,6 +48,7 @@ export function groupView(world: World, community: StoredCommunity, group: Store
     lastMessagePreview: last ? previewOf(last) : null,
     lastMessageAuthor: last ? shownName(world, community, group, last.authorId, me) : null,
     lastMessageFromMe: last ? last.authorId === me.id : null,
+    ...(outlastsPlan(community, group, me.id) && { outlastsPlan: true }),
     // To whoever has paid for it already the door stands open, unless the team has just shown them out of it.
     ...(group.joinMode !== 'open' &&
       isPaidFor(world, community, group, me.id) &&

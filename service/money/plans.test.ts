@@ -331,7 +331,9 @@ test('whoever leaves a group with a plan and a purchase is out on the paid day, 
   letBuyerIn(riverside(), soldProduct(riverside(), 'for life'), { personId: arjun, boughtAt: ago(1) }, [
     { groupId: squadId, accessDays: null },
   ]);
-  expect((await member(`POST ${C}/groups/${squadId}/leave`)).membership).toBe('active');
+  expect((await member(`GET ${C}/groups/${squadId}`)).outlastsPlan).toBe(true);
+  const left = await member(`POST ${C}/groups/${squadId}/leave`);
+  expect([left.membership, left.outlastsPlan]).toEqual(['active', undefined]);
   mine.currentPeriodEnd = ago(0);
   runTasks(world());
   expect([mine.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);

@@ -68,7 +68,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
   // What leaving means for a plan must be known before it is asked.
   if (isPaid && !plans.data) return null;
 
-  const until = openUntil(plan, now);
+  const until = group.outlastsPlan ? null : openUntil(plan, now);
   const stay = () => {
     if (leave.isPending) return;
     leave.reset();
