@@ -17,6 +17,9 @@ import { useSheetFocusCalmMounted } from './useSheetFocusCalm';
 import { useTheme } from '../theme/useTheme';
 import { useToastsAboveSheet } from './useToastsAboveSheet';
 
+/** A function is given the way to close the sheet. */
+type Content = ReactNode | ((close: () => void) => ReactNode);
+
 interface BottomSheetProps {
   /** Called once the sheet has closed: its owner takes it away then. */
   onClose: () => void;
@@ -24,9 +27,9 @@ interface BottomSheetProps {
   closeLabel: string;
   padded?: boolean;
   scroll?: boolean;
-  footer?: ReactNode;
-  /** A function is given the way to close the sheet. */
-  children?: ReactNode | ((close: () => void) => ReactNode);
+  /** Stays in sight under what scrolls. */
+  footer?: Content;
+  children?: Content;
 }
 
 /** Rises when it is mounted; `close` lets it sink and then tells its owner. */
@@ -69,6 +72,7 @@ export function BottomSheet({
   const rise = slide.interpolate({ inputRange: [0, 1], outputRange: [56, 0] });
   const opacity = slide.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
   const corner = canvas ? 30 : 24;
+  const filled = (content: Content) => (typeof content === 'function' ? content(close) : content);
   return (
     <KeyboardAvoiding style={styles.over}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: c.scrim, opacity: slide }]}>
@@ -90,8 +94,8 @@ export function BottomSheet({
         <PopupContext.Provider value="sheet">
           <SheetCanvasContext.Provider value={false}>
             <InCardContext.Provider value={false}>
-              <SheetBody scroll={scroll} padded={padded} footer={footer}>
-                {typeof children === 'function' ? children(close) : children}
+              <SheetBody scroll={scroll} padded={padded} footer={filled(footer)}>
+                {filled(children)}
               </SheetBody>
             </InCardContext.Provider>
           </SheetCanvasContext.Provider>

@@ -77,6 +77,7 @@ test.each([
 test.each([
   ['market/manage/orders', 'beside the tools'],
   ['work/inbox', 'beside the tools'],
+  ['work/w1/quote', 'beside the tools'],
   ['events/manage/e1', 'of the team'],
   ['inbox/t1', 'of members'],
   ['market/orders/o1', 'of members'],

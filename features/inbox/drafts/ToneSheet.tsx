@@ -46,7 +46,23 @@ export function ToneSheet({
   ] as const;
   return (
     <ModalWindow open label={aiReply.toneTitle} onClose={onClose}>
-      <BottomSheet padded closeLabel={common.cancel} onClose={onClose}>
+      <BottomSheet
+        padded
+        closeLabel={common.cancel}
+        onClose={onClose}
+        footer={(leave) => (
+          <View style={styles.foot}>
+            <Button
+              kitIcon="refresh"
+              title={aiReply.writeAgain}
+              onPress={() => {
+                onWrite();
+                leave();
+              }}
+            />
+          </View>
+        )}
+      >
         {(leave) => (
           <>
             <SheetTitle title={aiReply.toneTitle} onClose={leave} />
@@ -63,14 +79,6 @@ export function ToneSheet({
                   <Chip key={key} label={label} selected={key === language} onPress={() => onLanguage(key)} />
                 ))}
               </ChipRow>
-              <Button
-                kitIcon="refresh"
-                title={aiReply.writeAgain}
-                onPress={() => {
-                  onWrite();
-                  leave();
-                }}
-              />
             </View>
           </>
         )}
@@ -79,4 +87,4 @@ export function ToneSheet({
   );
 }
 
-const styles = StyleSheet.create({ choices: { gap: 14 } });
+const styles = StyleSheet.create({ choices: { gap: 14 }, foot: { paddingTop: 14 } });
