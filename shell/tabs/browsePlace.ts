@@ -27,7 +27,10 @@ const shapes: readonly (readonly [RegExp, TabRoute | null])[] = [
   [whole(`/(?:paid-questions|community-banned/${ID})`), 'messages'],
   [whole(`/(?:discover|my-communities|creator-posts|discover/creator/${ID})`), 'index'],
   [whole(`/hub/${ID}`), 'community'],
-  [inCommunity(`events|consult|market|market/picks|made-to-order|tests|about|tests/${ID}/ranks`), 'community'],
+  [
+    inCommunity(`events|consult|market|market/picks|made-to-order|tests|about|tests/${ID}/ranks`),
+    'community',
+  ],
   [inCommunity(`batches/${ID}/consent`), 'me'],
   // What is being made covers the bar.
   [inCommunity(`batches/new|batches/${ID}/sessions/new`), null],
