@@ -6,7 +6,10 @@ import { marketKey } from '@/core/queries/market';
 import { heldPricePaise } from './heldPrices';
 
 /** The prices that wait on this phone, by product. Read again with the market's own lists. */
-export function useHeldProductPrices(communityId: string, products: readonly Pick<Partial<ManagedProduct> & { id: string }, 'id' | 'priceWaits'>[]) {
+export function useHeldProductPrices(
+  communityId: string,
+  products: readonly Pick<Partial<ManagedProduct> & { id: string }, 'id' | 'priceWaits'>[],
+) {
   const ids = products.flatMap(({ id, priceWaits }) => (priceWaits ? id : []));
   const { data } = useQuery({
     queryKey: [...marketKey(communityId), 'held-prices', ids],
