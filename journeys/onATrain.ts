@@ -79,6 +79,22 @@ export const journeys: Journeys = {
     await page.getByRole('dialog').getByRole('button', { name: 'Reply', exact: true }).waitFor();
   },
 
+  'on a train: a voice note whose code did not get through is recorded at the next press': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', permissions: ['microphone'] });
+    await page.route('**/_expo/**', async (route) => {
+      const code = await route.fetch();
+      if ((await code.text()).includes('getUserMedia({audio')) await route.abort();
+      else await route.fulfill({ response: code });
+    });
+    await page.goto(stage.web + chat('crew'));
+    await button(page, 'Record a voice note').click();
+    await see(page, 'Couldn’t record. Try again.');
+    await page.unrouteAll();
+    await button(page, 'Record a voice note').click();
+    await button(page, 'Stop recording').click();
+    await button(page, 'Send voice note').waitFor();
+  },
+
   'on a train: what was posted during a short cut is counted': async (stage) => {
     const page = await stage.openApp({ as: 'member' });
     await see(page, 'Morning crew');
