@@ -4,6 +4,7 @@ import { demoId } from '@/service/frame/ids';
 import { orderBy } from '@/service/money/storedOrders';
 
 import { button, field, pressText, see } from './frame/acts';
+import { messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const market = `/community/${demoId('community riverside')}/market`;
@@ -92,6 +93,22 @@ export const journeys: Journeys = {
     await button(page, 'Refund').click();
     await see(page, 'Part refunded');
     assert.deepEqual([order().status, order().refundedPaise], ['returned', 10_050]);
+  },
+
+  'seller: an order that can’t be sent is paid back from its page, after a word with its buyer': async (
+    stage,
+  ) => {
+    const order = () => orderBy(stage.platform.service.world, idOf('paid'));
+    const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${idOf('paid')}` });
+    await button(page, 'Message Arjun').click();
+    await messageField(page).waitFor();
+    await page.goBack();
+    await button(page, 'Refund').click();
+    await field(page, 'Why?').fill('The courier does not go there.');
+    await button(page, 'Refund all of ₹398').click();
+    await see(page, '₹398 goes back to Arjun Patel');
+    await button(page, 'Mark as packed').waitFor({ state: 'detached' });
+    assert.deepEqual([order().status, order().refundedPaise], ['refunded', 39_800]);
   },
 
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {

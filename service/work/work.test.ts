@@ -95,6 +95,8 @@ afterEach(() => platform.stop());
 test('from a brief to the file: a deposit, the rest, and only then the file and the money', async () => {
   const id = await paidDeposit();
   expect(earned(id)).toEqual([0, 71_250]);
+  const { requests } = await call('creator', 'GET /work-requests?lane=in_progress');
+  expect(requests).toContainEqual(expect.objectContaining({ id, pricePaise: 150_000, heldPaise: 75_000 }));
   expect(await step('member', id, 'start')).toMatchObject({ http: 403 });
   await step('creator', id, 'start');
   const [fileId, previewFileId] = [upload('meera', 'work_delivery'), upload('meera', 'work_delivery')];
