@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { enterOpenGroups, removalsOf, requestsOf } from '../groups/joinRequests';
-import { endPlans } from '../money/endPlans';
+import { endPlans, isForNothing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
@@ -42,7 +42,11 @@ export function memberView(
   const role = personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member');
   const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
   const paying = subscriptionsOf(world).some(
-    (plan) => plan.buyerId === personId && plan.communityId === community.id && isLive(plan),
+    (plan) =>
+      plan.buyerId === personId &&
+      plan.communityId === community.id &&
+      isLive(plan) &&
+      !isForNothing(world, plan),
   );
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };

@@ -14,7 +14,7 @@ import { closeAccess, openAccess } from '../money/planAccess';
 import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import { isLive, monthsLater, MONTHS, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
+import { isLive, movedEnd, MONTHS, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { communityBy, groupMember, isBanned, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -199,7 +199,7 @@ function handOver(world: World, gift: StoredGift) {
     });
   // A plan that rests may have run out long ago.
   const from = [running.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
-  const until = monthsLater(from, months);
+  const until = movedEnd(running, months, from);
   running.currentPeriodEnd = until;
   Object.assign(gift, { state: 'given', given: { subscriptionId: running.id, from, until } });
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');

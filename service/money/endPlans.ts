@@ -1,10 +1,20 @@
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import type { World } from '../world/World';
 import { isLive, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 const titleOf = ({ group, product }: StoredSubscription) => asWritten(group?.name ?? product.name);
+
+/** Google Play bills until the plan is cancelled there, also for a group that its buyer has left, or that is free now. */
+export function isForNothing(world: World, plan: StoredSubscription) {
+  if (plan.route !== 'store' || !isLive(plan) || plan.cancelAtPeriodEnd) return false;
+  const community = communityBy(world, plan.communityId);
+  const group = community.groups.find(({ id }) => id === plan.group?.id);
+  return plan.group
+    ? !group?.price || group.archivedAt !== null || !groupMember(group, plan.buyerId)
+    : !membershipOf(community, plan.buyerId);
+}
 
 /** Only its buyer can end a plan of Google Play, and has to know that it costs money until then. */
 export const tellThatStoreBills = (world: World, plan: StoredSubscription) =>

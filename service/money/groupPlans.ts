@@ -26,6 +26,7 @@ import {
   isLive,
   MONTHS,
   monthsLater,
+  movedEnd,
   otherPlans,
   payDayFrom,
   type StoredSubscription,
@@ -147,7 +148,7 @@ sold.plan = {
       closeAccess(sale.world, plan);
       return;
     }
-    plan.currentPeriodEnd = monthsLater(plan.currentPeriodEnd, -MONTHS[plan.product.interval], plan.payDay);
+    plan.currentPeriodEnd = movedEnd(plan, -MONTHS[plan.product.interval]);
     if (hasCome(plan.currentPeriodEnd)) {
       plan.status = 'cancelled';
       closeAccess(sale.world, plan);

@@ -17,9 +17,10 @@ export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefi
 export const groupOfPlan = ({ groups }: StoredCommunity, plan: StoredSubscription) =>
   groups.find(({ id }) => id === plan.group?.id);
 
-/** An archived group asks for no more money: its plans end with what is paid. */
+/** An archived group asks for no more money: its plans end with what is paid, but for those that Google Play bills. */
 export const isLastPeriod = (world: World, plan: StoredSubscription) =>
-  plan.cancelAtPeriodEnd || Boolean(groupOfPlan(communityBy(world, plan.communityId), plan)?.archivedAt);
+  plan.cancelAtPeriodEnd ||
+  (plan.route !== 'store' && Boolean(groupOfPlan(communityBy(world, plan.communityId), plan)?.archivedAt));
 
 /**
  * Lets a buyer in when a plan begins, or runs again after a rest. Nothing changes for who is inside already: a renewal
@@ -61,14 +62,4 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     membership.status = 'left';
     takeOut(community, buyerId);
   }
-}
-
-/** Google Play bills until the plan is cancelled there, also for a group that its buyer has left, or that is free now. */
-export function isForNothing(world: World, plan: StoredSubscription) {
-  if (plan.route !== 'store' || !isLive(plan) || plan.cancelAtPeriodEnd) return false;
-  const community = communityBy(world, plan.communityId);
-  const group = groupOfPlan(community, plan);
-  return plan.group
-    ? !group?.price || group.archivedAt !== null || !groupMember(group, plan.buyerId)
-    : !membershipOf(community, plan.buyerId);
 }

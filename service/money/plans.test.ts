@@ -15,7 +15,7 @@ import { orderRecord } from './makeOrder';
 import { refundOrder } from './refundOrder';
 import { settleOrder } from './settleOrder';
 import { ordersOf } from './storedOrders';
-import { monthsLater, subscriptionsOf } from './storedSubscriptions';
+import { monthsLater, movedEnd, subscriptionsOf } from './storedSubscriptions';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const squadId = demoId('group riverside squad');
@@ -176,6 +176,15 @@ test('a plan that began on the 31st is paid on the 31st again after a shorter mo
   expect(
     ['2099-01-31', '2099-02-28', '2099-03-31', '2099-04-15'].map((day) => ends(`${day}T10:00:00.000Z`)),
   ).toEqual(['2099-02-28', '2099-03-31', '2099-04-30', '2099-05-15']);
+
+  // Also after a rest that ends with a short month.
+  Object.assign(planOfNeha(), { payDay: 31, currentPeriodEnd: '2099-01-31T10:00:00.000Z' });
+  expect(movedEnd(planOfNeha(), 2).slice(0, 10)).toBe('2099-03-31');
+  planOfNeha().currentPeriodEnd = '2099-02-28T10:00:00.000Z';
+  expect([1, -1].map((months) => movedEnd(planOfNeha(), months).slice(0, 10))).toEqual([
+    '2099-03-31',
+    '2099-01-31',
+  ]);
 });
 
 test('a plan that rests is resumed, never bought a second time', async () => {
@@ -320,6 +329,27 @@ test('the refund of a plan of Google Play closes its group, and says that the ne
   ).toContain('subscription.store_goes_on');
   nextBill();
   expect([billsOfNeha().length, mayEnter()]).toEqual([1, true]);
+});
+
+test('a plan of Google Play for a group that is free now holds nobody in it, and is told of once a month', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const arjun = personId('arjun');
+  const own = { buyerId: arjun, id: 'mine', route: 'store' as const };
+  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), ...own });
+  const mine = subscriptionsOf(world()).at(-1)!;
+  addToGroup(squad(), arjun);
+  await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
+  expect((await member(`POST ${C}/groups/${squadId}/leave`)).membership).toBeNull();
+  expect(groupMember(squad(), arjun)).toBeUndefined();
+
+  const told = () =>
+    notificationsOf(world())
+      .get(arjun)!
+      .filter(({ type }) => type === 'subscription.store_goes_on').length;
+  const before = told();
+  mine.currentPeriodEnd = ago(100);
+  for (let second = 0; second < 5; second++) runTasks(world());
+  expect(told()).toBe(before + 1);
 });
 
 test('whoever leaves a group with a plan and a purchase is out on the paid day, and may come back', async () => {

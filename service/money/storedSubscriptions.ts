@@ -34,6 +34,10 @@ export function monthsLater(from: string, months: number, day = payDayFrom(from)
   return new Date(end.getTime() - INDIA_MS).toISOString();
 }
 
+/** When a plan's time ends with so many more months, or fewer. */
+export const movedEnd = (plan: StoredSubscription, months: number, from = plan.currentPeriodEnd) =>
+  monthsLater(from, months, payDayFrom(from, plan.payDay));
+
 export const periodEnd = (from: string, interval: PlanInterval) => monthsLater(from, MONTHS[interval]);
 
 export const isLive = ({ status }: Subscription) => status !== 'cancelled' && status !== 'expired';
@@ -77,6 +81,7 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
       product: { name, pricePaise, interval },
       group: { id: group.id, name },
       currentPeriodEnd: periodEnd(paidAt, interval),
+      payDay: payDayFrom(paidAt),
       cancelAtPeriodEnd: false,
       paymentMethodChangePending: false,
       imported: false,

@@ -7,8 +7,8 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { subscriptionView } from './groupPlans';
-import { isForNothing } from './planAccess';
-import { MONTHS, monthsLater, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+import { isForNothing } from './endPlans';
+import { MONTHS, movedEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 function subscriber(
   world: World,
@@ -27,7 +27,7 @@ function subscriber(
     status: isForNothing(world, plan) ? 'cancelled' : status,
     product,
     group,
-    currentPeriodStart: monthsLater(currentPeriodEnd, -MONTHS[product.interval]),
+    currentPeriodStart: movedEnd(plan, -MONTHS[product.interval]),
     currentPeriodEnd,
     cancelAtPeriodEnd,
     trialEndsAt,

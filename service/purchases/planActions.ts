@@ -6,17 +6,18 @@ import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
-import { tellThatStoreBills } from '../money/endPlans';
+import { isForNothing, tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
-import { closeAccess, isForNothing, isLastPeriod } from '../money/planAccess';
+import { closeAccess, isLastPeriod } from '../money/planAccess';
 import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
 import { ordersOf } from '../money/storedOrders';
 import {
   isLive,
+  MONTHS,
+  movedEnd,
   opensNow,
-  periodEnd,
   type StoredSubscription,
   subscriptionsOf,
 } from '../money/storedSubscriptions';
@@ -98,7 +99,8 @@ everySecond((world) => {
     if (isForNothing(world, plan)) {
       // Here it is no sale. It brings nobody back in, but for its time they may come by themselves.
       plan.isClosed = false;
-      plan.currentPeriodEnd = periodEnd(plan.currentPeriodEnd, plan.product.interval);
+      while (hasCome(plan.currentPeriodEnd))
+        plan.currentPeriodEnd = movedEnd(plan, MONTHS[plan.product.interval]);
       tellThatStoreBills(world, plan);
     } else if (isLastPeriod(world, plan) || plan.imported) {
       if (!opensNow(plan)) end(world, plan);
@@ -157,11 +159,7 @@ on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, pa
   const offer = subscriptionView(world, plan).saveOffer ?? cannot();
   plan.saveOffer = null;
   if (offer.kind === 'discount') plan.discount = { percent: offer.percent, cyclesLeft: offer.cycles };
-  else {
-    let until = plan.currentPeriodEnd;
-    for (let month = 0; month < offer.months; month++) until = periodEnd(until, 'month');
-    Object.assign(plan, { status: 'paused', pausedUntil: until });
-  }
+  else Object.assign(plan, { status: 'paused', pausedUntil: movedEnd(plan, offer.months) });
   notify(world, communityBy(world, plan.communityId).creatorId, {
     type: 'subscription.saved',
     title: asWritten(subscriptionView(world, plan).product.name),

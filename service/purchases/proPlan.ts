@@ -12,7 +12,7 @@ import { type AskedOrder, checkoutOf, makeOrder, orderRecord } from '../money/ma
 import { settleOrder } from '../money/settleOrder';
 import { sold } from '../money/sold';
 import { orderBy, ordersOf, withDemoOrders } from '../money/storedOrders';
-import { periodEnd } from '../money/storedSubscriptions';
+import { monthsLater, payDayFrom } from '../money/storedSubscriptions';
 import { planOf } from '../creators/plans';
 import { deletionOf } from '../signIn/enter';
 import { personBy } from '../world/access';
@@ -80,7 +80,9 @@ sold.pro = {
     const periodStart = plan.planRenewsAt && plan.planRenewsAt > now ? plan.planRenewsAt : now;
     if (plan.status === 'trial') plan.trial.outcome = 'upgraded';
     if (plan.plan === 'free') plan.planStartedAt = now;
-    plan.planRenewsAt = periodEnd(periodStart, 'month');
+    const [before] = periodsOf(buyer);
+    const payDay = payDayFrom(periodStart, before && payDayFrom(before.periodStart));
+    plan.planRenewsAt = monthsLater(periodStart, 1, payDay);
     Object.assign(plan, {
       plan: 'pro',
       status: 'active',

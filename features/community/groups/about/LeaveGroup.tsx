@@ -45,7 +45,10 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
   const [isAsking, setAsking] = useState(false);
   const isPaid = joinMode === 'payment' || group.type === 'premium';
   const plans = useQuery({ ...subscriptionsQuery(), enabled: isPaid });
-  const plan = plans.data?.find((each) => each.group?.id === id && !ENDED.includes(each.status));
+  // A group that has become free holds nobody, also where Google Play still bills for it.
+  const plan = isPaid
+    ? plans.data?.find((each) => each.group?.id === id && !ENDED.includes(each.status))
+    : undefined;
   const leave = useMutation({
     mutationFn: () =>
       answerOf(
