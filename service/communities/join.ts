@@ -10,6 +10,7 @@ import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { isPaidFor } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, covers, groupBy, may, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -65,6 +66,16 @@ function askTeam(world: World, community: StoredCommunity, me: Person) {
   tellOfRequest(world, community, group, me, true);
 }
 
+/** Whoever left and comes back within the time that they have paid for does not pay for it twice. */
+const hasPaidEntry = (world: World, community: StoredCommunity, me: Person) =>
+  subscriptionsOf(world).some(
+    (plan) =>
+      plan.buyerId === me.id &&
+      plan.productId === entryProductOf(community) &&
+      opensNow(plan) &&
+      !plan.isClosed,
+  );
+
 /** Lets a person into a community, or says what has to happen first. */
 export function joinCommunity(
   world: World,
@@ -81,7 +92,7 @@ export function joinCommunity(
 
   const earlier = community.members.find(({ personId }) => personId === me.id);
   if (earlier?.status === 'banned') refuse(403, 'membership.banned', 'You cannot join this community');
-  if (community.entry === 'payment')
+  if (community.entry === 'payment' && !hasPaidEntry(world, community, me))
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);

@@ -47,16 +47,18 @@ export function closeAccess(world: World, plan: StoredSubscription) {
   const { buyerId } = plan;
   const community = communityBy(world, plan.communityId);
   if (isStaff(community, buyerId)) return;
-  const kept = subscriptionsOf(world)
+  const others = subscriptionsOf(world)
     .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
-    .filter((each) => each.status !== 'pending' && isLive(each) && !each.isClosed)
-    .flatMap((each) => openedBy(community, groupOfPlan(community, each)));
+    .filter((each) => each.status !== 'pending' && isLive(each) && !each.isClosed);
+  const kept = others.flatMap((each) => openedBy(community, groupOfPlan(community, each)));
   for (const group of openedBy(community, groupOfPlan(community, plan))) {
     if (groupMember(group, buyerId)?.leavesWith === plan.id)
       group.members = group.members.filter(({ personId }) => personId !== buyerId);
     else if (!kept.includes(group)) endOtherWay(community, group, buyerId);
   }
 
+  // Whoever left and paid anew stays in when the first plan ends.
+  if (others.some(({ productId }) => productId === plan.productId)) return;
   const membership = membershipOf(community, buyerId);
   if (membership && community.entry === 'payment' && plan.productId === entryProductOf(community)) {
     membership.status = 'left';

@@ -331,6 +331,29 @@ test('the refund of a plan of Google Play closes its group, and says that the ne
   expect([billsOfNeha().length, mayEnter()]).toEqual([1, true]);
 });
 
+test('whoever left a paid community comes back for nothing while their time lasts, and a second plan keeps them in', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const respawn = communityBy(world(), demoId('community respawn'));
+  const join = () => member(`POST /v1/communities/${respawn.id}/join`, { acceptRules: true });
+  const isInside = () => membershipOf(respawn, personId('arjun')) !== undefined;
+  await member('POST /v1/subscriptions', { productId: (await join()).productId });
+  settleOrder(world(), ordersOf(world()).at(-1)!.id);
+  await member(`POST /v1/communities/${respawn.id}/leave`);
+  expect([isInside(), (await join()).outcome, isInside()]).toEqual([false, 'joined', true]);
+
+  const first = subscriptionsOf(world()).find(
+    (plan) => plan.communityId === respawn.id && plan.buyerId === personId('arjun'),
+  )!;
+  subscriptionsOf(world()).push({ ...structuredClone(first), id: 'second' });
+  const end = (plan: typeof first) => {
+    plan.currentPeriodEnd = ago(0);
+    runTasks(world());
+    return isInside();
+  };
+  expect([end(first), end(subscriptionsOf(world()).at(-1)!)]).toEqual([true, false]);
+  expect((await join()).outcome).toBe('payment_required');
+});
+
 test('a plan of Google Play for a group that is free now holds nobody in it, and is told of once a month', async () => {
   const member = await callerAs(platform.url, 'member');
   const arjun = personId('arjun');
