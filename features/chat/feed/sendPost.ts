@@ -8,6 +8,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { feedKey } from '@/core/queries/keys';
 import { feedActions } from '@/features/posts/actions/feedActions';
+import { isSameTry } from '@/features/posts/writing/isSameTry';
 import { lookOut } from '@/features/posts/writing/lookOut';
 
 import { type Before, showSending, wordsOf } from './showSending';
@@ -66,12 +67,14 @@ export async function sendPost(
       return copy ? use(copy) : false;
     });
   /** Its words are there. Earlier tries that arrive only now would say them once more. */
-  function takeAwayLateOnes({ before }: Doubt, tries: number) {
+  function takeAwayLateOnes({ before }: Doubt, tries: number, stored: GroupMessage) {
     let left = tries;
     if (!left) return;
     const known = { ...before, alike: new Set(before.alike) };
-    lookForCopy(known, ({ id, reactionCount, commentCount }) => {
+    lookForCopy(known, (copy) => {
+      const { id, reactionCount, commentCount } = copy;
       known.alike.add(id);
+      if (!isSameTry(copy, stored)) return false;
       left -= 1;
       if (!reactionCount && !commentCount)
         queueMicrotask(() => void feedActions(client, communityId, groupId).remove(id));
@@ -80,8 +83,8 @@ export async function sendPost(
   }
   const settle = (stored: SentMessage) => {
     inDoubt.delete(words);
-    leaving.delete(words);
     sending.settle(stored);
+    leaving.delete(words);
     return stored;
   };
   const settleStored = (stored: GroupMessage) => settle({ ...stored, warning: null, blockedWord: null });
@@ -95,7 +98,7 @@ export async function sendPost(
     const arrived = doubt && (await sending.findStored(doubt.before));
     if (arrived) {
       const told = settleStored(arrived);
-      takeAwayLateOnes(doubt, doubt.tries - 1);
+      takeAwayLateOnes(doubt, doubt.tries - 1, told);
       return told;
     }
     const answer = settle(
@@ -108,7 +111,7 @@ export async function sendPost(
             }),
           ),
     );
-    if (doubt) takeAwayLateOnes(doubt, doubt.tries);
+    if (doubt) takeAwayLateOnes(doubt, doubt.tries, answer);
     return answer;
   } catch (error) {
     if (!isWriterHere()) return null;
@@ -117,7 +120,7 @@ export async function sendPost(
       : undefined;
     if (stored) {
       const told = settleStored(stored);
-      if (doubt) takeAwayLateOnes(doubt, doubt.tries);
+      if (doubt) takeAwayLateOnes(doubt, doubt.tries, told);
       return told;
     }
     leaving.delete(words);
@@ -126,10 +129,11 @@ export async function sendPost(
       const { before, tries } = inDoubt.get(words) ?? { before: sending.before, tries: 0 };
       const now: Doubt = { before, tries: tries + 1 };
       inDoubt.set(words, now);
-      lookForCopy(before, ({ id }) => {
+      lookForCopy(before, (copy) => {
         if (inDoubt.get(words) !== now) return true;
         inDoubt.delete(words);
-        takeAwayLateOnes({ ...now, before: { ...before, alike: new Set([...before.alike, id]) } }, tries);
+        const known = { ...before, alike: new Set([...before.alike, copy.id]) };
+        takeAwayLateOnes({ ...now, before: known }, tries, copy);
         onLate?.();
         return true;
       });

@@ -25,8 +25,15 @@ const answered = new Set<string>();
 /** So many pages are read to find out whether a message has arrived in a busy chat. */
 const PAGES = 10;
 
-export const wordsOf = ({ kind, body, attachments, poll }: GroupMessage) =>
-  JSON.stringify([kind, body ?? '', attachments.map(({ assetId }) => assetId), poll?.question]);
+/** What a topic is called, or which offer a card shows: they may have no other words. */
+const namedIn = ({ kind, payload }: GroupMessage) =>
+  kind === 'topic' ? payload?.title : (payload as { offer?: { id?: string } } | null)?.offer?.id;
+
+export const wordsOf = (message: GroupMessage) => {
+  const { kind, body, attachments, poll } = message;
+  const files = attachments.map(({ assetId }) => assetId);
+  return JSON.stringify([kind, body ?? '', files, poll?.question, namedIn(message)]);
+};
 
 /**
  * Shows a message that is on its way. Three things may settle it, in any order: the answer, its own live event and
@@ -50,6 +57,10 @@ export function showSending(client: QueryClient, communityId: string, row: Group
   const copyIn = (page: GroupFeedPage, known = before) =>
     known &&
     alikeIn(page).findLast(({ id, clientKey }) => !known.alike.has(id) && !clientKey && !answered.has(id));
+  const isNewSince =
+    ({ upTo }: Before) =>
+    ({ publishedAt }: GroupMessage) =>
+      !publishedAt || publishedAt > upTo;
   const settledRow = () =>
     newest()?.messages.find((other) => feedRowKey(other) === row.id && !isTempId(other.id));
 
@@ -111,7 +122,10 @@ export function showSending(client: QueryClient, communityId: string, row: Group
     /** A message that stands in the chat and may be an earlier try of this one. */
     findCopy(known: Before) {
       const page = newest();
-      return page && copyIn(page, known);
+      const isNew = isNewSince(known);
+      const isIt = (other: GroupMessage) =>
+        isNew(other) && other.replyToId === row.replyToId && other.topicId === row.topicId;
+      return page && copyIn({ ...page, messages: page.messages.filter(isIt) }, known);
     },
     /**
      * The message as the platform has it, when it has arrived though nobody said so, also at an earlier try. Throws
@@ -119,7 +133,6 @@ export function showSending(client: QueryClient, communityId: string, row: Group
      */
     async findStored(known = before) {
       if (!known) return settledRow();
-      const isNew = ({ publishedAt }: GroupMessage) => !publishedAt || publishedAt > known.upTo;
       const fetchPage = (cursor?: string) =>
         fetchFeedPage(communityId, groupId, cursor).catch((error) => {
           // Its live event came meanwhile.
@@ -130,7 +143,7 @@ export function showSending(client: QueryClient, communityId: string, row: Group
       for (let pages = 0; pages < PAGES && !settledRow(); pages += 1) {
         const page = await fetchPage(cursor);
         if (!page || settledRow()) break;
-        const messages = page.messages.filter(isNew);
+        const messages = page.messages.filter(isNewSince(known));
         const copy = copyIn(withKeysOf(newest()?.messages ?? [], { ...page, messages }), known);
         if (copy || !page.nextBefore || messages.length < page.messages.length) return copy;
         cursor = page.nextBefore;

@@ -257,15 +257,22 @@ test('a message whose first try arrives late is there once, and leaves the field
       .find(({ id }) => id === groupId)!
       .messages.filter(({ body }) => body === text).length;
 
-  lose();
-  expect(await chat.send({ body: 'Slow' })).toBeNull();
-  expect(await chat.send({ body: 'Slow' })).not.toBeNull();
-  await arriveLate('Slow');
-  await untilAgree(() => stored('Slow') === 1 && count('Slow') === 1, 3000);
-  expect([stored('Slow'), count('Slow')]).toEqual([1, 1]);
+  const slow = 'The class begins at six today, please bring your own mat';
+  // Whoever says a short word twice may mean it, also on another device.
+  for (const body of ['ok', slow]) {
+    const earlier = stored(body);
+    lose();
+    expect(await chat.send({ body })).toBeNull();
+    expect(await chat.send({ body })).not.toBeNull();
+    await arriveLate(body);
+    await untilAgree(() => count(body) === earlier + 2, 1000);
+    await untilAgree(() => stored(body) === earlier + 1, 1000);
+    expect(stored(body) - earlier).toBe(body === 'ok' ? 2 : 1);
+  }
+  expect(count(slow)).toBe(1);
   // Who means it says it again.
-  await chat.send({ body: 'Slow' });
-  expect([stored('Slow'), count('Slow')]).toEqual([2, 2]);
+  await chat.send({ body: slow });
+  expect([stored(slow), count(slow)]).toEqual([2, 2]);
 
   const onLate = jest.fn();
   lose();

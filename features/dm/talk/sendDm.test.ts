@@ -55,14 +55,16 @@ test('without an answer, only a new copy on the server counts as sent', async ()
 });
 
 test('one that arrives after it was given up is told to its writer, and can be said again', async () => {
-  const { client, send, listed } = chatWith([]);
+  const { client, send, listed } = chatWith([storedOf('known', 'Hello')]);
   const onLate = jest.fn();
   await expect(send('Late', fails(504), [], onLate)).rejects.toThrow('No');
   const late = storedOf('late', 'Late');
+  editMessages(client, key, (all) => [...all, storedOf('older', 'Late')]);
+  expect(onLate).not.toHaveBeenCalled();
   editMessages(client, key, (all) => withMessage(all, late));
   expect(onLate).toHaveBeenCalledTimes(1);
   await send('Late', async () => storedOf('again', 'Late'), [late]);
-  expect(listed().map(({ id }) => id)).toEqual(['again', 'late']);
+  expect(listed().map(({ id }) => id)).toEqual(['again', 'late', 'known', 'older']);
 });
 
 test('a message that came live before its answer stands once', () => {

@@ -62,8 +62,13 @@ export async function sendDm<Answer extends DmMessage>(
   const doubt = doubts.find((earlier) => saysTheSame(earlier.row, row));
   const before = doubt?.before ?? new Set(listed().map(({ id }) => id));
   const endDoubts = () => doubts.forEach((earlier) => inDoubt.delete(earlier));
-  const copyIn = (messages: DmMessage[]) =>
-    messages.findLast((other) => !before.has(other.id) && !claimed.has(other.id) && isCopyOf(row, other));
+  const copyIn = (messages: DmMessage[]) => {
+    // What stands behind a known one is older: it was only loaded since.
+    const known = messages.findIndex(({ id, sending }) => !sending && before.has(id));
+    return messages
+      .slice(0, known < 0 ? undefined : known)
+      .findLast((other) => !before.has(other.id) && !claimed.has(other.id) && isCopyOf(row, other));
+  };
   function place(stored: DmMessage) {
     claimed.add(stored.id);
     endDoubts();

@@ -12,6 +12,7 @@ import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { commentsKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import type { ChatMe } from '../writing/useChatMe';
+import { isSameTry } from '../writing/isSameTry';
 import { lookOut } from '../writing/lookOut';
 import { sendingRow } from '../writing/sendingRow';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -87,12 +88,15 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
   }
 
   /** It is there. Its first try, when it arrives only now, would say it once more. */
-  function takeAwayLateOne({ body, before }: PendingComment, storedId: string) {
+  function takeAwayLateOne({ body, before }: PendingComment, settled: GroupMessage) {
     if (!before) return;
     lookOut(client, key, () => {
       const stored = client.getQueryData(key) ?? [];
-      const isLate = ({ id, clientKey }: GroupMessage) =>
-        id !== storedId && !before.includes(id) && !clientKey;
+      const isLate = (other: GroupMessage) =>
+        other.id !== settled.id &&
+        !before.includes(other.id) &&
+        !other.clientKey &&
+        isSameTry(other, settled);
       const late = leaving.current.has(body) ? [] : alikeIn(stored.filter(isLate), body);
       if (!late[0]) return false;
       // Its end is counted, but its coming was not.
@@ -113,7 +117,7 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
         (stored) => {
           if (!isWriterHere()) return;
           settle(row, stored);
-          if (row.inDoubt) takeAwayLateOne(row, stored.id);
+          if (row.inDoubt) takeAwayLateOne(row, stored);
         },
         (error: Error) => isWriterHere() && fail(row, error),
       );
