@@ -6,6 +6,7 @@ import { hasFirstPainted } from '@/core/boot/firstPaint';
 
 import { FirstPaint } from './FirstPaint';
 import { createGateBook, realClientOf } from './gateBook';
+import { NotAwaited } from './NotAwaited';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 notifyManager.setScheduler(queueMicrotask);
@@ -60,6 +61,19 @@ test('the skeleton stays until one read has led to the next', async () => {
   await pass(150);
   expect([waits(), hasFirstPainted()]).toEqual([false, true]);
   expect(text()).toBe('second');
+});
+
+test('what fills up by itself holds nothing back', async () => {
+  await open(new QueryClient(), () => (
+    <>
+      <Chained />
+      <NotAwaited>
+        <Slow />
+      </NotAwaited>
+    </>
+  ));
+  await pass(300);
+  expect(waits()).toBe(false);
 });
 
 test('a screen whose data is there opens without a skeleton', async () => {

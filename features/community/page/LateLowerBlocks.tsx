@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router';
 import { Suspense, useDeferredValue, useEffect, useState } from 'react';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { NotAwaited } from '@/core/paint/NotAwaited';
 import { useAfterPush } from '@/kit/motion/pushPhase';
 
 import type { LowerBlocksProps } from './LowerBlocks';
@@ -29,5 +30,9 @@ export function LateLowerBlocks(props: LowerBlocksProps) {
   const settled = useAfterPush();
   const painted = useAfterFirstFrame();
   const part = useDeferredValue(useLoadedPart(settled && painted, load));
-  return <Suspense>{part ? <part.LowerBlocks {...props} /> : null}</Suspense>;
+  return (
+    <NotAwaited>
+      <Suspense>{part ? <part.LowerBlocks {...props} /> : null}</Suspense>
+    </NotAwaited>
+  );
 }

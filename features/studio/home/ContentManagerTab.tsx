@@ -5,6 +5,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useRunCommunities } from '@/core/communities/useRunCommunities';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { NotAwaited } from '@/core/paint/NotAwaited';
 import { isHueKey } from '@/kit/theme/hues';
 import { logoOf } from '@/shell/communities/communityLook';
 import { useShellHue } from '@/shell/communities/shellHue';
@@ -76,7 +77,9 @@ export function ContentManagerTab(props: ContentManagerTabProps) {
         }
       />
       <View style={{ marginTop: 26 }}>
-        <ManageToolList key={community.id} community={community} page={page} target={target} />
+        <NotAwaited>
+          <ManageToolList key={community.id} community={community} page={page} target={target} />
+        </NotAwaited>
       </View>
     </TabScroll>
   );

@@ -5,6 +5,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { NotAwaited } from '@/core/paint/NotAwaited';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { isHueKey } from '@/kit/theme/hues';
@@ -64,7 +65,9 @@ export function ManageHome({ communities, ...wish }: ManageHomeProps) {
         head={<CommunitySwitch community={community} others={others} />}
       />
       <View style={{ marginTop: 26 }}>
-        <ManageToolList key={community.id} community={community} page={page} target={target} />
+        <NotAwaited>
+          <ManageToolList key={community.id} community={community} page={page} target={target} />
+        </NotAwaited>
       </View>
     </TabScroll>
   );
