@@ -38,7 +38,7 @@ export interface MarketOrder extends Order, Parcel {
 
 /** A market order as its seller reads it. */
 export interface SellerOrder extends MarketOrder {
-  /** Without a membership once they have left. */
+  /** Without a membership once they have left, and where the reader has bought it. */
   buyer: { id: string; name: string; avatarKey: string | null; membershipId: string | null };
 }
 

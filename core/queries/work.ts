@@ -4,6 +4,8 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
+import { todayInsightsKey } from './keys';
+
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 export const LANES: readonly WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -79,6 +81,9 @@ export const myWorkQuery = () =>
 
 export async function refreshWork(client: QueryClient, communityId: string) {
   await Promise.all(
-    [workKey(communityId), myWorkKey].map((queryKey) => client.invalidateQueries({ queryKey })),
+    // What waits for the team is counted there.
+    [workKey(communityId), myWorkKey, todayInsightsKey(communityId)].map((queryKey) =>
+      client.invalidateQueries({ queryKey }),
+    ),
   );
 }

@@ -41,9 +41,9 @@ const marketOrders = (world: World, communityId: string) =>
 const oneOf = (orders: StoredOrder[], orderId: string) =>
   orders.find(({ id }) => id === orderId) ?? refuse(404, 'order.not_found', 'This order does not exist');
 
-function sellerOrder(world: World, community: StoredCommunity, order: StoredOrder): SellerOrder {
+function sellerOrder(world: World, me: Person, community: StoredCommunity, order: StoredOrder): SellerOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
-  const membershipId = membershipOf(community, order.buyerId)?.id ?? null;
+  const membershipId = (order.buyerId !== me.id && membershipOf(community, order.buyerId)?.id) || null;
   return {
     ...marketOrderView(order),
     buyer: { id: order.buyerId, name: name ?? alias, avatarKey, membershipId },
@@ -54,7 +54,7 @@ function sellerOrder(world: World, community: StoredCommunity, order: StoredOrde
 export function orderToManage(world: World, me: Person, path: { communityId: string; orderId: string }) {
   const community = mayManage(world, me, path.communityId, 'orders.manage');
   const order = oneOf(marketOrders(world, community.id), path.orderId);
-  return { order, view: () => sellerOrder(world, community, order) };
+  return { order, view: () => sellerOrder(world, me, community, order) };
 }
 
 // Buyers read their orders also after they have left.
@@ -81,7 +81,7 @@ on('GET /v1/communities/{communityId}/market/manage/orders', ({ world, me, path,
   }
   return {
     orders: (query.tab ? firstOf(checkOneOf(query, 'tab', LANES)) : marketOrders(world, community.id)).map(
-      (order) => sellerOrder(world, community, order),
+      (order) => sellerOrder(world, me, community, order),
     ),
     counts: {
       new: count('new'),

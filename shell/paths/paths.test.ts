@@ -81,6 +81,7 @@ test.each([
   ['events/manage/e1', 'of the team'],
   ['inbox/t1', 'of members'],
   ['market/orders/o1', 'of members'],
+  ['work/new', 'of members'],
 ])('%s in a wide window is a page %s', (page, kind) => {
   const path = `/community/c1/${page}`;
   const found = standsBesideTools(path)

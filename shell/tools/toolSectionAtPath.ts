@@ -43,7 +43,7 @@ export function toolSectionAtPath(path: string): ToolSection | null {
   return (tool ? TOOL_SECTION_IN_COMMUNITY.get(tool) : TOOL_SECTION_WHOLE.get(plain)) ?? null;
 }
 
-const ORDERS = /^\/community\/[^/]+\/(?:orders|links|work\/.+|market\/manage\/orders(?:\/[^/]+)?)$/;
+const ORDERS = /^\/community\/[^/]+\/(?:orders|links|work\/(?!new$).+|market\/manage\/orders(?:\/[^/]+)?)$/;
 
 /** In a wide window the other tools stand beside these pages: each tool, and the orders that came through one. */
 export const standsBesideTools = (path: string) =>

@@ -68,23 +68,30 @@ function Waiting({ communityId }: { communityId: string }) {
   );
 }
 
-/** For those who look after parcels. */
-function ToPack({ communityId }: { communityId: string }) {
+/** For those who look after orders. */
+function ToSend({ communityId }: { communityId: string }) {
   const { need } = useStrings().creatorMenu;
   const router = useWarmRouter();
   const mayPack = useMay(communityId)('orders.manage');
   const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: mayPack }).data?.counts.new;
-  const href = todoHref('orders', communityId, 'new');
-  if (!orders || !href) return null;
-  return (
-    <Button
-      small
-      variant="secondary"
-      kitIcon="box"
-      title={need.orders.title(orders)}
-      onPress={() => router.push(href)}
-    />
-  );
+  const work = useToday(communityId).data?.workWaiting;
+  const rows = [
+    { kind: 'orders', icon: 'box', count: orders },
+    { kind: 'work', icon: 'pen', count: work },
+  ] as const;
+  return rows.map(({ kind, icon, count }) => {
+    const href = todoHref(kind, communityId, 'new');
+    return count && href ? (
+      <Button
+        key={kind}
+        small
+        variant="secondary"
+        kitIcon={icon}
+        title={need[kind].title(count)}
+        onPress={() => router.push(href)}
+      />
+    ) : null;
+  });
 }
 
 export function ModerateCard({ community }: { community: MyCommunity }) {
@@ -92,7 +99,7 @@ export function ModerateCard({ community }: { community: MyCommunity }) {
   return (
     <StaffCard community={community} meta={home.moderatorFor(community.creatorName)}>
       <Waiting communityId={community.id} />
-      <ToPack communityId={community.id} />
+      <ToSend communityId={community.id} />
     </StaffCard>
   );
 }
