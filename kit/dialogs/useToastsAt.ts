@@ -24,7 +24,8 @@ export function useToastsAt(top: number | null) {
 }
 
 /** How much of the window's foot the page in front needs for its main buttons. */
-export const useBarBelowToasts = () => usePlaces(({ bars }) => bars.at(-1)?.height ?? 0);
+export const useBarBelowToasts = () =>
+  usePlaces(({ bars }) => Math.max(0, ...bars.map(({ height }) => height)));
 
 /** For a bar at the foot of a page: toasts stand above it. It tells its height. */
 export function useToastsAbove() {

@@ -26,6 +26,8 @@ import { DiscountLimits, DiscountValue } from './DiscountFields';
 import { discountBody, type DiscountFieldsProps, discountProblems, EMPTY_DISCOUNT } from './discountForm';
 import { DiscountScope } from './DiscountScope';
 
+const endOf = ({ validTill }: Pick<NewCoupon, 'validTill'>) => validTill && Date.parse(validTill);
+
 export function NewDiscount({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
@@ -47,7 +49,9 @@ export function NewDiscount({ communityId }: { communityId: string }) {
               body,
             }),
           ),
-        isIt: (coupon) => sameValue({ ...coupon, ...body, validTill: coupon.validTill }, coupon),
+        isIt: (coupon) =>
+          endOf(coupon) === endOf(body) &&
+          sameValue({ ...coupon, ...body, validTill: coupon.validTill }, coupon),
       }),
     onSuccess(coupon) {
       const { queryKey } = couponsQuery(communityId);
