@@ -294,6 +294,16 @@ test('nobody is charged, or buys, while the account of the creator is about to b
   expect([billsOfNeha().length, (await buy()).code]).toEqual([1, undefined]);
 });
 
+test('whoever Google Play bills for the community of a leaving creator hears of it, and nobody earns by it', () => {
+  deletionOf(personBy(world(), personId('meera'))).purgeAfter = later(new Date().toISOString(), DAY_MS);
+  planOfNeha().route = 'store';
+  nextBill();
+  runTasks(world());
+  const told = (notificationsOf(world()).get(neha) ?? []).map(({ type }) => type);
+  expect(told.filter((type) => type === 'subscription.store_goes_on')).toHaveLength(1);
+  expect([billsOfNeha(), groupMember(squad(), neha) !== undefined]).toEqual([[], true]);
+});
+
 test('a plan of Google Play goes on after a removal: both sides hear of it, and it brings nobody back', async () => {
   planOfNeha().route = 'store';
   await creator(`PATCH ${C}/members/${membershipOf(riverside(), neha)!.id}`, { action: 'remove' });

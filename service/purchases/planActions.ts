@@ -96,7 +96,8 @@ everySecond((world) => {
     if (plan.status === 'paused' && plan.pausedUntil && plan.pausedUntil <= now)
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
-    if (isForNothing(world, plan)) {
+    const isShut = isSuspended(world, plan.communityId) || isLeaving(creatorOf(world, plan));
+    if (isForNothing(world, plan) || (isShut && plan.route === 'store' && !plan.cancelAtPeriodEnd)) {
       // Here it is no sale. It brings nobody back in, but for its time they may come by themselves.
       plan.isClosed = false;
       while (hasCome(plan.currentPeriodEnd))
@@ -106,7 +107,7 @@ everySecond((world) => {
       if (!opensNow(plan)) end(world, plan);
     } else if (!RUNNING.includes(plan.status)) {
       if (!opensNow(plan)) closeAccess(world, plan);
-    } else if (!isSuspended(world, plan.communityId) && !isLeaving(creatorOf(world, plan))) {
+    } else if (!isShut) {
       if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
       else charge(world, plan);
     }
