@@ -6,6 +6,7 @@ import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
 import { begins, clock, isDue } from '../people/beforeStart';
+import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
 import { remindersOf } from '../people/reminders';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
@@ -79,6 +80,16 @@ const isOnSale = (community: StoredCommunity, eventId: string) =>
     .filter(({ id }) => id === eventId)
     .every((event) => tiersOf(event).some(({ state }) => state !== 'not_started'));
 
+/** Whoever has a place in a batch is told of each of its classes. */
+function hearsAnyway({ community, me }: Reader, thing: string) {
+  const id = thing.slice(thing.indexOf(':') + 1);
+  return batchesOf(community).some(
+    (batch) =>
+      (batch.id === id || batch.classes.some((each) => each.id === id)) &&
+      placesOf(batch, me.id).some(({ status }) => status === 'active'),
+  );
+}
+
 function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   const { kind, targetId, createdAt } = reminder;
   const { world, community, me } = reader;
@@ -91,6 +102,7 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   const coming = comingOf(reader, items, reminder);
   if (!coming) return;
   const { startsAt, closesAt, ...alert } = coming;
+  if (hearsAnyway(reader, alert.thing)) return;
   const isTold = [...toldOf(me)].some((each) => each.startsWith(`${alert.thing} `));
   if (forTickets.has(reminder)) tell(world, community, me, { ...alert, about: 'tickets', body: TICKETS });
   else if (startsAt && isDue(startsAt, createdAt))

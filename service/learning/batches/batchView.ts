@@ -11,6 +11,7 @@ import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth } from './months';
 import {
   batchesOf,
+  hasBeenIn,
   hasSeat,
   isOpenFee,
   isWatchable,
@@ -35,6 +36,8 @@ export interface SeenBatch {
   canManage: boolean;
   /** May come to its classes. */
   isIn: boolean;
+  /** Comes back: a free first class was for newcomers. */
+  isBack?: boolean;
 }
 
 export function batchesSeenBy(world: World, me: Person, communityId: string): SeenBatch[] {
@@ -49,6 +52,7 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
         batch,
         mine,
         canManage,
+        isBack: !canManage && hasBeenIn(batch, me.id),
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });
@@ -145,6 +149,7 @@ export function batchRow(seen: SeenBatch): Batch {
   const next = classesSeen(seen).find(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
   return {
     ...batch,
+    trial: seen.isBack ? { kind: 'none' } : batch.trial,
     status: draft ? 'draft' : seatsLeft === 0 ? 'full' : 'open',
     seatsTaken,
     seatsLeft,

@@ -36,6 +36,7 @@ const placeIn = (placeId: string) =>
     .find((place) => place.placeId === placeId)!;
 
 test('a place is taken once, opens with its first part, and lapses when that is not paid', async () => {
+  batchesOf(communityBy(world(), riversideId!))[0]!.trial = { kind: 'none' };
   const { placeId } = await join();
   expect(await join()).toMatchObject({ placeId, status: 'active', awaitingFirstPayment: true });
   expect(await feesOf()).toEqual([
@@ -185,7 +186,9 @@ test('members hear when a class moves, is near, or is called off; then it is hel
       .map(({ body }: { body: string }) => body.replaceAll(/\d.*?[ap]m/g, '…'));
   };
   const before = (await told()).length;
-  const startsAt = new Date(Date.now() + 45 * 60_000).toISOString();
+  // Whoever asked for a reminder, too, hears of it once.
+  await calls.member(`POST /v1/whats-on/reminders/batch/${batch.id}`);
+  const startsAt = new Date(Date.now() + 4 * 60_000).toISOString();
   await change({ startsAt, notifyMembers: true });
   await told();
   const afterMove = await told();
@@ -198,7 +201,17 @@ test('members hear when a class moves, is near, or is called off; then it is hel
   expect(off).toMatchObject({ canJoin: false, cancelledAt: expect.any(String) });
   expect((await told())[0]).toMatch(/^There is no class on/);
   expect((await calls.member(`GET ${path}`)).nextSession.id).not.toBe(next.id);
-  await change({ cancelled: false });
+  // A lost answer, or a new hour for what does not take place, is no news.
+  const count = (await told()).length;
+  await change({ cancelled: true, notifyMembers: true });
+  const moved = new Date(Date.now() + 3 * 60_000).toISOString();
+  await change({ startsAt: moved, notifyMembers: true });
+  expect(await told()).toHaveLength(count);
+  await change({ cancelled: false, notifyMembers: true });
+  expect((await told()).slice(0, -count)).toEqual([
+    'Starts at …',
+    expect.stringMatching(/^The class takes place: /),
+  ]);
   expect((await calls.member(`GET ${path}`)).nextSession.id).toBe(next.id);
 });
 
@@ -231,4 +244,16 @@ test('where the first class is free, a newcomer comes to it before paying, and t
   const open = (id: string) => calls.member(`POST ${TRACK}/sessions/${id}/open`);
   expect(await open(first!.id)).toMatchObject({ meetingUrl: 'https://meet.example.com/track' });
   expect(await open(second!.id)).toMatchObject({ code: 'batch.paused' });
+
+  // The free one is called off: the next one is free, and paid for after it.
+  first!.cancelledAt = at(0);
+  Object.assign(second!, { startsAt: at(4), endsAt: at(7 * 1440) });
+  runTasks(world());
+  expect(placeIn(placeId).fees[0]!.dueAt).toBe(second!.endsAt);
+  expect(await open(second!.id)).toMatchObject({ meetingUrl: 'https://meet.example.com/track' });
+  const { notifications } = await calls.member('GET /v1/me/notifications');
+  expect(notifications[0]).toMatchObject({ type: 'batch.reminder' });
+
+  await calls.member(`POST ${TRACK}/places/${placeId}/leave`);
+  expect((await calls.member(`GET ${TRACK}`)).trial).toEqual({ kind: 'none' });
 });

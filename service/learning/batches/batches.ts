@@ -81,7 +81,7 @@ on(
   'POST /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/replay',
   ({ world, me, path }) => {
     const { seen, session } = classBy(world, me, path);
-    mustBeIn(seen);
+    if (!classView(seen, session).isTryOut) mustBeIn(seen);
     const live = liveOf(seen.community, session);
     if (live && isWatchable(live)) return { liveSessionId: live.id };
     return { url: session.replayUrl ?? refuse(404, 'batch.no_replay', 'This class has no recording') };

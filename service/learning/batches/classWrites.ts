@@ -14,7 +14,7 @@ import { hasCome, later } from '../indiaDays';
 import { batchBy, classView, type SeenBatch } from './batchView';
 import { blankClass, checkLink } from './batchWrites';
 import { moveHomework, putInOrder, tellMembers } from './planned';
-import { batchesOf, owesFirst, placesOf, type StoredClass } from './storedBatches';
+import { batchesOf, comesTo, placesOf, type StoredClass } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
 const MOST_FILES = 10;
@@ -57,17 +57,18 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   return { sessions: [classView(seen, made)] };
 });
 
-/** Whoever reads it on the way knows when to come, or that there is no need to. */
-function newsOf(before: StoredClass, { startsAt, draft, cancelledAt }: StoredClass): Words {
-  if (before.draft && !draft) return 'A new class is planned';
+/** Whoever reads it on the way knows when to come, or that there is no need to. Null where nothing is new to them. */
+function newsOf(before: StoredClass, session: StoredClass): Words | null {
+  const { startsAt, endsAt, topic, meetingUrl, draft, cancelledAt } = session;
+  if (draft || (cancelledAt && (before.cancelledAt || before.draft))) return null;
+  if (before.draft) return 'A new class is planned';
   const [was, now] = [dayAndClock(before.startsAt), dayAndClock(startsAt)];
-  if (cancelledAt && !before.cancelledAt)
-    return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
-  if (before.cancelledAt && !cancelledAt)
-    return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
+  if (cancelledAt) return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
+  if (before.cancelledAt) return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
   if (before.startsAt !== startsAt)
     return { en: `Moved from ${was.en} to ${now.en}`, hi: `${was.hi} की क्लास अब ${now.hi} होगी` };
-  return 'A class has changed';
+  const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
+  return isSame ? null : 'A class has changed';
 }
 
 on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
@@ -92,10 +93,9 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   });
   putInOrder(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
-  const isNew = before.draft && !session.draft;
-  // Members don't see a draft.
-  if (isNew || (body.notifyMembers && !session.draft))
-    tellMembers(world, seen.community, seen.batch, newsOf(before, session), `/sessions/${session.id}`);
+  const news = newsOf(before, session);
+  if (news && (before.draft || body.notifyMembers))
+    tellMembers(world, seen.community, seen.batch, news, `/sessions/${session.id}`);
   return classView(seen, session);
 });
 
@@ -161,11 +161,13 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/problems', ({ world, me
 
 opensFiles.push((world, personId, { id }) =>
   world.communities.some((community) =>
-    batchesOf(community).some(
-      (batch) =>
-        batch.classes.some(({ files }) => files.some(({ assetId }) => assetId === id)) &&
-        (may(community, personId, 'courses.manage') ||
-          placesOf(batch, personId).some((place) => place.status === 'active' && !owesFirst(place))),
+    batchesOf(community).some((batch) =>
+      batch.classes.some(
+        (session) =>
+          session.files.some(({ assetId }) => assetId === id) &&
+          (may(community, personId, 'courses.manage') ||
+            placesOf(batch, personId).some((place) => comesTo(batch, place, session))),
+      ),
     ),
   ),
 );

@@ -14,6 +14,7 @@ import {
   hasSeat,
   isOpenFee,
   owesFirst,
+  tryOutOf,
   type StoredBatch,
   type StoredFee,
   type StoredPlace,
@@ -44,6 +45,9 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
   if (!last || !hasSeat(place)) return;
   if (owesFirst(place)) {
     const fee = place.fees[0]!;
+    // A free first class that is moved or called off takes the payment after it along.
+    const tryOut = tryOutOf(batch, place);
+    if (tryOut && tryOut.endsAt > fee.dueAt) fee.dueAt = tryOut.endsAt;
     const until = later(fee.dueAt, LAPSE_DAYS * DAY_MS);
     if (hasCome(until)) {
       endPlace(world, community, batch, place);

@@ -188,7 +188,7 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   });
   if (seatsLeft(batch) <= 0) place.status = 'waitlisted';
   else if (batch.joinMode === 'direct') activate(community, batch, place);
-  const asks = place.status === 'pending';
+  const asks = place.status !== 'active';
   notify(world, community.creatorId, {
     type: asks ? 'batch.request' : 'batch.joined',
     title: asWritten(batch.name, me.displayName),

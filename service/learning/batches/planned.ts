@@ -49,10 +49,11 @@ export function followBatch(
   before: StoredBatch,
 ) {
   const isSeen = batch.classes
-    .filter(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt))
+    .filter(({ endsAt }) => !hasCome(endsAt))
     .map((session) => {
       const hasMoved = moveClass(community, batch, before, session);
-      return (giveWay(batch, before, session) || hasMoved) && !session.draft;
+      // One that was called off may be held after all, but is no news until then.
+      return (giveWay(batch, before, session) || hasMoved) && !session.draft && !session.cancelledAt;
     });
   putInOrder(batch);
   if (!batch.draft && isSeen.includes(true))

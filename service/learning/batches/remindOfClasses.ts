@@ -6,7 +6,7 @@ import { notify } from '../../people/notifications';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
-import { batchesOf, hasSeat, owesFirst, type StoredBatch, type StoredClass } from './storedBatches';
+import { batchesOf, comesTo, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** Who was told, with the time: they hear of a class again only once it has moved. */
 const toldOf = keptFor((_class: StoredClass) => new Set<string>());
@@ -45,9 +45,9 @@ everySecond((world) => {
         const isNew = !known.has(session);
         known.add(session);
         for (const place of places) {
-          const { personId, status, since = '' } = place;
+          const { personId, since = '' } = place;
           const key = `${personId} ${startsAt}`;
-          if (status !== 'active' || owesFirst(place) || told.has(key) || !isDue(startsAt, since)) continue;
+          if (told.has(key) || !isDue(startsAt, since) || !comesTo(batch, place, session)) continue;
           told.add(key);
           if (isNew && !since) continue;
           notify(world, personId, {

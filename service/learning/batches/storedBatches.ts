@@ -86,17 +86,13 @@ heldLive.push((community) =>
     .flatMap((batch) =>
       batch.classes
         .filter(({ delivery, draft, cancelledAt }) => delivery === 'live' && !draft && !cancelledAt)
-        .map(({ id, topic, startsAt, endsAt }) => ({
-          ref: liveRef(id),
-          title: topic ?? batch.name,
-          startsAt,
-          endsAt,
+        .map((session) => ({
+          ref: liveRef(session.id),
+          title: session.topic ?? batch.name,
+          startsAt: session.startsAt,
+          endsAt: session.endsAt,
           groupId: null,
-          opensTo: (personId) =>
-            placesOf(batch, personId).some(
-              (place) =>
-                place.status === 'active' && (!owesFirst(place) || tryOutOf(batch, place)?.id === id),
-            ),
+          opensTo: (personId) => placesOf(batch, personId).some((place) => comesTo(batch, place, session)),
         })),
     ),
 );
@@ -107,12 +103,22 @@ export const hasSeat = ({ status }: StoredPlace) => status === 'active' || statu
 /** Somebody who was let in has three days for the first payment; until then no class opens. */
 export const owesFirst = ({ fees: [first] }: StoredPlace) => first !== undefined && isOpenFee(first);
 
+/** Somebody who was in and has left. Whoever only asked for a place is still new. */
+export const hasBeenIn = ({ places }: StoredBatch, who: string) =>
+  places.some(
+    ({ personId, status, since, fees }) =>
+      personId === who && status === 'left' && (since !== undefined || fees.length > 0),
+  );
+
 /** The first class of a newcomer, where that one is free: it opens before anything is paid, and once to each. */
-export function tryOutOf({ trial, places, classes }: StoredBatch, place: StoredPlace) {
-  const isNew = !places.some((each) => each.personId === place.personId && each.status === 'left');
-  if (trial.kind !== 'free' || !isNew || !place.since) return undefined;
-  return classes.find(({ endsAt, draft, cancelledAt }) => !draft && !cancelledAt && endsAt > place.since!);
+export function tryOutOf(batch: StoredBatch, { personId, since }: StoredPlace) {
+  if (batch.trial.kind !== 'free' || !since || hasBeenIn(batch, personId)) return undefined;
+  return batch.classes.find(({ endsAt, draft, cancelledAt }) => !draft && !cancelledAt && endsAt > since);
 }
+
+/** Whoever holds this place may come to this class. */
+export const comesTo = (batch: StoredBatch, place: StoredPlace, session: StoredClass) =>
+  place.status === 'active' && (!owesFirst(place) || tryOutOf(batch, place) === session);
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
 
