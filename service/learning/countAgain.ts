@@ -11,13 +11,15 @@ import { scoreOf } from './testRules';
 export const questionsOf = ({ questions }: StoredTest, { questionIds }: StoredAttempt): StoredQuestion[] =>
   questionIds.flatMap((id) => questions.find((each) => each.id === id) ?? []);
 
-/** After a question was corrected: whoever has other marks now hears of it. */
+/** After a question was corrected: whoever has other marks now hears of it, once, with those that count. */
 export function countAgain(world: World, community: StoredCommunity, test: StoredTest) {
+  const told = new Set<string>();
   for (const attempt of test.attempts) {
     if (!attempt.submittedAt) continue;
     const before = attempt.score;
     attempt.score = scoreOf(questionsOf(test, attempt), attempt.answers, test.marking);
-    if (attempt.score === before || attempt.practice) continue;
+    if (attempt.score === before || attempt.practice || told.has(attempt.personId)) continue;
+    told.add(attempt.personId);
     notify(world, attempt.personId, {
       type: 'test.corrected',
       title: asWritten(community.name, test.title),
