@@ -134,8 +134,9 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   const { cancelled, draft } = save.variables ?? {};
   const isHolding = save.isPending && cancelled !== undefined;
   const saving = (isPublish: boolean) => save.isPending && !isHolding && (draft === false) === isPublish;
-  // A class that is held or not matters to all of them, whatever the switch says.
-  const hold = (isHeld: boolean) => save.mutate({ cancelled: !isHeld, notifyMembers: !session.draft });
+  // A class that is held or not matters to all of them, whatever the switch says. What was typed goes along.
+  const hold = (isHeld: boolean) =>
+    save.mutate({ ...(!whyNot && change), cancelled: !isHeld, notifyMembers: !session.draft });
   const callOff = () =>
     confirmAction({
       title: words.callOffTitle,

@@ -218,7 +218,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
               />
             ))}
           </Card>
-        ) : (
+        ) : runsOut ? null : (
           <ListState
             query={coming}
             tight

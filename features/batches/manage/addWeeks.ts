@@ -14,9 +14,19 @@ const fromToday = ({ days, time }: BatchSchedule, now: number): NewClass[] =>
     .map((date) => ({ mode: 'one' as const, startsAt: new Date(`${date}T${time}:00+05:30`).toISOString() }))
     .filter(({ startsAt }) => Date.parse(startsAt) > now);
 
+/** Each a week later than before. */
+const fourTimes = (week: NewClass[]) =>
+  [1, 2, 3, 4].flatMap((later) =>
+    week.map(({ startsAt, ...session }) => ({
+      ...session,
+      startsAt: new Date(Date.parse(startsAt) + later * WEEK_MS).toISOString(),
+    })),
+  );
+
 /**
  * The classes of the last planned week, four times over, each a week later than before. Where the batch has moved to
- * other weekdays since that week was planned, they lie on those. A day that was called off is back a week later.
+ * other weekdays since that week was planned, they lie on those. A weekday whose last class was called off is
+ * back a week after that.
  */
 export function nextFourWeeks(
   upcoming: readonly BatchSession[],
@@ -24,13 +34,15 @@ export function nextFourWeeks(
   now = Date.now(),
 ): NewClass[] {
   const held = upcoming.filter(({ cancelledAt }) => !cancelledAt);
-  if (held.length === 0) return schedule ? fromToday(schedule, now) : [];
+  const off = upcoming.flatMap(({ startsAt, cancelledAt }) => (cancelledAt ? Date.parse(startsAt) : []));
+  const isFree = ({ startsAt }: NewClass) => !off.includes(Date.parse(startsAt));
+  if (held.length === 0) return schedule ? fromToday(schedule, now).filter(isFree) : [];
   const latest = Math.max(...held.map(({ startsAt }) => Date.parse(startsAt)));
   const isInWeek = ({ startsAt }: BatchSession) => Date.parse(startsAt) > latest - WEEK_MS;
   const dayOf = ({ startsAt }: BatchSession) => weekdayOf(indiaDate(Date.parse(startsAt)));
   const days = schedule?.days.length ? schedule.days : WEEKDAYS;
   const planned = new Set(held.filter(isInWeek).map(dayOf));
-  const week: NewClass[] = held
+  const copied: NewClass[] = held
     .filter((session) => isInWeek(session) && days.includes(dayOf(session)))
     .map(({ startsAt, delivery, meetingUrl }) => ({
       mode: 'one',
@@ -39,18 +51,14 @@ export function nextFourWeeks(
       ...(delivery === 'link' && meetingUrl && { meetingUrl }),
     }));
   // A new weekday has the batch's own time, and its link.
-  if (schedule)
-    for (let back = 6; back >= 0; back -= 1) {
-      const date = addDays(indiaDate(latest), -back);
+  const added = Array.from({ length: 7 }, (_, back) => addDays(indiaDate(latest), -back)).flatMap(
+    (date): NewClass[] => {
       const day = weekdayOf(date);
-      if (schedule.days.includes(day) && !planned.has(day))
-        week.push({ mode: 'one', startsAt: `${date}T${schedule.time}:00+05:30` });
-    }
-  const inOrder = week.toSorted((a, b) => Date.parse(a.startsAt) - Date.parse(b.startsAt));
-  return [1, 2, 3, 4].flatMap((later) =>
-    inOrder.map(({ startsAt, ...session }) => ({
-      ...session,
-      startsAt: new Date(Date.parse(startsAt) + later * WEEK_MS).toISOString(),
-    })),
+      const isMissing = schedule?.days.includes(day) && !planned.has(day);
+      return isMissing ? [{ mode: 'one', startsAt: `${date}T${schedule!.time}:00+05:30` }] : [];
+    },
+  );
+  return [...fourTimes(copied), ...fourTimes(added).filter(isFree)].toSorted(
+    (a, b) => Date.parse(a.startsAt) - Date.parse(b.startsAt),
   );
 }

@@ -58,9 +58,10 @@ test('the last planned week is copied four times, without what was called off', 
     [on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z', '2026-02-01T00:00:00.000Z')],
     { days: ['MO', 'TH'], time: '18:00' },
   );
-  expect(new Set(afterHoliday.map(({ startsAt }) => new Date(startsAt).getUTCDay()))).toEqual(
-    new Set([1, 4]),
-  );
+  expect(afterHoliday.slice(0, 2).map(({ startsAt }) => startsAt.slice(0, 10))).toEqual([
+    '2026-02-09',
+    '2026-02-12',
+  ]);
   // Thursdays have become Fridays since.
   const moved = nextFourWeeks([on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z')], {
     days: ['MO', 'FR'],
