@@ -3,6 +3,7 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
+import { realClientOf } from '@/core/paint/gateBook';
 import { communityQuery } from '@/core/queries/community';
 import { myCommunitiesQuery } from '@/core/queries/myCommunities';
 import { myReferralQuery } from '@/core/queries/referrals';
@@ -34,7 +35,8 @@ export function useShareItem(communityId: string | null | undefined) {
     enabled: !!communityId,
   }).data?.handle;
   const page = { ...publicCommunityQuery(handle ?? ''), staleTime: 10 * MINUTE };
-  const known = useQuery({ ...page, enabled: !!handle }).data;
+  // It only gives the message a name: no page waits for it.
+  const known = useQuery({ ...page, enabled: !!handle }, realClientOf(client)).data;
   if (!communityId || !handle) return null;
 
   return async (share: ItemShareInput): Promise<PictureShareOutcome> => {

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
+import { NotAwaited } from '@/core/paint/NotAwaited';
 import { myWorkQuery } from '@/core/queries/work';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -82,8 +83,10 @@ function PhonePurchases({ initial }: { initial?: string }) {
       {segment === 'all' ? (
         <>
           <MoreLists />
-          <FromYourCommunities />
-          <WorthSavingGrid />
+          <NotAwaited>
+            <FromYourCommunities />
+            <WorthSavingGrid />
+          </NotAwaited>
         </>
       ) : null}
     </PurchasePage>
