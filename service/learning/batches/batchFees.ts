@@ -91,7 +91,7 @@ sold.fee = {
     if (!found) return;
     const { place, fee } = found;
     // Only the first payment opens the chat: who was taken out of it later is not brought back by the next.
-    if (sale.community && !place.fees.some(({ paidAt }) => paidAt))
+    if (sale.community && !place.fees.some(({ paidAt, status }) => paidAt || status === 'waived'))
       welcome(sale.community, found.batch, place);
     fee.status = 'paid';
     fee.paidAt = sale.order.paidAt;

@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { hasBought } from '../../creators/sales';
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { closeOrder } from '../../money/closeOrder';
@@ -228,6 +229,21 @@ test('whoever leaves and comes back does not pay again for what is paid', async 
     [false, 'due'],
   ]);
   expect(await feesOf()).toHaveLength(2);
+});
+
+test('a first fee that was settled in cash opens all that a payment opens, and is kept, too', async () => {
+  const { placeId } = await join();
+  const { personId, fees } = placeIn(placeId);
+  const hasAll = () => {
+    const community = communityBy(world(), riversideId!);
+    return hasBought(community, batchesOf(community)[0]!.productId, personId);
+  };
+  expect(hasAll()).toBe(false);
+  await calls.creator(`POST ${R}/batch-fees/${fees[0]!.id}/waive`, { reason: 'Paid in cash' });
+  expect(hasAll()).toBe(true);
+  await calls.member(`POST ${TRACK}/places/${placeId}/leave`);
+  expect(hasAll()).toBe(false);
+  expect(await join()).toMatchObject({ status: 'active', awaitingFirstPayment: false });
 });
 
 test('where the first class is free, a newcomer comes to it before paying, and to no other', async () => {

@@ -1,4 +1,5 @@
 import { audit } from '../../communities/audit';
+import { recordSale } from '../../creators/sales';
 import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
@@ -11,7 +12,8 @@ import { mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { batchBy, feeView } from './batchView';
-import { batchesOf, isOpenFee, reopen } from './storedBatches';
+import { welcome } from './places';
+import { batchesOf, isOpenFee, owesFirst, reopen } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
 
@@ -39,8 +41,14 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   if (!isOpenFee(fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
   // Or it could still be paid.
   for (const order of ordersFor(world, fee.id)) closeOrder(world, order, 'abandoned');
+  const owedFirst = owesFirst(place);
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
   reopen(place);
+  // Often it was paid in cash: that lets people in as any first payment does.
+  if (owedFirst && !owesFirst(place)) {
+    recordSale(community, batch.productId, place.personId);
+    welcome(community, batch, place);
+  }
   notify(world, place.personId, {
     type: 'batch.fee_waived',
     title: asWritten(community.name, batch.name),

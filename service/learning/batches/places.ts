@@ -60,6 +60,9 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
   groupMember(chat, personId)!.hasOtherWay = true;
 }
 
+/** Many a fee that was let off was paid in cash. */
+const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
+
 /**
  * Whoever left and comes back keeps what was paid: this month and later ones, or the whole of what is paid once, with
  * the parts that are still to come.
@@ -70,13 +73,11 @@ function feesKept(batch: StoredBatch, place: StoredPlace): StoredFee[] {
       each.status === 'left' &&
       each.personId === place.personId &&
       each.participantName === place.participantName &&
-      each.fees.some(({ status }) => status === 'paid'),
+      each.fees.some(isSettled),
   );
   if (!before || !before.paysOnce !== (batch.feeMode === 'monthly')) return [];
   const now = new Date().toISOString();
-  const kept = before.fees.filter(
-    ({ status, period }) => before.paysOnce || (status === 'paid' && period >= thisMonth()),
-  );
+  const kept = before.fees.filter((fee) => before.paysOnce || (isSettled(fee) && fee.period >= thisMonth()));
   before.fees = before.fees.filter((fee) => !kept.includes(fee));
   return kept.map((fee) =>
     fee.status === 'cancelled' ? { ...fee, status: 'due', dueAt: fee.dueAt > now ? fee.dueAt : now } : fee,

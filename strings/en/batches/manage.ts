@@ -17,7 +17,7 @@ export const manage = {
     people: 'People',
     requests: 'Want to join',
     waitlist: 'On the waitlist',
-    noSeat: 'All seats are taken. Add some under “Edit batch”.',
+    noSeat: 'All seats are taken. Add a seat first.',
     peopleNone: 'Nobody is in yet',
     peopleNoneBody: 'Share the batch to find the first ones.',
     money: 'Fees',

@@ -18,7 +18,7 @@ export const manage: HindiOf<typeof en> = {
     title: 'बैच मैनेज करें',
     people: 'लोग',
     requests: 'जुड़ना चाहते हैं',
-    noSeat: 'सारी सीटें भर गईं। “बैच बदलें” में और सीटें जोड़ें।',
+    noSeat: 'सारी सीटें भर गईं। पहले एक सीट बढ़ाएँ।',
     waitlist: 'वेटलिस्ट में',
     peopleNone: 'अभी कोई नहीं जुड़ा',
     peopleNoneBody: 'पहले लोग पाने के लिए बैच शेयर करें।',
