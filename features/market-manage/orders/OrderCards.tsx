@@ -20,10 +20,7 @@ import { orderTag } from './orderList';
 export function BuyerCard({ order }: { order: SellerOrder }) {
   const { sell } = useStrings().community;
   const { name, avatarKey } = order.buyer;
-  const isGivenUp = order.status === 'refunded' && !order.return;
-  const tag = isGivenUp
-    ? ({ label: sell.orders.refunded, tone: 'soft' } as const)
-    : orderTag(sell.orders, order);
+  const tag = orderTag(sell.orders, order);
   return (
     <Card kind="list">
       <Row

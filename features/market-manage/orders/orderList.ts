@@ -66,7 +66,8 @@ export function orderTag(
   texts: Texts,
   { status, return: back }: MarketOrder,
 ): { label: string; tone: TagTone } | null {
-  if (!back) return status === 'cancelled' ? { label: texts.cancelled, tone: 'soft' } : null;
+  if (!back)
+    return status === 'cancelled' || status === 'refunded' ? { label: texts[status], tone: 'soft' } : null;
   if (back.status === 'requested') return { label: texts.decide, tone: 'gold' };
   if (isInTransit(back)) return { label: texts.onTheWay, tone: 'soft' };
   if (back.status === 'rejected') return { label: texts.declined, tone: 'soft' };
