@@ -4,9 +4,9 @@ import { isPlain, sameValue } from './sameValue';
 const MOMENT_MS = 400;
 
 /** What a write is about: of a switch the same, whichever way it goes. */
-const subjectOf = (sent: unknown) =>
+const subjectOf = (sent: unknown): unknown =>
   typeof sent === 'object' && sent && isPlain(sent)
-    ? Object.fromEntries(Object.entries(sent).filter(([, value]) => typeof value !== 'boolean'))
+    ? Object.fromEntries(Object.entries(sent).map(([name, value]) => [name, subjectOf(value)]))
     : typeof sent === 'boolean' || sent;
 
 /**

@@ -49,7 +49,7 @@ test('a switch that is pressed on, off and on again while the first is on its wa
   const once = createWriteLock();
   const sent: boolean[] = [];
   const turn = (on: boolean, id = 'bell') =>
-    void once({ id, on }, async () => {
+    void once({ id, changes: { on } }, async () => {
       sent.push(on);
       await new Promise((resolve) => void setTimeout(resolve, 10));
     });

@@ -126,13 +126,13 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     light();
     changeWork(key, { error: null });
     try {
-      if (await arrivedEarlier(body)) return;
       const lookUp = lookUpOf(key);
       if (lookUp) {
         await holding(key, lookUp);
         waitUntilFree(key);
         return;
       }
+      if (await arrivedEarlier(body)) return;
     } catch (failure) {
       changeWork(key, { error: explain(failure as Error) });
       return;

@@ -50,6 +50,8 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
 
   async function record() {
     const device = await loaded();
+    // Whoever has left meanwhile is not asked for a microphone.
+    if (!isInSight(composer)) return;
     if (!device) return setError(words.recordFailed);
     const permission = await device.askPermission('mic');
     const outcome = permission === 'granted' ? await recorder.start() : null;

@@ -30,6 +30,7 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit, onLeft }: O
   const [recording, setRecording] = useState(false);
   const [ms, setMs] = useState(0);
   const running = useRef<VoiceRecording>(null);
+  const starting = useRef<ReturnType<typeof begin>>(null);
   const isGone = useRef(false);
   const lastMs = useRef(0);
   useAhead(loadRecording);
@@ -50,9 +51,10 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit, onLeft }: O
     if (end() && uri) limit.current(await takeOf(uri, lastMs.current, prefix));
   }
 
-  async function start(): Promise<'denied' | 'failed' | null> {
+  async function begin(): Promise<'denied' | 'failed' | null> {
     try {
       const device = await loadRecording();
+      if (isGone.current) return null;
       if (!(await device.mayRecord())) return 'denied';
       device.stopAllPlayback();
       lastMs.current = 0;
@@ -63,6 +65,14 @@ export function useVoiceRecorder({ maxMs, prefix = 'voice', onLimit, onLeft }: O
     } catch {
       return 'failed';
     }
+  }
+
+  /** Pressed again before the microphone is on, it is still one recording. */
+  function start() {
+    if (starting.current) return starting.current;
+    const begun = begin().finally(() => (starting.current = null));
+    starting.current = begun;
+    return begun;
   }
 
   async function stop(): Promise<VoiceTake | null> {

@@ -14,6 +14,7 @@ import { atRiskQuery } from '@/core/queries/studio';
 import { openThreadWith } from '../useMessageMember';
 
 const NUDGE_WINDOW_MS = 7 * 86_400_000;
+const JUST_NOW_MS = 600_000;
 
 export interface Nudge {
   membershipIds: string[];
@@ -48,7 +49,8 @@ export async function sendNudges(
     const { threadId, created } = known
       ? { threadId: known.id, created: false }
       : await openThreadWith(communityId, membershipId);
-    const { lastMessageAt = '' } = known ?? {};
+    // A chat that no list holds may have the same words from weeks ago.
+    const before = known?.lastMessageAt ?? new Date(Date.now() - JUST_NOW_MS).toISOString();
     const { body, createdAt } = await orFind<Pick<DmMessage, 'body' | 'createdAt'>>(
       () =>
         answerOf(
@@ -59,7 +61,7 @@ export async function sendNudges(
         ),
       async () =>
         (await fetchInboxThread(communityId, threadId)).messages.find(
-          (message) => message.fromMe && message.body === text && message.createdAt > lastMessageAt,
+          (message) => message.fromMe && message.body === text && message.createdAt > before,
         ),
     );
     const result = { membershipId, threadId, created, body, at: createdAt };
