@@ -76,17 +76,22 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
 
   const post = async (attachment: MessageAttachment) => {
     const isWriterHere = sameAccount();
+    let isOut = false;
     const told = await onSubmit({
       body: '',
       attachments: [attachment],
       silent: false,
       commentsEnabled,
       pinAfterSending: false,
+      onLate() {
+        isOut = true;
+        files.remove(attachment.assetId);
+      },
     });
     if (!isWriterHere()) return;
     setTake(null);
     if (told === true) files.remove(attachment.assetId);
-    else if (told !== 'kept') tell(() => post(attachment));
+    else if (told !== 'kept') tell(async () => void (isOut || (await post(attachment))));
   };
 
   const sendTake = async (voice: VoiceTake) => {
