@@ -29,6 +29,9 @@ const BOUGHT = [
   'help',
 ] as const;
 
+/** What moves, or is called off, moves on home and in calendars, too. */
+const TIMES = ['event', 'booking', 'batch'] as const;
+
 /** The words that follow `me` in a key. */
 const mine = {
   account: { secret: true },
@@ -36,7 +39,7 @@ const mine = {
   'archived-chats': {},
   bookings: { money: true, news: ['booking'] },
   'brand-enquiries': { news: ['brand'] },
-  calendar: {},
+  calendar: { news: TIMES },
   'channel-posts': {},
   communities: { live: true, news: ['community', 'group', 'dm', 'subscription'] },
   compliance: { secret: true, news: ['verification'] },
@@ -175,7 +178,7 @@ const others = {
   subscriptions: { money: true },
   /** Members' papers among them, with addresses that open them. */
   uploads: { secret: true },
-  'whats-on': {},
+  'whats-on': { news: TIMES },
 } satisfies Record<string, KeyRule>;
 
 type MyWord = keyof typeof mine;

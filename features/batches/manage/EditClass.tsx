@@ -6,6 +6,7 @@ import type { BatchSession, ClassChange } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { typedKey } from '@/core/cache/typedKey';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
@@ -120,6 +121,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
       changeClass(ids, session.id, { notifyMembers: notify && !session.draft, ...change }),
     async onSuccess(saved, change) {
       if (change.draft === false) await publishHomework(saved.startsAt).catch(() => undefined);
+      void client.invalidateQueries({ queryKey: typedKey('me', 'calendar') });
       await invalidate();
       guard.release();
       back();
