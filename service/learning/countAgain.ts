@@ -2,6 +2,7 @@ import type { StoredQuestion } from '@/contract/tests';
 
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
+import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import type { StoredAttempt, StoredTest } from './storedTests';
@@ -19,6 +20,8 @@ export function countAgain(world: World, community: StoredCommunity, test: Store
     const before = attempt.score;
     attempt.score = scoreOf(questionsOf(test, attempt), attempt.answers, test.marking);
     if (attempt.score === before || attempt.practice || told.has(attempt.personId)) continue;
+    // The page is closed to whoever has left.
+    if (!membershipOf(community, attempt.personId)) continue;
     told.add(attempt.personId);
     notify(world, attempt.personId, {
       type: 'test.corrected',
