@@ -35,7 +35,5 @@ test('a notification makes old what its area names, in its community alone', () 
     ['communities', 'c', 'insights'],
   ]);
   expect(keysWithNews('course')).toContainEqual(['courses']);
-  // Or home would go on telling of a class that was called off.
-  expect(keysWithNews('batch')).toEqual(expect.arrayContaining([['me', 'calendar'], ['whats-on']]));
   expect(keysWithNews('course')).not.toContainEqual(['communities', undefined, 'courses']);
 });

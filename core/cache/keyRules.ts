@@ -29,9 +29,6 @@ const BOUGHT = [
   'help',
 ] as const;
 
-/** What moves, or is called off, moves on home and in calendars, too. */
-const TIMES = ['event', 'booking', 'batch'] as const;
-
 /** The words that follow `me` in a key. */
 const mine = {
   account: { secret: true },
@@ -39,7 +36,7 @@ const mine = {
   'archived-chats': {},
   bookings: { money: true, news: ['booking'] },
   'brand-enquiries': { news: ['brand'] },
-  calendar: { news: TIMES },
+  calendar: { news: ['event', 'booking', 'batch'] },
   'channel-posts': {},
   communities: { live: true, news: ['community', 'group', 'dm', 'subscription'] },
   compliance: { secret: true, news: ['verification'] },
@@ -178,7 +175,7 @@ const others = {
   subscriptions: { money: true },
   /** Members' papers among them, with addresses that open them. */
   uploads: { secret: true },
-  'whats-on': { news: TIMES },
+  'whats-on': {},
 } satisfies Record<string, KeyRule>;
 
 type MyWord = keyof typeof mine;

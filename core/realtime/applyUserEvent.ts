@@ -7,7 +7,11 @@ import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
 import { dmKey, notificationsKey, unreadKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { applyInboxThreadEvent } from './inbox';
+
+/** What they tell of may have moved, or was called off: so has it on home. */
+const PLANNED: readonly NewsArea[] = ['event', 'booking', 'batch'];
 
 const RIGHTS = ['community.mute', 'community.unmute'];
 
@@ -57,4 +61,5 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   for (const queryKey of keysWithNews(area, notification.communityId)) {
     void client.invalidateQueries({ queryKey });
   }
+  if (PLANNED.includes(area)) readWhatsOnAgain(client);
 }

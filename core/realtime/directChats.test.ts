@@ -1,6 +1,7 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query';
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { dayCalendarQuery } from '@/core/queries/calendar';
 import {
   dmKey,
   inboxListKey,
@@ -9,6 +10,7 @@ import {
   notificationsKey,
   unreadKey,
 } from '@/core/queries/keys';
+import { planKey } from '@/core/queries/whatsOn';
 import { applyDmEvent } from './applyDmEvent';
 import { applyUserEvent } from './applyUserEvent';
 import { applyInboxReply, markInboxThreadRead } from './inbox';
@@ -156,4 +158,16 @@ test('a notification enters the list and the counts once, though two listeners h
   const list = client.getQueryData(notificationsKey)!;
   expect(list.notifications.map(({ id }) => id)).toEqual(['n', 'known']);
   expect([list.unreadCount, client.getQueryData(unreadKey)]).toEqual([2, 2]);
+});
+
+test('home reads its day again when a class is called off', () => {
+  const client = new QueryClient();
+  const { queryKey } = dayCalendarQuery();
+  client.setQueryData(queryKey, []);
+  client.setQueryData(planKey, { days: [] } as never);
+  applyUserEvent(client, {
+    type: 'notification.created',
+    notification: { id: 'n', type: 'batch.class', title: '', body: '', readAt: null, createdAt: '' },
+  });
+  for (const key of [queryKey, planKey]) expect(client.getQueryState(key)?.isInvalidated).toBe(true);
 });

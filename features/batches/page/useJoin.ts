@@ -64,7 +64,8 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
     if (status === 'pending') return `${words.requestSent}. ${words.requestBody(creatorFirst)}`;
     const { joinTerms: terms } = batch;
     if (!awaitingFirstPayment || !terms) return batches.joined;
-    if (batch.trial.kind === 'free') return `${batches.joined} ${batches.trialLine.free}`;
+    if (batch.trial.kind === 'free' && batch.nextSession)
+      return `${batches.joined} ${batches.trialLine.free}`;
     return batches.joinedToPay(
       rupees(terms.firstAmountPaise),
       dayLabel(Date.now() + terms.lapseDays * DAY_MS, lang),
