@@ -51,7 +51,7 @@ export const journeys: Journeys = {
     await button(theirs, 'Coffee, 56%').click();
     await see(staff, /connection|offline|internet|network/i);
     await button(theirs, 'Coffee, 56%').waitFor();
-    await staff.unrouteAll();
+    await staff.unrouteAll({ behavior: 'ignoreErrors' });
     await button(theirs, 'Coffee, 56%').click();
     for (const card of [mine, theirs]) await card.getByText(/^10 votes/).waitFor();
     await button(theirs, /^10 votes/).click();

@@ -75,7 +75,7 @@ export const journeys: Journeys = {
     await cutCode(page);
     await page.getByRole('article').last().click({ button: 'right' });
     await stage.until(() => stage.troubles.some((trouble) => trouble.includes('/_expo/')));
-    await page.unrouteAll();
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     await page.getByRole('dialog').getByRole('button', { name: 'Reply', exact: true }).waitFor();
   },
 
@@ -89,7 +89,7 @@ export const journeys: Journeys = {
     await page.goto(stage.web + chat('crew'));
     await button(page, 'Record a voice note').click();
     await see(page, 'Couldn’t record. Try again.');
-    await page.unrouteAll();
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     await button(page, 'Record a voice note').click();
     await button(page, 'Stop recording').click();
     await button(page, 'Send voice note').waitFor();

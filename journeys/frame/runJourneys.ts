@@ -67,7 +67,7 @@ async function playJourney(name: string, play: Journeys[string], web: string): P
  * Its end must not take the other journeys with it.
  */
 function forgetWhatNobodyAwaits(error: unknown) {
-  const ofBrowser = error instanceof Error && /^(page|browserContext|locator)\.\w+: /.test(error.message);
+  const ofBrowser = error instanceof Error && /^[a-z]\w+\.\w+: /.test(error.message);
   if (!ofBrowser) throw error;
 }
 
