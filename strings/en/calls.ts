@@ -45,7 +45,7 @@ export const calls = {
     linkComes: (name: string) => `${name} adds the link`,
     linkComesMeta: 'It will stand on this page',
     call: (name: string) => `Your call with ${name}`,
-    over: 'This call is over',
+    over: 'The time for this call is over',
     backIn: 'Back to the call',
     trouble: 'Did it not take place?',
     again: 'Book another call',

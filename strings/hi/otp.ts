@@ -10,7 +10,7 @@ export const otp: HindiOf<typeof en> = {
   wrong: 'यह कोड सही नहीं है। देखकर फिर से लिखें।',
   expired: 'यह कोड अब नहीं चलेगा। नया लें।',
   usedUp: 'कई बार गलत कोड डाला गया। नया कोड लें।',
-  triesLeft: (count) => `${count} कोशिश बाकी।`,
+  triesLeft: (count) => (count === 1 ? '1 कोशिश बाकी।' : `${count} कोशिशें बाकी।`),
   resend: 'नया कोड भेजें',
   resendIn: (seconds) => `नया कोड ${seconds} सेकंड में भेज सकते हैं`,
   resent: 'नया कोड भेज दिया',

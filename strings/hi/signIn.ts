@@ -26,7 +26,7 @@ export const signIn: HindiOf<typeof en> = {
   newHere: 'पहली बार आए हैं?',
   create: 'अकाउंट बनाएँ',
   noTries: 'अभी और कोशिश नहीं हो सकती। SMS से कोड लेकर साइन इन करें।',
-  triesLeft: (count) => `${count} कोशिश बाकी।`,
+  triesLeft: (count) => (count === 1 ? '1 कोशिश बाकी।' : `${count} कोशिशें बाकी।`),
   qrTitle: 'अपने फ़ोन से साइन इन करें',
   qrPurpose: 'ऐप में “मैं” खोलें, QR पर टैप करें और इसे स्कैन करें।',
   qrExpired: 'यह कोड अब नहीं चलेगा।',

@@ -33,7 +33,7 @@ export const manage = {
     share: 'Share',
     rate: (percent: number) => `${percent}% attended`,
     age: (band: string) =>
-      /^\d{4}$/.test(band) ? `born ${band}` : band === 'Under 1' ? 'under 1' : `${band} years`,
+      /^\d{4}$/.test(band) ? `Born ${band}` : band === 'Under 1' ? band : `${band} years`,
     in: 'In',
     attendanceRate: 'Attendance',
     open: 'Open fees',
