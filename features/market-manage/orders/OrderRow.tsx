@@ -23,7 +23,11 @@ export function OrderRow({ order, ...row }: OrderRowProps) {
       right={
         <View style={{ alignItems: 'flex-end', gap: 4 }}>
           <Text weight="bold">{rupees(order.totalPaise)}</Text>
-          {tag ? <Tag {...tag} /> : null}
+          {tag ? (
+            <View>
+              <Tag {...tag} />
+            </View>
+          ) : null}
         </View>
       }
       {...row}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { rupees } from '@/core/format/rupees';
@@ -6,8 +7,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { itemsLabel, type RefundDraft } from '@/features/money/orders/refund';
 import { RefundForm } from '@/features/money/orders/RefundForm';
 import { useRefund } from '@/features/money/orders/useRefund';
-import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FormCard } from '@/kit/fields/FormCard';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -35,7 +36,7 @@ function Refund({ communityId, order, onClose }: RefundSheetProps) {
   });
   return (
     <Sheet open canvas title={words.refund} onClose={() => refund.isPending || leave(onClose)}>
-      <Card kind="list">
+      <FormCard style={styles.card}>
         <Row wrap title={itemsLabel(picked)} meta={`${picked.buyer.name} · ${rupees(picked.totalPaise)}`} />
         <RefundForm
           order={picked}
@@ -45,10 +46,13 @@ function Refund({ communityId, order, onClose }: RefundSheetProps) {
           sending={refund.isPending}
           error={refund.error}
         />
-      </Card>
+      </FormCard>
     </Sheet>
   );
 }
 
 /** Gives money back for an order that can't be sent, or not all of it. */
 export const RefundSheet = (props: RefundSheetProps) => (props.open ? <Refund {...props} /> : null);
+
+/** Its row and form bring their own room. */
+const styles = StyleSheet.create({ card: { paddingHorizontal: 0, paddingVertical: 0, gap: 0 } });

@@ -56,7 +56,7 @@ export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace
       if (inPlace) return;
       const text = errorText(error, strings);
       // Also in a pane, whose note stands at its end and may be out of sight.
-      showToast(text);
+      showToast(text, { tone: 'failed' });
       pane?.onError(text);
     },
     // Also after a failure: the answer may have been lost, or a colleague was quicker.

@@ -178,7 +178,9 @@ interface RowButtonProps {
 }
 
 const RowButton = ({ name, ...button }: RowButtonProps) => (
-  <Button variant="mini" full={false} aria-label={`${button.title}: ${name}`} {...button} />
+  <View>
+    <Button variant="mini" full={false} aria-label={`${button.title}: ${name}`} {...button} />
+  </View>
 );
 
 const styles = StyleSheet.create({ end: { alignItems: 'flex-end', gap: 6, flexShrink: 0 } });

@@ -61,7 +61,7 @@ function Page(props: RequestPageProps) {
             subtitle={kind ? crumb : null}
             line={kind !== null}
             onBack={() => goBack(router, toHref('/work-requests'))}
-            right={<MoreButton items={more} title={page.more} />}
+            right={<MoreButton items={more} />}
           />
         }
         bar={

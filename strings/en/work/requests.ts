@@ -72,7 +72,6 @@ export const requests = {
     crumb: (community: string) => `Made to order · ${community}`,
     whereItIs: 'Where it is',
     stepOf: (step: number) => `Step ${step} of 6`,
-    more: 'More',
     rate: (first: string) => `Rate ${first}`,
     stepLabels: ['Asked', 'Price', 'Paid', 'Made', 'Sent', 'Done'],
     stepLabelsFile: ['Asked', 'Price', 'Paid', 'Made', 'Files', 'Done'],

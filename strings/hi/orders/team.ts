@@ -22,5 +22,5 @@ export const team: HindiOf<typeof en> = {
   give: (amount) => `${amount} लौटाएँ`,
   staleRefund: 'इस बीच इस ऑर्डर के पैसे लौटाए जा चुके हैं। देखें कि कितना बाकी है।',
   refunded: (amount) => `${amount} लौटाए`,
-  done: (amount, buyer) => `${amount} वापस जा रहे हैं: ${buyer}`,
+  done: (amount, buyer) => `${buyer} को ${amount} वापस मिलेंगे`,
 };

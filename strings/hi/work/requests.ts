@@ -74,7 +74,6 @@ export const requests: HindiOf<typeof en> = {
     crumb: (community) => `ऑर्डर पर बना · ${community}`,
     whereItIs: 'कहाँ तक पहुँचा',
     stepOf: (step) => `स्टेप ${step} / 6`,
-    more: 'और',
     rate: (first) => `${first} को रेटिंग दें`,
     stepLabels: ['पूछा', 'दाम', 'पैसे', 'बना', 'भेजा', 'पूरा'],
     stepLabelsFile: ['पूछा', 'दाम', 'पैसे', 'बना', 'फ़ाइलें', 'पूरा'],
