@@ -81,7 +81,7 @@ export const journeys: Journeys = {
     await page.getByText('My roller', { exact: true }).click();
     await field(page, 'Option 2').fill('Massage ball');
     await press(page, 'Start poll');
-    await see(page, '0 votes');
+    await see(page, /^0.votes/);
     assert.deepEqual(
       comparisonsOf(stored(stage))[0]?.options.map(({ pickId }) => pickId),
       [pick?.id, null],

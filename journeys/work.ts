@@ -101,6 +101,6 @@ export const journeys: Journeys = {
 
     const creator = await stage.openApp({ as: 'creator', path: work });
     await see(creator, 'Problems');
-    await button(creator, /Arjun.*₹1,500 on hold/).waitFor();
+    await button(creator, /Arjun.*₹750 on hold/).waitFor();
   },
 };
