@@ -42,10 +42,11 @@ async function scrollUpTo(stage: Stage, page: Page, thing: Locator) {
   const first = message(page, 'Welcome to the stall');
   await page.mouse.move(195, 400);
   for (let turn = -300; ; await stage.quiet(150)) {
-    const y = (await thing.count()) ? ((await thing.boundingBox())?.y ?? -1) : null;
-    if (y !== null && y >= 100 && y < 700) break;
-    if (y === null && (await first.count())) turn = 150;
-    await page.mouse.wheel(0, y === null ? turn : y - 300);
+    const box = (await thing.count()) ? await thing.boundingBox() : null;
+    const middle = box && box.y + box.height / 2;
+    if (middle !== null && middle >= 120 && middle < 700) break;
+    if (middle === null && (await first.count())) turn = 150;
+    await page.mouse.wheel(0, middle === null ? turn : middle - 400);
   }
   await restsInSight(thing);
 }
