@@ -144,6 +144,8 @@ export interface BatchFee {
   pausesAt: string | null;
   lapsesAt: string | null;
   overdue: boolean;
+  /** Nobody can pay in this community at the moment; nothing is lost by it. */
+  waits: boolean;
   firstPayment: boolean;
   participantName: string | null;
   alias: string;

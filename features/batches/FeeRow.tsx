@@ -41,7 +41,11 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
   const title = part ? batches.feeTitlePart(part.n, part.of, amount) : whole;
   return (
     <View style={styles.row}>
-      <Icon name="calendar" size={20} color={paused || fee.overdue ? c.red.ink : c.gold.ink} />
+      <Icon
+        name="calendar"
+        size={20}
+        color={!fee.waits && (paused || fee.overdue) ? c.red.ink : c.gold.ink}
+      />
       <View style={styles.words}>
         <Text numberOfLines={2} style={typeStyle('rowTight')}>
           {[title, fee.participantName].filter(Boolean).join(' · ')}
@@ -50,7 +54,9 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
           {label ?? line}
         </Text>
       </View>
-      <Button variant="mini" accent send title={batches.payNow} loading={busy} onPress={start} />
+      {fee.waits ? null : (
+        <Button variant="mini" accent send title={batches.payNow} loading={busy} onPress={start} />
+      )}
     </View>
   );
 }

@@ -3,7 +3,14 @@ import { batches } from '@/strings/en/batches';
 import { feeLine } from './feeLine';
 
 const day = (date: number) => `2026-03-${date}T08:00:00.000Z`;
-const fee = { dueAt: day(10), pausesAt: null, lapsesAt: null, overdue: false, firstPayment: false };
+const fee = {
+  dueAt: day(10),
+  pausesAt: null,
+  lapsesAt: null,
+  overdue: false,
+  waits: false,
+  firstPayment: false,
+};
 
 test.each([
   [true, { firstPayment: true, pausesAt: day(20) }, batches.feePaused],

@@ -1,5 +1,5 @@
 export const DAY_MS = 86_400_000;
-const INDIA_MS = 19_800_000;
+export const INDIA_MS = 19_800_000;
 
 /** The date in India, "2026-03-09", so many days from a moment. */
 export const indiaDate = (days = 0, from = Date.now()) =>

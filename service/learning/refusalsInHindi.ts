@@ -13,6 +13,8 @@ export const learningInHindi = {
   'Take the test first': 'पहले टेस्ट दें',
   'Nothing is left to practise': 'अभ्यास के लिए कुछ बाकी नहीं है',
   'The time is up': 'समय पूरा हो गया',
+  'Nobody can pay here at the moment. They lose nothing by it':
+    'अभी यहाँ कोई पेमेंट नहीं कर सकता। इससे किसी का नुकसान नहीं होगा',
   'This was handed in already': 'यह जमा हो चुका है',
   'Some days are still empty': 'कुछ दिन अभी ख़ाली हैं',
   'This program starts on Mondays': 'यह प्रोग्राम सोमवार को शुरू होता है',

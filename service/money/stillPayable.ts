@@ -10,6 +10,10 @@ import { type Sale, salesOf, sold } from './sold';
 import type { StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 
+/** Suspended, or its creator's account is about to go: nobody can pay here at the moment. */
+export const takesNoMoney = (world: World, { communityStatus, creatorId }: StoredCommunity) =>
+  communityStatus === 'suspended' || isLeaving(personBy(world, creatorId));
+
 export function mustMayBuyIn(world: World, community: StoredCommunity, buyer: Person) {
   if (community.communityStatus === 'suspended')
     refuse(403, 'community.suspended', 'This community is suspended');

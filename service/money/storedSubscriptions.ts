@@ -1,7 +1,7 @@
 import type { PlanInterval, Subscription } from '@/contract/subscriptions';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { DAY_MS, hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome, INDIA_MS } from '../learning/indiaDays';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
@@ -16,8 +16,6 @@ export interface StoredSubscription extends Subscription {
 }
 
 export const MONTHS = { month: 1, quarter: 3, year: 12 } satisfies Record<PlanInterval, number>;
-
-const INDIA_MS = 19_800_000;
 
 /** What is paid on the 31st is paid on the last day of a shorter month, and on the 31st again after it. */
 export function payDayFrom(from: string, before = 0) {

@@ -4,6 +4,7 @@ import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { answersOf } from '../communities/memberAnswers';
+import { addDays, indiaDate } from '../learning/indiaDays';
 import { mayRead, mySide } from '../world/access';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -23,8 +24,7 @@ export const SIGNS: readonly Sign[] = [
   'pisces',
 ];
 
-const dayAt = (ms: number) => new Date(ms).toISOString().slice(0, 10);
-const weekEnd = (day: string) => dayAt(Date.parse(day) + 6 * 86_400_000);
+const weekEnd = (day: string) => addDays(day, 6);
 
 const covers: Record<HoroscopePeriod, (posted: string, day: string) => boolean> = {
   day: (posted, day) => posted === day,
@@ -38,7 +38,7 @@ const isHoroscope = (payload: StoredMessage['payload']): payload is HoroscopePay
 on('GET /v1/communities/{communityId}/horoscope', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
   const period = query.period ? checkOneOf(query, 'period', ['day', 'week', 'month'] as const) : 'day';
-  const day = query.date ?? dayAt(Date.now() + 19_800_000);
+  const day = query.date ?? indiaDate();
   if (!/^\d{4}-\d\d-\d\d$/.test(day) || Number.isNaN(Date.parse(day)))
     refuseFields({ path: ['date'], code: 'invalid_format', message: 'Invalid date' });
   const own = answersOf(community)

@@ -4,7 +4,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { isForNothing, tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
@@ -12,6 +12,7 @@ import { orderRecord } from '../money/makeOrder';
 import { closeAccess, isLastPeriod } from '../money/planAccess';
 import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
+import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import {
   isLive,
@@ -22,10 +23,8 @@ import {
   subscriptionsOf,
 } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { isLeaving } from '../signIn/enter';
-import { communityBy, personBy } from '../world/access';
+import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
-import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 
 const RUNNING: SubscriptionStatus[] = ['active', 'trialing'];
@@ -47,8 +46,9 @@ function changeable(world: World, me: Person, subscriptionId: string, statuses: 
 const discountOf = ({ discount, product }: StoredSubscription) =>
   Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
 
-const creatorOf = (world: World, { communityId }: StoredSubscription) =>
-  personBy(world, communityBy(world, communityId).creatorId);
+/** Its buyer is in, and has to do something to stay. */
+const owesNow = ({ status, imported, isClosed }: StoredSubscription) =>
+  !isClosed && (imported || status === 'past_due' || status === 'grace');
 
 /** Takes one period's money through the plan's mandate. What is charged has to have a place: see `mustGoOn`. */
 function charge(world: World, plan: StoredSubscription) {
@@ -96,13 +96,16 @@ everySecond((world) => {
     if (plan.status === 'paused' && plan.pausedUntil && plan.pausedUntil <= now)
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
-    const isShut = isSuspended(world, plan.communityId) || isLeaving(creatorOf(world, plan));
+    const isShut = takesNoMoney(world, communityBy(world, plan.communityId));
     if (isForNothing(world, plan) || (isShut && plan.route === 'store' && !plan.cancelAtPeriodEnd)) {
       // Here it is no sale. It brings nobody back in, but for its time they may come by themselves.
       plan.isClosed = false;
       while (hasCome(plan.currentPeriodEnd))
         plan.currentPeriodEnd = movedEnd(plan, MONTHS[plan.product.interval]);
       tellThatStoreBills(world, plan);
+    } else if (isShut && owesNow(plan) && !isLastPeriod(world, plan)) {
+      // Who can't pay now stays in, and has the usual week once they can.
+      plan.accessUntil = later(now, 7 * DAY_MS);
     } else if (isLastPeriod(world, plan) || plan.imported) {
       if (!opensNow(plan)) end(world, plan);
     } else if (!RUNNING.includes(plan.status)) {

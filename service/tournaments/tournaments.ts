@@ -14,7 +14,7 @@ import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome, indiaDate, weekdayOf } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, mySide } from '../world/access';
 import { personId } from '../world/people';
@@ -30,14 +30,11 @@ export interface StoredTournament extends Omit<
   squads: TournamentSquad[];
 }
 
-const DAY = 86_400_000;
-const indiaDay = () => Math.floor((Date.now() + 19_800_000) / DAY);
-
 /** At 22:00 in India, so many days from today. */
-const nightIn = (days: number) => new Date((indiaDay() + days) * DAY + 16.5 * 3_600_000).toISOString();
+const nightIn = (days: number) => new Date(`${indiaDate(days)}T22:00:00+05:30`).toISOString();
 
-/** From today; a whole week on a Sunday. The first day of all was a Thursday. */
-const daysToSunday = () => 7 - ((indiaDay() + 4) % 7);
+/** From today; a whole week on a Sunday. */
+const daysToSunday = () => 7 - weekdayOf(indiaDate());
 
 function nightCup(community: StoredCommunity): StoredTournament {
   const { id, alias } = membershipOf(community, personId('dev'))!;

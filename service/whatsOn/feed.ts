@@ -5,7 +5,7 @@ import { checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate, weekdayOf } from '../learning/indiaDays';
+import { indiaDate, indiaMoment, weekdayOf } from '../learning/indiaDays';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -28,7 +28,7 @@ function isThisWeekend({ startsAt }: WhatsOnCard) {
 
 function partOfDay({ startsAt }: WhatsOnCard) {
   if (!startsAt) return null;
-  const hour = new Date(Date.parse(startsAt) + 19_800_000).getUTCHours();
+  const hour = Number(indiaMoment(startsAt).slice(11, 13));
   return hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
 }
 

@@ -1,4 +1,5 @@
 import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
 import { moment } from './clock';
 import type { DemoCommunity } from './demo';
 import { demoGroup } from './demoGroup';
@@ -21,8 +22,6 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     silencedUntil: mutedUntil(who),
   });
   const { creator, members, quiet, team = [], exam } = told;
-  const indiaDayIn = (days: number) =>
-    new Date(start + 19_800_000 + days * 86_400_000).toISOString().slice(0, 10);
   return {
     id,
     name: told.name,
@@ -43,8 +42,8 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     exam: exam && {
       name: exam.name,
       focus: exam.focus,
-      date: indiaDayIn(exam.inDays),
-      planStart: indiaDayIn(exam.inDays - exam.plannedDays),
+      date: indiaDate(exam.inDays, start),
+      planStart: indiaDate(exam.inDays - exam.plannedDays, start),
     },
     createdAt: moment(told.since, start),
     creatorId: personId(creator),

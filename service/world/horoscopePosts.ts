@@ -1,5 +1,6 @@
 import type { HoroscopePayload } from '@/contract/nichePosts';
 
+import { indiaDate } from '../learning/indiaDays';
 import { moment } from './clock';
 import type { DemoPost } from './demo';
 
@@ -58,7 +59,7 @@ function horoscope(at: string, fields: Omit<HoroscopePayload, 'type' | 'date'>, 
     kind: 'horoscope',
     // Dated when a world is made, as the post's time is: that may be a day after this file was loaded.
     get payload() {
-      const date = new Date(Date.parse(moment(at)) + 19_800_000).toISOString().slice(0, 10);
+      const date = indiaDate(0, Date.parse(moment(at)));
       return { type: 'horoscope', date, ...fields };
     },
     namaste: 11,

@@ -26,6 +26,7 @@ export const batches = {
   feeDueKeep: (due: string, pauses: string) => `Due ${due}. Pay by ${pauses} to keep your place.`,
   feeOverdue: (pauses: string) => `Overdue. The last day to pay was ${pauses}.`,
   feeDue: (due: string) => `Due ${due}`,
+  feeWaits: 'You can’t pay here right now. You lose nothing by it, and have time once you can.',
   cohort: {
     joinCohort: 'Join the cohort',
     submit: {

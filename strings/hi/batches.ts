@@ -28,6 +28,7 @@ export const batches: HindiOf<typeof en> = {
   feeDueKeep: (due, pauses) => `${due} को देनी है। सीट बनाए रखने के लिए ${pauses} तक भरें।`,
   feeOverdue: (pauses) => `फ़ीस बकाया है। आख़िरी दिन ${pauses} था।`,
   feeDue: (due) => `${due} को देनी है`,
+  feeWaits: 'अभी यहाँ पेमेंट नहीं हो सकता। इससे कोई नुकसान नहीं: पेमेंट खुलने पर पूरा समय मिलेगा।',
   cohort: {
     joinCohort: 'कोहॉर्ट से जुड़ें',
     submit: {

@@ -123,7 +123,11 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     if (!fee)
       return place.fees.at(-1)?.status === 'paid' ? <Tag tone="mint" label={nicheB.batch.paid} /> : null;
     if (fee.status === 'failed') return <Tag tone="danger" label={nicheB.manageBatch.failed} />;
-    return fee.remindedAt ? <Tag tone="gold" label={nicheB.manageBatch.due} /> : remindButton(place);
+    return fee.remindedAt || fee.waits ? (
+      <Tag tone="gold" label={nicheB.manageBatch.due} />
+    ) : (
+      remindButton(place)
+    );
   };
   const endOf = (place: RosterPlace) =>
     place.phone ? (
@@ -183,7 +187,10 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       <SectionLabel
         text={words.run.open}
         count={open.length}
-        {...(open.length > 0 && { action: words.remindAll, onAction: () => remind.mutate(undefined) })}
+        {...(open.some(({ fee }) => !fee.waits) && {
+          action: words.remindAll,
+          onAction: () => remind.mutate(undefined),
+        })}
       />
       {open.length > 0 ? (
         <Card kind="list" divided>

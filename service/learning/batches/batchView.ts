@@ -104,14 +104,16 @@ export function feeView(
   fee: StoredFee,
 ): BatchFee {
   const firstPayment = place.fees[0] === fee;
-  const daysAfter = (days: number) => (isOpenFee(fee) ? later(fee.dueAt, days * DAY_MS) : null);
+  const waits = isOpenFee(fee) && place.waits === true;
+  const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? later(fee.dueAt, days * DAY_MS) : null);
   return {
     ...fee,
     batchId: batch.id,
     placeId: place.placeId,
     pausesAt: firstPayment ? null : daysAfter(batch.graceDays),
     lapsesAt: firstPayment ? daysAfter(LAPSE_DAYS) : null,
-    overdue: isOpenFee(fee) && hasCome(fee.dueAt),
+    overdue: isOpenFee(fee) && !waits && hasCome(fee.dueAt),
+    waits,
     firstPayment,
     participantName: place.participantName,
     alias: aliasOf(community, place.personId),

@@ -9,7 +9,9 @@ import { closeOrder } from '../../money/closeOrder';
 import { settleOrder } from '../../money/settleOrder';
 import { orderBy } from '../../money/storedOrders';
 import { type RunningService, startService } from '../../startService';
-import { communityBy } from '../../world/access';
+import { deletionOf } from '../../signIn/enter';
+import { communityBy, personBy } from '../../world/access';
+import { personId } from '../../world/people';
 import { batchesOf } from './storedBatches';
 
 const [riversideId, chalkId] = ['riverside', 'chalk'].map((handle) => demoId(`community ${handle}`));
@@ -54,6 +56,39 @@ test('a place is taken once, opens with its first part, and lapses when that is 
     [120000, 'cancelled'],
     [120000, 'cancelled'],
   ]);
+});
+
+test('nobody is reminded or loses a place while nobody can pay, and then all have their usual time', async () => {
+  const day = 86_400_000;
+  const ago = (days: number) => new Date(Date.now() - days * day).toISOString();
+  batchesOf(communityBy(world(), riversideId!))[0]!.trial = { kind: 'none' };
+  const first = placeIn((await join()).placeId);
+  const monthly = batchesOf(communityBy(world(), chalkId!))[0]!.places.find(({ fees }) => fees.length === 1)!;
+  const leaving = deletionOf(personBy(world(), personId('meera')));
+  leaving.purgeAfter = ago(-9);
+  communityBy(world(), chalkId!).communityStatus = 'suspended';
+  runTasks(world());
+  first.fees[0]!.dueAt = ago(20);
+  Object.assign(monthly.fees[0]!, { status: 'due', dueAt: ago(60), period: ago(60).slice(0, 7) });
+  // The second fee makes it no first payment.
+  monthly.fees.unshift({ ...monthly.fees[0]!, id: 'paid', status: 'paid' });
+  runTasks(world());
+  expect([first.status, monthly.status]).toEqual(['active', 'active']);
+  expect((await calls.member(`GET ${R}/batch-fees/mine`)).fees[0]).toMatchObject({
+    waits: true,
+    overdue: false,
+    lapsesAt: null,
+  });
+
+  leaving.purgeAfter = null;
+  communityBy(world(), chalkId!).communityStatus = 'active';
+  runTasks(world());
+  runTasks(world());
+  expect([first.status, monthly.status]).toEqual(['active', 'active']);
+  // One month is asked for beside the open one, not those in between.
+  expect(monthly.fees.map(({ status }) => status)).toEqual(['paid', 'due', 'due']);
+  const { lapsesAt } = (await calls.member(`GET ${R}/batch-fees/mine`)).fees[0];
+  expect(Date.parse(lapsesAt) - Date.now()).toBeGreaterThan(2.9 * day);
 });
 
 test('what is paid can go back; what is let off can no longer be paid', async () => {

@@ -6,6 +6,7 @@ import { refuse } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
 import { closeOrder } from '../../money/closeOrder';
 import { refundOrder } from '../../money/refundOrder';
+import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
 import { notify } from '../../people/notifications';
 import { mayManage } from '../../world/access';
@@ -84,6 +85,8 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world,
     ({ placeId, status, fees }) =>
       status !== 'left' && fees.some(isOpenFee) && (!wanted || wanted.includes(placeId)),
   );
+  if (owing.length > 0 && takesNoMoney(world, community))
+    refuse(409, 'batch.nobody_can_pay', 'Nobody can pay here at the moment. They lose nothing by it');
   const now = new Date().toISOString();
   for (const { fees } of owing) for (const fee of fees.filter(isOpenFee)) fee.remindedAt = now;
   const people = new Set(owing.map(({ personId }) => personId));

@@ -1,5 +1,6 @@
 import { everySecond } from '../../frame/everySecond';
 import type { StoredOrder } from '../../money/StoredOrder';
+import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
 import { dayWords } from '../../people/beforeStart';
 import { isStaff, membershipOf } from '../../world/access';
@@ -7,7 +8,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
-import { isOverOn, monthAfter, monthStart, thisMonth } from './months';
+import { isOverOn, monthAfter, thisMonth } from './months';
 import { endPlace, feeDue, tellMember } from './places';
 import {
   batchesOf,
@@ -39,6 +40,17 @@ function tellOfFee(
   });
 }
 
+/** Once people can pay again, what fell due meanwhile has its usual time from then on. */
+function askAgain(place: StoredPlace) {
+  place.waits = false;
+  if (place.status === 'paused') return;
+  for (const fee of place.fees)
+    if (isOpenFee(fee) && hasCome(fee.dueAt)) {
+      fee.dueAt = new Date().toISOString();
+      toldOfFee.delete(fee);
+    }
+}
+
 /** What the clock does: the next month falls due, unpaid first places lapse, late ones pause. */
 function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const last = place.fees.at(-1);
@@ -59,10 +71,11 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
     if (isNews || hasCome(later(until, -DAY_MS))) tellOfFee(world, community, batch, place, { fee, until });
     return;
   }
-  const next = monthAfter(last.period);
+  // A month in which nobody could pay is not asked for afterwards.
+  const next = [monthAfter(last.period), thisMonth()].toSorted().at(-1)!;
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
   if (costs && next <= thisMonth() && !isOverOn(batch, `${next}-01`))
-    place.fees.push(feeDue(monthStart(next), batch.feePaise));
+    place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
   for (const fee of place.fees) {
     const isNewlyDue = isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
     const until = later(fee.dueAt, batch.graceDays * DAY_MS);
@@ -99,7 +112,8 @@ function changeFee(batch: StoredBatch) {
 
 everySecond((world) => {
   const follow = followPayments(world);
-  for (const community of world.communities)
+  for (const community of world.communities) {
+    const isClosed = takesNoMoney(world, community);
     for (const batch of batchesOf(community)) {
       changeFee(batch);
       for (const place of batch.places) {
@@ -108,7 +122,13 @@ everySecond((world) => {
         if (!membershipOf(community, place.personId) && !isStaff(community, place.personId))
           endPlace(world, community, batch, place);
         place.fees.forEach(follow);
+        if (isClosed) {
+          place.waits = true;
+          continue;
+        }
+        if (place.waits) askAgain(place);
         followFees(world, community, batch, place);
       }
     }
+  }
 });

@@ -8,8 +8,6 @@ export const thisMonth = () => indiaDate().slice(0, 7);
 
 export const monthAfter = (month: string) => monthsLater(`${month}-01T12:00:00.000Z`, 1).slice(0, 7);
 
-export const monthStart = (month: string) => new Date(`${month}-01T00:00:00+05:30`).toISOString();
-
 type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
   classes: Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'>[];
 };

@@ -42,6 +42,8 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   sharePhone?: boolean;
   ageBand?: string | null;
   guardianRelation?: string | null;
+  /** Nobody can pay at the moment: what is owed waits, and its time begins anew afterwards. */
+  waits?: boolean;
   /** For the whole batch, whatever it costs later. */
   paysOnce?: boolean;
   /** Oldest first. */
