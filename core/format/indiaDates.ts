@@ -11,6 +11,9 @@ export const indiaDate = (ms = Date.now()) => indiaWallClock(ms).slice(0, 10);
 export const addDays = (date: string, days: number) =>
   new Date(Date.parse(date) + days * DAY_MS).toISOString().slice(0, 10);
 
+/** The number of that day in India: of two moments, the difference tells how many midnights lie between them. */
+export const indiaDay = (ms: number) => Math.floor((ms + INDIA_MS) / DAY_MS);
+
 /** Negative when `to` comes first. */
 export const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);

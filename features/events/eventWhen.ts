@@ -1,4 +1,5 @@
 import { ENGLISH, weekday as weekdayOf, weekdayDay, weekdayLong } from '@/core/format/dates/dayWords';
+import { indiaWallClock } from '@/core/format/indiaDates';
 import { shortDate } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';
 
@@ -7,7 +8,6 @@ import { indiaDaysBetween } from './trip';
 type Locale = 'en' | 'hi';
 
 const DAY_MS = 86_400_000;
-const INDIA_MS = 19_800_000;
 
 const weekday = (iso: string, locale: Locale) => weekdayOf(iso, { locale, india: true });
 
@@ -19,7 +19,7 @@ const period = (hour: number) => (hour < 12 ? 'am' : 'pm');
 
 /** "7 pm" in India; in Hindi as the rest of the app says times. */
 function clock(iso: string, locale: Locale) {
-  const india = new Date(Date.parse(iso) + INDIA_MS);
+  const india = new Date(indiaWallClock(Date.parse(iso)));
   const hour = india.getUTCHours();
   const time = dial(hour, india.getUTCMinutes());
   return (locale === 'hi' && displayClock()?.clock(time, hour)) || `${time} ${period(hour)}`;
@@ -52,7 +52,7 @@ export function sessionWhen(iso: string) {
 /** Read at noon, a date stays on its day. */
 const noonOf = (date: string) => Date.parse(`${date}T12:00:00+05:30`);
 
-export const dayLabel = (date: string) => shortDate(noonOf(date));
+export const dayLabel = (date: string) => shortDate(date);
 
 /** "Saturday" for a day of the coming week, else its date. */
 export function dueLabel(date: string, locale: Locale, now: number) {

@@ -1,5 +1,4 @@
-const DAY_MS = 86_400_000;
-const INDIA_MS = 19_800_000;
+import { indiaDay } from '@/core/format/indiaDates';
 
 export interface TripPayment {
   amountPaise: number;
@@ -25,8 +24,6 @@ export function tripPlan(
   }));
   return [{ amountPaise: now, dueAt: null }, ...parts];
 }
-
-const indiaDay = (time: number) => Math.floor((time + INDIA_MS) / DAY_MS);
 
 /** How many midnights in India lie between two moments. */
 export const indiaDaysBetween = (from: number, to: number) => indiaDay(to) - indiaDay(from);

@@ -8,11 +8,12 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMine } from '@/core/communities/useMine';
+import { indiaClock } from '@/core/format/indiaClock';
 import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingTypesQuery } from '@/core/queries/bookings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
-import { clockWords, whenWords } from '@/features/events/calls/callWords';
+import { whenWords } from '@/features/events/calls/callWords';
 import { FactRow } from '@/features/events/facts/FactRow';
 import { CouponEntry } from '@/features/payments/buy/CouponEntry';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
@@ -156,7 +157,7 @@ function BookType({ communityId, type, creator, header, at, coupon, children }: 
           <BookedRow key={booking.id} booking={booking} />
         ))}
         {children}
-        {flow.gone ? <Note tone="gold" kitIcon="clock" text={book.timeGone(clockWords(flow.gone))} /> : null}
+        {flow.gone ? <Note tone="gold" kitIcon="clock" text={book.timeGone(indiaClock(flow.gone))} /> : null}
         <TimePicker times={flow.times} taken={flow.taken} />
       </View>
       {type.pricePaise > 0 ? (

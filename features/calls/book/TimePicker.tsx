@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
+import { indiaClock } from '@/core/format/indiaClock';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { dayLong } from '@/core/format/dayLabels';
 import { addDays, daysBetween } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
-import { clockWords } from '@/features/events/calls/callWords';
 import { Note } from '@/kit/cards/Note';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { Slots } from '@/kit/choices/Slots';
@@ -55,7 +55,7 @@ export function TimePicker({ times, taken }: { times: OpenTimes; taken: readonly
       {starts.length > 0 ? (
         <Slots
           cols={3}
-          slots={starts.map((key) => ({ key, label: clockWords(key) }))}
+          slots={starts.map((key) => ({ key, label: indiaClock(key) }))}
           value={start}
           onChange={times.pickStart}
         />

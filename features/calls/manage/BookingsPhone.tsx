@@ -3,10 +3,11 @@ import { useRouter } from 'expo-router';
 import { Fragment, useState } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
+import { indiaClock } from '@/core/format/indiaClock';
 import { istDayKey } from '@/core/format/dayKeys';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingListQuery, bookingSetupQuery } from '@/core/queries/bookings';
-import { clockWords, whenWords } from '@/features/events/calls/callWords';
+import { whenWords } from '@/features/events/calls/callWords';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
@@ -19,7 +20,7 @@ import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { isAhead, isLive, latestFirst, soonestFirst } from '../bookingRules';
+import { isAhead, isLive, latestFirst, runsOver, soonestFirst } from '../bookingRules';
 import { bookingsToolHref } from '../callHrefs';
 import { ManageSell16Block2 as DayTabs, ManageSell16Row as BookedCallRow } from '../designs/ManageSell16';
 import { useJoinCall } from '../meetingLinks';
@@ -43,10 +44,12 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
 
   const all = query.data ?? [];
   const isToday = ({ startsAt }: CallBooking) => istDayKey(startsAt) === istDayKey(now);
-  const ahead = all.filter((booking) => isAhead(booking, now)).toSorted(soonestFirst);
+  // Who lost the line finds the way back where the call was.
+  const isOpen = (booking: CallBooking) => isAhead(booking, now) || runsOver(booking, now);
+  const ahead = all.filter(isOpen).toSorted(soonestFirst);
   const today = ahead.filter(isToday);
   const later = ahead.filter((booking) => !isToday(booking));
-  const past = all.filter((booking) => !isAhead(booking, now)).toSorted(latestFirst);
+  const past = all.filter((booking) => !isOpen(booking)).toSorted(latestFirst);
   const seg = picked ?? (today.length === 0 && later.length > 0 ? 1 : 0);
   // Today's page looks a little further, so that a call that was just booked is seen.
   const nextUp = seg === 0 ? later.slice(0, 5) : [];
@@ -56,10 +59,11 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
     const { status, type, startsAt, meetingUrl, with: member } = booking;
     const live = isLive(booking, now);
     const needsLink = mayChange && status === 'confirmed' && type.mode === 'video' && !meetingUrl;
-    const label = live ? events.booking.join : needsLink ? events.booking.addLink : null;
+    const joins = live || runsOver(booking, now);
+    const label = joins ? events.booking.join : needsLink ? events.booking.addLink : null;
     const it: RowItem = {
       text: member.name,
-      meta: `${isToday(booking) ? clockWords(startsAt) : whenWords(startsAt)} · ${type.title}`,
+      meta: `${isToday(booking) ? indiaClock(startsAt) : whenWords(startsAt)} · ${type.title}`,
       lead: { k: 'photo', name: member.name, uri: publicAssetUrl(member.avatarKey) },
       action: label ? { label, primary: live } : undefined,
       ends:
@@ -74,7 +78,7 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
           wrap
           it={it}
           onOpen={mayChange ? () => openNote(booking) : undefined}
-          onAction={() => (live ? join(booking) : openNote(booking))}
+          onAction={() => (joins ? join(booking) : openNote(booking))}
         />
       </Piece>
     );

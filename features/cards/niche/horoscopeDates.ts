@@ -11,7 +11,7 @@ const written = (ms: number, options: Intl.DateTimeFormatOptions) => dateParts(m
 const DAY_MONTH = { day: 'numeric', month: 'short' } as const;
 
 /** "23 Dec" */
-export const dayLabel = (day: string) => shortDate(noonOf(day));
+export const dayLabel = (day: string) => shortDate(day);
 
 interface WhenWords {
   today: string;

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
+import { indiaClock } from '@/core/format/indiaClock';
 import { istDayKey, todayKey } from '@/core/format/dayKeys';
 import { firstWords } from '@/core/format/firstWords';
 import { rupees } from '@/core/format/rupees';
@@ -9,7 +10,7 @@ import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
 
-import { clockWords, dayWords } from './callWords';
+import { dayWords } from './callWords';
 
 /** What happens around a call for which the creator phones me. */
 export function PhoneCallSteps({ booking }: { booking: CallBooking }) {
@@ -28,7 +29,7 @@ export function PhoneCallSteps({ booking }: { booking: CallBooking }) {
     {
       state: 'now',
       title: number.calls(firstWords(booking.with.name) || booking.with.name),
-      meta: number.callsAt(one.dayAt(dayWords(startsAt), clockWords(startsAt))),
+      meta: number.callsAt(one.dayAt(dayWords(startsAt), indiaClock(startsAt))),
     },
     { state: 'next', title: number.hiddenAgain, meta: number.hiddenWhen },
   ];

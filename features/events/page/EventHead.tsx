@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { seatsLeftToShow } from '@/core/format/seats';
+import { indiaClock } from '@/core/format/indiaClock';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
 
-import { clockWords, dayWords } from '../calls/callWords';
+import { dayWords } from '../calls/callWords';
 import { FactCard, FactRow } from '../facts/FactRow';
 import { dayRange } from '../finish/dayRange';
 import { SeatsBar } from '../tiers/SeatsBar';
@@ -23,12 +24,12 @@ function When({ event: { kind, startsAt, endsAt } }: { event: Event }) {
       <FactRow
         icon="calendar"
         title={dayRange(startsAt, endsAt)}
-        meta={words.days(days, clockWords(startsAt))}
+        meta={words.days(days, indiaClock(startsAt))}
       />
     );
   if (endsAt && kind === 'workshop')
     return <FactRow icon="calendar" title={workshopWhen(startsAt, endsAt, locale)} />;
-  const hours = endsAt ? `${clockWords(startsAt)} – ${clockWords(endsAt)}` : clockWords(startsAt);
+  const hours = endsAt ? `${indiaClock(startsAt)} – ${indiaClock(endsAt)}` : indiaClock(startsAt);
   return <FactRow icon="calendar" title={dayWords(startsAt)} meta={hours} />;
 }
 

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { indiaClock } from '@/core/format/indiaClock';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { FlowPage } from '@/features/market/kit/FlowPage';
@@ -12,7 +13,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { useAskCreator } from '@/shell/communities/useAskCreator';
 
-import { clockWords, dayWords } from '../calls/callWords';
+import { dayWords } from '../calls/callWords';
 import { BuyEvent15Card2 as TicketsOpenAt, BuyEvent15Section1 as TicketsToCome } from '../designs/BuyEvent15';
 import { useReminder } from '../reminders';
 import { tierTone } from '../tiers/tierRules';
@@ -67,7 +68,7 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
         <HeadCard event={event} communityId={communityId} tag={<Tag label={state.notOnSale} tone="soft" />}>
           {event.description ? <Text variant="m">{event.description}</Text> : null}
         </HeadCard>
-        {opensAt ? <TicketsOpenAt hPart1={dayWords(opensAt)} hPart2={clockWords(opensAt)} /> : null}
+        {opensAt ? <TicketsOpenAt hPart1={dayWords(opensAt)} hPart2={indiaClock(opensAt)} /> : null}
         <TicketsToCome ticketsTitle={state.ticketsTitle} tickets={ticketRows(event)} />
         {children}
         <SaleWords />

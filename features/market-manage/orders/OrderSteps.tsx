@@ -16,7 +16,7 @@ import { StepLine } from '@/kit/rows/StepLine';
 import { BuyerCard, OrderMoney, ReasonCard, SendTo } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
 import { OrderHelp } from './OrderHelp';
-import { isInTransit, shortDay } from './orderList';
+import { isInTransit } from './orderList';
 import { ReceivedBar } from './ReturnWaiting';
 import { nextMove, sellerSteps } from './sellerSteps';
 import { ShipmentButton } from './ShipmentButton';
@@ -81,7 +81,7 @@ export function OrderSteps(props: OrderProps) {
       <TrackingBox order={order} onChange={order.status === 'shipped' ? () => setTyped(shown) : undefined} />
     );
 
-  const packBy = next === 'packed' && order.shipBy ? texts.packBy(shortDay(order.shipBy)) : null;
+  const packBy = next === 'packed' && order.shipBy ? texts.packBy(shortDate(order.shipBy)) : null;
   const steps = sellerSteps(order).map(({ step, at, state }) => ({
     title: market.steps[step],
     meta: at ? shortDate(at) : state === 'now' ? packBy : null,

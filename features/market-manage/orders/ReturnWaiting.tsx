@@ -13,7 +13,6 @@ import { StepLine } from '@/kit/rows/StepLine';
 import { ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
 import { OrderHelp } from './OrderHelp';
-import { shortDay } from './orderList';
 import { type OrderProps, useOrderCall } from './useOrderCall';
 
 type ReturnProps = OrderProps & { back: OrderReturn };
@@ -51,7 +50,7 @@ export function ReceivedBar(props: ReturnProps) {
 export function ReturnWaiting(props: ReturnProps) {
   const { communityId, order, back } = props;
   const { returns: texts, order: orderTexts } = useStrings().community.sell;
-  const where = [back.postBy && texts.postBy(shortDay(back.postBy)), back.returnAddress];
+  const where = [back.postBy && texts.postBy(shortDate(back.postBy)), back.returnAddress];
   return (
     <OrderFrame
       pane={props.pane}

@@ -2,12 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { errorText } from '@/core/api/errorText';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 
-import { shortDay } from './orderList';
 import { type OrderProps, useOrderCall } from './useOrderCall';
 
 /** For a parcel that is still here: books a courier where the community has an account, then says when it comes. */
@@ -18,7 +18,7 @@ export function ShipmentButton(props: OrderProps) {
   const connection = useQuery(shiprocketQuery(props.communityId));
   const call = useOrderCall(props, { inPlace: true });
   if (shipment?.pickupOn)
-    return <Note kitIcon="truck" text={community.sell.order.pickupOn(shortDay(shipment.pickupOn))} />;
+    return <Note kitIcon="truck" text={community.sell.order.pickupOn(shortDate(shipment.pickupOn))} />;
   if (shipment || connection.data?.status !== 'connected') return null;
   return (
     <View style={{ gap: 8 }}>

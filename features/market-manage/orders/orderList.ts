@@ -35,8 +35,6 @@ export const sortedOrders = <Order extends MarketOrder>(orders: Order[]) =>
     (a, b) => urgency(a) - urgency(b) || Date.parse(madeAt(b)) - Date.parse(madeAt(a)),
   );
 
-export const shortDay = (day: string) => shortDate(`${day.slice(0, 10)}T12:00:00+05:30`);
-
 export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
   const items = order.items
     .map(({ name, quantity }) => (quantity > 1 ? `${name} ×${quantity}` : name))
@@ -45,7 +43,7 @@ export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
   const back = order.return;
   if (segment === 'returns' && back)
     return isInTransit(back) && back.postBy
-      ? texts.postByLine(first, shortDay(back.postBy))
+      ? texts.postByLine(first, shortDate(back.postBy))
       : texts.reasonLine(first, back.reason);
   if (order.status === 'packed') return texts.packedOn(items);
   if (segment === 'done') return texts.doneOn(items, shortDate(madeAt(order)));

@@ -13,7 +13,7 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
   const isBack = (isRefunded && !back.returnAddress) || back.receivedAt !== null;
   const approvedAt = order.events.find(({ status }) => status === 'return_approved')?.at ?? back.decidedAt;
   const amount = back.refundPaise ?? back.refundDuePaise;
-  const postBy = back.postBy && texts.postBy(shortDate(`${back.postBy}T12:00:00+05:30`));
+  const postBy = back.postBy && texts.postBy(shortDate(back.postBy));
 
   let head = { title: texts.approvedTitle, line: texts.approvedLine };
   if (isAsked) head = { title: texts.askedTitle, line: texts.askedLine(creator) };

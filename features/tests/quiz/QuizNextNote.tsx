@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { indiaDay, indiaWallClock } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { testsQuery } from '@/core/queries/tests';
 import { Note } from '@/kit/cards/Note';
 import { useNow } from '@/kit/useNow';
 
-import { indiaDay, nextQuiz, quizStreak } from './quizMoments';
+import { nextQuiz, quizStreak } from './quizMoments';
 
 interface QuizNextNoteProps {
   communityId: string;
@@ -21,7 +22,8 @@ export function QuizNextNote({ communityId, groupId }: QuizNextNoteProps) {
   const next = nextQuiz(quizzes, now);
   if (next === null) return null;
   const daysAhead = indiaDay(next) - indiaDay(now);
-  const minute = Math.floor(((next + 19_800_000) % 86_400_000) / 60_000);
+  const clock = new Date(indiaWallClock(next));
+  const minute = clock.getUTCHours() * 60 + clock.getUTCMinutes();
   const streak = quizStreak(quizzes, now);
   const text = [
     daysAhead <= 1 && words.quizNextAt(daysAhead === 1, minute),

@@ -1,9 +1,7 @@
 import type { Test } from '@/contract/tests';
+import { addDays, indiaDate, indiaDay } from '@/core/format/indiaDates';
 
 const DAY = 86_400_000;
-const INDIA = 19_800_000;
-
-export const indiaDay = (moment: number) => Math.floor((moment + INDIA) / DAY);
 
 type Quiz = Pick<Test, 'opensAt' | 'publishedAt' | 'createdAt' | 'attempted' | 'mine'>;
 
@@ -42,6 +40,7 @@ export const quizOfToday = <Told extends Published>(tests: readonly Told[], now:
 
 /** The next 7 in the morning in India, wherever the phone is. */
 export function nextSevenAm(now: Date) {
-  const seven = indiaDay(now.getTime()) * DAY - INDIA + 7 * 3_600_000;
-  return new Date(seven > now.getTime() ? seven : seven + DAY);
+  const sevenOn = (day: string) => new Date(`${day}T07:00:00+05:30`);
+  const today = indiaDate(now.getTime());
+  return sevenOn(today) > now ? sevenOn(today) : sevenOn(addDays(today, 1));
 }
