@@ -74,6 +74,8 @@ export interface JoinTerms {
   /** How long the first payment may wait before the place lapses. */
   lapseDays: number;
   graceDays: number;
+  /** The reader comes back to what is paid for still: nothing is charged now. */
+  hasPaid: boolean;
 }
 
 /** A class that meets for some weeks. Dates are India's, "2026-03-09"; months "2026-03". */

@@ -12,7 +12,7 @@ import { isPaidFor } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { addToGroup, communityBy, covers, groupBy, may, membershipOf, mySide } from '../world/access';
+import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -136,8 +136,8 @@ function tellOfRequest(
     ? `mastermind/applications?groupId=${group.id}`
     : `groups/${group.id}/settings`;
   const list = isNew ? 'join-requests' : ofGroup;
-  for (const who of [community.creatorId, ...community.team.map(({ personId }) => personId)])
-    if (who !== me.id && may(community, who, 'members.manage') && covers(community, who, group.id))
+  for (const who of whoMay(community, 'members.manage', group.id))
+    if (who !== me.id)
       notify(world, who, {
         type: 'group.request',
         title: withNew(isNew ? community.name : group.name, me),

@@ -1,7 +1,7 @@
 import type { Words } from '../frame/words';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { may } from '../world/access';
+import { whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -23,8 +23,8 @@ export function tellModerators(
   community: StoredCommunity,
   { type, about, body, lane, groupId, to = () => true }: Waiting,
 ) {
-  for (const who of [community.creatorId, ...community.team.map(({ personId }) => personId)])
-    if (may(community, who, 'moderation.review', groupId) && to(who))
+  for (const who of whoMay(community, 'moderation.review', groupId))
+    if (to(who))
       notify(world, who, {
         type,
         title: asWritten(community.name, about),

@@ -4,7 +4,7 @@ import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { may, personBy } from '../world/access';
+import { personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newThread, type StoredThread } from '../world/StoredThread';
@@ -111,9 +111,7 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
 
 /** The creator, and those of the team who answer for the creator; nobody answers themself. */
 const answerers = (community: StoredCommunity, { memberId }: StoredThread) =>
-  [community.creatorId, ...community.team.map(({ personId }) => personId)].filter(
-    (personId) => personId !== memberId && may(community, personId, 'inbox.manage'),
-  );
+  whoMay(community, 'inbox.manage').filter((personId) => personId !== memberId);
 
 /** Tells all who may answer how a thread stands now. */
 export function publishInboxRow(world: World, community: StoredCommunity, thread: StoredThread) {

@@ -4,6 +4,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
+import { whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endTicket } from './endTicket';
@@ -71,24 +72,32 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   if (ticket.status !== 'waitlisted' && (ticket.checkedInAt || hasCome(event.startsAt)))
     refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
 
-  const tellHost = (type: `event.${string}`, title: Words, tool: string) =>
-    notify(world, community.creatorId, {
-      type,
-      title,
-      body: asWritten(event.title),
-      link: `/community/${community.id}/events/manage/${event.id}/${tool}`,
-      communityId: community.id,
-    });
+  const tellHosts = (hosts: string[], type: `event.${string}`, title: Words, tool: string) => {
+    for (const who of hosts)
+      if (who !== me.id)
+        notify(world, who, {
+          type,
+          title,
+          body: asWritten(event.title),
+          link: `/community/${community.id}/events/manage/${event.id}/${tool}`,
+          communityId: community.id,
+        });
+  };
   const hadSeat = ticket.status === 'confirmed';
   const isPaid = hadSeat && ticket.pricePaise > 0;
   const { refundUntil } = viewOf(held).event;
   if (isPaid && event.status !== 'cancelled' && (!refundUntil || hasCome(refundUntil))) {
     ticket.refundAskedAt = new Date().toISOString();
-    tellHost('event.refund_asked', 'A guest asks for a refund', 'refunds');
+    tellHosts(
+      whoMay(community, 'orders.manage'),
+      'event.refund_asked',
+      'A guest asks for a refund',
+      'refunds',
+    );
     return viewOf(held);
   }
 
   endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
-  if (hadSeat) tellHost('event.ticket_cancelled', 'A ticket was cancelled', 'people');
+  if (hadSeat) tellHosts([community.creatorId], 'event.ticket_cancelled', 'A ticket was cancelled', 'people');
   return viewOf(held);
 });

@@ -15,7 +15,7 @@ import { asWritten } from '../frame/words';
 import { productsOf } from '../market/storedProducts';
 import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
-import { mayManage, mySide } from '../world/access';
+import { mayManage, mySide, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -39,13 +39,6 @@ function mediumOf(mimeType: string): WorkMedium {
   const [kind = ''] = mimeType.split('/');
   return kind === 'video' || kind === 'audio' || kind === 'image' ? kind : 'file';
 }
-
-const reviewersOf = ({ creatorId, team }: StoredCommunity) => [
-  creatorId,
-  ...team.flatMap(({ personId, permissions }) =>
-    permissions.includes('submissions.review') ? [personId] : [],
-  ),
-];
 
 const isLink = (url: string) => URL.canParse(url) && new URL(url).protocol === 'https:';
 
@@ -112,7 +105,7 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
     ...workOf(world, me, task, body ?? {}),
     body: body.body === undefined ? null : checkText(body, 'body', { min: 0, max: 2000 }) || null,
   });
-  for (const reviewerId of reviewersOf(community))
+  for (const reviewerId of whoMay(community, 'submissions.review'))
     notify(world, reviewerId, {
       type: 'task.sent',
       title: asWritten(task.title, me.displayName),

@@ -8,7 +8,7 @@ import { DAY_MS } from '../learning/indiaDays';
 import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { notify } from '../people/notifications';
-import { communityBy } from '../world/access';
+import { communityBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -54,14 +54,16 @@ on('POST /v1/communities/{communityId}/market/orders/{orderId}/return', ({ world
 
   setStatus(order, 'return_requested');
   parcel.return = { ...UNDECIDED, id: nextId(), reason, createdAt: new Date().toISOString() };
-  const { id: communityId, creatorId } = communityBy(world, path.communityId);
-  notify(world, creatorId, {
-    type: 'order.return_requested',
-    title: asWritten(nameOf(order)),
-    body: asked(me.displayName),
-    link: `/community/${communityId}/market/manage/orders/${order.id}`,
-    communityId,
-  });
+  const { communityId } = path;
+  for (const who of whoMay(communityBy(world, communityId), 'orders.manage'))
+    if (who !== me.id)
+      notify(world, who, {
+        type: 'order.return_requested',
+        title: asWritten(nameOf(order)),
+        body: asked(me.displayName),
+        link: `/community/${communityId}/market/manage/orders/${order.id}`,
+        communityId,
+      });
   return marketOrderView(order);
 });
 

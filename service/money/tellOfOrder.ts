@@ -2,7 +2,7 @@ import type { NewsArea } from '@/contract/notification';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { creditsBack } from '../people/wallet';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, personBy, whoMay } from '../world/access';
 import type { World } from '../world/World';
 import { salesOf, sold } from './sold';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
@@ -57,7 +57,7 @@ export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 're
   const words = WORDS[paise === 0 ? 'free' : what];
   const told = {
     type: `${AREAS[order.items[0]?.sold ?? 'product']}.${what}` as const,
-    title: asWritten(nameOf(order)),
+    title: (sale && sold[sale.item.sold]?.title?.(sale)) ?? asWritten(nameOf(order)),
     communityId,
   };
   notify(world, buyer.id, {
@@ -69,9 +69,14 @@ export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 're
     link: pages?.buyer ?? `/invoices/${order.id}`,
   });
   if (!communityId) return;
-  notify(world, communityBy(world, communityId).creatorId, {
-    ...told,
-    body: words.creator(sum, buyer.displayName),
-    link: pages?.seller ?? `/community/${communityId}/earnings`,
-  });
+  const community = communityBy(world, communityId);
+  // Whoever packs parcels hears of each.
+  const isToSend = what === 'paid' && order.parcel && pages;
+  for (const who of isToSend ? whoMay(community, 'orders.manage') : [community.creatorId])
+    if (who !== buyer.id)
+      notify(world, who, {
+        ...told,
+        body: words.creator(sum, buyer.displayName),
+        link: pages?.seller ?? `/community/${communityId}/earnings`,
+      });
 }

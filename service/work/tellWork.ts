@@ -1,6 +1,7 @@
 import type { WorkEventKind } from '@/contract/workRequests';
 import { type Both, asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
+import { whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import type { StoredRequest } from './storedWork';
@@ -8,21 +9,26 @@ import { titleOf } from './workItem';
 import { workLink } from './workSales';
 
 interface Told extends Both {
-  to: 'member' | 'creator';
+  /** Steps that somebody has to act on reach all who look after orders. */
+  to: 'member' | 'creator' | 'team';
 }
 
 const TOLD = {
-  requested: { to: 'creator', en: 'Someone asks you to make something', hi: 'किसी ने आपसे कुछ बनाने को कहा है' },
-  changes: { to: 'creator', en: 'Asks for another quote', hi: 'दूसरा दाम पूछा है' },
-  revision: { to: 'creator', en: 'Asks for changes', hi: 'बदलाव माँगे हैं' },
+  requested: {
+    to: 'team',
+    en: 'Someone asks for something made for them',
+    hi: 'किसी ने अपने लिए कुछ बनाने को कहा है',
+  },
+  changes: { to: 'team', en: 'Asks for another quote', hi: 'दूसरा दाम पूछा है' },
+  revision: { to: 'team', en: 'Asks for changes', hi: 'बदलाव माँगे हैं' },
   accepted: { to: 'creator', en: 'Your work was accepted', hi: 'आपका काम मंज़ूर हो गया' },
-  disputed: { to: 'creator', en: 'A problem was reported', hi: 'एक समस्या बताई गई है' },
+  disputed: { to: 'team', en: 'A problem was reported', hi: 'एक समस्या बताई गई है' },
   address_changed: {
-    to: 'creator',
+    to: 'team',
     en: 'The parcel goes to another address',
     hi: 'पार्सल अब दूसरे पते पर जाएगा',
   },
-  withdrawn: { to: 'creator', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
+  withdrawn: { to: 'team', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
   rated: { to: 'creator', en: 'Your work was rated', hi: 'आपके काम को रेटिंग मिली' },
   quoted: { to: 'member', en: 'There is a price for you', hi: 'आपके लिए दाम आ गया है' },
   declined: { to: 'member', en: 'The creator cannot make this', hi: 'क्रिएटर यह नहीं बना पाएँगे' },
@@ -44,11 +50,14 @@ export function tellWork(
   kind: keyof typeof TOLD,
 ) {
   const { to, ...body } = TOLD[kind];
-  notify(world, to === 'creator' ? community.creatorId : request.requesterId, {
-    type: `work.${kind}`,
-    title: asWritten(titleOf(request)),
-    body,
-    communityId: community.id,
-    link: workLink(community, request),
-  });
+  const { requesterId } = request;
+  const team = to === 'team' ? whoMay(community, 'orders.manage') : [community.creatorId];
+  for (const who of to === 'member' ? [requesterId] : team.filter((each) => each !== requesterId))
+    notify(world, who, {
+      type: `work.${kind}`,
+      title: asWritten(titleOf(request)),
+      body,
+      communityId: community.id,
+      link: workLink(community, request),
+    });
 }

@@ -40,6 +40,12 @@ export const may = (
   (!!grantOf(community, personId)?.permissions.includes(permission) &&
     (!groupId || covers(community, personId, groupId)));
 
+/** Everybody who may, the creator first: they hear of what waits for them. */
+export const whoMay = (community: StoredCommunity, permission: StaffPermission, groupId?: string | null) =>
+  [community.creatorId, ...community.team.map(({ personId }) => personId)].filter((personId) =>
+    may(community, personId, permission, groupId),
+  );
+
 /** A community that its creator keeps out of search is found by those alone who belong to it. */
 export const mayFind = (community: StoredCommunity, personId: string | undefined) =>
   community.listedInSearch ||

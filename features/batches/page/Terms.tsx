@@ -26,7 +26,9 @@ function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, tri
     const { lapseDays, onApproval, firstPeriod, graceDays } = terms;
     const first = rupees(terms.firstAmountPaise);
     const parts = instalments ?? 1;
-    const approval = onApproval && words.termsTodayApproval(teacher, lapseDays);
+    const approval = terms.hasPaid
+      ? words.termsPaid
+      : onApproval && words.termsTodayApproval(teacher, lapseDays);
     if (terms.oneTime) {
       const now =
         parts > 1 ? words.termsFirstPart(first, parts, lapseDays) : words.termsOnce(first, lapseDays);

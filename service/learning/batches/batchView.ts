@@ -9,6 +9,7 @@ import { DAY_MS, hasCome, later } from '../indiaDays';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth } from './months';
+import { paidBefore } from './paidBefore';
 import {
   batchesOf,
   hasBeenIn,
@@ -38,6 +39,8 @@ export interface SeenBatch {
   isIn: boolean;
   /** Comes back: a free first class was for newcomers. */
   isBack?: boolean;
+  /** Comes back to what is paid for still. */
+  hasPaid?: boolean;
 }
 
 export function batchesSeenBy(world: World, me: Person, communityId: string): SeenBatch[] {
@@ -53,6 +56,7 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
         mine,
         canManage,
         isBack: !canManage && hasBeenIn(batch, me.id),
+        hasPaid: paidBefore(batch, { personId: me.id, participantName: null }).kept.length > 0,
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });
@@ -162,7 +166,7 @@ export function batchRow(seen: SeenBatch): Batch {
   };
 }
 
-function joinTermsOf(batch: StoredBatch): JoinTerms | null {
+function joinTermsOf({ batch, hasPaid = false }: SeenBatch): JoinTerms | null {
   const { feeMode, instalments, joinMode, graceDays } = batch;
   const feePaise = feeToJoin(batch);
   if (feePaise === 0) return null;
@@ -176,6 +180,7 @@ function joinTermsOf(batch: StoredBatch): JoinTerms | null {
     coversRestOfThisMonth: !oneTime && coversRest,
     lapseDays: LAPSE_DAYS,
     graceDays,
+    hasPaid,
   };
 }
 
@@ -198,6 +203,6 @@ export function batchView(world: World, seen: SeenBatch): BatchDetail {
       .map((person) => (canManage ? person : { ...person, name: null })),
     projects: projects.toSorted((a, b) => a.dueAt.localeCompare(b.dueAt)),
     upcomingFee: batch.upcomingFee,
-    joinTerms: joinTermsOf(batch),
+    joinTerms: joinTermsOf(seen),
   };
 }

@@ -58,6 +58,15 @@ test('a place is taken once, opens with its first part, and lapses when that is 
   ]);
 });
 
+test('whoever may let people into a batch hears who asks, as the creator does', async () => {
+  const assistant = await callerAs(platform.url, 'manager');
+  batchesOf(communityBy(world(), chalkId!))[0]!.places = [];
+  await calls.member(`POST ${K}/batches/${demoId('batch chalk bank')}/join`, { sharePhone: false });
+  const asked = [expect.objectContaining({ type: 'batch.request' })];
+  for (const call of [calls.creator, assistant])
+    expect((await call('GET /v1/me/notifications?limit=1')).notifications).toEqual(asked);
+});
+
 test('nobody is reminded or loses a place while nobody can pay, and then all have their usual time', async () => {
   const day = 86_400_000;
   const ago = (days: number) => new Date(Date.now() - days * day).toISOString();
@@ -256,6 +265,7 @@ test('whoever leaves and comes back does not pay again for what is paid', async 
   const first = placeIn(placeId).fees[0]!;
   first.status = 'paid';
   await calls.member(`POST ${TRACK}/places/${placeId}/leave`);
+  expect((await calls.member(`GET ${TRACK}`)).joinTerms.hasPaid).toBe(true);
   const again = await join();
   expect(again).toMatchObject({ status: 'active', awaitingFirstPayment: false });
   expect(again.placeId).not.toBe(placeId);

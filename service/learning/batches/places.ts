@@ -11,13 +11,14 @@ import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { notify } from '../../people/notifications';
-import { addToGroup, groupMember, isBanned, mayManage } from '../../world/access';
+import { addToGroup, groupMember, isBanned, mayManage, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { indiaDate } from '../indiaDays';
 import { batchBy, placeView, type SeenBatch } from './batchView';
-import { feeToJoin, firstMonth, hasEnded, thisMonth } from './months';
+import { feeToJoin, firstMonth, hasEnded } from './months';
+import { paidBefore } from './paidBefore';
 import {
   hasSeat,
   isOpenFee,
@@ -60,24 +61,10 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
   groupMember(chat, personId)!.hasOtherWay = true;
 }
 
-/** Many a fee that was let off was paid in cash. */
-const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
-
-/**
- * Whoever left and comes back keeps what was paid: this month and later ones, or the whole of what is paid once, with
- * the parts that are still to come.
- */
 function feesKept(batch: StoredBatch, place: StoredPlace): StoredFee[] {
-  const before = batch.places.findLast(
-    (each) =>
-      each.status === 'left' &&
-      each.personId === place.personId &&
-      each.participantName === place.participantName &&
-      each.fees.some(isSettled),
-  );
-  if (!before || !before.paysOnce !== (batch.feeMode === 'monthly')) return [];
+  const { before, kept } = paidBefore(batch, place);
+  if (!before) return [];
   const now = new Date().toISOString();
-  const kept = before.fees.filter((fee) => before.paysOnce || (isSettled(fee) && fee.period >= thisMonth()));
   before.fees = before.fees.filter((fee) => !kept.includes(fee));
   return kept.map((fee) =>
     fee.status === 'cancelled' ? { ...fee, status: 'due', dueAt: fee.dueAt > now ? fee.dueAt : now } : fee,
@@ -190,13 +177,15 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   if (seatsLeft(batch) <= 0) place.status = 'waitlisted';
   else if (batch.joinMode === 'direct') activate(community, batch, place);
   const asks = place.status !== 'active';
-  notify(world, community.creatorId, {
-    type: asks ? 'batch.request' : 'batch.joined',
-    title: asWritten(batch.name, me.displayName),
-    body: asks ? 'Wants to join' : 'New member',
-    communityId: community.id,
-    link: `/community/${community.id}/batches/${batch.id}/manage`,
-  });
+  for (const who of asks ? whoMay(community, 'courses.manage') : [community.creatorId])
+    if (who !== me.id)
+      notify(world, who, {
+        type: asks ? 'batch.request' : 'batch.joined',
+        title: asWritten(batch.name, me.displayName),
+        body: asks ? 'Wants to join' : 'New member',
+        communityId: community.id,
+        link: `/community/${community.id}/batches/${batch.id}/manage`,
+      });
   return place;
 }
 

@@ -1,5 +1,5 @@
 import type { ConsultSession } from '@/contract/consults';
-import { may } from '../../world/access';
+import { may, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -10,12 +10,7 @@ export const runsConsults = (community: StoredCommunity, personId: string) =>
   may(community, personId, 'consult.manage');
 
 /** All who answer consults. */
-export const consultTeam = (community: StoredCommunity) => [
-  community.creatorId,
-  ...community.team
-    .filter(({ permissions }) => permissions.includes('consult.manage'))
-    .map(({ personId }) => personId),
-];
+export const consultTeam = (community: StoredCommunity) => whoMay(community, 'consult.manage');
 
 export function creatorOf(world: World, community: StoredCommunity) {
   const { name, avatarKey } = personIn(world, community, community.creatorId);

@@ -6,7 +6,7 @@ import { refuse, refuseFields } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
 import { notify } from '../../people/notifications';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
-import { may, mayManage, membershipOf } from '../../world/access';
+import { may, mayManage, membershipOf, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { daysSince, indiaDate, weekdayOf } from '../indiaDays';
@@ -121,13 +121,15 @@ on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
     ...(body.mood !== undefined && { mood: checkWhole(body, 'mood', { min: 1, max: 5 }) }),
     ...(body.note !== undefined && { note: checkText(body, 'note', { max: 2000 }) }),
   });
-  notify(world, community.creatorId, {
-    type: 'program.checkin',
-    title: asWritten(program.title, me.displayName),
-    body: 'A check-in waits for your reply',
-    communityId: community.id,
-    link: `/community/${community.id}/programs/checkins/${id}`,
-  });
+  for (const who of whoMay(community, 'programs.manage'))
+    if (who !== me.id)
+      notify(world, who, {
+        type: 'program.checkin',
+        title: asWritten(program.title, me.displayName),
+        body: 'A check-in waits for your reply',
+        communityId: community.id,
+        link: `/community/${community.id}/programs/checkins/${id}`,
+      });
   return checkinsOf(world, community, program, me.id).find((checkin) => checkin.id === id)!;
 });
 

@@ -36,6 +36,7 @@ export const page = {
     leave: 'If you leave',
   },
   termsFree: 'It is free.',
+  termsPaid: 'Nothing. What you paid before still counts.',
   termsTodayApproval: (teacher: string, lapse: number) =>
     `Nothing yet. Once the ${teacher} says yes, you have ${days(lapse)} to pay.`,
   termsFirstPart: (first: string, parts: number, lapse: number) =>

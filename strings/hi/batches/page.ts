@@ -36,6 +36,7 @@ export const page: HindiOf<typeof en> = {
     leave: 'छोड़ दें तो',
   },
   termsFree: 'यह मुफ़्त है।',
+  termsPaid: 'कुछ नहीं। पहले भरी फ़ीस अब भी गिनी जाएगी।',
   termsTodayApproval: (teacher, lapse) => `अभी कुछ नहीं। ${teacher} की हाँ के बाद ${lapse} दिन में पेमेंट करें।`,
   termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${lapse} दिन में दें।`,
   termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${lapse} दिन में दें।`,

@@ -1,0 +1,25 @@
+import { thisMonth } from './months';
+import type { StoredBatch, StoredFee, StoredPlace } from './storedBatches';
+
+/** Many a fee that was let off was paid in cash. */
+const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
+
+/**
+ * Whoever left and comes back keeps what was paid: this month and later ones, or the whole of what is paid once, with
+ * the parts that are still to come.
+ */
+export function paidBefore(
+  { places, feeMode }: StoredBatch,
+  { personId, participantName }: Pick<StoredPlace, 'personId' | 'participantName'>,
+): { before?: StoredPlace; kept: StoredFee[] } {
+  const before = places.findLast(
+    (each) =>
+      each.status === 'left' &&
+      each.personId === personId &&
+      each.participantName === participantName &&
+      each.fees.some(isSettled),
+  );
+  if (!before || !before.paysOnce !== (feeMode === 'monthly')) return { kept: [] };
+  const isKept = (fee: StoredFee) => before.paysOnce || (isSettled(fee) && fee.period >= thisMonth());
+  return { before, kept: before.fees.filter(isKept) };
+}
