@@ -8,7 +8,7 @@ import { cameWithMove } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
-import { isPaidFor } from '../groups/wayBack';
+import { comeBack, isPaidFor } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
@@ -156,7 +156,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   mustHaveWaited(group, me.id);
   if (isPaidFor(world, community, group, me.id)) {
-    addToGroup(group, me.id);
+    comeBack(world, community, group, me.id);
     return { outcome: 'active', groupId };
   }
   mustHaveRoom(group);
@@ -183,6 +183,6 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
     tellOfRequest(world, community, group, me);
     return { outcome: 'pending_approval', groupId };
   }
-  addToGroup(group, me.id, 'active', { hasOwnWay: true });
+  addToGroup(group, me.id, 'active', { letInFree: true });
   return { outcome: 'active', groupId };
 });

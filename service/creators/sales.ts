@@ -84,7 +84,7 @@ export function letBuyerIn(
     if (!group) continue;
     const isTheirs = isOf(groupId, buyer.personId);
     const member = groupMember(group, buyer.personId);
-    if (member && !allGrantsOf(community).some(isTheirs)) member.hasOtherWay = true;
+    if (member && !allGrantsOf(community).some(isTheirs)) member.notOnlyBought = true;
     const from = [buyer.boughtAt, product.startsAt ?? ''].toSorted().at(-1)!;
     const until = accessDays ? new Date(Date.parse(from) + accessDays * DAY_MS).toISOString() : null;
     const remindAt =
@@ -113,7 +113,7 @@ export function recordSale(community: StoredCommunity, productId: string, buyerI
 
 /** What has another way in beside the purchase, or has become free, stays open without it. */
 const staysOpen = (group: StoredGroup, who: string) =>
-  group.joinMode === 'open' || groupMember(group, who)?.hasOtherWay === true;
+  group.joinMode === 'open' || groupMember(group, who)?.notOnlyBought === true;
 
 /** Of these grants those on which a membership rests alone. */
 export function onlyWaysIn(community: StoredCommunity, grants: Grant[]) {
@@ -138,8 +138,8 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
 /** A plan or a batch that opened the group has ended. Whoever bought the group, or was let in without it, stays. */
 export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
   const member = groupMember(group, who);
-  if (member?.invited || member?.hasOwnWay || group.joinMode === 'open') return;
-  if (member && allGrantsOf(community).some(isOf(group.id, who))) member.hasOtherWay = false;
+  if (member?.invited || member?.letInFree || group.joinMode === 'open') return;
+  if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
   else group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 

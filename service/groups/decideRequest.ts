@@ -54,7 +54,7 @@ function settleMember(
   approve: boolean,
 ) {
   group.members = group.members.filter(({ personId }) => personId !== who);
-  if (approve) addToGroup(group, who, 'active', { hasOwnWay: true });
+  if (approve) addToGroup(group, who, 'active', { letInFree: true });
   notify(world, who, {
     type: approve ? 'group.approved' : 'group.rejected',
     title: asWritten(community.name, group.name),

@@ -22,7 +22,7 @@ const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who: strin
   if (group.joinMode !== 'payment' || !member || member.leavesWith) return false;
   return (
     !!member.invited ||
-    !!member.hasOwnWay ||
+    !!member.letInFree ||
     grantsOf(community, who).some(({ groupId, until }) => groupId === group.id && until === null)
   );
 };

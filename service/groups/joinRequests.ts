@@ -130,7 +130,7 @@ export const isKeptOut = (group: StoredGroup, who: string) =>
 export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
   for (const group of groups)
     if (group.joinMode === 'open' && !group.archivedAt && !isFull(group) && !isKeptOut(group, who))
-      addToGroup(group, who, 'active', { hasOwnWay: true });
+      addToGroup(group, who, 'active', { letInFree: true });
 }
 
 export function requestView(

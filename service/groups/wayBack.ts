@@ -2,7 +2,7 @@ import { grantsOf } from '../creators/sales';
 import { batchesOf, hasSeat, placesOf } from '../learning/batches/storedBatches';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
-import { membershipOf } from '../world/access';
+import { addToGroup, groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -17,10 +17,20 @@ export const planThatOpens = (world: World, community: StoredCommunity, group: S
       openedBy(community, groupOfPlan(community, plan)).includes(group),
   );
 
+const hasSeatIn = (community: StoredCommunity, group: StoredGroup, who: string) =>
+  batchesOf(community).some((batch) => batch.groupId === group.id && placesOf(batch, who).some(hasSeat));
+
 /** Whether somebody has this group with a thing that they paid for: it stays open to them, also when they left it. */
 export const isPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
   !group.archivedAt &&
   membershipOf(community, who) !== undefined &&
   (grantsOf(community, who).some(({ groupId }) => groupId === group.id) ||
-    batchesOf(community).some((batch) => batch.groupId === group.id && placesOf(batch, who).some(hasSeat)) ||
+    hasSeatIn(community, group, who) ||
     planThatOpens(world, community, group, who) !== undefined);
+
+/** Whoever has paid for a group comes back into it. A plan or a batch goes on to hold them there beside a purchase. */
+export function comeBack(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
+  addToGroup(group, who);
+  groupMember(group, who)!.notOnlyBought =
+    hasSeatIn(community, group, who) || planThatOpens(world, community, group, who) !== undefined;
+}

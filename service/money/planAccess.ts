@@ -36,7 +36,7 @@ export function openAccess(world: World, plan: StoredSubscription) {
     if (!isInside && (group === paid || !(groupMember(group, buyerId) || isKeptOut(group, buyerId))))
       letIn(group, buyerId);
     const member = groupMember(group, buyerId);
-    if (member) member.hasOtherWay = true;
+    if (member) member.notOnlyBought = true;
   }
 }
 

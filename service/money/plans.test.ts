@@ -403,6 +403,24 @@ test('whoever leaves a group with a plan and a purchase is out on the paid day, 
   expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
 });
 
+test('whoever left what comes with their plan, and is back, stays when a purchase of it ends', async () => {
+  const bonus = { ...structuredClone(squad()), id: 'bonus', productId: null, price: null, members: [] };
+  riverside().groups.push({ ...bonus, joinMode: 'synced', syncedPlanIds: [squad().productId!] });
+  const group = riverside().groups.at(-1)!;
+  const member = await callerAs(platform.url, 'member');
+  const arjun = personId('arjun');
+  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), buyerId: arjun, id: 'mine' });
+  const product = soldProduct(riverside(), 'a month');
+  letBuyerIn(riverside(), product, { personId: arjun, boughtAt: ago(1) }, [
+    { groupId: 'bonus', accessDays: 30 },
+  ]);
+  await member(`POST ${C}/groups/bonus/leave`);
+  await member(`POST ${C}/groups/bonus/join`);
+  product.grants[0]!.until = ago(0);
+  runTasks(world());
+  expect([product.grants, groupMember(group, arjun) !== undefined]).toEqual([[], true]);
+});
+
 test('who was let in by the team stays when the plan ends that the group once came with', async () => {
   const bonus = { ...structuredClone(squad()), id: 'bonus', type: 'private' as const, productId: null };
   const door = { joinMode: 'approval' as const, price: null, joinQuestion: null, members: [] };

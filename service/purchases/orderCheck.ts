@@ -2,6 +2,7 @@ import type { CheckedThing, OrderCheck } from '@/contract/purchases';
 import { admit } from '../communities/join';
 import { on } from '../frame/on';
 import { isKeptOut } from '../groups/joinRequests';
+import { comeBack } from '../groups/wayBack';
 import { groupsInBundle, salesInBundle } from '../market/sellProducts';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { type Sale, salesOf, sold } from '../money/sold';
@@ -9,7 +10,7 @@ import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { letBuyerIn, soldProduct } from '../creators/sales';
-import { addToGroup, groupMember, isBanned, membershipOf } from '../world/access';
+import { groupMember, isBanned, membershipOf } from '../world/access';
 import type { World } from '../world/World';
 
 const DAY_MS = 86_400_000;
@@ -29,7 +30,7 @@ function courseClaims(sale: Sale): Claim[] {
 
 /** Access that has run its time is not missing. */
 function groupClaims(sale: Sale): Claim[] {
-  const { community, order, item, buyer } = sale;
+  const { world, community, order, item, buyer } = sale;
   if (!community || !order.paidAt) return [];
   const product = soldProduct(community, item.productId);
   const bought = { personId: buyer.id, boughtAt: order.paidAt };
@@ -48,7 +49,7 @@ function groupClaims(sale: Sale): Claim[] {
         repair() {
           if (!membershipOf(community, buyer.id)) return;
           letBuyerIn(community, product, bought, [pick]);
-          if (!groupMember(group, buyer.id)) addToGroup(group, buyer.id);
+          if (!groupMember(group, buyer.id)) comeBack(world, community, group, buyer.id);
         },
       },
     ];
@@ -66,7 +67,7 @@ function planClaims({ world, community, item, buyer }: Sale): Claim[] {
       repair() {
         if (isBanned(community, buyer.id)) return;
         if (!membershipOf(community, buyer.id)) admit(world, community, buyer, 'active');
-        addToGroup(group, buyer.id);
+        comeBack(world, community, group, buyer.id);
       },
     }));
 }

@@ -18,12 +18,12 @@ export interface GroupMember {
   joinedAt: string;
   /** Came in past the group's usual door, by a link of the team. */
   invited?: boolean;
-  /** Came in through the group's own free door, or by the team's yes to a request: no plan's end takes them out. */
-  hasOwnWay?: boolean;
+  /** Came in for nothing, through an open door or by the team's yes to a request: as an invite, it outlasts plans. */
+  letInFree?: boolean;
   /** The plan with whose paid time they want to be out, whatever else would keep them in. */
   leavesWith?: string;
-  /** Not only a purchase has them in, but also a plan, a batch or a free way: the purchase's end takes nobody out. */
-  hasOtherWay?: boolean;
+  /** A plan, a batch or a free way has them in, too, and not a purchase alone: they stay when that ends. */
+  notOnlyBought?: boolean;
   /** The member wants no alerts until then. */
   mutedUntil: string | null;
   /** The time of the newest post that the member has read. */

@@ -58,7 +58,7 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
   const chat = community.groups.find(({ id }) => id === batch.groupId);
   if (!chat) return;
   if (!groupMember(chat, personId)) addToGroup(chat, personId);
-  groupMember(chat, personId)!.hasOtherWay = true;
+  groupMember(chat, personId)!.notOnlyBought = true;
 }
 
 function feesKept(batch: StoredBatch, place: StoredPlace): StoredFee[] {
