@@ -1,15 +1,16 @@
 import { probeFetch } from '@/core/launch/launchProbe';
 
 const LAUNCH_MS = 15_000;
-const TIMEOUT_MS = 12_000;
+/** How long an answer may take to begin. By itself a phone waits on a dead connection for many minutes. */
+const PATIENCE_MS = { launch: 12_000, read: 30_000, write: 90_000 };
 
 const launchedAt = Date.now();
 
 /** Aborts when the caller does, or when no answer has come in time. */
-function limited(caller?: AbortSignal | null) {
+function limited(ms: number, caller?: AbortSignal | null) {
   const controller = new AbortController();
   const abort = () => controller.abort();
-  const timer = setTimeout(abort, TIMEOUT_MS);
+  const timer = setTimeout(abort, ms);
   if (caller?.aborted) abort();
   caller?.addEventListener('abort', abort);
   return { signal: controller.signal, answered: () => clearTimeout(timer) };
@@ -21,17 +22,16 @@ function limited(caller?: AbortSignal | null) {
  */
 export async function launchFetch(request: Request): Promise<Response> {
   const startedAt = Date.now();
-  const limit =
-    startedAt - launchedAt < LAUNCH_MS && (request.method === 'GET' || request.method === 'HEAD')
-      ? limited(request.signal)
-      : null;
+  const isRead = request.method === 'GET' || request.method === 'HEAD';
+  const kind = !isRead ? 'write' : startedAt - launchedAt < LAUNCH_MS ? 'launch' : 'read';
+  const limit = limited(PATIENCE_MS[kind], request.signal);
   let status: number | undefined;
   try {
-    const answer = await (limit ? fetch(request, { signal: limit.signal }) : fetch(request));
+    const answer = await fetch(request, { signal: limit.signal });
     status = answer.status;
     return answer;
   } finally {
-    limit?.answered();
+    limit.answered();
     probeFetch(request.url, Date.now() - startedAt, status);
   }
 }

@@ -1,12 +1,14 @@
-import { QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryClient } from '@tanstack/react-query';
 
 import { refetchOnFocus } from '@/core/realtime/focusGate';
 import { installQueryMemoryLimits } from '@/core/warm/queryMemory';
 import { installWarmUp } from '@/core/warm/warmQueue';
+import { useConnectivity } from '@/device/connectivity';
 
 import { applyFreshStateRule } from './freshState';
 import { FRESH_MS } from './persistedCache';
 import { readAgainAfresh } from './readAgainAfresh';
+import { readWhenReached } from './readWhenReached';
 import { retryDelay, shouldRetry } from './retry';
 import { shareRows } from './shareRows';
 import { installTellTogether } from './tellTogether';
@@ -33,7 +35,14 @@ export const queryClient = applyFreshStateRule(
   }),
 );
 
+/** By itself the package hears of the network in browsers only, and takes it for granted at the start. */
+onlineManager.setEventListener((setOnline) => {
+  setOnline(!useConnectivity.getState().offline);
+  return useConnectivity.subscribe(({ offline }) => setOnline(!offline));
+});
+
 installTellTogether();
 readAgainAfresh(queryClient);
+readWhenReached(queryClient);
 installQueryMemoryLimits(queryClient);
 installWarmUp(queryClient);

@@ -17,6 +17,8 @@ import { feedKey, postThreadKey, topicCountsKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
 import { applyVote, setPinned, toggleReaction } from '@/core/realtime/postEdits';
 
+import { setReaction } from '../reactions/setReaction';
+
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
 
 /**
@@ -63,7 +65,7 @@ export function feedActions(
     const wanted = !find(messageId)?.myReactions.includes(emoji);
     const turn = (on: boolean) => () =>
       patch(messageId, (row) => (row.myReactions.includes(emoji) === on ? row : toggleReaction(row, emoji)));
-    const call = () => answerOf(api.POST(`${MESSAGE}/reactions`, { ...at(messageId), body: { emoji } }));
+    const call = () => setReaction({ communityId, groupId, messageId }, emoji, wanted);
     return attempt(call, turn(wanted), turn(!wanted));
   }
 

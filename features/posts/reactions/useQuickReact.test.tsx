@@ -23,7 +23,7 @@ test('a refused reaction is taken back, and nothing more is sent', async () => {
 });
 
 test('a heart stays with its post when the row shows another one', async () => {
-  spyOnApi('POST').mockResolvedValue({ data: {}, response: { status: 200 } });
+  spyOnApi('POST').mockResolvedValue({ data: { myReactions: ['❤️'] }, response: { status: 200 } });
   const client = new QueryClient();
   const none = { reactions: [], mine: [] };
   const at = (messageId: string) => ({ communityId: 'c', groupId: 'g', messageId });
@@ -38,4 +38,23 @@ test('a heart stays with its post when the row shows another one', async () => {
     seen.push(result.current.mine);
   }
   expect(seen).toEqual([['❤️'], [], ['❤️']]);
+});
+
+test('a heart whose first answer was lost is not taken away by the next press', async () => {
+  const said = (...myReactions: string[]) => ({ data: { myReactions }, response: { status: 200 } });
+  const post = spyOnApi('POST')
+    .mockReset()
+    .mockResolvedValueOnce({ response: { status: 0 } })
+    .mockResolvedValueOnce(said())
+    .mockResolvedValueOnce(said('❤️'));
+  const client = new QueryClient();
+  const path = { communityId: 'c', groupId: 'g', messageId: 'lost' };
+  const { result } = await renderHook(() => useQuickReact(path, { reactions: [], mine: [] }), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  await act(() => result.current.onReact('❤️'));
+  expect(result.current.mine).toEqual([]);
+  await act(() => result.current.onReact('❤️'));
+  expect(result.current.mine).toEqual(['❤️']);
+  expect(post).toHaveBeenCalledTimes(3);
 });

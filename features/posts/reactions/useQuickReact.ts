@@ -2,30 +2,12 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { create } from 'zustand';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { dropSteps } from '@/core/cache/dropAccount';
+import { sameAccount } from '@/core/cache/sessionOwner';
 
+import { toastFailed } from '../menu/actToasts';
 import { type GivenReactions, reactionChange } from './reactionChange';
-
-interface PostPath {
-  communityId: string;
-  groupId: string;
-  messageId: string;
-}
-
-const toggle = (path: PostPath, emoji: string) =>
-  answerOf(
-    api.POST('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}/reactions', {
-      params: { path },
-      body: { emoji },
-    }),
-  );
-
-/** One after another: the platform toggles whatever it is sent. */
-async function toggleAll(path: PostPath, emojis: readonly string[]) {
-  for (const emoji of emojis) await toggle(path, emoji);
-}
+import { type PostPath, setReaction } from './setReaction';
 
 type Ahead = GivenReactions & { sig: string };
 
@@ -54,13 +36,18 @@ export function useQuickReact(
 
   const onReact = async (emoji: string) => {
     const change = reactionChange({ reactions, mine }, emoji);
+    const isSamePerson = sameAccount();
     setAhead({ sig, reactions: change.reactions, mine: change.mine });
     try {
-      await toggleAll(path, change.toggles);
-      invalidateKeys.forEach((queryKey) => void client.invalidateQueries({ queryKey }));
-    } catch {
+      // One after another, as they replace each other.
+      for (const one of change.toggles) await setReaction(path, one, change.mine.includes(one));
+    } catch (error) {
+      if (!isSamePerson()) return;
       setAhead(ahead);
+      toastFailed(error as Error);
     }
+    // Also after a failure: it may have arrived all the same.
+    invalidateKeys.forEach((queryKey) => void client.invalidateQueries({ queryKey }));
   };
   return { reactions, mine, onReact };
 }
