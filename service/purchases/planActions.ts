@@ -89,31 +89,42 @@ function takeUpChange(plan: StoredSubscription) {
   Object.assign(plan, { product, pendingChange: null });
 }
 
+/** Google Play has billed what is no sale here. It brings nobody in, but for its time they may come by themselves. */
+function goOnForNothing(world: World, plan: StoredSubscription) {
+  plan.isClosed = false;
+  while (hasCome(plan.currentPeriodEnd))
+    plan.currentPeriodEnd = movedEnd(plan, MONTHS[plan.product.interval]);
+  tellThatStoreBills(world, plan);
+}
+
+/** What becomes of a plan whose paid time is over. The first that holds decides. */
+function followUp(world: World, plan: StoredSubscription) {
+  const isShut = takesNoMoney(world, communityBy(world, plan.communityId));
+  const isStoreGoingOn = plan.route === 'store' && !plan.cancelAtPeriodEnd;
+  if (isForNothing(world, plan) || (isShut && isStoreGoingOn)) return goOnForNothing(world, plan);
+
+  const isLast = isLastPeriod(world, plan);
+  if (isShut && owesNow(plan) && !isLast) {
+    // Who can't pay now stays in, and has the usual week once they can.
+    plan.accessUntil = later(new Date().toISOString(), 7 * DAY_MS);
+    return;
+  }
+  const isRunning = RUNNING.includes(plan.status);
+  if (isLast || plan.imported || !isRunning) {
+    if (opensNow(plan)) return;
+    return isLast || plan.imported ? end(world, plan) : closeAccess(world, plan);
+  }
+  if (isShut) return;
+  if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
+  else charge(world, plan);
+}
+
 everySecond((world) => {
-  const now = new Date().toISOString();
   for (const plan of subscriptionsOf(world)) {
     takeUpChange(plan);
-    if (plan.status === 'paused' && plan.pausedUntil && plan.pausedUntil <= now)
+    if (plan.status === 'paused' && hasCome(plan.pausedUntil))
       Object.assign(plan, { status: 'active', pausedUntil: null });
-    if (plan.currentPeriodEnd > now || plan.status === 'pending' || !isLive(plan)) continue;
-    const isShut = takesNoMoney(world, communityBy(world, plan.communityId));
-    if (isForNothing(world, plan) || (isShut && plan.route === 'store' && !plan.cancelAtPeriodEnd)) {
-      // Here it is no sale. It brings nobody back in, but for its time they may come by themselves.
-      plan.isClosed = false;
-      while (hasCome(plan.currentPeriodEnd))
-        plan.currentPeriodEnd = movedEnd(plan, MONTHS[plan.product.interval]);
-      tellThatStoreBills(world, plan);
-    } else if (isShut && owesNow(plan) && !isLastPeriod(world, plan)) {
-      // Who can't pay now stays in, and has the usual week once they can.
-      plan.accessUntil = later(now, 7 * DAY_MS);
-    } else if (isLastPeriod(world, plan) || plan.imported) {
-      if (!opensNow(plan)) end(world, plan);
-    } else if (!RUNNING.includes(plan.status)) {
-      if (!opensNow(plan)) closeAccess(world, plan);
-    } else if (!isShut) {
-      if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
-      else charge(world, plan);
-    }
+    if (hasCome(plan.currentPeriodEnd) && plan.status !== 'pending' && isLive(plan)) followUp(world, plan);
   }
 });
 

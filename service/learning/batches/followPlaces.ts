@@ -51,26 +51,26 @@ function askAgain(place: StoredPlace) {
     }
 }
 
-/** What the clock does: the next month falls due, unpaid first places lapse, late ones pause. */
-function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const last = place.fees.at(-1);
-  if (!last || !hasSeat(place)) return;
-  if (owesFirst(place)) {
-    const fee = place.fees[0]!;
-    // A free first class that is moved or called off takes the payment after it along.
-    const tryOut = tryOutOf(batch, place);
-    if (tryOut && tryOut.endsAt > fee.dueAt) fee.dueAt = tryOut.endsAt;
-    const until = later(fee.dueAt, LAPSE_DAYS * DAY_MS);
-    if (hasCome(until)) {
-      endPlace(world, community, batch, place);
-      tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
-      return;
-    }
-    // Who has just joined knows it, and hears of it on the last day; after a free class it is news.
-    const isNews = hasCome(fee.dueAt) && (place.since ?? '') < later(fee.dueAt, -60_000);
-    if (isNews || hasCome(later(until, -DAY_MS))) tellOfFee(world, community, batch, place, { fee, until });
+/** A place that was never paid for lapses. */
+function followFirstFee(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const fee = place.fees[0]!;
+  // A free first class that is moved or called off takes the payment after it along.
+  const tryOut = tryOutOf(batch, place);
+  if (tryOut && tryOut.endsAt > fee.dueAt) fee.dueAt = tryOut.endsAt;
+  const until = later(fee.dueAt, LAPSE_DAYS * DAY_MS);
+  if (hasCome(until)) {
+    endPlace(world, community, batch, place);
+    tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
     return;
   }
+  // Who has just joined knows it, and hears of it on the last day; after a free class it is news.
+  const isNews = hasCome(fee.dueAt) && (place.since ?? '') < later(fee.dueAt, -60_000);
+  if (isNews || hasCome(later(until, -DAY_MS))) tellOfFee(world, community, batch, place, { fee, until });
+}
+
+/** The next month falls due, and a place pauses whose fee is late. */
+function followLaterFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const last = place.fees.at(-1)!;
   // A month in which nobody could pay is not asked for afterwards.
   const next = [monthAfter(last.period), thisMonth()].toSorted().at(-1)!;
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
@@ -111,7 +111,7 @@ function changeFee(batch: StoredBatch) {
 }
 
 everySecond((world) => {
-  const follow = followPayments(world);
+  const followPayment = followPayments(world);
   for (const community of world.communities) {
     const isClosed = takesNoMoney(world, community);
     for (const batch of batchesOf(community)) {
@@ -121,13 +121,15 @@ everySecond((world) => {
         // Whoever has left the community comes to no class and owes nothing more.
         if (!membershipOf(community, place.personId) && !isStaff(community, place.personId))
           endPlace(world, community, batch, place);
-        place.fees.forEach(follow);
+        place.fees.forEach(followPayment);
         if (isClosed) {
           place.waits = true;
           continue;
         }
         if (place.waits) askAgain(place);
-        followFees(world, community, batch, place);
+        if (place.fees.length === 0 || !hasSeat(place)) continue;
+        const follow = owesFirst(place) ? followFirstFee : followLaterFees;
+        follow(world, community, batch, place);
       }
     }
   }
