@@ -47,6 +47,8 @@ export interface CallBooking {
   meetingUrl: string | null;
   /** Null for all but the team. */
   creatorNote: string | null;
+  /** What the member told before the call; only there for those who may read it. */
+  intakeAnswerId?: string;
   /** An unpaid booking holds its time for a quarter of an hour from here. */
   createdAt: string;
 }

@@ -17,6 +17,10 @@ export const mayRunOn = ({ status, endsAt, meetingUrl }: CallBooking, now: numbe
   !!meetingUrl &&
   now < Date.parse(endsAt) + RUNS_OVER_MS;
 
+/** Its time is up, but it may not have ended yet. */
+export const runsOver = (booking: CallBooking, now: number) =>
+  !isComing(booking, now) && mayRunOn(booking, now);
+
 /** Paid or being paid, and not over. */
 export const isAhead = ({ status, endsAt }: CallBooking, now: number) =>
   (status === 'confirmed' || status === 'pending') && Date.parse(endsAt) > now;

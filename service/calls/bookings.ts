@@ -4,6 +4,7 @@ import { byStart } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
+import { formFor, latestAnswer, mayReadAnswers } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
 import { may, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -27,6 +28,8 @@ export function bookingView(
   const isMine = personId === me.id;
   const isHost = !isMine && takesCalls(community, me.id);
   const { name, alias, avatarKey } = personIn(world, community, isMine ? community.creatorId : personId);
+  const form = isHost ? formFor(community, { ownerType: 'booking_type', ownerId: typeId }) : undefined;
+  const told = form && mayReadAnswers(community, form, me.id) ? latestAnswer(form, personId) : undefined;
   return {
     ...own,
     status: own.status === 'confirmed' && hasCome(own.endsAt) ? 'completed' : own.status,
@@ -34,6 +37,7 @@ export function bookingView(
     with: { name: name ?? alias, avatarKey },
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
     creatorNote: isHost ? own.creatorNote : null,
+    ...(told && { intakeAnswerId: told.id }),
   };
 }
 

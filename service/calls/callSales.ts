@@ -2,6 +2,7 @@ import type { BookingType } from '@/contract/bookings';
 
 import { everySecond } from '../frame/everySecond';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
@@ -9,6 +10,7 @@ import { creditsBack, moveCredits } from '../people/wallet';
 import type { World } from '../world/World';
 import { isHeld } from './openSlots';
 import { bookingsOf, type StoredBooking } from './storedCalls';
+import { callOn } from './tellOfBooking';
 
 export const callItem = ({ id, title, pricePaise }: BookingType) =>
   ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
@@ -36,6 +38,14 @@ sold.booking = {
     booking.status = 'confirmed';
     booking.paidAt = sale.order.paidAt;
   },
+  title(sale) {
+    const booking = bookingOf(sale);
+    return booking ? callOn(sale.item.name, booking) : asWritten(sale.item.name);
+  },
+  pages: ({ order, item }) => ({
+    buyer: `/community/${order.communityId}/events/bookings/${item.ref}`,
+    seller: `/community/${order.communityId}/events/manage/bookings`,
+  }),
   undone(sale) {
     const { order } = sale;
     const booking = bookingOf(sale);

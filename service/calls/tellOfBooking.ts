@@ -1,29 +1,45 @@
-import { asWritten, withNote } from '../frame/words';
-import { begins } from '../people/beforeStart';
+import { asWritten, type Both, withNote, type Words } from '../frame/words';
+import { begins, dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
+import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { callSetupOf, type StoredBooking } from './storedCalls';
 
-const WORDS = {
-  cancelled: { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
-  link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
-};
+const cancelledBy = (who: string): Both => ({
+  en: `${who} cancelled the call`,
+  hi: `${who} ने कॉल रद्द कर दी`,
+});
+
+/** "Your first consult · Mon, 28 Dec, 6:00 pm": creators have many calls of one name. */
+export function callOn(name: string, { startsAt }: Pick<StoredBooking, 'startsAt'>): Both {
+  const { en, hi } = dayAndClock(startsAt);
+  return { en: `${name} · ${en}`, hi: `${name} · ${hi}` };
+}
 
 export function tellOfBooking(
   world: World,
   community: StoredCommunity,
   booking: StoredBooking,
-  what: keyof typeof WORDS | 'reminder',
+  what: 'cancelled' | 'link' | 'reminder',
   side: 'member' | 'creator',
   reason: string | null = null,
 ) {
   const who = side === 'member' ? booking.personId : community.creatorId;
   const page = side === 'member' ? `bookings/${booking.id}` : 'manage/bookings';
+  const name = callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? '';
+  const member = personBy(world, booking.personId).displayName;
+  const words: Record<typeof what, Words> = {
+    cancelled:
+      side === 'creator' ? cancelledBy(member) : { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
+    link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
+    reminder: begins(booking.startsAt),
+  };
   notify(world, who, {
     type: `booking.${what}`,
-    title: asWritten(callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? ''),
-    body: withNote(what === 'reminder' ? begins(booking.startsAt) : WORDS[what], reason),
+    title:
+      what !== 'reminder' ? callOn(name, booking) : asWritten(name, ...(side === 'creator' ? [member] : [])),
+    body: withNote(words[what], reason),
     link: `/community/${community.id}/events/${page}`,
     communityId: community.id,
   });

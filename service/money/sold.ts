@@ -1,6 +1,7 @@
 import type { CheckoutBilling, ProductForSale } from '@/contract/checkout';
 import { refuse } from '../frame/Refusal';
 import { communityBy, personBy } from '../world/access';
+import type { Both } from '../frame/words';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -38,6 +39,8 @@ interface Selling {
   paid: (sale: Sale) => void;
   /** Why its money waits: "delivery_pending", "work_pending". Asked again by `freeHeld`. */
   heldFor?: (sale: Sale) => 'delivery_pending' | 'work_pending' | null;
+  /** How its alerts call it, where the name alone does not tell which one it is. */
+  title?: (sale: Sale) => Both;
   /** Where buyer and seller see the thing itself; unless given, the invoice and the earnings. */
   pages?: (sale: Sale) => { buyer: string; seller: string };
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */

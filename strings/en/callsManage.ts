@@ -66,6 +66,8 @@ export const callsManage = {
     linkHint: 'For this call only. The member is told when it changes.',
     number: 'Their number',
     noNumber: 'Not shared',
+    told: 'What they told you',
+    giveBack: 'Refund this call',
     noteAndLink: 'Note and link',
     cancel: 'Cancel call',
     cancelAsk: (name: string) => `Cancel the call with ${name}?`,

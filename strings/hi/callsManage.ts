@@ -68,6 +68,8 @@ export const callsManage: HindiOf<typeof en> = {
     linkHint: 'सिर्फ़ इस कॉल के लिए। बदलने पर मेंबर को बताया जाता है।',
     number: 'इनका नंबर',
     noNumber: 'शेयर नहीं किया',
+    told: 'इन्होंने क्या बताया',
+    giveBack: 'इस कॉल के पैसे लौटाएँ',
     noteAndLink: 'नोट और लिंक',
     cancel: 'कॉल रद्द करें',
     cancelAsk: (name) => `${name} के साथ कॉल रद्द करें?`,

@@ -13,6 +13,7 @@ import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
+import { whenWords } from '@/features/events/calls/callWords';
 import { newRequestHref } from '@/features/help/helpWays';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
@@ -119,7 +120,13 @@ function OtherCall({ booking }: { booking: CallBooking }) {
           variant="quiet"
           title={booked.trouble}
           onPress={() =>
-            router.push(newRequestHref({ target: communityId, category: 'order', subject: type.title }))
+            router.push(
+              newRequestHref({
+                target: communityId,
+                category: 'order',
+                subject: `${type.title} · ${whenWords(startsAt)}`,
+              }),
+            )
           }
         />
       ) : null}

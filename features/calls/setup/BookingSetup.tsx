@@ -13,7 +13,7 @@ import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
-import { isAhead, isLive, latestFirst, soonestFirst } from '../bookingRules';
+import { isAhead, isLive, latestFirst, runsOver, soonestFirst } from '../bookingRules';
 import { BookingRow } from '../manage/BookingRow';
 import { useBookingSheets } from '../manage/useBookingSheets';
 import { useJoinCall } from '../meetingLinks';
@@ -73,7 +73,7 @@ export function BookingSetup() {
         draw={(booking) => (
           <BookingRow
             booking={booking}
-            live={isLive(booking, now)}
+            live={isLive(booking, now) || runsOver(booking, now)}
             first={booking === rows[0]}
             last={booking === rows.at(-1)}
             onJoin={join}

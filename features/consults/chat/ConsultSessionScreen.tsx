@@ -5,6 +5,7 @@ import { ChatComing } from './ChatComing';
 import { MemberChat } from './MemberChat';
 import { useConsultBack } from './useConsultBack';
 import { useConsultRoom } from './useConsultRoom';
+import { useTellItGoesOn } from './useTellItGoesOn';
 
 interface ConsultSessionScreenProps {
   communityId: string;
@@ -24,6 +25,7 @@ function Room({ communityId, sessionId, rateNow = false }: ConsultSessionScreenP
   const room = useConsultRoom(communityId, sessionId);
   const back = useConsultBack(communityId);
   const { data: chat, error, isError, dataUpdatedAt, refetch } = room.query;
+  useTellItGoesOn(communityId, sessionId);
   const staff = useLoadedPart(chat?.isMine === false, loadStaff);
   if (isError && (!chat || isMissing(error)))
     return (

@@ -49,6 +49,9 @@ function without(typed: Record<string, string>, id: string) {
   return rest;
 }
 
+/** What was written so far; a change that the buyer asks for begins with what they were sent. */
+const writtenIn = ({ draft, feedback }: ReportOrder) => draft ?? feedback ?? '';
+
 /** What was begun in time stays, and can be sent late. */
 const waiting = (orders: readonly ReportOrder[], typed: Record<string, string>) =>
   orders
@@ -78,9 +81,9 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   const [tagged, setTagged] = useState<Record<string, string[]>>({});
   const orders = waiting(query.data ?? [], typed);
   const o = orders.find(({ id }) => id === chosen) ?? orders[0];
-  const text = o ? (typed[o.id] ?? o.draft ?? '') : '';
+  const text = o ? (typed[o.id] ?? writtenIn(o)) : '';
   const tags = o ? (tagged[o.id] ?? []) : [];
-  const unsaved = orders.filter(({ id, draft }) => (typed[id] ?? draft ?? '') !== (draft ?? ''));
+  const unsaved = orders.filter((each) => (typed[each.id] ?? writtenIn(each)) !== writtenIn(each));
   const picked = orders.filter(({ id }) => tagged[id]?.length);
   useLeaveGuard([unsaved.map(({ id }) => [id, typed[id]]), picked.map(({ id }) => [id, tagged[id]])]);
   const fail = (error: Error) => void showToast(error, { tone: 'failed' });

@@ -54,6 +54,8 @@ export const chat = {
   endBody: 'It cannot be taken up again. What you wrote stays here for you to read.',
   stay: 'Keep talking',
   paid: 'Paid chat',
+  goesOn: (name: string) => `Your chat with ${name} goes on, minute by minute`,
+  toChat: 'Back to it',
   // Afterwards
   receipt: 'Your chat',
   talkedWith: (name: string) => `You talked to ${name}`,

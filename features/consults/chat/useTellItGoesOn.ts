@@ -1,0 +1,28 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { consultHref } from '../consultHrefs';
+import { firstName } from '../consultWords';
+import { consultChatQuery } from './consultChat';
+
+/** Who leaves a running chat hears that it is still paid for, and finds the way back. */
+export function useTellItGoesOn(communityId: string, sessionId: string) {
+  const client = useQueryClient();
+  const router = useRouter();
+  const words = useStrings().convConsult.chat;
+  const tell = useEffectEvent(() => {
+    const chat = client.getQueryData(consultChatQuery(communityId, sessionId).queryKey);
+    if (chat?.session.status !== 'active') return;
+    const { creator, member } = chat.session;
+    const name = chat.isMine ? creator.name : (member.name ?? member.alias);
+    showToast(words.goesOn(firstName(name)), {
+      tone: 'care',
+      action: { label: words.toChat, run: () => router.push(consultHref(communityId, sessionId)) },
+    });
+  });
+  useEffect(() => () => tell(), []);
+}
