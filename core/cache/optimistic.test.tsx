@@ -101,3 +101,25 @@ test('a first read that the write had to stop is made after it', async () => {
   await act(async () => answers[1]!.answer(ids('new')));
   await waitFor(() => expect(result.current.list.data).toEqual(ids('new')));
 });
+
+test('of several changes without a network none stays, and one that is still on its way does', async () => {
+  const { client, wrapper } = withClient();
+  client.setQueryData(key, ids('old'));
+  const sent = { a: later<void>(), b: later<void>(), c: later<void>() };
+  const { result } = await renderHook(
+    () =>
+      useOptimisticMutation<void, keyof typeof sent>({
+        keys: [key],
+        apply: (cache, id) => appendItem(cache, key, { id }),
+        mutationFn: (id) => sent[id].promise,
+      }),
+    { wrapper },
+  );
+  for (const id of ['a', 'b', 'c'] as const) await act(async () => result.current.mutate(id));
+  expect(client.getQueryData(key)).toEqual(ids('c', 'b', 'a', 'old'));
+  await act(async () => sent.b.refuse(new Error('no network')));
+  expect(client.getQueryData(key)).toEqual(ids('c', 'a', 'old'));
+  await act(async () => sent.c.answer());
+  await act(async () => sent.a.refuse(new Error('no network')));
+  expect(client.getQueryData(key)).toEqual(ids('c', 'old'));
+});

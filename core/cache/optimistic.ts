@@ -25,6 +25,54 @@ export function rollback(client: QueryClient, { entries, prefixes }: Snapshot) {
   for (const [key, data] of entries) client.setQueryData(key, data);
 }
 
+/** A change that shows before the server has it, with what stood there before. */
+interface Edit {
+  before: Snapshot;
+  redo: () => void;
+  isOver: boolean;
+}
+
+/** In the order of the presses, from the first one that is still on its way. */
+const edits = new WeakMap<QueryClient, Edit[]>();
+
+const meet = (one: QueryKey, other: QueryKey) => {
+  const shared = Math.min(one.length, other.length);
+  return JSON.stringify(one.slice(0, shared)) === JSON.stringify(other.slice(0, shared));
+};
+
+const touches = (one: Edit, other: Edit) =>
+  one.before.prefixes.some((key) => other.before.prefixes.some((each) => meet(key, each)));
+
+/**
+ * Takes one change back. Later ones had been made on top of it: what stood before them holds it, too. They are lifted
+ * off and made again on what is left.
+ */
+function takeBack(client: QueryClient, failed: Edit) {
+  const all = edits.get(client) ?? [];
+  const lifted = [failed];
+  for (const edit of all.slice(all.indexOf(failed) + 1))
+    if (lifted.some((each) => touches(each, edit))) lifted.push(edit);
+  const [, ...later] = lifted;
+  // What was refused is not made again when an earlier one is taken back.
+  edits.set(
+    client,
+    all.filter((edit) => edit !== failed),
+  );
+  for (const { before } of later.toReversed())
+    for (const [key, data] of before.entries) client.setQueryData(key, data);
+  rollback(client, failed.before);
+  for (const edit of later) {
+    edit.before = snapshot(client, edit.before.prefixes);
+    edit.redo();
+  }
+}
+
+function endEdit(client: QueryClient, edit: Edit) {
+  edit.isOver = true;
+  const all = edits.get(client) ?? [];
+  while (all[0]?.isOver) all.shift();
+}
+
 type Keys<V> = readonly QueryKey[] | ((variables: V) => readonly QueryKey[]);
 const keysFor = <V>(keys: Keys<V> | undefined, variables: V) =>
   typeof keys === 'function' ? keys(variables) : (keys ?? []);
@@ -50,7 +98,7 @@ export interface OptimisticOptions<T, V, E = Error> extends Omit<
 }
 
 interface Started {
-  before: Snapshot;
+  edit: Edit;
   resumeReads: () => void;
   isSamePerson: () => boolean;
 }
@@ -84,21 +132,28 @@ export function optimisticOptions<T, V, E = Error>(
         resumeReads();
         throw error;
       }
-      return { before, resumeReads, isSamePerson };
+      const edit = { before, redo: () => apply(client, variables), isOver: false };
+      edits.set(client, [...(edits.get(client) ?? []), edit]);
+      return { edit, resumeReads, isSamePerson };
     },
     onError(error, variables, started) {
       // What stood there before must not be put back into the next person's lists.
       if (started && !started.isSamePerson()) return;
-      if (started) rollback(client, started.before);
+      if (started) takeBack(client, started.edit);
       readAgain(keysFor(keys, variables));
       onError?.(error, variables);
     },
-    onSuccess(result, variables) {
+    onSuccess(result, variables, started) {
       reconcile?.(client, result, variables);
+      started.edit.redo = () => {
+        apply(client, variables);
+        reconcile?.(client, result, variables);
+      };
       onSuccess?.(result, variables);
     },
     onSettled(result, error, variables, started) {
       sendOf.delete(variables);
+      if (started) endEdit(client, started.edit);
       readAgain(keysFor(invalidate, variables));
       started?.resumeReads();
       onSettled?.(result, error, variables);
