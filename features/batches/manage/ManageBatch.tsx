@@ -2,11 +2,8 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
-import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -19,7 +16,6 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { StatTiles } from '@/kit/cards/StatTiles';
-import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -27,7 +23,6 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
 import { PageLoad } from '@/kit/states/PageLoad';
-
 import { toHref } from '@/shell/toHref';
 
 import { classTime, wordOf } from '../batchLabels';
@@ -38,15 +33,17 @@ import { LanguagesRow } from '../list/languages';
 import type { BatchIds } from '../page/batchCalls';
 import { useEnterClass } from '../page/NextClass';
 import { UpcomingFee } from '../page/pieces';
-import { nextFourWeeks } from './addWeeks';
-import { changeBatch, createClass } from './manageCalls';
+import { DraftNote, LinkMissingNote, RunsOutNote } from './batchNotes';
 import { isOpenFee } from './feeRows';
+import { changeBatch } from './manageCalls';
 import { PeopleAndFees } from './PeopleAndFees';
+import { useAddWeeks } from './useAddWeeks';
 
 /** Classes that were held: the last ones, until all are asked for. */
 const RECENT = 3;
 
 const WEEK_MS = 7 * 86_400_000;
+const NONE: never[] = [];
 
 /** Where a creator runs one batch. */
 export function ManageBatch(ids: BatchIds) {
@@ -77,26 +74,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const rates = members.flatMap(({ ratePercent }) => ratePercent ?? []);
   const owed = members.flatMap(({ fees }) => fees.filter(isOpenFee)).length;
 
-  const addWeeks = useMutation({
-    async mutationFn() {
-      const query = { when: 'upcoming', limit: 100 } as const;
-      const path = '/v1/communities/{communityId}/batches/{batchId}/sessions';
-      const fresh = await answerOf(api.GET(path, { params: { path: ids, query } })).catch(() => null);
-      const upcoming = fresh?.sessions ?? coming.data ?? [];
-      let added = 0;
-      let failure: Error | null = null;
-      for (const next of nextFourWeeks(upcoming, batch.schedule))
-        await createClass(ids, next).then(
-          () => (added += 1),
-          (error: Error) => void (failure = failure ?? error),
-        );
-      if (failure && added === 0) throw failure as Error;
-      return added;
-    },
-    onSuccess: (added) => added > 0 && showToast(formsLayout.addedClasses(added), { icon: 'check' }),
-    onError: (error) => showAlert(formsLayout.addNextWeeks, explain(error), [{ text: words.ok }]),
-    onSettled: () => void invalidate(),
-  });
+  const addWeeks = useAddWeeks(ids, batch, coming.data ?? NONE);
   const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, words.join);
   const languages = useMutation({
     mutationFn: (codes: string[]) => changeBatch(ids, { languages: codes }),
@@ -126,31 +104,10 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       }
     >
       <Stack>
-        {batch.status === 'draft' ? (
-          <Note
-            kitIcon="edit"
-            tone="gold"
-            title={words.run.draftTitle}
-            text={words.run.draftBody}
-            action={<Button variant="mini" full={false} title={words.run.finish} onPress={edit} />}
-          />
-        ) : null}
+        {batch.status === 'draft' ? <DraftNote onFinish={edit} /> : null}
         {lacksLink && batch.status !== 'draft' ? (
-          <Note
-            kitIcon="link"
-            tone="gold"
-            title={words.run.linkTitle}
-            text={words.run.linkBody}
-            action={
-              <Button
-                variant="mini"
-                full={false}
-                title={words.run.addLink}
-                // That of the batch holds for all its classes.
-                onPress={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit}
-              />
-            }
-          />
+          // That of the batch holds for all its classes.
+          <LinkMissingNote onAdd={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit} />
         ) : null}
         {next?.canJoin && !lacksLink ? (
           <Button
@@ -161,20 +118,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           />
         ) : null}
         {runsOut ? (
-          <Note
-            kitIcon="cal"
-            tone="gold"
-            text={last ? words.run.lastClass(weekdayDay(last.startsAt, INDIA)) : words.run.classesNone}
-            action={
-              <Button
-                variant="mini"
-                full={false}
-                title={words.run.planMore}
-                loading={addWeeks.isPending}
-                onPress={() => addWeeks.mutate()}
-              />
-            }
-          />
+          <RunsOutNote last={last} planning={addWeeks.isPending} onPlan={() => addWeeks.mutate()} />
         ) : null}
         <StatTiles
           stats={[

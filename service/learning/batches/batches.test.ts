@@ -278,10 +278,10 @@ test('whoever leaves and comes back does not pay again for what is paid', async 
 
 test('a first fee that was settled in cash opens all that a payment opens, and is kept, too', async () => {
   const { placeId } = await join();
-  const { personId, fees } = placeIn(placeId);
+  const { personId: who, fees } = placeIn(placeId);
   const hasAll = () => {
     const community = communityBy(world(), riversideId!);
-    return hasBought(community, batchesOf(community)[0]!.productId, personId);
+    return hasBought(community, batchesOf(community)[0]!.productId, who);
   };
   expect(hasAll()).toBe(false);
   await calls.creator(`POST ${R}/batch-fees/${fees[0]!.id}/waive`, { reason: 'Paid in cash' });

@@ -1,0 +1,54 @@
+import type { BatchSession } from '@/contract/batches';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
+import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
+import { Note } from '@/kit/cards/Note';
+
+// What a batch waits for, each with the button that does it.
+
+export function DraftNote({ onFinish }: { onFinish: () => void }) {
+  const words = useStrings().batches.run;
+  return (
+    <Note
+      kitIcon="edit"
+      tone="gold"
+      title={words.draftTitle}
+      text={words.draftBody}
+      action={<Button variant="mini" full={false} title={words.finish} onPress={onFinish} />}
+    />
+  );
+}
+
+export function LinkMissingNote({ onAdd }: { onAdd: () => void }) {
+  const words = useStrings().batches.run;
+  return (
+    <Note
+      kitIcon="link"
+      tone="gold"
+      title={words.linkTitle}
+      text={words.linkBody}
+      action={<Button variant="mini" full={false} title={words.addLink} onPress={onAdd} />}
+    />
+  );
+}
+
+interface RunsOutNoteProps {
+  /** Missing when no class is planned at all. */
+  last?: BatchSession;
+  planning: boolean;
+  onPlan: () => void;
+}
+
+export function RunsOutNote({ last, planning, onPlan }: RunsOutNoteProps) {
+  const words = useStrings().batches.run;
+  return (
+    <Note
+      kitIcon="cal"
+      tone="gold"
+      text={last ? words.lastClass(weekdayDay(last.startsAt, INDIA)) : words.classesNone}
+      action={
+        <Button variant="mini" full={false} title={words.planMore} loading={planning} onPress={onPlan} />
+      }
+    />
+  );
+}

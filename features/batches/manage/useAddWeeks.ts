@@ -1,0 +1,39 @@
+import type { BatchDetail, BatchSession } from '@/contract/batches';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { useErrorText } from '@/core/api/useErrorText';
+import { useStrings } from '@/core/locale/useStrings';
+import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { useInvalidateBatches } from '../batchWrites';
+import type { BatchIds } from '../page/batchCalls';
+import { nextFourWeeks } from './addWeeks';
+import { createClass } from './manageCalls';
+
+/** Plans the next four weeks of a batch. `shown` are its coming classes, should they not be readable anew. */
+export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, shown: readonly BatchSession[]) {
+  const { batches: words, formsLayout } = useStrings();
+  const explain = useErrorText();
+  const invalidate = useInvalidateBatches(ids.communityId);
+  return useMutation({
+    async mutationFn() {
+      const query = { when: 'upcoming', limit: 100 } as const;
+      const path = '/v1/communities/{communityId}/batches/{batchId}/sessions';
+      const fresh = await answerOf(api.GET(path, { params: { path: ids, query } })).catch(() => null);
+      let added = 0;
+      let failure: Error | null = null;
+      for (const next of nextFourWeeks(fresh?.sessions ?? shown, schedule))
+        await createClass(ids, next).then(
+          () => (added += 1),
+          (error: Error) => void (failure = failure ?? error),
+        );
+      if (failure && added === 0) throw failure as Error;
+      return added;
+    },
+    onSuccess: (added) => added > 0 && showToast(formsLayout.addedClasses(added), { icon: 'check' }),
+    onError: (error) => showAlert(formsLayout.addNextWeeks, explain(error), [{ text: words.ok }]),
+    onSettled: () => void invalidate(),
+  });
+}
