@@ -17,7 +17,6 @@ import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
 import { mayManage, mySide, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';

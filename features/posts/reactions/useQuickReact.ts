@@ -16,6 +16,11 @@ const useAhead = create<Readonly<Record<string, Ahead | undefined>>>(() => ({}))
 
 dropSteps.quickReactions = () => useAhead.setState({}, true);
 
+/** One after another, as they replace each other. */
+async function sendAll(path: PostPath, { toggles, mine }: ReturnType<typeof reactionChange>) {
+  for (const emoji of toggles) await setReaction(path, emoji, mine.includes(emoji));
+}
+
 /** Reactions on a post outside its chat: shown at once, taken back when the platform refuses them. */
 export function useQuickReact(
   path: PostPath,
@@ -39,8 +44,7 @@ export function useQuickReact(
     const isSamePerson = sameAccount();
     setAhead({ sig, reactions: change.reactions, mine: change.mine });
     try {
-      // One after another, as they replace each other.
-      for (const one of change.toggles) await setReaction(path, one, change.mine.includes(one));
+      await sendAll(path, change);
     } catch (error) {
       if (!isSamePerson()) return;
       setAhead(ahead);
