@@ -26,6 +26,8 @@ export interface ProductForSale {
   } | null;
   groupId: string | null;
   courseId: string | null;
+  /** When it closes again for who buys it now. */
+  openUntil?: string | null;
   credits: number | null;
   owned: boolean;
   /** Why the reader could not buy it now. */

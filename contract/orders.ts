@@ -39,6 +39,8 @@ export interface OrderItem {
   unitPricePaise: number;
   /** The seller's own word for the thing: "Preset pack". */
   kindWord: string | null;
+  /** For whom a plan was bought as a gift: the number or name that the buyer typed. */
+  giftFor?: string;
   file: OrderFile | null;
   /** The files of an item that has several; each is fetched by its `part`. */
   parts?: { part: string; name: string; file: OrderFile | null }[];

@@ -124,6 +124,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
         name: group.name,
         unitPricePaise: pricePaise,
         quantity: months / MONTHS[interval],
+        giftFor: ('toPhone' in gift ? gift.toPhone : gift.toAlias).trim(),
         ref: id,
       },
     ],

@@ -8,6 +8,7 @@ export const buy = {
   once: 'paid once',
   was: (price: string) => `Was ${price}`,
   renews: 'Renews by itself. Cancel any time.',
+  openUntil: (date: string) => `Yours to open until ${date}`,
   renewsOn: (date: string) => `Renews on ${date}`,
   inside: 'What you get',
   joinFor: (price: string) => `Join for ${price}`,

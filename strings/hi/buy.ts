@@ -11,6 +11,7 @@ export const buy: HindiOf<typeof en> = {
   once: 'सिर्फ़ एक बार',
   was: (price) => `पहले ${price}`,
   renews: 'अपने आप रिन्यू होगा। जब चाहें बंद करें।',
+  openUntil: (date) => `${date} तक खोल सकते हैं`,
   renewsOn: (date) => `${date} को रिन्यू होगा`,
   inside: 'आपको क्या मिलेगा',
   joinFor: (price) => `${price} में जुड़ें`,

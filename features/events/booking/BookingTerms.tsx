@@ -1,5 +1,5 @@
 import type { Event } from '@/contract/event';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
@@ -21,7 +21,7 @@ export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps
       <Note
         tone="meta"
         icon="info"
-        text={refundUntil ? words.refundNote(shortDate(refundUntil), host) : words.noRefundNote(host)}
+        text={refundUntil ? words.refundNote(shortDateTime(refundUntil), host) : words.noRefundNote(host)}
       />
       {event.depositPaise === null ? null : (
         <TripTerms {...event} pricePaise={toPayPaise} refundUntil={refundUntil} />

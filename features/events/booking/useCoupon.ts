@@ -12,6 +12,11 @@ import { tierPrice } from '../tiers/tierRules';
 export function useCoupon({ communityId, id }: Event, tier: TicketTier | null, first = '') {
   const [text, setText] = useState(first);
   const [code, setCode] = useState(first.trim());
+  const type = (typed: string) => {
+    setText(typed);
+    // An empty field must not keep a refused code in the way of the payment.
+    if (!typed.trim()) setCode('');
+  };
   const applies = code !== '' && tier !== null && tierPrice(tier) > 0;
   const params = { path: { communityId, kind: 'event', id }, query: { coupon: code, tierId: tier?.id } };
   const check = useQuery({
@@ -24,7 +29,7 @@ export function useCoupon({ communityId, id }: Event, tier: TicketTier | null, f
   const pricePaise = card?.pricePaise ?? 0;
   return {
     text,
-    setText,
+    setText: type,
     code: code || undefined,
     apply: () => (applies && text.trim() === code ? void check.refetch() : setCode(text.trim())),
     checking: applies && check.isLoading,

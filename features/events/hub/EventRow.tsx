@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
@@ -12,6 +13,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 
+import { bookableUntil } from '../booking/bookingRules';
 import { eventWhen } from '../eventWhen';
 import { WatchRecordingMini } from '../recordings/WatchRecordingMini';
 import { SeatsBar } from '../tiers/SeatsBar';
@@ -26,8 +28,11 @@ interface EventRowProps {
   onOpen: () => void;
 }
 
-export function EventRow({ event, index, inDays = false, onOpen }: EventRowProps) {
+export function EventRow({ event: given, index, inDays = false, onOpen }: EventRowProps) {
   const strings = useStrings();
+  // Who comes late finds neither seats nor a price.
+  const hasBegun = useTimely((now) => bookableUntil(given) <= now);
+  const event = hasBegun ? { ...given, seats: null } : given;
   const words = strings.eventsHub;
   const isOnline = event.kind === 'online';
   const row = {
@@ -39,7 +44,7 @@ export function EventRow({ event, index, inDays = false, onOpen }: EventRowProps
     const watch = event.recordingUrl ? <WatchRecordingMini short url={event.recordingUrl} /> : null;
     return <Row wrap {...row} meta={isOnline ? strings.events.kinds.online : event.location} right={watch} />;
   }
-  const action = isOnline ? words.join : inDays ? words.view : priceWords(event, strings);
+  const action = isOnline ? words.join : inDays || hasBegun ? words.view : priceWords(event, strings);
   const right =
     !isOnline && isSoldOut(event) ? (
       <Tag label={strings.events.soldOut} tone="danger" style={styles.soldOut} />

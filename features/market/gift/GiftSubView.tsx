@@ -131,6 +131,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
         </ChooseOne>
         <SectionLabel text={texts.howLong} />
         <Slots
+          cols={choices.length === 3 ? 3 : 2}
           value={String(months)}
           onChange={(key) => setMonths(Number(key))}
           slots={choices.map((each) => ({

@@ -7,7 +7,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { toHref } from '@/shell/toHref';
 
 import { productHref, shopHref } from '../marketHrefs';
 import type { OrderState } from './orderStateOf';
@@ -19,19 +18,17 @@ interface OrderStateBarProps {
   communityId: string;
   bottomInset: number;
   onAsk: () => void;
+  onGetHelp: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** The two ways on from an order that has left the normal flow. */
 export function OrderStateBar(props: OrderStateBarProps) {
-  const { order, state, creator, communityId, bottomInset, onAsk, onLayout } = props;
+  const { order, state, creator, communityId, bottomInset, onAsk, onGetHelp, onLayout } = props;
   const { ask, state: texts } = useStrings().community.orders;
   const router = useRouter();
   const [item] = order.items;
-  const help = {
-    title: texts.getHelp,
-    onPress: () => router.push(toHref('/help/new?target=platform&category=payment')),
-  };
+  const help = { title: texts.getHelp, onPress: onGetHelp };
   const shop = () => router.push(shopHref(communityId));
   const buyAgain = item ? () => router.push(productHref(communityId, item.productId)) : shop;
   const buttons: Record<OrderState, [ButtonProps, ButtonProps]> = {

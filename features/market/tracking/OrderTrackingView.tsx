@@ -22,6 +22,7 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { toHref } from '@/shell/toHref';
 
+import { orderHelpHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
 import { orderFiles, PAID_STATUSES } from '../orders/orderFiles';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
@@ -81,8 +82,9 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
       </Screen>
     );
 
-  const about = encodeURIComponent(strings.market.orderTitle(orderNumber(order)));
-  const ask = () => router.push(toHref(`/community/${communityId}/dm?order=${about}`));
+  const about = strings.market.orderTitle(orderNumber(order));
+  const ask = () => router.push(toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`));
+  const getHelp = () => router.push(orderHelpHref(about));
   const isAwaited = order.status === 'pending' && !state;
   const hasFiles = hasReadyFiles(order);
   // The steps know nothing of money that went back without a return.
@@ -112,6 +114,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 communityName={community?.name}
               />
               {files}
+              {order.paidAt ? <OrderDetails order={order} /> : null}
             </>
           ) : (
             <>
@@ -145,6 +148,8 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 ) : null}
                 <Button variant="secondary" kitIcon="chat" title={texts.ask(creator)} onPress={ask} />
               </ButtonRow>
+              {/* A parcel may never come, whatever its steps say. */}
+              {travels ? <Button variant="quiet" title={texts.state.getHelp} onPress={getHelp} /> : null}
             </>
           )}
         </View>
@@ -158,6 +163,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
           communityId={communityId}
           bottomInset={bottomInset}
           onAsk={ask}
+          onGetHelp={getHelp}
           onLayout={room.onLayout}
         />
       ) : null}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ProductForSale } from '@/contract/checkout';
 import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -40,7 +41,7 @@ function Seller({ community, unnamed }: SellerProps) {
 }
 
 function PriceLine({
-  product: { interval, mrpPaise, ...listed },
+  product: { interval, mrpPaise, openUntil, ...listed },
   pricePaise,
 }: ProductSummaryProps & { pricePaise: number }) {
   const { c } = useTheme();
@@ -59,6 +60,7 @@ function PriceLine({
         <Text style={meta}>{interval ? buy.per[interval] : buy.once}</Text>
       </View>
       {interval ? <Text style={meta}>{buy.renews}</Text> : null}
+      {openUntil ? <Text style={meta}>{buy.openUntil(shortDate(openUntil))}</Text> : null}
     </View>
   );
 }

@@ -52,6 +52,7 @@ export function Bill({ order }: { order: Order }) {
   const community = useCommunityLookup()(order.communityId);
   const myName = useAuth((auth) => auth.session?.account.displayName);
   const { invoiceNumber, invoiceBuyer, paidAt, discountPaise, shippingPaise, refundedPaise } = order;
+  const giftFor = order.items.find((item) => item.giftFor)?.giftFor;
   const seller = order.communityId ? community?.name : 'zelmora';
   return (
     <Card style={styles.card}>
@@ -94,6 +95,7 @@ export function Bill({ order }: { order: Order }) {
         <Text variant="subheading">{rupees(order.totalPaise)}</Text>
       </View>
       {refundedPaise > 0 ? <AmountLine label={texts.refunded} value={rupees(refundedPaise)} /> : null}
+      {giftFor ? <Line label={texts.giftFor} value={giftFor} /> : null}
       {invoiceNumber ? (
         <>
           <Hair />

@@ -53,7 +53,9 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
   const takesGstin = communityId && invoiceNumber && isMarketOrder(order);
-  const opensThings = communityId && PAID_STATUSES.has(order.status);
+  // What a gift opens is open to somebody else.
+  const isGift = order.items.some(({ giftFor }) => giftFor);
+  const opensThings = communityId && !isGift && PAID_STATUSES.has(order.status);
   const reportPage =
     communityId && order.reportId && `/community/${communityId}/consult/reports/${order.reportId}`;
   return (

@@ -1,6 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
 import type { Order } from '@/contract/orders';
+import { dotted } from '@/core/format/dotted';
 import { purchaseOrdersQuery } from '@/core/queries/orders';
 import { useRemovedOrders } from '@/features/market/orders/useCancelPendingOrder';
 import type { OrderWord } from '@/features/market/orders/useOrderWord';
@@ -13,7 +14,8 @@ export type OrderFilter = (typeof ORDER_FILTERS)[number];
 export const passesFilter = (filter: OrderFilter, key: OrderWord['key']) =>
   filter === 'all' || filter === key || (filter === 'onWay' && key === 'packing');
 
-export const titleOfOrder = ({ items }: Order) => items.map(({ name }) => name).join(', ');
+export const titleOfOrder = ({ items }: Order) =>
+  items.map(({ name, giftFor }) => dotted(name, giftFor)).join(', ');
 
 const SLICE = 4;
 

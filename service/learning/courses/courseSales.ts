@@ -1,11 +1,19 @@
 import { hasBought } from '../../creators/sales';
 import { type Sale, sold } from '../../money/sold';
+import { DAY_MS, later } from '../indiaDays';
 import { allCourses } from '../storedCourses';
 import { accessOf, isOnlyInPlans, isOver } from './courseView';
+import type { StoredCourse } from './StoredCourse';
 import { admit } from './students';
 
 const courseOfSale = ({ world, item }: Sale) =>
   allCourses(world).find(({ course }) => course.productId === item.productId)?.course;
+
+/** For who buys it now. */
+function lastDayFor({ accessEndsAt, expiresAfterDays: days }: StoredCourse) {
+  const ends = [accessEndsAt, days ? later(new Date().toISOString(), days * DAY_MS) : null];
+  return ends.filter((end) => end !== null).toSorted()[0] ?? null;
+}
 
 sold.course = {
   find(world, productId, me) {
@@ -21,6 +29,7 @@ sold.course = {
       pricePaise: course.price?.pricePaise ?? 0,
       mrpPaise: course.price?.mrpPaise ?? null,
       courseId: course.id,
+      openUntil: lastDayFor(course),
       community,
       owned: community.creatorId !== me.id && accessOf(community, course, me.id).level !== 'none',
     };

@@ -62,6 +62,7 @@ export const purchases = {
     paidOn: 'Paid on',
     soldBy: 'Sold by',
     billedTo: 'Billed to',
+    giftFor: 'A gift for',
     discount: 'Discount',
     delivery: 'Delivery',
     deliveryAndWrap: 'Delivery and wrapping',

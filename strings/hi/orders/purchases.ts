@@ -65,6 +65,7 @@ export const purchases: HindiOf<typeof en> = {
     paidOn: 'पेमेंट की तारीख़',
     soldBy: 'विक्रेता',
     billedTo: 'किसके नाम',
+    giftFor: 'तोहफ़ा इनके लिए',
     discount: 'छूट',
     delivery: 'डिलीवरी',
     deliveryAndWrap: 'डिलीवरी और गिफ़्ट पैकिंग',
