@@ -2,7 +2,9 @@ import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
 import type { NicheKey } from '@/contract/niche';
 import { dateParts, dayMonth, weekday } from '@/core/format/dates/dayWords';
 import { indiaDate } from '@/core/format/indiaDates';
-import type { Moment } from '@/core/format/shortDate';
+import { ampm } from '@/core/format/callTime';
+import { type Moment, timeOf } from '@/core/format/shortDate';
+import { displayClock } from '@/core/locale/displayClock';
 import type { Strings } from '@/strings/Strings';
 
 export const WEEKDAYS: readonly Weekday[] = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
@@ -25,8 +27,12 @@ export const istMonth = (ms: number) => indiaDate(ms).slice(0, 7);
 export const joinedWithAnd = (names: readonly string[]) =>
   names.length > 1 ? `${names.slice(0, -1).join(', ')} & ${names.at(-1)}` : (names[0] ?? '');
 
+/** Hindi says the part of the day before the time. */
+const hasOwnClock = (lang: string) => lang.startsWith('hi') && displayClock() !== null;
+
 /** "19:30" is "7:30 PM" and "19:00" is "7 PM", wherever the device is. */
 export function clockLabel(clock: string, lang = 'en') {
+  if (hasOwnClock(lang)) return ampm(clock);
   const [hours = 0, minutes = 0] = clock.split(':').map(Number);
   return new Date(2026, 0, 1, hours, minutes)
     .toLocaleTimeString(intlLocale(lang), { hour: 'numeric', ...(minutes > 0 && { minute: '2-digit' }) })
@@ -58,12 +64,16 @@ export const dayLabel = (moment: Moment, lang = 'en') => dayMonth(moment, { loca
 
 export const periodStartLabel = (month: string, lang = 'en') => dayLabel(`${month}-01T12:00:00+05:30`, lang);
 
-/** "Mon 9 Mar, 7:30 PM" */
-export function classTime(startsAt: string, lang = 'en') {
-  const start = new Date(startsAt);
-  const time = start.toLocaleTimeString(intlLocale(lang), { hour: 'numeric', minute: '2-digit' });
-  return `${weekday(start, { locale: lang })} ${dayLabel(startsAt, lang)}, ${time.toUpperCase()}`;
+/** "7:30 PM" */
+export function classClock(moment: string, lang = 'en') {
+  if (hasOwnClock(lang)) return timeOf(moment);
+  const parts = { hour: 'numeric', minute: '2-digit' } as const;
+  return new Date(moment).toLocaleTimeString(intlLocale(lang), parts).toUpperCase();
 }
+
+/** "Mon 9 Mar, 7:30 PM" */
+export const classTime = (startsAt: string, lang = 'en') =>
+  `${weekday(startsAt, { locale: lang })} ${dayLabel(startsAt, lang)}, ${classClock(startsAt, lang)}`;
 
 /** In days of this device: tomorrow is 1, yesterday −1. */
 export function daysUntil(moment: Moment, now = Date.now()) {

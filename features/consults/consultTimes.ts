@@ -1,4 +1,6 @@
-import { dayMonth, ENGLISH, weekdayDay } from '@/core/format/dates/dayWords';
+import { dayMonth, weekdayDay } from '@/core/format/dates/dayWords';
+import { timeOf } from '@/core/format/shortDate';
+import { displayClock } from '@/core/locale/displayClock';
 
 // Times of consults are those of this device.
 
@@ -36,19 +38,21 @@ export function clockOf(iso: string) {
   return `${time.getHours() % 12 || 12}:${two(time.getMinutes())}`;
 }
 
-const timeOf = (iso: string) => `${clockOf(iso)} ${new Date(iso).getHours() < 12 ? 'am' : 'pm'}`;
-
 /** "9 Mar" */
-export const dateOf = (iso: string) => dayMonth(iso, ENGLISH);
+export const dateOf = (iso: string) => dayMonth(iso);
 
 /** "Mon 9 Mar" */
-export const dayOf = (iso: string) => weekdayDay(iso, ENGLISH);
+export const dayOf = (iso: string) => weekdayDay(iso);
 
 /** "Mon 9 Mar, 7:05 pm" */
 export const dayTime = (iso: string) => `${dayOf(iso)}, ${timeOf(iso)}`;
 
 /** "Mon 9 Mar, 7:05–7:25 pm" */
-export const daySpan = (start: string, end: string) => `${dayOf(start)}, ${clockOf(start)}–${timeOf(end)}`;
+export function daySpan(start: string, end: string) {
+  // Hindi says the part of the day first: "रात 7:05–7:25".
+  const [from, to] = displayClock() ? [timeOf(start), clockOf(end)] : [clockOf(start), timeOf(end)];
+  return `${dayOf(start)}, ${from}–${to}`;
+}
 
 export const callWhenIn = dayTime;
 

@@ -6,6 +6,7 @@ import { Press } from '../press/Press';
 import type { PressProps } from '../press/pressFeel';
 import { holdsControl, wordsIn } from '../text/spoken';
 import { Text } from '../text/Text';
+import { useTextScale } from '../text/textSize';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
 
@@ -17,7 +18,7 @@ export interface RowProps extends Omit<PressProps, 'style' | 'children' | 'feel'
   /** A `RowEnd`, a tag, a small button or a switch. */
   right?: ReactNode;
   chevron?: boolean;
-  /** Title and meta may take several lines. */
+  /** Title and meta may take as many lines as they need; else one, or two for who reads large letters. */
   wrap?: boolean;
   topAligned?: boolean;
   big?: boolean;
@@ -32,7 +33,8 @@ type WordsProps = Pick<RowProps, 'title' | 'meta' | 'wrap' | 'big' | 'unread' | 
 
 function Words({ title, meta, wrap, big, unread, danger }: WordsProps) {
   const { c } = useTheme();
-  const lines = wrap ? undefined : 1;
+  const few = useTextScale() > 1 ? 2 : 1;
+  const lines = wrap ? undefined : few;
   const heading = [
     unread ? styles.unread : styles.title,
     big && styles.bigTitle,
@@ -125,7 +127,7 @@ export function Row({
   }
   // A control within a control reaches neither keyboards nor screen readers: the row's own lies under its words.
   return (
-    <View style={frame}>
+    <View style={[frame, !chevron && styles.wraps]}>
       <Press
         accessibilityRole={role as 'button'}
         accessibilityLabel={wordsIn([title, meta])}
@@ -150,7 +152,17 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 14 },
   top: { alignItems: 'flex-start' },
   big: { paddingVertical: 15, gap: 14 },
-  over: { flex: 1, minWidth: 0, paddingVertical: 0, paddingHorizontal: 0, pointerEvents: 'none' },
+  // A long button goes below the words rather than leave them a column of single letters.
+  wraps: { flexWrap: 'wrap', alignContent: 'center', justifyContent: 'flex-end' },
+  over: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 140,
+    minWidth: 0,
+    paddingVertical: 0,
+    paddingHorizontal: 0,
+    pointerEvents: 'none',
+  },
   words: { flex: 1, minWidth: 0 },
   title: typeStyle('row'),
   unread: typeStyle('rowUnread'),

@@ -34,15 +34,15 @@ const sticks = (text: string, before: ReactNode) =>
   /^ \S{1,14}$/.test(text) && (typeof before === 'number' || typeof before === 'string');
 
 /** The same for what a text is given as children: its last string is tied. */
-export function keepTail(children: ReactNode): ReactNode {
-  if (typeof children === 'string') return keepLastWords(children);
+export function keepTail(children: ReactNode, max = 24): ReactNode {
+  if (typeof children === 'string') return keepLastWords(children, max);
   if (!Array.isArray(children)) return children;
   const at = children.findLastIndex((child) => typeof child === 'string');
   if (at < 0) return children;
   const last = children[at] as string;
   const tied = sticks(last, children[at - 1])
     ? NO_BREAK + last.slice(1)
-    : keepLastWords(last, at < children.length - 1 ? 10 : 24);
+    : keepLastWords(last, at < children.length - 1 ? 10 : max);
   return children.map((child: ReactNode, index) => (index === at ? tied : child));
 }
 
@@ -52,8 +52,8 @@ const FIGURES = new RegExp(
   [
     `(?:(?:${DAYS}),? )?\\d{1,2} (?:${MONTHS})\\S*(?: \\d{4})?`,
     `(?:${MONTHS})\\S* \\d{4}`,
-    '(?:सुबह|दोपहर|शाम|रात) \\d\\S*',
-    '\\d (?:[ap]m|[AP]M|बजे)',
+    '(?:सुबह|दोपहर|शाम|रात) \\d\\S*(?: बजे)?',
+    '\\d (?:[ap]m|[AP]M|बजे|मिनट|घंट|दिन|हफ़्त|महीन|साल|किलोमीटर|क्रेडिट)',
     '₹[\\d.,]+ (?:/ \\S+|lakh|crore|लाख|करोड़)',
   ].join('|'),
   'g',
@@ -72,6 +72,9 @@ const eachText = (children: ReactNode, keep: (text: string) => string): ReactNod
 /** No line begins with the dot that parts two facts. */
 const keepDots = (text: string) => text.replaceAll(' · ', `${NO_BREAK}· `);
 
+/** Longer words that were tied would break in their middle where a column is narrow. */
+const TIED_AT_MOST = 14;
+
 /** A text's children as they are drawn. In a single line nothing breaks. */
 export const keepTogether = (children: ReactNode, lines?: number) =>
-  lines === 1 ? children : eachText(keepTail(eachText(children, keepFigure)), keepDots);
+  lines === 1 ? children : eachText(keepTail(eachText(children, keepFigure), TIED_AT_MOST), keepDots);

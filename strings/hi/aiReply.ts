@@ -47,7 +47,7 @@ export const aiReply: HindiOf<typeof en> = {
   agoD: (days) => `${days} दिन पहले`,
   draftReady: 'ड्राफ़्ट तैयार',
   draftLine: 'AI ड्राफ़्ट · आपके अंदाज़ में',
-  hoursLeft: (hours) => `${hours} घंटे बाकी`,
+  hoursLeft: (hours) => `${hours} ${hours === 1 ? 'घंटा' : 'घंटे'} बाकी`,
   yourReply: 'आपका जवाब',
   startedFrom: (length) => `AI ड्राफ़्ट से शुरू किया · ${length} / 1,500`,
   footerNote: (line, community) => `${line} यह लाइन ${community} में हर जवाब के नीचे जुड़ती है।`,

@@ -8,7 +8,7 @@ export const coursePage: HindiOf<typeof en> = {
   theWay: 'कोर्स ऐसे चलेगा',
   totalLength: (length) => `कुल ${length}`,
   wasOff: (was, percent) => `पहले ${was}, अब ${percent}% छूट`,
-  hours: (hours) => `${hours} घंटे`,
+  hours: (hours) => `${hours} ${hours === 1 ? 'घंटा' : 'घंटे'}`,
   forGood: 'हमेशा के लिए आपका',
   forDays: (days) => `${days} दिन तक खुला`,
   until: (date) => `${date} तक खुला`,

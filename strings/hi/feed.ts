@@ -11,7 +11,7 @@ export const feed: HindiOf<typeof en> = {
   posted: {
     now: 'अभी',
     min: (minutes) => `${minutes} मिनट`,
-    hr: (hours) => `${hours} घंटे`,
+    hr: (hours) => (hours === 1 ? '1 घंटा' : `${hours} घंटे`),
     yesterday: 'कल',
     on: (date) => date,
   },

@@ -4,7 +4,8 @@ import { partOfDay } from './partOfDay';
 
 export const final1121ChatsMe: HindiOf<typeof en> = {
   time: {
-    clock: (time, hour) => `${partOfDay(hour)} ${time}`,
+    // Nobody calls one o’clock at night a morning.
+    clock: (time, hour) => `${hour < 4 ? 'रात' : partOfDay(hour)} ${time}`,
     yesterday: 'कल',
     dateLocale: 'hi-IN',
   },

@@ -21,7 +21,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
-import { classTime, daysUntil, intlLocale, scheduleLabel } from '../batchLabels';
+import { classClock, classTime, daysUntil, scheduleLabel } from '../batchLabels';
 import { useOpenSession } from '../batchWrites';
 import { saveClassToCalendar } from '../saveClassToCalendar';
 import { useTeacher } from '../useTeacher';
@@ -67,8 +67,7 @@ export function useClassWords(batch: BatchDetail, now: number) {
   return (session: BatchSession) => {
     const { startsAt, endsAt, location, delivery, meetingUrl, canJoin, joinOpensAt, isTryOut } = session;
     const isLive = Date.parse(startsAt) <= now && now <= Date.parse(endsAt);
-    const time = { hour: 'numeric', minute: '2-digit' } as const;
-    const opens = new Date(joinOpensAt).toLocaleTimeString(intlLocale(lang), time).toUpperCase();
+    const opens = classClock(joinOpensAt, lang);
     const where = { phone: words.byPhone(teacher), live: words.onLive, link: null }[delivery];
     // The coach calls for a class by phone, and a room has a door: neither is opened here.
     const opensHere = delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));

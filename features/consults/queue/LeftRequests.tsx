@@ -6,7 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { useMay } from '@/core/communities/useMay';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
@@ -19,16 +19,12 @@ import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { clockOf } from '../consultTimes';
 import { Section } from '../pieces/Section';
 
 const REQUESTS = '/v1/communities/{communityId}/consult/requests';
 
 const requestsKey = (communityId: string) =>
   typedKey<LeftRequest[]>('communities', communityId, 'consult', 'requests');
-
-/** "4:05 pm", by this device's clock. */
-const timeOf = (iso: string) => `${clockOf(iso)} ${new Date(iso).getHours() < 12 ? 'am' : 'pm'}`;
 
 /** Marks a request as answered and goes to the chat with its member. */
 function useReply(communityId: string) {

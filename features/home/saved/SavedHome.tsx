@@ -1,6 +1,7 @@
 import { useDay } from '@/core/clock/useTimely';
 import { latestOf } from '@/core/communities/liveGroups';
 import { chatTime } from '@/core/format/chatTime';
+import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Note } from '@/kit/cards/Note';
@@ -47,12 +48,11 @@ function DesignList({ all, byId }: HomeBodyProps) {
 /** Home from what this phone holds, while it cannot be refreshed. */
 export function SavedHome({ all, byId, at, onRetry }: SavedHomeProps) {
   const { edge } = useStrings().shell;
-  const time = new Date(at).toLocaleTimeString('en-IN', { hour: 'numeric', minute: '2-digit' });
   const hasSuspended = all.some(({ communityStatus }) => communityStatus === 'suspended');
   return (
     <>
       <HomeTop />
-      <CouldNotRefresh m={edge.refreshMeta(time)} onTryAgain={onRetry} />
+      <CouldNotRefresh m={edge.refreshMeta(timeOf(at))} onTryAgain={onRetry} />
       <TicketSoon style={hasSuspended ? undefined : { marginBottom: 12 }} />
       {hasSuspended ? <AllCommunities saved all={all} byId={byId} /> : <DesignList all={all} byId={byId} />}
       <Note kitIcon="info" text={<NoteWords text={edge.refreshNote} />} style={{ marginTop: 12 }} />

@@ -1,19 +1,14 @@
 import type { LiveSession } from '@/contract/live';
-import { ENGLISH, weekdayDay } from '@/core/format/dates/dayWords';
+import { weekdayDay } from '@/core/format/dates/dayWords';
+import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 
 /** "Sat 14 Dec", by the phone's own calendar. */
-export const weekdayAndDate = (iso: string) => weekdayDay(iso, ENGLISH);
+export const weekdayAndDate = (iso: string) => weekdayDay(iso);
 
 /** "Sat 14 Dec, 7 pm" */
-export function liveWhen(iso: string, separator = ', ') {
-  const time = new Date(iso).toLocaleTimeString('en-IN', {
-    hour: 'numeric',
-    minute: '2-digit',
-    hour12: true,
-  });
-  return weekdayAndDate(iso) + separator + time.toLowerCase().replace(':00', '').replace(/\s/, ' ');
-}
+export const liveWhen = (iso: string, separator = ', ') =>
+  weekdayAndDate(iso) + separator + timeOf(iso).replace(':00', '');
 
 export function useStartsIn() {
   const { liveNow, startsIn } = useStrings().community.live;

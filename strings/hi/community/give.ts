@@ -8,7 +8,7 @@ export const give: HindiOf<typeof en.give> = {
   winners: (count) => `${count} विजेता`,
   left: (days, hours, minutes) => {
     if (days) return `${days} दिन बाकी`;
-    if (hours) return `${hours} घंटे ${minutes} मिनट बाकी`;
+    if (hours) return `${hours} ${hours === 1 ? 'घंटा' : 'घंटे'} ${minutes} मिनट बाकी`;
     return minutes ? `${minutes} मिनट बाकी` : 'आख़िरी मिनट';
   },
   ends: (when) => `${when} तक`,

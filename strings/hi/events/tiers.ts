@@ -5,7 +5,8 @@ export const tiers: HindiOf<typeof en> = {
   noneOnSale: 'अभी कोई टिकट नहीं बिक रहा।',
   pick: 'टिकट चुनें',
   free: 'मुफ़्त',
-  from: (amount) => `शुरुआती दाम ${amount}`,
+  // Some cards put the words above the amount, and ask for them alone.
+  from: (amount) => (amount ? `${amount} से` : 'शुरुआती दाम'),
   soldOut: 'सीटें भर गईं',
   ended: 'बिक्री बंद हो गई',
   opens: (day) => `बिक्री ${day} से`,
