@@ -1,5 +1,6 @@
 import type { HueKey } from './hue';
 import type { FeaturedItem, PageBlockKey, ProfileLink } from './profile';
+import type { PlanInterval } from './subscriptions';
 
 export interface CreatorCredential {
   type: string;
@@ -78,7 +79,7 @@ export interface CreatorPublicProfile {
     avatarKey: string | null;
     memberCount: number;
     theme: HueKey | null;
-    groups: { type: string; pricePaise: number | null; interval: string | null }[];
+    groups: { type: string; pricePaise: number | null; interval: PlanInterval | null }[];
   }[];
 }
 

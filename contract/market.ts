@@ -3,6 +3,7 @@ import type { NewGiftOrder } from './gifts';
 import type { MarketOrder, SellerOrder } from './marketOrders';
 import type { OrderFile, PlacedOrder } from './orders';
 import type { NewProduct, ProductChange } from './productWrites';
+import type { PlanInterval } from './subscriptions';
 
 export type MarketKind = 'physical' | 'digital';
 
@@ -211,7 +212,7 @@ export interface GiftPlanOption {
   /** Shown in place of the name. */
   groupName: string | null;
   pricePaise: number;
-  interval: string;
+  interval: PlanInterval;
 }
 
 export interface MarketEndpoints {

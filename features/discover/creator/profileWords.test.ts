@@ -1,3 +1,4 @@
+import type { PlanInterval } from '@/contract/subscriptions';
 import { creatorProfile } from '@/strings/en/creatorProfile';
 
 import { communityPrice, shortName, starsOf } from './profileWords';
@@ -10,7 +11,11 @@ test.each([
   ['', ''],
 ])('%s is called %s', (name, short) => expect(shortName(name)).toBe(short));
 
-const paid = (pricePaise: number | null, interval: string) => ({ type: 'premium', pricePaise, interval });
+const paid = (pricePaise: number | null, interval: PlanInterval) => ({
+  type: 'premium',
+  pricePaise,
+  interval,
+});
 const open = { type: 'public', pricePaise: null, interval: null };
 
 test.each([

@@ -1,4 +1,5 @@
 import type { CreatorPublicProfile } from '@/contract/creator';
+import { paiseForMonth } from '@/core/format/planMonths';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
@@ -13,12 +14,10 @@ export function shortName(displayName: string) {
   return (first && second && HONORIFIC.test(first) ? `${first} ${second}` : first) || displayName;
 }
 
-const MONTHS: Record<string, number> = { year: 12, quarter: 3 };
-
 /** What a month in a community costs: the least that any of its paid groups asks. */
 export function communityPrice(texts: Strings['creatorProfile'], { groups }: Community) {
   const prices = groups.flatMap(({ type, pricePaise, interval }) =>
-    type === 'premium' && pricePaise !== null ? [Math.round(pricePaise / (MONTHS[interval ?? ''] ?? 1))] : [],
+    type === 'premium' && pricePaise !== null ? [paiseForMonth(pricePaise, interval)] : [],
   );
   if (!prices.length || groups.some(({ type }) => type === 'public')) return texts.free;
   return texts.perMonth(rupees(Math.min(...prices)));

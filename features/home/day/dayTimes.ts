@@ -1,45 +1,30 @@
+import type { Moment } from '@/core/format/shortDate';
+import { dayCount, dayMonth, rowClock, shortWeekday } from '@/features/whatsOn/words/clock';
+
 import type { DayItemPill, DayWords } from './DayItem';
 
 export const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 
-const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
-const WEEKDAYS_HI = ['रवि', 'सोम', 'मंगल', 'बुध', 'गुरु', 'शुक्र', 'शनि'];
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+/** By this phone's calendar. */
+export const daysAway = dayCount;
 
-type Time = number | string;
-
-const midnightOf = (time: Time) => new Date(time).setHours(0, 0, 0, 0);
-
-/** By this phone's calendar. Rounded, since a day may have 23 or 25 hours. */
-export const daysAway = (time: Time, now: number) =>
-  Math.round((midnightOf(time) - midnightOf(now)) / (24 * HOUR_MS));
-
-export const minutesSince = (time: Time, now: number) =>
+export const minutesSince = (time: Moment, now: number) =>
   Math.max(1, Math.round((now - new Date(time).getTime()) / MINUTE_MS));
 
-export function timeOf(time: Time, hindi = false) {
-  const date = new Date(time);
-  const [hour, minute] = [date.getHours(), date.getMinutes()];
-  const clock = `${hour % 12 || 12}:${String(minute).padStart(2, '0')}`;
-  if (!hindi) return `${clock} ${hour < 12 ? 'am' : 'pm'}`;
-  const period = hour < 12 ? 'सुबह' : hour < 17 ? 'दोपहर' : 'शाम';
-  return `${period} ${minute ? clock : hour % 12 || 12} बजे`;
-}
+export const timeOf = (time: Moment, hindi = false) => rowClock(time, hindi);
 
-function dayName(time: Time, days: number, hindi: boolean) {
-  const date = new Date(time);
-  if (days >= 2 && days <= 6) return (hindi ? WEEKDAYS_HI : WEEKDAYS)[date.getDay()]!;
-  return `${date.getDate()} ${MONTHS[date.getMonth()]}`;
-}
+/** A date keeps its English month here, also in Hindi. */
+const dayName = (time: Moment, days: number, hindi: boolean) =>
+  days >= 2 && days <= 6 ? shortWeekday(new Date(time).getDay(), hindi) : dayMonth(time);
 
-export function dayTime(time: Time, now: number, words: DayWords, hindi = false) {
+export function dayTime(time: Moment, now: number, words: DayWords, hindi = false) {
   const [days, clock] = [daysAway(time, now), timeOf(time, hindi)];
   if (days === 0) return words.todayAt(clock);
   return days === 1 ? words.tomorrowAt(clock) : `${dayName(time, days, hindi)} ${clock}`;
 }
 
-export function dayPill(time: Time, now: number, words: DayWords, hindi = false) {
+export function dayPill(time: Moment, now: number, words: DayWords, hindi = false) {
   const days = daysAway(time, now);
   if (days === 0) return words.today(timeOf(time, hindi));
   return days === 1 ? words.tomorrow : dayName(time, days, hindi);

@@ -1,6 +1,14 @@
+import type { GiftPlanOption } from '@/contract/market';
+
 import { giftOrder, giftPaise, monthChoices, recipientOf } from './giftOrder';
 
-const plan = { productId: 'squad', name: 'Squad', groupName: null, pricePaise: 129_900, interval: 'quarter' };
+const plan: GiftPlanOption = {
+  productId: 'squad',
+  name: 'Squad',
+  groupName: null,
+  pricePaise: 129_900,
+  interval: 'quarter',
+};
 
 test.each([
   [' +91 98-100 003 ', { toPhone: '+91 98-100 003' }],

@@ -1,9 +1,9 @@
 import type { GiftRecipient, NewGiftOrder } from '@/contract/gifts';
 import type { GiftPlanOption } from '@/contract/market';
+import { planMonths } from '@/core/format/planMonths';
 
 const PHONE_DIGITS = 8;
 const MONTH_CHOICES = [1, 3, 6, 12];
-const MONTHS_IN: Partial<Record<string, number>> = { month: 1, quarter: 3, year: 12 };
 
 export interface GiftForm {
   plan: GiftPlanOption;
@@ -14,14 +14,12 @@ export interface GiftForm {
   date: string | null;
 }
 
-const periodOf = ({ interval }: GiftPlanOption) => MONTHS_IN[interval] ?? 1;
-
 /** A plan is given in whole periods. */
 export const monthChoices = (plan: GiftPlanOption) =>
-  MONTH_CHOICES.filter((months) => months % periodOf(plan) === 0);
+  MONTH_CHOICES.filter((months) => months % planMonths(plan.interval) === 0);
 
 export const giftPaise = (plan: GiftPlanOption, months: number) =>
-  plan.pricePaise * (months / periodOf(plan));
+  plan.pricePaise * (months / planMonths(plan.interval));
 
 export function recipientOf(text: string): GiftRecipient {
   const typed = text.trim();

@@ -1,4 +1,5 @@
 import type { Subscription } from '@/contract/subscriptions';
+import { paiseForMonth } from '@/core/format/planMonths';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { type SubscriptionState, planStateOf } from '@/features/market/tracking/planStateOf';
@@ -11,9 +12,8 @@ export const planIsLive = ({ status }: Pick<Subscription, 'status'>) =>
 export const planHasFailed = ({ status }: Subscription) =>
   status === 'past_due' || status === 'grace' || status === 'expired';
 
-export function monthlyPaise({ product: { pricePaise, interval } }: Pick<Subscription, 'product'>) {
-  return Math.round(pricePaise / (interval === 'year' ? 12 : interval === 'quarter' ? 3 : 1));
-}
+export const monthlyPaise = ({ product }: Pick<Subscription, 'product'>) =>
+  paiseForMonth(product.pricePaise, product.interval);
 
 /** What its next payment takes. */
 export const duePaise = ({ product, discount }: Pick<Subscription, 'product' | 'discount'>) =>

@@ -1,4 +1,4 @@
-import { dateOf } from '@/core/format/shortDate';
+import { dateOf, type Moment } from '@/core/format/shortDate';
 
 // What's on tells days and clocks in the phone's own time. Home begins with them, so the words stand here:
 // a browser's first own formatter costs a cheap phone a tenth of a second.
@@ -26,15 +26,15 @@ export const fullWeekday = (day: number, hi: boolean) => wordOf(FULL_WEEKDAYS, d
 
 export const weekday = (iso: string, hi = false) => shortWeekday(new Date(iso).getDay(), hi);
 
-export function dayMonth(iso: string, hi = false) {
-  const date = dateOf(iso);
+export function dayMonth(at: Moment, hi = false) {
+  const date = dateOf(at);
   return `${date.getDate()} ${wordOf(MONTHS, date.getMonth(), hi)}`;
 }
 
 /** Calendar days from today: 0 today, 1 tomorrow, below 0 in the past. */
-export function dayCount(iso: string, now = Date.now()) {
-  const midnight = (time: string | number) => new Date(time).setHours(0, 0, 0, 0);
-  return Math.round((midnight(iso) - midnight(now)) / 86_400_000);
+export function dayCount(at: Moment, now = Date.now()) {
+  const midnight = (time: Moment) => new Date(time).setHours(0, 0, 0, 0);
+  return Math.round((midnight(at) - midnight(now)) / 86_400_000);
 }
 
 export function dial(hour: number, minute: number, hi: boolean, alwaysMinutes = false) {
@@ -50,8 +50,8 @@ export function clock(iso: string, hi = false) {
 }
 
 /** In English with its minutes always, so that the clocks of a list look alike. */
-export function rowClock(iso: string, hi: boolean) {
-  const date = new Date(iso);
+export function rowClock(at: Moment, hi: boolean) {
+  const date = new Date(at);
   return dial(date.getHours(), date.getMinutes(), hi, !hi);
 }
 
