@@ -40,8 +40,8 @@ export interface CallBooking {
   startsAt: string;
   endsAt: string;
   type: Pick<BookingType, 'id' | 'title' | 'mode'>;
-  /** The other person. */
-  with: { name: string; avatarKey: string | null };
+  /** The other person; with the membership by which those who may write to members find them. */
+  with: { name: string; avatarKey: string | null; membershipId?: string };
   pricePaise: number;
   paidAt: string | null;
   meetingUrl: string | null;

@@ -4,7 +4,14 @@ import { callsManage } from '@/strings/en/callsManage';
 
 import { isShortNotice } from './bookingRules';
 import { host } from './meetingLinks';
-import { bookingKeep, openSlotsThisWeek, startsOn, takenThisWeek, wallClock } from './setup/slotRules';
+import {
+  bookedOutside,
+  bookingKeep,
+  openSlotsThisWeek,
+  startsOn,
+  takenThisWeek,
+  wallClock,
+} from './setup/slotRules';
 import { cutBlurb, readTypeForm, typeFormOf } from './setup/typeForm';
 import { runLabel, runs } from './setup/weekdayRuns';
 
@@ -40,6 +47,8 @@ test('open slots count today from half an hour on, less the bookings of these se
     booked('2026-01-08T09:00+05:30', 'cancelled'),
   ];
   expect(takenThisWeek(bookings, now)).toBe(1);
+  const closed = { ...mornings, weekdays: [3] };
+  expect([mornings, closed].map((hours) => bookedOutside(bookings, hours, now))).toEqual([0, 1]);
 });
 
 test('the creator keeps whole rupees, by the rate of the plan', () => {

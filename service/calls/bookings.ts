@@ -6,7 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
 import { formFor, latestAnswer, mayReadAnswers } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
-import { may, mustBeStaff, mySide } from '../world/access';
+import { may, membershipOf, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -34,7 +34,12 @@ export function bookingView(
     ...own,
     status: own.status === 'confirmed' && hasCome(own.endsAt) ? 'completed' : own.status,
     type: { id, title, mode },
-    with: { name: name ?? alias, avatarKey },
+    with: {
+      name: name ?? alias,
+      avatarKey,
+      membershipId:
+        isHost && may(community, me.id, 'inbox.manage') ? membershipOf(community, personId)?.id : undefined,
+    },
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
     creatorNote: isHost ? own.creatorNote : null,
     ...(told && { intakeAnswerId: told.id }),

@@ -14,13 +14,14 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
+import { payBack } from './payBack';
 import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
-import { moveCredits, spendCredits, walletOf } from '../people/wallet';
+import { spendCredits, walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -198,13 +199,8 @@ everySecond((world) => {
   for (const community of world.communities)
     for (const thread of threadsOf(community))
       for (const message of thread.messages) {
-        const { kind, repliedAt, refundedAt, replyWindowEndsAt, creditsSpent } = message;
-        if (kind !== 'priority' || repliedAt || refundedAt || replyWindowEndsAt! > now) continue;
-        moveCredits(personBy(world, thread.memberId), creditsSpent, {
-          kind: 'credit_refund',
-          topic: 'priority_dm',
-        });
-        patchDm(world, thread, message, { refundedAt: now });
-        publishInboxRow(world, community, thread);
+        const { kind, repliedAt, refundedAt, replyWindowEndsAt } = message;
+        if (kind === 'priority' && !repliedAt && !refundedAt && replyWindowEndsAt! <= now)
+          payBack(world, community, thread, message);
       }
 });

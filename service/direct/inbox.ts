@@ -15,13 +15,13 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
+import { payBack } from './payBack';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { earnCredits } from '../money/earnCredits';
 import { notify } from '../people/notifications';
 import { checkDmSettings } from '../replies/checkDmSettings';
 import { chatStorageOf } from '../uploads/storedAssets';
-import { moveCredits } from '../people/wallet';
 import { mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -103,7 +103,9 @@ on(`GET ${THREAD}`, ({ world, me, path, query }) => {
     member: inboxRow(world, community, thread).member,
     memberAccountId: thread.memberId,
     memberSeenAt: thread.memberReadUpTo || null,
-    brandEnquiry: enquiriesOf(personBy(world, community.creatorId)).find(({ id }) => id === thread.enquiryId),
+    // What a brand offers is for the creator alone, who decides about it.
+    brandEnquiry:
+      me.id === community.creatorId ? enquiriesOf(me).find(({ id }) => id === thread.enquiryId) : undefined,
   };
 });
 
@@ -165,12 +167,7 @@ on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
   const question = dmBy(thread, path.messageId);
   if (!question.creditsSpent || question.refundedAt || question.repliedAt)
     refuse(409, 'dm.not_refundable', 'This question cannot be refunded');
-  moveCredits(personBy(world, thread.memberId), question.creditsSpent, {
-    kind: 'credit_refund',
-    topic: 'priority_dm',
-  });
-  patchDm(world, thread, question, { refundedAt: new Date().toISOString() });
-  publishInboxRow(world, community, thread);
+  payBack(world, community, thread, question);
   return question;
 });
 

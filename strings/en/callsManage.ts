@@ -29,6 +29,10 @@ export const callsManage = {
     sameLength: (title: string, minutes: number) => `Make “${title}” ${minutes} min, too`,
     open: (count: number) => `${count} open ${count === 1 ? 'slot' : 'slots'} in the next seven days`,
     starts: (times: string) => `Calls begin at ${times}.`,
+    outside: (count: number) =>
+      count === 1
+        ? 'One booked call lies outside these hours. It takes place unless you cancel it below.'
+        : `${count} booked calls lie outside these hours. They take place unless you cancel them below.`,
     badTimes: 'Choose when your hours begin and end.',
     tooShort: 'No call fits between these times.',
     save: 'Save hours',
@@ -67,6 +71,7 @@ export const callsManage = {
     number: 'Their number',
     noNumber: 'Not shared',
     told: 'What they told you',
+    write: (name: string) => `Write to ${name}`,
     giveBack: 'Refund this call',
     noteAndLink: 'Note and link',
     cancel: 'Cancel call',

@@ -31,6 +31,10 @@ export const callsManage: HindiOf<typeof en> = {
     sameLength: (title, minutes) => `“${title}” भी ${minutes} मिनट की करें`,
     open: (count) => `अगले सात दिनों में ${count} स्लॉट ख़ाली`,
     starts: (times) => `कॉल शुरू होने के समय: ${times}।`,
+    outside: (count) =>
+      count === 1
+        ? 'एक बुक हुई कॉल इस समय के बाहर है। नीचे रद्द न करें, तो वह होगी।'
+        : `${count} बुक हुई कॉल इस समय के बाहर हैं। नीचे रद्द न करें, तो वे होंगी।`,
     badTimes: 'चुनें कि कॉल का समय कब शुरू और कब ख़त्म होता है।',
     tooShort: 'इतने समय में कॉल नहीं हो सकती।',
     save: 'समय सेव करें',
@@ -69,6 +73,7 @@ export const callsManage: HindiOf<typeof en> = {
     number: 'इनका नंबर',
     noNumber: 'शेयर नहीं किया',
     told: 'इन्होंने क्या बताया',
+    write: (name) => `${name} को मैसेज करें`,
     giveBack: 'इस कॉल के पैसे लौटाएँ',
     noteAndLink: 'नोट और लिंक',
     cancel: 'कॉल रद्द करें',

@@ -1,11 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { useErrorText } from '@/core/api/useErrorText';
-import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingListKey } from '@/core/queries/bookings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -19,20 +16,14 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { normalizeLink } from '@/kit/richText/webLinks';
 import { Sheet } from '@/kit/sheet/Sheet';
-import { useMayOpen } from '@/shell/paths/mayOpen';
-import { toHref } from '@/shell/toHref';
 
 import { saveNoteAndLink } from '../bookingCalls';
 import { isPhoneCall } from '../bookingRules';
 import { isBadLink } from '../setup/typeForm';
+import { AboutMember } from './AboutMember';
 import { useCallRights } from './useCallRights';
-
-const MemberAnswers = lazyPart(
-  async () => (await import('@/features/consults/cards/IntakeAnswersCard')).IntakeAnswersCard,
-);
 
 interface NoteSheetProps {
   booking: CallBooking;
@@ -49,9 +40,6 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
   const [text, setText] = useState(booking.creatorNote ?? '');
   const [url, setUrl] = useState(booking.meetingUrl ?? '');
   const guard = useLeaveGuard([text, url]);
-  const router = useRouter();
-  const mayOpen = useMayOpen(booking.communityId);
-  const orders = `/community/${booking.communityId}/orders`;
   const save = useMutation({
     mutationFn: saveNoteAndLink,
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -97,26 +85,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
           />
         </FormRow>
       </FormCard>
-      {booking.intakeAnswerId ? (
-        <View style={{ minHeight: 120 }}>
-          <SectionLabel text={words.told} />
-          <MemberAnswers communityId={booking.communityId} answerId={booking.intakeAnswerId} />
-        </View>
-      ) : null}
-      {!onCancel && booking.paidAt && booking.status !== 'cancelled' && mayOpen(orders) ? (
-        <View style={{ marginTop: 12 }}>
-          <Button
-            variant="ghost"
-            title={words.giveBack}
-            onPress={() =>
-              guard.leave(() => {
-                onClose();
-                router.push(toHref(orders));
-              })
-            }
-          />
-        </View>
-      ) : null}
+      <AboutMember booking={booking} isOver={!onCancel} leave={guard.leave} onClose={onClose} />
     </Sheet>
   );
 }

@@ -24,6 +24,7 @@ import { useNow } from '@/kit/useNow';
 import { readBookingsAgain } from '../bookingCalls';
 import { saveCallSetup } from './setupCalls';
 import {
+  bookedOutside,
   BUFFER_MINUTES,
   CALL_MINUTES,
   CLOCK_PATTERN,
@@ -83,6 +84,7 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
     wallClock(new Date(now), 'Asia/Kolkata'),
     takenThisWeek(bookings, now),
   );
+  const outside = bookedOutside(bookings, settings, now);
   const firstStarts = starts
     .slice(0, 4)
     .map((minute) => clock12(`${Math.floor(minute / 60)}:${minute % 60}`));
@@ -160,6 +162,7 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
           text={hours.starts(firstStarts.join(', ') + (starts.length > 4 ? ' …' : ''))}
         />
       )}
+      {outside > 0 ? <Note tone="gold" kitIcon="info" text={hours.outside(outside)} /> : null}
       {save.error ? <Note tone="red" kitIcon="alert" text={errorText(save.error)} /> : null}
       {isChanged ? (
         <Button

@@ -68,6 +68,18 @@ export function wallClock(date: Date, timeZone: string) {
   };
 }
 
+/** Calls to come that were booked in other hours than these: closing a day calls none of them off. */
+export const bookedOutside = (
+  bookings: readonly Pick<CallBooking, 'status' | 'startsAt'>[],
+  { weekdays, startTime, endTime }: CallSettings,
+  now: number,
+) =>
+  bookings.filter(({ status, startsAt }) => {
+    if (status !== 'confirmed' || Date.parse(startsAt) <= now) return false;
+    const { weekday, minute } = wallClock(new Date(startsAt), 'Asia/Kolkata');
+    return !weekdays.includes(weekday) || minute < minuteOf(startTime) || minute >= minuteOf(endTime);
+  }).length;
+
 /** What the creator keeps of one call, in whole rupees. */
 export function bookingKeep(pricePaise: number, plan: Pick<CreatorPlan, 'plan' | 'fees'> | undefined) {
   const bps = feeBpsFor(plan, 'booking');

@@ -17,10 +17,11 @@ export function useTellItGoesOn(communityId: string, sessionId: string) {
   const tell = useEffectEvent(() => {
     const chat = client.getQueryData(consultChatQuery(communityId, sessionId).queryKey);
     if (chat?.session.status !== 'active') return;
-    const { creator, member } = chat.session;
+    const { creator, member, creditsPerMinute } = chat.session;
     const name = chat.isMine ? creator.name : (member.name ?? member.alias);
     showToast(words.goesOn(firstName(name)), {
       tone: 'care',
+      sub: chat.isMine ? words.perMinute(creditsPerMinute) : undefined,
       action: { label: words.toChat, run: () => router.push(consultHref(communityId, sessionId)) },
     });
   });

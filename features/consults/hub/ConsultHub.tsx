@@ -35,9 +35,10 @@ import { leaveRequest } from '../leaveRequest';
 import { Section } from '../pieces/Section';
 import { MyReports } from '../reports/MyReports';
 import { AvailableCard } from '../queue/AvailableCard';
+import { BookedCalls } from '../queue/BookedCalls';
 import { LeftRequests } from '../queue/LeftRequests';
 import { LiveChats } from '../queue/LiveChats';
-import { ToWriteRow } from '../queue/ToWriteRow';
+import { StaffPlaces } from '../queue/StaffPlaces';
 import { ChatCard } from './ChatCard';
 import { MyCalls, MyChats } from './mine';
 
@@ -181,13 +182,8 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
               {isStaff ? <AvailableCard communityId={communityId} /> : null}
               {isStaff ? <LiveChats communityId={communityId} /> : null}
               {isStaff ? <LeftRequests communityId={communityId} /> : null}
-              {isStaff ? (
-                <RowsCard>
-                  <ToWriteRow communityId={communityId} />
-                  <InRow icon="settings" title={words.setup} onPress={() => go('setup')} />
-                  <InRow icon="receipt" title={words.written} onPress={() => go('reports')} />
-                </RowsCard>
-              ) : null}
+              {isStaff ? <BookedCalls communityId={communityId} /> : null}
+              {isStaff ? <StaffPlaces communityId={communityId} settings="setup" /> : null}
               {offers[leading]}
               {offers[second]}
               {offers[third]}

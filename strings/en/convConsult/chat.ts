@@ -16,7 +16,6 @@ export const chat = {
   myChats: 'Your chats',
   all: 'All',
   chatMeta: (length: number, price: string) => `${minutes(length)} · ${price}`,
-  setup: 'Prices and settings',
   // Starting one
   startTitle: (name: string) => `Chat with ${name}`,
   howLong: 'How long do you want to talk?',
@@ -54,7 +53,8 @@ export const chat = {
   endBody: 'It cannot be taken up again. What you wrote stays here for you to read.',
   stay: 'Keep talking',
   paid: 'Paid chat',
-  goesOn: (name: string) => `Your chat with ${name} goes on, minute by minute`,
+  goesOn: (name: string) => `Your chat with ${name} is still running`,
+  perMinute: (credits: number) => (credits === 1 ? '1 credit a minute' : `${credits} credits a minute`),
   toChat: 'Back to it',
   // Afterwards
   receipt: 'Your chat',

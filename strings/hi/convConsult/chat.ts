@@ -16,7 +16,6 @@ export const chat: HindiOf<typeof en> = {
   myChats: 'आपकी चैट',
   all: 'सभी',
   chatMeta: (length, price) => `${length} मिनट · ${price}`,
-  setup: 'दाम और सेटिंग',
   startTitle: (name) => `${name} के साथ चैट`,
   howLong: 'कितनी देर बात करनी है?',
   lengthNote:
@@ -50,7 +49,8 @@ export const chat: HindiOf<typeof en> = {
   endBody: 'इसे दोबारा शुरू नहीं किया जा सकता। आपकी बातें यहाँ पढ़ने के लिए रहेंगी।',
   stay: 'बात जारी रखें',
   paid: 'पेड चैट',
-  goesOn: (name) => `${name} के साथ चैट चल रही है, और हर मिनट गिना जा रहा है`,
+  goesOn: (name) => `${name} के साथ चैट अभी चल रही है`,
+  perMinute: (credits) => `हर मिनट के ${credits} क्रेडिट`,
   toChat: 'चैट पर लौटें',
   receipt: 'आपकी चैट',
   talkedWith: (name) => `आपने ${name} से बात की`,

@@ -1,0 +1,27 @@
+import type { DmMessage } from '@/contract/directMessage';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { moveCredits } from '../people/wallet';
+import { personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredThread } from '../world/StoredThread';
+import type { World } from '../world/World';
+import { patchDm, publishInboxRow } from './dmThreads';
+
+/** A paid question without an answer costs nothing, and its writer hears of it. */
+export function payBack(world: World, community: StoredCommunity, thread: StoredThread, question: DmMessage) {
+  const { creditsSpent: credits } = question;
+  moveCredits(personBy(world, thread.memberId), credits, { kind: 'credit_refund', topic: 'priority_dm' });
+  patchDm(world, thread, question, { refundedAt: new Date().toISOString() });
+  publishInboxRow(world, community, thread);
+  notify(world, thread.memberId, {
+    type: 'dm.refunded',
+    title: asWritten(community.name),
+    body: {
+      en: `Your question was not answered. Your credits are back: ${credits}`,
+      hi: `आपके सवाल का जवाब नहीं आया। आपके ${credits} क्रेडिट वापस मिल गए`,
+    },
+    communityId: community.id,
+    link: `/community/${community.id}/dm`,
+  });
+}
