@@ -89,18 +89,6 @@ export const myMarketOrderQuery = (communityId: string, orderId: string) =>
     enabled: communityId !== '' && orderId !== '',
   });
 
-/** What the creator recommends, in one group or in all. */
-export const memberPicksQuery = (communityId: string, groupId?: string) =>
-  queryOptions({
-    queryKey: marketKey(communityId, 'picks', groupId ?? 'all'),
-    queryFn: () =>
-      answerOf(
-        api.GET('/v1/communities/{communityId}/market/picks', {
-          params: { path: { communityId }, query: { groupId } },
-        }),
-      ),
-  });
-
 export const giftOptionsQuery = (communityId: string) =>
   queryOptions({
     queryKey: marketKey(communityId, 'gift-options'),

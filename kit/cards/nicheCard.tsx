@@ -1,45 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { KitIcon } from '../icons/KitIcon';
-import type { KitIconName } from '../icons/kitIcons';
 import { useNichePost } from './nichePost';
 import { withoutRepeats } from '../richText/repeats';
 import { Text } from '../text/Text';
 import { font, type FontFace } from '../theme/font';
 import { useTheme } from '../theme/useTheme';
-
-interface CardLabelProps {
-  icon: KitIconName;
-  text: string;
-  extra?: string | null;
-  extraUrgent?: boolean;
-  status?: string | null;
-  statusUrgent?: boolean;
-  tone?: string;
-}
-
-/** The top line of a niche card: its kind, and how it stands. */
-export function CardLabel(props: CardLabelProps) {
-  const { icon, text, extra, extraUrgent, status, statusUrgent, tone } = props;
-  const { c } = useTheme();
-  const ink = tone ?? c.primaryStrong;
-  const quiet = (urgent?: boolean) => ({ color: urgent ? c.red.ink : c.meta });
-  return (
-    <View style={styles.label}>
-      <KitIcon name={icon} size={15} color={ink} />
-      <Text numberOfLines={1} style={[styles.kind, { color: ink }]}>
-        {text}
-        {extra ? <Text style={[styles.extra, quiet(extraUrgent)]}> · {extra}</Text> : null}
-      </Text>
-      {status ? (
-        <Text numberOfLines={1} style={[styles.status, quiet(statusUrgent)]}>
-          {status}
-        </Text>
-      ) : null}
-    </View>
-  );
-}
 
 export function CardTitle({ text, sub }: { text: string; sub?: string | null }) {
   const { c } = useTheme();
@@ -146,10 +112,6 @@ const type = (face: FontFace, fontSize: number, lineHeight: number) => ({
 });
 
 const styles = StyleSheet.create({
-  label: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  kind: { ...type('semibold', 13, 17), flexShrink: 1 },
-  extra: { fontFamily: font.rn.regular },
-  status: { ...type('medium', 13, 17), marginLeft: 'auto', paddingLeft: 8, flexShrink: 0 },
   heading: { gap: 2 },
   title: type('bold', 17, 22),
   body: type('regular', 15, 22),

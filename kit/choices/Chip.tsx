@@ -10,6 +10,7 @@ import { tapSlop } from '../buttons/tapSlop';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { radius } from '../theme/sizes';
+import { useSelectedColour } from '../theme/useSelectedColour';
 import { useTheme } from '../theme/useTheme';
 
 export interface ChipProps extends Omit<PressProps, 'children' | 'style' | 'feel'> {
@@ -32,9 +33,6 @@ export interface ChipProps extends Omit<PressProps, 'children' | 'style' | 'feel
   /** The colours while it is not chosen. */
   rest?: { fill: string; ink: string };
 }
-
-/** The ground of chosen chips and filters; white text is drawn on it. */
-export const useSelectedColour = () => useTheme().c.primarySolid;
 
 const HEIGHT = 38;
 

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ChoiceOption } from './ChoiceOption';
-import { chipWords, useSelectedColour } from './Chip';
+import { useSelectedColour } from '../theme/useSelectedColour';
+import { chipWords } from './Chip';
 import { ChipRow } from './ChipRow';
 import { useLayer } from '../contexts';
 import { tap } from '../feedback';

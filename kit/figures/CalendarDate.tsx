@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
 
-import { useSelectedColour } from '../choices/Chip';
+import { useSelectedColour } from '../theme/useSelectedColour';
 import { Text } from '../text/Text';
 import { font } from '../theme/font';
 import { useTheme } from '../theme/useTheme';

@@ -11,15 +11,8 @@ import { deadlineOf, useLeftText } from '@/core/posts/deadlineOf';
 import { copyText } from '@/device/links/clipboard';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { Button } from '@/kit/buttons/Button';
-import {
-  CardLabel,
-  CardLegal,
-  CardPrice,
-  CardTitle,
-  type FactRow,
-  FactRows,
-  PostBody,
-} from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
+import { CardLegal, CardPrice, CardTitle, type FactRow, FactRows, PostBody } from '@/kit/cards/nicheCard';
 import { Countdown } from '@/kit/figures/Countdown';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';

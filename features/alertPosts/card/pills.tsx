@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { dateParts, ENGLISH } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { deadlineOf, useLeftText } from '@/core/posts/deadlineOf';
-import { CardLabel } from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Press } from '@/kit/press/Press';

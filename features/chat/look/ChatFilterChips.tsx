@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useSelectedColour } from '@/kit/choices/Chip';
+import { useSelectedColour } from '@/kit/theme/useSelectedColour';
 import { Press } from '@/kit/press/Press';
 import { tapSlop } from '@/kit/buttons/tapSlop';
 import { KitIcon } from '@/kit/icons/KitIcon';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSelectedColour } from '@/kit/choices/Chip';
+import { useSelectedColour } from '@/kit/theme/useSelectedColour';
 import { useLayer } from '@/kit/contexts';
 import { tap } from '@/kit/feedback';
 import { Press } from '@/kit/press/Press';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { Challenge } from '@/contract/challenge';
 import type { MemberPickList } from '@/contract/picks';
-import { memberPicksQuery } from '@/core/queries/market';
+import { memberPicksQuery } from '@/core/queries/memberPicks';
 import type { GallerySection } from '@/kit/gallery/GallerySection';
 import { Sample } from '@/kit/gallery/Sample';
 

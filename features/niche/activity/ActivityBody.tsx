@@ -3,7 +3,8 @@ import { useRouter } from 'expo-router';
 import { useStrings } from '@/core/locale/useStrings';
 import { isTempId } from '@/core/realtime/tempMessageId';
 import type { PostBodyProps } from '@/features/cards/PostBody';
-import { CardActions, CardLabel, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
+import { CardActions, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
 
 import { MiniAction } from '../recipe/MiniAction';
 import { activityFields, activityName } from './activityFields';

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import type { PostBodyProps } from '@/features/cards/PostBody';
-import { CardLabel, CardTitle, PostBody } from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
+import { CardTitle, PostBody } from '@/kit/cards/nicheCard';
 import { PostPageContext } from '@/kit/cards/nichePost';
 import { Text } from '@/kit/text/Text';
 

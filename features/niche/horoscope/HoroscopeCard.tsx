@@ -7,15 +7,8 @@ import type { HoroscopePeriod } from '@/contract/nichePosts';
 import { useStrings } from '@/core/locale/useStrings';
 import { horoscopeQuery } from '@/core/queries/nichePosts';
 import { Button } from '@/kit/buttons/Button';
-import {
-  CardActions,
-  CardBody,
-  CardLabel,
-  CardLegal,
-  CardTitle,
-  FactRows,
-  PostBody,
-} from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
+import { CardActions, CardBody, CardLegal, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
 import { useNichePost } from '@/kit/cards/nichePost';
 import { InCardContext } from '@/kit/contexts';
 import { Text } from '@/kit/text/Text';

@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 
 import { fromPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
-import { marketQuery, memberPicksQuery } from '@/core/queries/market';
+import { marketQuery } from '@/core/queries/market';
+import { memberPicksQuery } from '@/core/queries/memberPicks';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { FieldAction } from '@/kit/fields/FieldAction';

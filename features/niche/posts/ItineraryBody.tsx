@@ -5,7 +5,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { fieldsOf, listOf, numberOf, textOf } from '@/core/posts/payloadFields';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import type { PostBodyProps } from '@/features/cards/PostBody';
-import { CardActions, CardLabel, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
+import { CardActions, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
 import { PostPageContext } from '@/kit/cards/nichePost';
 import { StepLine } from '@/kit/rows/StepLine';
 

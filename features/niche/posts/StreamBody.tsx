@@ -1,7 +1,8 @@
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import type { PostBodyProps } from '@/features/cards/PostBody';
-import { CardActions, CardLabel, CardTitle, PostBody } from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
+import { CardActions, CardTitle, PostBody } from '@/kit/cards/nicheCard';
 
 import { MiniAction } from '../recipe/MiniAction';
 import { streamOf } from '@/features/cards/niche/streamOf';

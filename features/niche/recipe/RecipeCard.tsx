@@ -5,7 +5,8 @@ import type { RecipePayload } from '@/contract/structuredPosts';
 import { useStrings } from '@/core/locale/useStrings';
 import { isTempId } from '@/core/realtime/tempMessageId';
 import type { PostBodyProps } from '@/features/cards/PostBody';
-import { CardActions, CardLabel, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
+import { CardActions, CardTitle, FactRows, PostBody } from '@/kit/cards/nicheCard';
 import { useNichePost } from '@/kit/cards/nichePost';
 
 import { MiniAction } from './MiniAction';

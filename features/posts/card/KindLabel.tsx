@@ -1,7 +1,7 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { postKind } from '@/core/posts/postKinds';
-import { CardLabel } from '@/kit/cards/nicheCard';
+import { CardLabel } from '@/kit/cards/CardLabel';
 
 import { useChatColours } from '@/kit/chat/useChatColours';
 

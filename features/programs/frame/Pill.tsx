@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useSelectedColour } from '@/kit/choices/Chip';
+import { useSelectedColour } from '@/kit/theme/useSelectedColour';
 import { useLayer } from '@/kit/contexts';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';

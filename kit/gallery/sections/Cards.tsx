@@ -15,15 +15,8 @@ import { LiveBadge, LivePhoto } from '../../marks/LiveBadge';
 import { Mark } from '../../people/Mark';
 import { RoundIcon, SolidIcon } from '../pieces/people/RoundIcon';
 import { NewCount } from '../../marks/NewCount';
-import {
-  CardActions,
-  CardBody,
-  CardLabel,
-  CardLegal,
-  CardPrice,
-  CardTitle,
-  FactRows,
-} from '../../cards/nicheCard';
+import { CardLabel } from '../../cards/CardLabel';
+import { CardActions, CardBody, CardLegal, CardPrice, CardTitle, FactRows } from '../../cards/nicheCard';
 import { SeatsBar } from '../pieces/figures/SeatsBar';
 import { SectionHead } from '../../page/SectionHead';
 import { SharePill } from '../pieces/buttons/SharePill';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { OfferCardData } from '@/contract/offers';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { memberPicksQuery } from '@/core/queries/market';
+import { memberPicksQuery } from '@/core/queries/memberPicks';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
