@@ -138,8 +138,8 @@ export interface ReportGroup {
     createdAt: string;
     isReply: boolean;
   } | null;
-  /** Who wrote it, and whether the reader may warn, mute or ban them. */
-  member: (Named & { membershipId: string; mayRestrict: boolean }) | null;
+  /** Who wrote it, and whether the reader may warn, mute or ban them; whoever has left can only be banned. */
+  member: (Named & { membershipId: string; mayRestrict: boolean; hasLeft: boolean }) | null;
 }
 
 export type NewReport = Omit<ContentReport, 'id' | 'createdAt'>;

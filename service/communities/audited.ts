@@ -43,6 +43,14 @@ export const NOTED: Partial<Record<EndpointLine, Noted>> = {
   ],
   'POST /v1/communities/{communityId}/courses': ['course.created'],
   'PATCH /v1/communities/{communityId}/courses/{courseId}': ['course.changed', 'courseId'],
+  'DELETE /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}': [
+    'course.module_removed',
+    'moduleId',
+  ],
+  'DELETE /v1/communities/{communityId}/courses/{courseId}/lessons/{lessonId}': [
+    'course.lesson_removed',
+    'lessonId',
+  ],
   'PUT /v1/communities/{communityId}/courses/{courseId}/plans': ['course.plans_changed', 'courseId'],
   'POST /v1/communities/{communityId}/batches': ['batch.created'],
   'PATCH /v1/communities/{communityId}/batches/{batchId}': ['batch.changed', 'batchId'],

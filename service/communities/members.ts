@@ -144,12 +144,17 @@ export function actOnMember(
   community: StoredCommunity,
   me: Person,
   { membershipId, ...sent }: MemberAction & { membershipId: string },
-  forLog = false,
+  { forLog = false, withPost = false } = {},
 ) {
   const member = restrictable(community, me, membershipId);
   const reason = sent.reason ? checkText(sent, 'reason', { max: 500 }) : null;
   const action = checkOneOf(sent, 'action', ACTIONS);
   if (isSettled(member, action)) return memberView(world, community, member);
+  // A colleague took them out meanwhile, or they have left: a mute or a warning would only puzzle them.
+  if ((action === 'mute' || action === 'warn') && !membershipOf(community, member.personId))
+    return withPost
+      ? memberView(world, community, member)
+      : refuse(409, 'membership.gone', 'This person is not a member');
 
   if (action === 'mute') {
     const hours = checkWhole(sent, 'hours', { min: 1, max: 8760 });

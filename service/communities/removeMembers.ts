@@ -28,7 +28,13 @@ on('POST /v1/communities/{communityId}/members/remove', ({ world, me, path, body
       continue;
     }
     // Whoever removes many is told that the reason stays with the team.
-    actOnMember(world, community, me, { membershipId, action: 'remove', hours: 24, reason }, true);
+    actOnMember(
+      world,
+      community,
+      me,
+      { membershipId, action: 'remove', hours: 24, reason },
+      { forLog: true },
+    );
     answer.removed.push(membershipId);
   }
   return answer;

@@ -8,11 +8,12 @@ import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { reelsOf } from '../video/storedReels';
-import { covers, isStaff, mayManage, personBy } from '../world/access';
+import { covers, isStaff, mayManage, membershipOf, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { audit } from '../communities/audit';
 import { mayRestrict } from '../communities/members';
@@ -111,13 +112,15 @@ on('POST /v1/reports', ({ world, me, body }) => {
   const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report });
   for (const community of world.communities) {
     const group = community.groups.find(({ messages }) => messages.some(({ id }) => id === report.targetId));
-    if (group)
+    const post = group?.messages.find(({ id }) => id === report.targetId);
+    if (group && post)
       tellModerators(world, community, {
         type: 'moderation.report',
         about: group.name,
         body: 'A post was reported',
         lane: 'reports',
         groupId: group.id,
+        to: (who) => mayJudge(community, who, post),
       });
   }
   return { reportId };
@@ -137,11 +140,15 @@ on('POST /v1/me/reports/{reportId}/withdraw', ({ world, me, path }) => {
   return { ok: true };
 });
 
+/** Nobody of the team decides whether their own post stays; a creator may be the only one who can. */
+const mayJudge = (community: StoredCommunity, who: string, { authorId, groupId }: StoredMessage) =>
+  covers(community, who, groupId) && (authorId !== who || community.creatorId === who);
+
 /** A post that has gone meanwhile needs no decision any more; nor does one in a group that is not this person's. */
 function messageOf(world: World, community: StoredCommunity, me: Person, id: string) {
   for (const group of community.groups) {
     const message = group.messages.find((each) => each.id === id);
-    if (!message || !covers(community, me.id, group.id)) continue;
+    if (!message || !mayJudge(community, me.id, message)) continue;
     const { body, createdAt, parentId, authorId } = message;
     const member = community.members.find(({ personId: who }) => who === authorId);
     return {
@@ -151,6 +158,7 @@ function messageOf(world: World, community: StoredCommunity, me: Person, id: str
         alias: member.alias,
         membershipId: member.id,
         mayRestrict: mayRestrict(community, me, member),
+        hasLeft: !membershipOf(community, authorId),
       },
     };
   }
@@ -165,9 +173,11 @@ const holds =
 const openReports = (world: World) => reportsOf(world).list.filter(({ handled }) => !handled);
 
 /** What belongs to the community and is no post: the team sees it, the platform decides. */
-const isOurs = (community: StoredCommunity, targetId: string) =>
+const isOurs = (community: StoredCommunity, me: Person, targetId: string) =>
   community.id === targetId ||
-  community.members.some((member) => member.id === targetId || member.personId === targetId) ||
+  community.members.some(
+    (member) => (member.id === targetId || member.personId === targetId) && member.personId !== me.id,
+  ) ||
   [reelsOf, coursesOf, productsOf].some((of) => of(community).some(({ id }) => id === targetId));
 
 /** What was reported most comes first. Nobody learns who reported it. */
@@ -178,7 +188,7 @@ on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
     .flatMap((reports): ReportGroup[] => {
       const { targetKind, targetId } = reports[0]!;
       const post = messageOf(world, community, me, targetId);
-      if (!post && !isOurs(community, targetId)) return [];
+      if (!post && !isOurs(community, me, targetId)) return [];
       const categories = Map.groupBy(reports, ({ category }) => category);
       return [
         {

@@ -84,12 +84,13 @@ export function reviewPost(
     link: approved ? `/community/${community.id}/groups/${group.id}` : recordLink(community),
   });
   if (also && writerId)
-    actOnMember(world, community, me, {
-      membershipId: writerId,
-      action: also,
-      hours: 24,
-      reason: note,
-    });
+    actOnMember(
+      world,
+      community,
+      me,
+      { membershipId: writerId, action: also, hours: 24, reason: note },
+      { withPost: true },
+    );
   return decisionView(decision, me);
 }
 

@@ -38,6 +38,35 @@ test('no colleague with an older list, and no appeal about something else, lets 
   expect(await act('unban')).toBe('left');
 });
 
+test('a colleague with an older list neither mutes nor warns who is out already', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const act = (action: string) => creator(`PATCH ${C}/members/${ARJUN}`, { action, hours: 24 });
+  await act('remove');
+  expect([(await act('mute')).code, (await act('warn')).code]).toEqual([
+    'membership.gone',
+    'membership.gone',
+  ]);
+  expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('community.remove');
+});
+
+test('nobody of the team decides about a report on their own post, or hears of it', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const moderator = await callerAs(platform.url, 'moderator');
+  const post = { kind: 'text', body: 'Be quicker, all of you.', attachments: [] };
+  const { id } = await moderator(`POST ${C}/groups/${demoId('group riverside crew')}/messages`, post);
+  await member('POST /v1/reports', { targetKind: 'message', targetId: id, category: 'harassment' });
+  const sees = async (call: typeof creator) => [
+    (await call(`GET ${C}/reports`)).some(({ targetId }: { targetId: string }) => targetId === id),
+    (await call('GET /v1/me/notifications')).notifications[0]?.type === 'moderation.report',
+  ];
+  expect([await sees(creator), await sees(moderator)]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+  const kept = { targetKind: 'message', targetId: id, action: 'kept' };
+  expect((await moderator(`POST ${C}/moderation/reports/handled`, kept)).code).toBe('report.not_found');
+});
+
 test('whoever comes back is in the open groups again, but for one that they were just taken out of', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const member = await callerAs(platform.url, 'member');

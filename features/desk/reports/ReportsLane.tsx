@@ -45,6 +45,7 @@ export function ReportsList(props: ReportsListProps) {
         if (!message) return null;
         const about = message.isReply ? words.replyIn : words.reportIn;
         const on = (act?: OnReport) => (member?.mayRestrict && act ? () => act(item) : undefined);
+        const onMember = (act?: OnReport) => (member?.hasLeft ? undefined : on(act));
         return (
           <ReportPost
             key={targetId}
@@ -56,8 +57,8 @@ export function ReportsList(props: ReportsListProps) {
             busy={busyId === targetId}
             onRemove={() => onRemove(item)}
             onKeep={() => onKeep(item)}
-            onWarn={on(onWarn)}
-            onRestrict={on(onRestrict)}
+            onWarn={onMember(onWarn)}
+            onRestrict={onMember(onRestrict)}
             onBan={on(onBan)}
           />
         );

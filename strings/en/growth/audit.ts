@@ -62,6 +62,8 @@ export const audit = {
     'consult.setup_changed': 'changed the settings of paid chats',
     'course.created': 'made a course',
     'course.changed': 'changed a course',
+    'course.module_removed': 'removed a module from a course',
+    'course.lesson_removed': 'removed a lesson from a course',
     'course.plans_changed': 'changed the plans of a course',
     'group_member.removed': 'removed somebody from a group',
     'import.created': 'began to bring members over',

@@ -64,6 +64,8 @@ export const audit: HindiOf<typeof en> = {
     'consult.setup_changed': '· पेड चैट की सेटिंग में बदलाव',
     'course.created': '· नया कोर्स',
     'course.changed': '· कोर्स में बदलाव',
+    'course.module_removed': '· कोर्स से मॉड्यूल हटाया',
+    'course.lesson_removed': '· कोर्स से लेसन हटाया',
     'course.plans_changed': '· कोर्स के प्लान में बदलाव',
     'group_member.removed': '· किसी को ग्रुप से हटाया',
     'import.created': '· सदस्यों को यहाँ लाना शुरू किया',
