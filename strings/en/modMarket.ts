@@ -13,6 +13,7 @@ export const modMarket = {
   product: {
     withGst: 'Price, with GST',
     quantity: 'How many',
+    chooseFirst: (option: string) => `Choose first: ${option}`,
     addFor: (amount: string) => `Add · ${amount}`,
     care: (care: string) => `Care: ${care}`,
     steps: {
@@ -21,7 +22,7 @@ export const modMarket = {
       order: 'You order it',
       packs: (name: string) => `${name || 'The creator'} packs it`,
       arrives: 'It reaches you',
-      arrivesLine: 'Follow it under your orders',
+      arrivesLine: 'Follow it under your orders. Returns stay open for 7 days.',
       yours: 'It is yours',
     },
     otherBag: 'Start a new bag?',

@@ -16,6 +16,7 @@ export const modMarket: HindiOf<typeof en> = {
   product: {
     withGst: 'दाम, GST सहित',
     quantity: 'कितने चाहिए',
+    chooseFirst: (option) => `पहले चुनें: ${option}`,
     addFor: (amount) => `डालें · ${amount}`,
     care: (care) => `देखभाल: ${care}`,
     steps: {
@@ -24,7 +25,7 @@ export const modMarket: HindiOf<typeof en> = {
       order: 'आप ऑर्डर करें',
       packs: (name) => `${name || 'क्रिएटर'} के यहाँ पैक होगा`,
       arrives: 'आप तक पहुँचेगा',
-      arrivesLine: 'अपने ऑर्डर में देखते रहें',
+      arrivesLine: 'अपने ऑर्डर में देखते रहें। मिलने के बाद 7 दिन तक लौटा सकते हैं।',
       yours: 'यह आपका हुआ',
     },
     otherBag: 'नया बैग शुरू करें?',

@@ -19,9 +19,9 @@ function firstValues({ options, variants }: MarketProduct): Values {
 
 /** Which variant of a product, how many, and at what price. */
 export function useChoice(product: MarketProduct) {
-  const [picked, setPicked] = useState<Values | null>(null);
+  const [picked, setPicked] = useState<Values>({});
   const [wanted, setQuantity] = useState(1);
-  const values = picked ?? firstValues(product);
+  const values: Values = { ...firstValues(product), ...picked };
   const variant = variantWith(product, values);
   const physical = product.kind === 'physical';
   const soldOut = physical && stockOf(product) === 'out';
@@ -31,7 +31,11 @@ export function useChoice(product: MarketProduct) {
   const [only, ...others] = product.options;
   return {
     values,
-    choose: (option: string, value: string) => setPicked({ ...values, [option]: value }),
+    choose: (option: string, value: string) => setPicked({ ...picked, [option]: value }),
+    /** Nobody gets a size that they did not choose: what the page starts with only tells the price. */
+    toPick: product.options.find(({ name, values: all }) => all.length > 1 && picked[name] === undefined)
+      ?.name,
+    isPicked: (option: string) => picked[option] !== undefined,
     variant,
     quantity: Math.min(wanted, most),
     setQuantity,
