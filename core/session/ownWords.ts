@@ -2,13 +2,14 @@ import { storage } from '@/device/storage/storage';
 
 import { useAuth } from './useAuth';
 
-/** How the names begin under which words are stored that somebody has written and not sent yet. */
+/** How the names begin under which is stored what somebody has written, or scanned, and not sent yet. */
 export const OWN_WORDS = {
   typed: 'zelmora.draft.',
   messages: 'zelmora.unsent-message.',
   formDrafts: 'zelmora.form-drafts.',
   horoscopeDraft: 'zelmora.horoscope-draft.',
   testAnswers: 'zelmora.test-answers.',
+  doorScans: 'zelmora.door-scans.',
 };
 
 const OWNER_KEY = 'zelmora.drafts-owner';
