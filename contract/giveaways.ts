@@ -18,6 +18,8 @@ export interface GiveawayWinner {
   /** Names alike are common: only this says that I won. */
   isMe: boolean;
   entries?: number;
+  /** Only the team is told; none for who has left. */
+  membershipId?: string;
 }
 
 /** A prize draw in one group. */

@@ -3,7 +3,7 @@ import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { broughtTo } from '../people/referralPrograms';
-import { groupBy, groupMember, isStaff, mySide } from '../world/access';
+import { groupBy, groupMember, isStaff, membershipOf, mySide } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -42,6 +42,7 @@ export function giveawayView(
       alias: aliasOf(community, id),
       isMe: id === me.id,
       entries: entries.get(id)?.entries,
+      membershipId: isStaff(community, me.id) ? membershipOf(community, id)?.id : undefined,
     })),
     myEntry: entries.get(me.id) ?? null,
     entrants: isStaff(community, me.id) ? entrants : [],

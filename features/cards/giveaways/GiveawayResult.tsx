@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { GiveawayWinner } from '@/contract/giveaways';
@@ -52,9 +53,11 @@ interface ResultRowsProps {
   winners: readonly Pick<GiveawayWinner, 'position' | 'alias'>[];
   communityId?: string;
   giveawayId?: string;
+  /** What stands at the end of a winner's row. */
+  endOf?: (position: number) => ReactNode;
 }
 
-export function GiveawayResultRows({ winners, communityId = '', giveawayId = '' }: ResultRowsProps) {
+export function GiveawayResultRows({ winners, communityId = '', giveawayId = '', endOf }: ResultRowsProps) {
   const { c } = useTheme();
   const { give } = useStrings().community;
   const { data } = useQuery(giveawayQuery(communityId, giveawayId));
@@ -66,6 +69,7 @@ export function GiveawayResultRows({ winners, communityId = '', giveawayId = '' 
           {...{ position, alias }}
           entries={data?.winners.find((winner) => winner.position === position)?.entries}
           disc={<PastelDisc name={alias} />}
+          end={endOf?.(position)}
           inPost
         />
       ))}

@@ -9,13 +9,15 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-interface WinnerRowProps extends Omit<GiveawayWinner, 'isMe'> {
+interface WinnerRowProps extends Pick<GiveawayWinner, 'position' | 'alias' | 'entries'> {
   disc: ReactNode;
+  /** In place of the word "Winner". */
+  end?: ReactNode;
   /** The post that announces a draw gives its numbers more room than a card does. */
   inPost?: boolean;
 }
 
-export function WinnerRow({ position, alias, entries, disc, inPost = false }: WinnerRowProps) {
+export function WinnerRow({ position, alias, entries, disc, end, inPost = false }: WinnerRowProps) {
   const { c } = useTheme();
   const { give, restB } = useStrings().community;
   return (
@@ -34,10 +36,12 @@ export function WinnerRow({ position, alias, entries, disc, inPost = false }: Wi
           </ScaledText>
         )}
       </View>
-      <View style={styles.winner}>
-        <KitIcon name="trophy" size={inPost ? 'xs' : 16} color={c.gold.ink} />
-        <ScaledText style={[typeStyle('mini'), { color: c.gold.ink }]}>{give.winner}</ScaledText>
-      </View>
+      {end ?? (
+        <View style={styles.winner}>
+          <KitIcon name="trophy" size={inPost ? 'xs' : 16} color={c.gold.ink} />
+          <ScaledText style={[typeStyle('mini'), { color: c.gold.ink }]}>{give.winner}</ScaledText>
+        </View>
+      )}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { GiveawayInfo } from '@/contract/giveaways';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useMay } from '@/core/communities/useMay';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -24,6 +25,10 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { GiveawayFacts } from './GiveawayFacts';
 import { GiveawayMember } from './GiveawayMember';
+
+const MessageMember = lazyPart(
+  async () => (await import('@/features/inbox/tools/MessageMember')).MessageMember,
+);
 
 interface GiveawayViewProps {
   communityId: string;
@@ -75,6 +80,11 @@ function Team({ communityId, d, top, canEdit }: TeamProps) {
   const { growth, community } = useStrings();
   const words = growth.giveaway;
   const allowed = useMay(communityId, d.groupId)('posts.manage');
+  /** Winners are told that the team will write to them. */
+  function write(position: number) {
+    const membershipId = d.winners.find((winner) => winner.position === position)?.membershipId;
+    return membershipId ? <MessageMember {...{ communityId, membershipId }} /> : null;
+  }
   const edit = () => router.push(toHref(`/community/${communityId}/growth/giveaways/${d.id}/edit`));
   return (
     <ProgramActionScreen
@@ -91,7 +101,7 @@ function Team({ communityId, d, top, canEdit }: TeamProps) {
       />
       {d.winners.length ? (
         <Card>
-          <GiveawayResultRows winners={d.winners} communityId={communityId} giveawayId={d.id} />
+          <GiveawayResultRows winners={d.winners} communityId={communityId} giveawayId={d.id} endOf={write} />
         </Card>
       ) : null}
       {d.entrants.length ? (
