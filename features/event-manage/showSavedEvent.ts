@@ -4,6 +4,7 @@ import type { Event } from '@/contract/event';
 import { editAnswer } from '@/core/cache/listEdits';
 import { eventDashboardKey, manageEventsKey } from '@/core/queries/events';
 import { syncMemberEvent } from '@/core/queries/memberEvents';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 
 /** Writes an event as the platform answered it into the team's list, its manage page and the members' pages. */
 export function showSavedEvent(client: QueryClient, event: Event) {
@@ -15,4 +16,5 @@ export function showSavedEvent(client: QueryClient, event: Event) {
   // Its tickets may have changed with it: more seats let those in who wait, a cancel ends them all.
   void client.invalidateQueries({ queryKey: eventDashboardKey(communityId, id), exact: true });
   syncMemberEvent(client, communityId, event);
+  readWhatsOnAgain(client);
 }

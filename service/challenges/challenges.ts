@@ -4,7 +4,8 @@ import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { say } from '../frame/words';
+import { asWritten, say } from '../frame/words';
+import { notify } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { aliasOf } from '../world/names';
 import { groupBy, groupMember, mayRead, mySide } from '../world/access';
@@ -374,6 +375,25 @@ function mustBePublishable(challenge: StoredChallenge) {
   if (!challenge.repeatWeekly) mustHaveDaysLeft(challenge);
 }
 
+/** Published, and with days to come. */
+const isUnderWay = (challenge: StoredChallenge) =>
+  challenge.status === 'published' && (challenge.repeatWeekly || runOf(challenge).today <= challenge.days);
+
+function tellOfEarlyEnd(
+  world: World,
+  community: StoredCommunity,
+  { id, groupId, title, signedUp }: StoredChallenge,
+) {
+  for (const who of signedUp)
+    notify(world, who, {
+      type: 'challenge.ended',
+      title: { en: 'A challenge has ended early', hi: 'एक चैलेंज समय से पहले ख़त्म हो गया' },
+      body: asWritten(title),
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${groupId}/challenges/${id}`,
+    });
+}
+
 on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   const { community, challenge } = challengeBy(world, me, path);
   mustRun(community, me);
@@ -384,7 +404,10 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   if (body.status !== undefined) {
     const status = checkOneOf(body, 'status', ['published', 'ended']);
     if (status === 'published') mustBePublishable(challenge);
-    else challenge.endedAt ??= new Date().toISOString();
+    else {
+      if (isUnderWay(challenge)) tellOfEarlyEnd(world, community, challenge);
+      challenge.endedAt ??= new Date().toISOString();
+    }
     challenge.status = status;
   }
   return challengeView(community, challenge, me);

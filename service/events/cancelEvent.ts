@@ -5,7 +5,7 @@ import { badEvent } from './checkEvent';
 import { endTicket } from './endTicket';
 import { eventBy } from './events';
 import { eventView } from './eventView';
-import { isLiveTicket } from './StoredEvent';
+import { isLiveTicket, type StoredTicket } from './StoredEvent';
 import { tellGuests } from './tellGuests';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, path, body }) => {
@@ -15,6 +15,11 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
   for (const ticket of tickets) endTicket(world, community, event, ticket, { reason: body.reason, by: me });
-  tellGuests(world, event, tickets, { type: 'event.cancelled', title: 'An event was cancelled' });
+  const isRefunded = ({ status }: StoredTicket) => status === 'refunded';
+  for (const [told, title] of [
+    [tickets.filter(isRefunded), 'Cancelled: you get your money back'],
+    [tickets.filter((ticket) => !isRefunded(ticket)), 'An event was cancelled'],
+  ] as const)
+    tellGuests(world, event, told, { type: 'event.cancelled', title });
   return eventView(community, event, me.id);
 });

@@ -1,5 +1,6 @@
 export const eventWritesInHindi = {
   'An event was cancelled': 'एक इवेंट रद्द हो गया',
+  'Cancelled: you get your money back': 'रद्द हुआ: आपका पैसा वापस मिलेगा',
   'You are checked in': 'आपका चेक-इन हो गया',
   'The time or place has changed': 'समय या जगह बदल गई है',
   'There is a new meeting link': 'मीटिंग का नया लिंक आया है',

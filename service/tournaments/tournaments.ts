@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { isDeepStrictEqual } from 'node:util';
 import type {
   SquadPlayer,
   Tournament,
@@ -15,6 +16,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { hasCome, indiaDate, weekdayOf } from '../learning/indiaDays';
+import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, mySide } from '../world/access';
 import { personId } from '../world/people';
@@ -349,9 +351,15 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
       tournament,
       body.cancelReason?.trim() ? asWritten(body.cancelReason.trim()) : 'This tournament was cancelled',
     );
-  else if (hasResults(tournament) && !hasResults(before))
-    tell(world, community, tournament, 'The results are there');
-  else if (tournament.room && !before.room) tell(world, community, tournament, 'The room is set');
+  else if (hasResults(tournament)) {
+    if (!hasResults(before)) tell(world, community, tournament, 'The results are there');
+    else if (!isDeepStrictEqual(tournament.bracket, before.bracket))
+      tell(world, community, tournament, 'The results have changed');
+  } else if (tournament.startsAt !== before.startsAt) {
+    const now = dayAndClock(tournament.startsAt);
+    tell(world, community, tournament, { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` });
+  } else if (!isDeepStrictEqual(tournament.room, before.room))
+    tell(world, community, tournament, before.room ? 'The room has changed' : 'The room is set');
   return tournamentView(community, tournament, me);
 });
 

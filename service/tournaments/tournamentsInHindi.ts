@@ -7,5 +7,7 @@ export const tournamentsInHindi = {
   'This squad is full': 'यह स्क्वॉड भर गया है',
   'This tournament was cancelled': 'यह टूर्नामेंट रद्द हो गया',
   'The results are there': 'नतीजे आ गए हैं',
+  'The results have changed': 'नतीजे बदल गए हैं',
   'The room is set': 'रूम तैयार है',
+  'The room has changed': 'रूम बदल गया है',
 };

@@ -38,8 +38,8 @@ const TAG_TONES = {
 function noteOf(ticket: EventTicket, strings: Strings) {
   const words = strings.events.ticket;
   if (ticket.status === 'refunded') return words.moneyBack;
-  if (ticket.status === 'cancelled') return words.notValid;
   if (ticket.event.status === 'cancelled') return strings.eventWords.state.meansCancelled;
+  if (ticket.status === 'cancelled') return words.notValid;
   if (ticket.status === 'waitlisted') return words.inLine(ticket.waitlistPosition ?? 0);
   if (ticket.status === 'pending')
     return words.heldUntil(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt));

@@ -51,7 +51,7 @@ on(
       endTicket(world, community, event, ticket, { reason: body.reason, by: me });
       tellGuests(world, event, [ticket], {
         type: 'event.ticket_ended',
-        title: 'The hosts cancelled your ticket',
+        title: ticket.status === 'refunded' ? 'Your ticket is refunded' : 'The hosts cancelled your ticket',
       });
     }
     return { ticketId: ticket.id };
