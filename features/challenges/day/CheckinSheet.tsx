@@ -56,10 +56,12 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
       try {
         return await checkIn({ communityId, challengeId: id }, body);
       } catch (error) {
-        if (!isUnclear(error) || challenge.me.doneToday) throw error;
+        if (!isUnclear(error)) throw error;
         // It may have arrived: a second one would add to it.
         const now = await client.fetchQuery({ ...one, staleTime: 0 });
-        if (!now.me.doneToday) throw error;
+        const { doneToday, total } = challenge.me;
+        const arrived = doneToday ? now.me.total >= total + (body.amount ?? Infinity) : now.me.doneToday;
+        if (!arrived) throw error;
         return now;
       }
     },

@@ -115,14 +115,14 @@ interface ChallengeManageCardProps {
 function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardProps) {
   const words = useStrings().challenges;
   const share = useShareItem(challenge.communityId);
-  const { id, title, today, days, participants, startsAt, checkedInToday, groupName } = challenge;
+  const { id, title, today, days, participants, signedUp, startsAt, checkedInToday, groupName } = challenge;
   const phase = phaseOf(challenge);
   const meta =
     phase === 'draft'
       ? words.draftMeta(shortDate(startsAt), days)
       : phase === 'running'
         ? words.runningMeta(today, days, participants, groupName)
-        : words.soonMeta(shortDate(startsAt), participants, groupName);
+        : words.soonMeta(shortDate(startsAt), signedUp, groupName);
   return (
     <Card style={{ gap: 12 }}>
       <Row

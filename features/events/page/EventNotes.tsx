@@ -1,20 +1,37 @@
-import type { OwnTicket } from '@/contract/event';
+import { useRouter } from 'expo-router';
+
+import type { Event, OwnTicket } from '@/contract/event';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
+import { toHref } from '@/shell/toHref';
 
 import { bookableUntil } from '../booking/bookingRules';
+import { ticketPath } from '../booking/eventHrefs';
 import { ErrorNote } from '../booking/ErrorNote';
 import { dayWords, whenWords } from '../calls/callWords';
 import type { ShownEvent } from './ShownEvent';
 
-function TicketNote({ ticket: { status, nextDue, waitlistPosition, pricePaise } }: { ticket: OwnTicket }) {
+function TicketNote({ event, ticket }: { event: Event; ticket: OwnTicket }) {
   const { events, eventBooking: words } = useStrings();
-  if (status === 'waitlisted')
-    return <Note icon="clock" title={events.waitlisted} text={events.onWaitlist(waitlistPosition ?? 0)} />;
+  const router = useRouter();
+  const { status, nextDue, waitlistPosition, pricePaise } = ticket;
+  // Who doesn't want the seat any more gives it up there. A ticket that is booked has its own button.
+  const booking = (
+    <Button
+      variant="mini"
+      title={events.ticket.booking}
+      onPress={() => router.push(toHref(ticketPath(event, ticket.id)))}
+    />
+  );
+  if (status === 'waitlisted') {
+    const text = events.onWaitlist(waitlistPosition ?? 0);
+    return <Note icon="clock" title={events.waitlisted} text={text} action={booking} />;
+  }
   if (status === 'pending') {
     const text = nextDue ? words.payBy(whenWords(nextDue.dueAt)) : undefined;
-    return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} />;
+    return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} action={booking} />;
   }
   if (nextDue) {
     const text = words.nextPart(rupees(nextDue.amountPaise), dayWords(nextDue.dueAt));
@@ -44,7 +61,7 @@ export function EventNotes({ event, booking, now }: Pick<ShownEvent, 'event' | '
   return (
     <>
       {text ? <Note tone="meta" icon="info" text={text} /> : null}
-      {myTicket && !isOver ? <TicketNote ticket={myTicket} /> : null}
+      {myTicket && !isOver ? <TicketNote event={event} ticket={myTicket} /> : null}
       <ErrorNote text={booking.error} />
     </>
   );
