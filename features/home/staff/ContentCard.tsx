@@ -1,22 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
-import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Button } from '@/kit/buttons/Button';
-import { goToTab } from '@/shell/goToTab';
-import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
+import { OpenManage } from './OpenManage';
 import { StaffCard } from './StaffCard';
+import { ToSend } from './ToSend';
 
 export function ContentCard({ community }: { community: MyCommunity }) {
   const { home } = useStrings().shell;
   const router = useWarmRouter();
-  const openManage = () => {
-    useCurrentCommunity.getState().set(community.id);
-    goToTab(PLACE_HREF.studio);
-  };
   return (
     <StaffCard community={community} meta={home.contentManagerFor(community.creatorName)}>
       <View style={styles.buttons}>
@@ -29,9 +24,10 @@ export function ContentCard({ community }: { community: MyCommunity }) {
           />
         </View>
         <View style={styles.button}>
-          <Button small variant="secondary" title={home.openManage} onPress={openManage} />
+          <OpenManage communityId={community.id} />
         </View>
       </View>
+      <ToSend communityId={community.id} />
     </StaffCard>
   );
 }

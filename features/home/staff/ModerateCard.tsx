@@ -6,16 +6,16 @@ import { useMay } from '@/core/communities/useMay';
 import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
-import { manageOrdersQuery } from '@/core/queries/market';
 import { communityReportsQuery } from '@/core/queries/studio';
-import { todoHref } from '@/features/studio/todoHref';
 import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
+import { OpenManage } from './OpenManage';
 import { StaffCard } from './StaffCard';
+import { ToSend } from './ToSend';
 
 interface ModerateStatsProps {
   cells: readonly { value: string; label: string; accent?: boolean }[];
@@ -39,22 +39,28 @@ export function ModerateStats({ cells, inset }: ModerateStatsProps) {
   );
 }
 
+/** What waits for a decision, as far as this person may decide. */
 function Waiting({ communityId }: { communityId: string }) {
   const { c } = useTheme();
+  const may = useMay(communityId);
+  const reviews = may('moderation.review');
   const { home } = useStrings().shell;
   const router = useWarmRouter();
   const today = useToday(communityId).data;
-  const reported = useQuery(communityReportsQuery(communityId)).data;
+  const reported = useQuery({ ...communityReportsQuery(communityId), enabled: reviews }).data;
   const reports = reported?.length ?? 0;
   const held = today?.heldForReview ?? 0;
   const joins = today?.pendingJoinRequests ?? 0;
   const waiting = held + reports + joins;
   // Nothing waits only once that is known.
-  const cells = [
+  const posts = [
     { value: today ? String(held) : '–', label: home.heldPosts, accent: true },
     { value: reported ? String(reports) : '–', label: home.reportsN(reports) },
-    { value: today ? String(joins) : '–', label: home.joinAsks },
   ];
+  const people = { value: today ? String(joins) : '–', label: home.joinAsks };
+  const cells = [...(reviews ? posts : []), ...(may('members.manage') ? [people] : [])];
+  // Who packs parcels, or writes courses, has nothing to decide here.
+  if (cells.length === 0) return <OpenManage communityId={communityId} />;
   return (
     <>
       <ModerateStats cells={cells} inset={c.inset} />
@@ -66,32 +72,6 @@ function Waiting({ communityId }: { communityId: string }) {
       />
     </>
   );
-}
-
-/** For those who look after orders. */
-function ToSend({ communityId }: { communityId: string }) {
-  const { need } = useStrings().creatorMenu;
-  const router = useWarmRouter();
-  const mayPack = useMay(communityId)('orders.manage');
-  const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: mayPack }).data?.counts.new;
-  const work = useToday(communityId).data?.workWaiting;
-  const rows = [
-    { kind: 'orders', icon: 'box', count: orders },
-    { kind: 'work', icon: 'pen', count: work },
-  ] as const;
-  return rows.map(({ kind, icon, count }) => {
-    const href = todoHref(kind, communityId, 'new');
-    return count && href ? (
-      <Button
-        key={kind}
-        small
-        variant="secondary"
-        kitIcon={icon}
-        title={need[kind].title(count)}
-        onPress={() => router.push(href)}
-      />
-    ) : null;
-  });
 }
 
 export function ModerateCard({ community }: { community: MyCommunity }) {
