@@ -15,22 +15,42 @@ import { orderRecord } from './makeOrder';
 import { refundOrder } from './refundOrder';
 import { settleOrder } from './settleOrder';
 import { ordersOf } from './storedOrders';
-import { monthsLater, movedEnd, subscriptionsOf } from './storedSubscriptions';
+import { monthsLater, movedEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const squadId = demoId('group riverside squad');
 
 let platform: RunningService;
 let creator: Awaited<ReturnType<typeof callerAs>>;
+/** Arjun. */
+let member: Awaited<ReturnType<typeof callerAs>>;
 const world = () => platform.service.world;
 const riverside = () => communityBy(world(), demoId('community riverside'));
 const squad = () => riverside().groups.find(({ id }) => id === squadId)!;
-const neha = personId('neha');
+const [arjun, meera, neha] = [personId('arjun'), personId('meera'), personId('neha')];
 const planOfNeha = () =>
   subscriptionsOf(world()).find(({ buyerId, group }) => buyerId === neha && group?.id === squadId)!;
 const billsOfNeha = () =>
   ordersOf(world()).filter(({ items, paidAt }) => paidAt && items[0]?.ref === planOfNeha().id);
 const ago = (days: number) => later(new Date().toISOString(), -days * DAY_MS);
+
+/** The same plan for Arjun, who has none. */
+function planOfArjun(own: Partial<StoredSubscription> = {}) {
+  const plan: StoredSubscription = { ...structuredClone(planOfNeha()), buyerId: arjun, id: 'mine', ...own };
+  subscriptionsOf(world()).push(plan);
+  return plan;
+}
+
+/** A thing with which a group comes for some days, or for ever. */
+function purchase(who: string, name: string, groupId: string, accessDays: number | null, daysAgo = 0) {
+  const product = soldProduct(riverside(), name);
+  letBuyerIn(riverside(), product, { personId: who, boughtAt: ago(daysAgo) }, [{ groupId, accessDays }]);
+  return product;
+}
+
+const alertsOf = (who: string, type: string) =>
+  (notificationsOf(world()).get(who) ?? []).filter((one) => one.type === type);
+const STORE_GOES_ON = 'subscription.store_goes_on';
 
 /** The day of the next payment comes. */
 function nextBill() {
@@ -40,12 +60,12 @@ function nextBill() {
 
 beforeAll(async () => {
   platform = await startService({ port: 0 });
-  creator = await callerAs(platform.url, 'creator');
 });
 afterAll(() => platform.stop());
 beforeEach(async () => {
   platform.service.reset();
   creator = await callerAs(platform.url, 'creator');
+  member = await callerAs(platform.url, 'member');
 });
 
 test.each(['ban', 'remove'])('nobody is charged after a %s, or brought back', async (action) => {
@@ -85,18 +105,14 @@ test('a renewal brings nobody back into a group that only came with the plan, an
 });
 
 test('nobody is charged for a place that was taken while their plan rested', async () => {
-  const member = await callerAs(platform.url, 'member');
-  const arjun = personId('arjun');
-  const mine = { buyerId: arjun, status: 'paused' as const, currentPeriodEnd: ago(40) };
-  const plan = { ...structuredClone(planOfNeha()), ...mine, id: 'resting' };
-  subscriptionsOf(world()).push(plan);
+  const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });
   squad().memberCap = squad().members.length;
   const told = async () =>
     (await member('GET /v1/me/subscriptions')).subscriptions.find(({ id }: { id: string }) => id === plan.id);
   const paid = () => ordersOf(world()).filter(({ items }) => items[0]?.ref === plan.id).length;
 
   expect((await told()).refusal.code).toBe('group.full');
-  expect((await member('POST /v1/subscriptions/resting/resume')).code).toBe('group.full');
+  expect((await member('POST /v1/subscriptions/mine/resume')).code).toBe('group.full');
   Object.assign(plan, { pausedUntil: ago(0) });
   runTasks(world());
   expect([plan.status, paid()]).toEqual(['paused', 0]);
@@ -109,8 +125,8 @@ test('nobody is charged for a place that was taken while their plan rested', asy
   runTasks(world());
   expect(groupMember(squad(), arjun)).toBeDefined();
   // The answer of the first press was lost.
-  await member('POST /v1/subscriptions/resting/resume');
-  expect((await member('POST /v1/subscriptions/resting/resume')).status).toBe('active');
+  await member('POST /v1/subscriptions/mine/resume');
+  expect((await member('POST /v1/subscriptions/mine/resume')).status).toBe('active');
   expect([paid(), groupMember(squad(), arjun) !== undefined]).toEqual([1, true]);
 });
 
@@ -129,7 +145,6 @@ test('a plan ends with its paid month once the group has come to its end', async
 });
 
 test('a late bill adds to the months that were given', async () => {
-  const member = await callerAs(platform.url, 'member');
   const late = subscriptionsOf(world()).find(({ id }) => id === demoId('subscription arjun failed'))!;
   late.currentPeriodEnd = '2099-01-31T10:00:00.000Z';
   const { razorpaySubscriptionId } = await member(`POST /v1/subscriptions/${late.id}/payment-method`);
@@ -148,7 +163,7 @@ test.each([
 ])('after the refund of %s the plan is %s', (_, status, at) => {
   nextBill();
   nextBill();
-  const by = personBy(world(), personId('meera'));
+  const by = personBy(world(), meera);
   refundOrder(world(), billsOfNeha()[at]!.id, { reason: 'Asked for', by });
   expect([planOfNeha().status, groupMember(squad(), neha) !== undefined]).toEqual([
     status,
@@ -188,10 +203,7 @@ test('a plan that began on the 31st is paid on the 31st again after a shorter mo
 });
 
 test('a plan that rests is resumed, never bought a second time', async () => {
-  const member = await callerAs(platform.url, 'member');
-  const mine = { buyerId: personId('arjun'), status: 'paused' as const, currentPeriodEnd: ago(40) };
-  const plan = { ...structuredClone(planOfNeha()), ...mine, id: 'resting' };
-  subscriptionsOf(world()).push(plan);
+  const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });
   const buy = () => member('POST /v1/subscriptions', { productId: plan.productId });
   expect((await buy()).code).toBe('subscription.already_active');
   // The group's door asks for that plan: it does not stand open.
@@ -202,7 +214,7 @@ test('a plan that rests is resumed, never bought a second time', async () => {
   ]);
 
   // Once it has run out there may be a new one, and the old one is not paid again.
-  plan.status = 'expired' as never;
+  plan.status = 'expired';
   const { subscriptionId } = await buy();
   subscriptionsOf(world()).find(({ id }) => id === subscriptionId)!.status = 'active';
   expect((await member(`POST /v1/subscriptions/${plan.id}/payment-method`)).code).toBe(
@@ -211,56 +223,42 @@ test('a plan that rests is resumed, never bought a second time', async () => {
 });
 
 test('nobody pays again for a group that has become free', async () => {
-  const member = await callerAs(platform.url, 'member');
-  const mine = { buyerId: personId('arjun'), status: 'expired' as const, currentPeriodEnd: ago(40) };
-  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), ...mine, id: 'over' });
+  planOfArjun({ status: 'expired', currentPeriodEnd: ago(40) });
   await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
-  expect((await member('POST /v1/subscriptions/over/payment-method')).code).toBe('purchase.free_now');
+  expect((await member('POST /v1/subscriptions/mine/payment-method')).code).toBe('purchase.free_now');
 });
 
 test('a check of the purchase lets a paying member back into the group of the plan', async () => {
   nextBill();
   const [bill] = billsOfNeha();
-  const member = await callerAs(platform.url, 'member');
-  bill!.buyerId = planOfNeha().buyerId = personId('arjun');
-  squad().members = squad().members.filter(({ personId: id }) => id !== personId('arjun'));
+  bill!.buyerId = planOfNeha().buyerId = arjun;
+  squad().members = squad().members.filter(({ personId: id }) => id !== arjun);
   expect(await member(`POST /v1/me/orders/${bill!.id}/check`)).toMatchObject({ verdict: 'missing' });
   expect(await member(`POST /v1/me/orders/${bill!.id}/fix`)).toMatchObject({ verdict: 'ok' });
-  expect(groupMember(squad(), personId('arjun'))).toBeDefined();
+  expect(groupMember(squad(), arjun)).toBeDefined();
 });
 
 test('whoever bought access for some time hears of its end three days before, once', () => {
-  const told = () =>
-    (notificationsOf(world()).get(neha) ?? []).filter(({ type }) => type === 'group.access_ends').length;
-  const product = soldProduct(riverside(), 'a product');
   const group = riverside().groups.find(({ members }) => members.every(({ personId: id }) => id !== neha))!;
-  const buy = (accessDays: number, daysAgo: number) =>
-    letBuyerIn(riverside(), product, { personId: neha, boughtAt: ago(daysAgo) }, [
-      { groupId: group.id, accessDays },
-    ]);
-  buy(3, 1);
+  const product = purchase(neha, 'a product', group.id, 3, 1);
   runTasks(world());
-  expect(told()).toBe(0);
+  expect(alertsOf(neha, 'group.access_ends')).toEqual([]);
   group.members = [];
   product.grants = [];
-  buy(30, 28);
+  purchase(neha, 'a product', group.id, 30, 28);
   runTasks(world());
   runTasks(world());
-  expect(told()).toBe(1);
+  expect(alertsOf(neha, 'group.access_ends')).toHaveLength(1);
 });
 
 test('whoever has a group with a plan and a purchase stays in until both have ended', () => {
   const isIn = () => groupMember(squad(), neha) !== undefined;
   const seat = groupMember(squad(), neha);
-  const buy = (name: string, accessDays: number | null, daysAgo = 0) =>
-    letBuyerIn(riverside(), soldProduct(riverside(), name), { personId: neha, boughtAt: ago(daysAgo) }, [
-      { groupId: squadId, accessDays },
-    ]);
-  buy('a month', 30, 31);
+  purchase(neha, 'a month', squadId, 30, 31);
   runTasks(world());
   expect(isIn()).toBe(true);
 
-  buy('for life', null);
+  purchase(neha, 'for life', squadId, null);
   Object.assign(planOfNeha(), { cancelAtPeriodEnd: true });
   nextBill();
   expect([planOfNeha().status, groupMember(squad(), neha)]).toEqual(['cancelled', seat]);
@@ -269,11 +267,7 @@ test('whoever has a group with a plan and a purchase stays in until both have en
 });
 
 test('whoever leaves a group that their resting plan no longer opens is out at once, and the plan has ended', async () => {
-  const member = await callerAs(platform.url, 'member');
-  const arjun = personId('arjun');
-  const mine = { buyerId: arjun, status: 'paused' as const, currentPeriodEnd: ago(40) };
-  const plan = { ...structuredClone(planOfNeha()), ...mine, id: 'resting' };
-  subscriptionsOf(world()).push(plan);
+  const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });
   runTasks(world());
   addToGroup(squad(), arjun);
   await member(`POST ${C}/groups/${squadId}/leave`);
@@ -281,8 +275,7 @@ test('whoever leaves a group that their resting plan no longer opens is out at o
 });
 
 test('nobody is charged, or buys, while the account of the creator is about to be deleted', async () => {
-  const member = await callerAs(platform.url, 'member');
-  const leaving = deletionOf(personBy(world(), personId('meera')));
+  const leaving = deletionOf(personBy(world(), meera));
   leaving.purgeAfter = later(new Date().toISOString(), DAY_MS);
   nextBill();
   expect([planOfNeha().status, billsOfNeha()]).toEqual(['active', []]);
@@ -295,23 +288,19 @@ test('nobody is charged, or buys, while the account of the creator is about to b
 });
 
 test('whoever Google Play bills for the community of a leaving creator hears of it, and nobody earns by it', () => {
-  deletionOf(personBy(world(), personId('meera'))).purgeAfter = later(new Date().toISOString(), DAY_MS);
+  deletionOf(personBy(world(), meera)).purgeAfter = later(new Date().toISOString(), DAY_MS);
   planOfNeha().route = 'store';
   nextBill();
   runTasks(world());
-  const told = (notificationsOf(world()).get(neha) ?? []).map(({ type }) => type);
-  expect(told.filter((type) => type === 'subscription.store_goes_on')).toHaveLength(1);
+  expect(alertsOf(neha, STORE_GOES_ON)).toHaveLength(1);
   expect([billsOfNeha(), groupMember(squad(), neha) !== undefined]).toEqual([[], true]);
 });
 
 test('a plan of Google Play goes on after a removal: both sides hear of it, and it brings nobody back', async () => {
   planOfNeha().route = 'store';
   await creator(`PATCH ${C}/members/${membershipOf(riverside(), neha)!.id}`, { action: 'remove' });
-  const told = (who: string) =>
-    (notificationsOf(world()).get(who) ?? []).map(({ type, link }) => [type, link]);
-  const plan = ['subscription.store_goes_on', `/subscriptions/${planOfNeha().id}`];
-  expect(told(neha)).toContainEqual(plan);
-  expect(told(personId('meera')).map(([type]) => type)).toContain(plan[0]);
+  expect(alertsOf(neha, STORE_GOES_ON)).toMatchObject([{ link: `/subscriptions/${planOfNeha().id}` }]);
+  expect(alertsOf(meera, STORE_GOES_ON)).toHaveLength(1);
   nextBill();
   expect([planOfNeha().status, billsOfNeha(), membershipOf(riverside(), neha)]).toEqual([
     'active',
@@ -320,7 +309,7 @@ test('a plan of Google Play goes on after a removal: both sides hear of it, and 
   ]);
   const { subscriptions } = await creator(`GET ${C}/subscriptions`);
   expect(subscriptions.find(({ id }: { id: string }) => id === planOfNeha().id).status).toBe('cancelled');
-  expect(told(neha).filter(([type]) => type === plan[0])).toHaveLength(2);
+  expect(alertsOf(neha, STORE_GOES_ON)).toHaveLength(2);
 });
 
 test('the refund of a plan of Google Play closes its group, and says that the next bill comes', async () => {
@@ -328,31 +317,26 @@ test('the refund of a plan of Google Play closes its group, and says that the ne
   planOfNeha().route = 'store';
   refundOrder(world(), billsOfNeha()[0]!.id, {
     reason: 'Asked for',
-    by: personBy(world(), personId('meera')),
+    by: personBy(world(), meera),
   });
   const mayEnter = () => isPaidFor(world(), riverside(), squad(), neha);
   expect([planOfNeha().status, groupMember(squad(), neha), mayEnter()]).toEqual(['active', undefined, false]);
-  expect(
-    notificationsOf(world())
-      .get(neha)!
-      .map(({ type }) => type),
-  ).toContain('subscription.store_goes_on');
+  expect(alertsOf(neha, STORE_GOES_ON)).toHaveLength(1);
   nextBill();
   expect([billsOfNeha().length, mayEnter()]).toEqual([1, true]);
 });
 
 test('whoever left a paid community comes back for nothing while their time lasts, and a second plan keeps them in', async () => {
-  const member = await callerAs(platform.url, 'member');
   const respawn = communityBy(world(), demoId('community respawn'));
   const join = () => member(`POST /v1/communities/${respawn.id}/join`, { acceptRules: true });
-  const isInside = () => membershipOf(respawn, personId('arjun')) !== undefined;
+  const isInside = () => membershipOf(respawn, arjun) !== undefined;
   await member('POST /v1/subscriptions', { productId: (await join()).productId });
   settleOrder(world(), ordersOf(world()).at(-1)!.id);
   await member(`POST /v1/communities/${respawn.id}/leave`);
   expect([isInside(), (await join()).outcome, isInside()]).toEqual([false, 'joined', true]);
 
   const first = subscriptionsOf(world()).find(
-    (plan) => plan.communityId === respawn.id && plan.buyerId === personId('arjun'),
+    (plan) => plan.communityId === respawn.id && plan.buyerId === arjun,
   )!;
   subscriptionsOf(world()).push({ ...structuredClone(first), id: 'second' });
   const end = (plan: typeof first) => {
@@ -365,35 +349,22 @@ test('whoever left a paid community comes back for nothing while their time last
 });
 
 test('a plan of Google Play for a group that is free now holds nobody in it, and is told of once a month', async () => {
-  const member = await callerAs(platform.url, 'member');
-  const arjun = personId('arjun');
-  const own = { buyerId: arjun, id: 'mine', route: 'store' as const };
-  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), ...own });
-  const mine = subscriptionsOf(world()).at(-1)!;
+  const mine = planOfArjun({ route: 'store' });
   addToGroup(squad(), arjun);
   await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
   expect((await member(`POST ${C}/groups/${squadId}/leave`)).membership).toBeNull();
   expect(groupMember(squad(), arjun)).toBeUndefined();
 
-  const told = () =>
-    notificationsOf(world())
-      .get(arjun)!
-      .filter(({ type }) => type === 'subscription.store_goes_on').length;
-  const before = told();
+  const before = alertsOf(arjun, STORE_GOES_ON).length;
   mine.currentPeriodEnd = ago(100);
   for (let second = 0; second < 5; second++) runTasks(world());
-  expect(told()).toBe(before + 1);
+  expect(alertsOf(arjun, STORE_GOES_ON)).toHaveLength(before + 1);
 });
 
 test('whoever leaves a group with a plan and a purchase is out on the paid day, and may come back', async () => {
-  const member = await callerAs(platform.url, 'member');
-  const arjun = personId('arjun');
-  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), buyerId: arjun, id: 'mine' });
-  const mine = subscriptionsOf(world()).at(-1)!;
+  const mine = planOfArjun();
   addToGroup(squad(), arjun);
-  letBuyerIn(riverside(), soldProduct(riverside(), 'for life'), { personId: arjun, boughtAt: ago(1) }, [
-    { groupId: squadId, accessDays: null },
-  ]);
+  purchase(arjun, 'for life', squadId, null);
   expect((await member(`GET ${C}/groups/${squadId}`)).outlastsPlan).toBe(true);
   const left = await member(`POST ${C}/groups/${squadId}/leave`);
   expect([left.membership, left.outlastsPlan]).toEqual(['active', undefined]);
@@ -407,13 +378,8 @@ test('whoever left what comes with their plan, and is back, stays when a purchas
   const bonus = { ...structuredClone(squad()), id: 'bonus', productId: null, price: null, members: [] };
   riverside().groups.push({ ...bonus, joinMode: 'synced', syncedPlanIds: [squad().productId!] });
   const group = riverside().groups.at(-1)!;
-  const member = await callerAs(platform.url, 'member');
-  const arjun = personId('arjun');
-  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), buyerId: arjun, id: 'mine' });
-  const product = soldProduct(riverside(), 'a month');
-  letBuyerIn(riverside(), product, { personId: arjun, boughtAt: ago(1) }, [
-    { groupId: 'bonus', accessDays: 30 },
-  ]);
+  planOfArjun();
+  const product = purchase(arjun, 'a month', 'bonus', 30);
   await member(`POST ${C}/groups/bonus/leave`);
   await member(`POST ${C}/groups/bonus/join`);
   product.grants[0]!.until = ago(0);
@@ -426,14 +392,12 @@ test('who was let in by the team stays when the plan ends that the group once ca
   const door = { joinMode: 'approval' as const, price: null, joinQuestion: null, members: [] };
   riverside().groups.push({ ...bonus, ...door, syncedPlanIds: [squad().productId!] });
   const group = riverside().groups.at(-1)!;
-  const member = await callerAs(platform.url, 'member');
-  const arjun = personId('arjun');
   await member(`POST ${C}/groups/bonus/join`);
   const { requests } = await creator(`GET ${C}/groups/bonus/requests`);
   await creator(`POST ${C}/groups/bonus/requests/${requests[0].id}/decide`, { approve: true });
   addToGroup(group, neha);
   addToGroup(squad(), arjun);
-  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), buyerId: arjun, id: 'mine' });
+  planOfArjun();
   for (const plan of subscriptionsOf(world()).filter(({ group: of }) => of?.id === squadId))
     Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: ago(0) });
   runTasks(world());
@@ -461,17 +425,13 @@ test('an invite, and a group that has become free, outlast a plan or a purchase 
 
 test('access that is bought twice lasts for the longer time, and a further payment brings nobody back', () => {
   const group = riverside().groups.find(({ members }) => members.every(({ personId: id }) => id !== neha))!;
-  const buy = (name: string, accessDays: number | null, daysAgo = 0) =>
-    letBuyerIn(riverside(), soldProduct(riverside(), name), { personId: neha, boughtAt: ago(daysAgo) }, [
-      { groupId: group.id, accessDays },
-    ]);
-  buy('a month', 30, 31);
-  buy('a month', 30);
+  purchase(neha, 'a month', group.id, 30, 31);
+  purchase(neha, 'a month', group.id, 30);
   runTasks(world());
   expect(groupMember(group, neha)).toBeDefined();
 
-  buy('for life', null);
+  purchase(neha, 'for life', group.id, null);
   group.members = group.members.filter(({ personId: id }) => id !== neha);
-  buy('a month', 30);
+  purchase(neha, 'a month', group.id, 30);
   expect(groupMember(group, neha)).toBeUndefined();
 });
