@@ -83,6 +83,25 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'a test: goes on without a network after the phone has ended the app': async (stage) => {
+    const speed = demoId('test chalk speed');
+    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });
+    await press(page, 'Start test');
+    const first = page.getByRole('radio', { name: 'A. 2', exact: true });
+    await first.click();
+    await stage.until(() => stage.calls('PUT', /answers/).length > 0);
+    await stage.quiet();
+    stage.rule({ path: '*', drop: true });
+    await page.reload();
+    await first.and(page.locator('[aria-checked="true"]')).waitFor();
+    await press(page, 'Next');
+    await page.getByRole('radio', { name: /^C\. / }).click();
+    await see(page, /^Not saved yet/);
+    stage.clearRules();
+    await page.getByText(/^Not saved yet/).waitFor({ state: 'detached' });
+    stage.troubles.splice(0);
+  },
+
   'a test: an answer goes out again as soon as it can; one that is too late is told of': async (stage) => {
     const speed = demoId('test chalk speed');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { PracticeWish, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
 import { useStrings } from '@/core/locale/useStrings';
 import { testsKey } from '@/core/queries/tests';
 import { Screen } from '@/kit/page/Screen';
@@ -14,7 +15,7 @@ import { isMissing } from '@/shell/LoadFailed';
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
-import { type KeptAnswers, keptAnswers } from './keptAnswers';
+import { type KeptAnswers, keptAnswers, type KeptRun, keptRun } from './keptAnswers';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -23,21 +24,49 @@ interface StartProps {
   practice: PracticeWish | null;
 }
 
-interface Started {
-  run: TestAttempt;
-  offset: number;
+interface Started extends KeptRun {
   kept: KeptAnswers | null;
 }
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
+/** Longer than this nobody waits for a test that the phone has, while its clock runs. */
+const PATIENCE_MS = 4000;
 
-async function begin(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
+async function ask(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
   const params = { path };
   const run = await answerOf(
     wish ? api.POST(`${TEST}/practice`, { params, body: wish }) : api.POST(`${TEST}/attempts`, { params }),
   );
-  const kept = wish ? null : await keptAnswers(run.id);
-  return { run, kept, offset: Date.parse(run.serverNow) - Date.now() } satisfies Started;
+  return { run, offset: Date.parse(run.serverNow) - Date.now() } satisfies KeptRun;
+}
+
+const show = async ({ run, offset }: KeptRun): Promise<Started> => ({
+  run,
+  offset,
+  kept: await keptAnswers(run.id),
+});
+
+const afterwards = (known: KeptRun) =>
+  new Promise<KeptRun>((resolve) => {
+    setTimeout(resolve, PATIENCE_MS, known);
+  });
+
+/** Begins a test, or goes on with it; without a network with the questions that this phone has kept. */
+async function begin(path: { communityId: string; testId: string }, onAnother: (started: Started) => void) {
+  const known = await keptRun(path.testId);
+  const asked = ask(path, null);
+  if (!known) return show(await asked);
+  const goOn = (error: unknown) => {
+    if (isUnclear(error)) return known;
+    throw error;
+  };
+  const first = await Promise.race([asked.catch(goOn), afterwards(known)]);
+  // It may have been handed in on another device: what came late is then another one.
+  if (first === known)
+    asked
+      .then(async (now) => now.run.id !== known.run.id && onAnother(await show(now)))
+      .catch(() => undefined);
+  return show(first);
 }
 
 /** Starts the attempt or the practice once, and hands over. */
@@ -52,7 +81,8 @@ export function Start({ communityId, testId, practice }: StartProps) {
   async function start() {
     setProblem(null);
     try {
-      setStarted(await begin({ communityId, testId }, wish));
+      const path = { communityId, testId };
+      setStarted(wish ? { ...(await ask(path, wish)), kept: null } : await begin(path, setStarted));
       // The way back leads to the test's page, which must know that it runs.
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
     } catch (error) {
@@ -65,7 +95,10 @@ export function Start({ communityId, testId, practice }: StartProps) {
     void start();
   });
 
-  if (started) return <Taking {...started} communityId={communityId} />;
+  if (started)
+    return (
+      <Taking key={started.run.id} {...started} communityId={communityId} testId={wish ? null : testId} />
+    );
   return (
     <Screen bar={<TestsBar title={strings.tests.title} />}>
       {!problem ? (

@@ -34,7 +34,7 @@ import { toHref } from '@/shell/toHref';
 
 import { TestsBar } from '../frame/TestsBar';
 import { type AnswerState, createAnswerSaver } from './answerSaver';
-import { keepAnswers, type KeptAnswers } from './keptAnswers';
+import { dropRun, keepAnswers, type KeptAnswers, keepRun } from './keptAnswers';
 import { PalettePager } from './PalettePager';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -48,10 +48,12 @@ interface TakingProps {
   /** The server's clock before the phone's, in milliseconds. */
   offset: number;
   communityId: string;
+  /** The test that it belongs to; none for a practice. */
+  testId: string | null;
 }
 
 /** The questions of a running attempt, each saved as it is answered. */
-export function Taking({ run, kept, offset, communityId }: TakingProps) {
+export function Taking({ run, kept, offset, communityId, testId }: TakingProps) {
   const router = useRouter();
   const client = useQueryClient();
   const { c } = useTheme();
@@ -89,6 +91,7 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
       onChange(next, pending) {
         setAnswers(next);
         keepAnswers(run.id, Object.fromEntries([...next].filter(([id]) => pending.has(id))));
+        if (testId) keepRun(testId, { run, offset }, next);
         if (pending.size > 0) return;
         setUnsent(false);
         setNotHandedIn(false);
@@ -114,9 +117,12 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
   }
   /** Answers that came too late stay on this device: the result tells of them. */
   function leave() {
+    if (testId) dropRun(testId);
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
+  const keep = useEffectEvent(() => testId && keepRun(testId, { run, offset }, opened));
+  useEffect(() => void keep(), []);
   const end = useEffectEvent(() => void handIn());
   useEffect(() => {
     if (!isOver) return undefined;
