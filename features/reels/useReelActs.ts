@@ -24,6 +24,8 @@ import {
 
 const listsWith = ({ id }: ReelPress) => [['reels', 'feed'], reelQuery(id).queryKey];
 
+const tellFailed = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
+
 /** What people do with a reel while they watch. */
 export function useReelActs() {
   const client = useQueryClient();
@@ -35,6 +37,7 @@ export function useReelActs() {
     keys: listsWith,
     mutationFn: sendReelLike,
     apply: (_client, { id }) => patchReel(client, id, toggleReelLike),
+    onError: tellFailed,
   });
   const save = useOptimisticMutation({
     scope: { id: 'reel save' },
@@ -42,6 +45,7 @@ export function useReelActs() {
     mutationFn: sendReelSave,
     apply: (_client, { id }) => patchReel(client, id, toggleReelSave),
     invalidate: [typedKey('me', 'saves')],
+    onError: tellFailed,
   });
   const share = useMutation({
     mutationFn: sendReelShare,
@@ -58,7 +62,7 @@ export function useReelActs() {
       });
       if (outcome === 'copied') showToast(reels.feed.copied);
     },
-    onError: (error) => showToast(error, { icon: 'alert', tone: 'failed' }),
+    onError: tellFailed,
   });
   return {
     onLike: ({ id, viewer }: Reel) => like.mutate({ id, was: viewer.liked }),

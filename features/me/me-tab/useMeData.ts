@@ -10,7 +10,7 @@ export function useMeData() {
   const account = useAuth((auth) => auth.session?.account);
   const enabled = account !== undefined;
   const credits = useQuery({ ...creditsQuery(), enabled }).data?.balance;
-  const orders = useQuery({ ...ordersCountQuery(), enabled }).data ?? 0;
+  const orders = useQuery({ ...ordersCountQuery(), enabled }).data;
   return { account, credits, orders };
 }
 

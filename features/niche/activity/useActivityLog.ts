@@ -5,6 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { useMutation } from '@/core/writes/useMutation';
+import { showToast } from '@/kit/dialogs/showToast';
 
 const PATH = '/v1/communities/{communityId}/activities/{messageId}/done';
 
@@ -26,6 +27,7 @@ export function useActivityLog(communityId: string, messageId: string | null | u
       await client.cancelQueries({ queryKey });
       client.setQueryData(queryKey, answer);
     },
+    onError: (error) => showToast(error, { tone: 'failed' }),
   });
   return { log, toggle };
 }

@@ -44,6 +44,7 @@ export function FixCard({ post, fix, communityId }: FixCardProps) {
       setFixedAt(answer.fixedAt);
       void client.invalidateQueries({ queryKey: ['groups', post.groupId] });
     },
+    onError: (error) => showToast(error, { tone: 'failed', bottom: 150 }),
   });
   const copy = async () => {
     if (await copyText(fix.prompt)) showToast(words.copied, { icon: 'check', bottom: 150 });

@@ -2,7 +2,6 @@ import type { NicheKey } from '@/contract/niche';
 import { useAskAgain, useMyAnswers } from '@/auth/question/useMyAnswers';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
-import { showToast } from '@/kit/dialogs/showToast';
 import { optionLabel } from '@/shell/niche/memberQuestion';
 import { usePreset } from '@/shell/niche/usePreset';
 
@@ -26,8 +25,7 @@ export function ActivityToday({ communityId, niche }: { communityId: string; nic
   if (!item) return null;
 
   const mark = () => {
-    if (!toggle.isPending)
-      toggle.mutate(!log?.done, { onError: (error) => showToast(error, { tone: 'failed' }) });
+    if (!toggle.isPending) toggle.mutate(!log?.done);
   };
   return (
     <TodayCard
