@@ -49,9 +49,12 @@ function Figure({ value, label, first, onPress }: FigureProps) {
   );
 }
 
+const UNKNOWN = '–';
+
 interface RunNextPhoneProps<Next> {
   d?: Partial<Pick<TodayInsights, 'joinsToday' | 'salesToday'>>;
-  todo: number;
+  /** Null while nobody knows. */
+  todo: number | null;
   next?: Next;
   onStep: (next: Next) => void;
   onEarned?: () => void;
@@ -75,12 +78,12 @@ export function RunNextPhone<Next extends RunNextItem>({
       <View style={styles.figures}>
         <Figure
           first
-          value={rupees(d?.salesToday?.netPaise ?? 0)}
+          value={d ? rupees(d.salesToday?.netPaise ?? 0) : UNKNOWN}
           label={today.earnedToday}
           onPress={onEarned}
         />
-        <Figure value={`+${d?.joinsToday ?? 0}`} label={home.joined} />
-        <Figure value={String(todo)} label={final1121Home.toDo} />
+        <Figure value={d ? `+${d.joinsToday ?? 0}` : UNKNOWN} label={home.joined} />
+        <Figure value={String(todo ?? UNKNOWN)} label={final1121Home.toDo} />
       </View>
       <Hair />
       <View style={styles.next}>

@@ -7,8 +7,10 @@ import { programQuery } from '@/core/queries/programReads';
 import { useOpened } from '@/core/writes/useOpened';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubTop } from '@/kit/top/SubTop';
+import { isMissing } from '@/shell/LoadFailed';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useProgram } from '../usePrograms';
@@ -38,9 +40,10 @@ const Opened = (page: PageProps) => (
 interface LoadedProps extends Pick<PageProps, 'children'> {
   data: ProgramDetail | undefined;
   error: Error | null;
+  refetch: () => unknown;
 }
 
-function Loaded({ data, error, children }: LoadedProps) {
+function Loaded({ data, error, refetch, children }: LoadedProps) {
   const back = usePaneBack();
   const { programs, nicheA } = useStrings();
   const explain = useErrorText();
@@ -56,8 +59,10 @@ function Loaded({ data, error, children }: LoadedProps) {
         />
       }
     >
-      {error ? (
+      {error && isMissing(error) ? (
         <EmptyState icon="alert-circle" title={programs.empty} body={explain(error)} />
+      ) : error ? (
+        <ReadFailed error={error} onRetry={refetch} />
       ) : (
         <SkeletonList variant="row" count={4} />
       )}
