@@ -8,6 +8,7 @@ const LEADS: Partial<Record<string, AlertLeadSpec>> = {
   'task.sent': { person: true },
   'program.checkin': { person: true },
   'report.asked': { person: true },
+  'report.due': { person: true },
   'event.refund_asked': { io: 'arrowout' },
   order: { tile: 'box', tone: 'green' },
   work: { tile: 'pen', tone: 'orange' },

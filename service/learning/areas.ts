@@ -9,6 +9,7 @@ import './batches/remindOfClasses';
 import './consults/chats';
 import './consults/consults';
 import './consults/leftRequests';
+import './consults/remindOfReports';
 import './consults/reports';
 import './courses/certificates';
 import './courses/courses';

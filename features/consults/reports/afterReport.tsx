@@ -95,7 +95,9 @@ export function MoreWays({ communityId, name, followUp = false }: MoreWaysProps)
             <Button
               variant="mini"
               title={words.book}
-              onPress={() => router.push(toHref(`/community/${communityId}/events/book`))}
+              onPress={() =>
+                router.push(toHref(`/community/${communityId}/events/book?type=${call.bookingTypeId}`))
+              }
             />
           }
         />

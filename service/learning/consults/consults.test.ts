@@ -133,7 +133,14 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'awaiting_details' });
   expect((await calls.member(`GET /v1/orders/${first.checkout.orderId}`)).reportId).toBe(first.order.id);
   const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === first.order.id)!;
-  Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() - 1000).toISOString() });
+  // Who writes it is reminded once.
+  Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() + 3_600_000).toISOString() });
+  runTasks(world());
+  runTasks(world());
+  const { notifications } = await calls.creator('GET /v1/me/notifications');
+  expect(notifications.filter(({ type }: { type: string }) => type === 'report.due')).toHaveLength(1);
+
+  stored.dueAt = new Date(Date.now() - 1000).toISOString();
   runTasks(world());
   runTasks(world());
   expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'late_refunded' });

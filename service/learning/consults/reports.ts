@@ -275,7 +275,7 @@ function tellTeam(
   for (const each of consultTeam(community))
     notify(world, each, {
       type: 'report.asked',
-      title: asWritten(reportType.title, personBy(world, personId).displayName),
+      title: asWritten(personBy(world, personId).displayName, reportType.title),
       body,
       communityId: community.id,
       link: `/community/${community.id}/consult/reports/${id}`,

@@ -1,0 +1,36 @@
+import { everySecond } from '../../frame/everySecond';
+import { keptFor } from '../../frame/keptFor';
+import { asWritten } from '../../frame/words';
+import { dayAndClock } from '../../people/beforeStart';
+import { notify } from '../../people/notifications';
+import { personBy } from '../../world/access';
+import { consultTeam } from './consultView';
+import { reportOrdersOf, reportTypesOf, type StoredReportOrder } from './storedConsults';
+
+const HOUR_MS = 3_600_000;
+const MOST_HOURS = 12;
+
+/** The ends that the team was told of: a change that the buyer asks for has one of its own. */
+const toldOf = keptFor((_order: StoredReportOrder) => new Set<string>());
+
+/** A report that is forgotten gives its money back: the team hears of it while there is time. */
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const order of reportOrdersOf(community)) {
+      const { id, status, dueAt, paidAt, personId, reportType } = order;
+      if (status !== 'in_progress' || !paidAt || !dueAt || toldOf(order).has(dueAt)) continue;
+      const { dueHours = 72 } = reportTypesOf(community).find((type) => type.id === reportType.id) ?? {};
+      const left = Date.parse(dueAt) - Date.now();
+      if (left <= 0 || left > Math.min(MOST_HOURS, dueHours / 2) * HOUR_MS) continue;
+      toldOf(order).add(dueAt);
+      const due = dayAndClock(dueAt);
+      for (const each of consultTeam(community))
+        notify(world, each, {
+          type: 'report.due',
+          title: asWritten(personBy(world, personId).displayName, reportType.title),
+          body: { en: `Due by ${due.en}`, hi: `${due.hi} तक भेजनी है` },
+          communityId: community.id,
+          link: `/community/${community.id}/consult/reports/${id}`,
+        });
+    }
+});
