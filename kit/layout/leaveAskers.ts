@@ -12,6 +12,16 @@ export function registerLeaveAsker(asker: LeaveAsker) {
   };
 }
 
+let unsaved = 0;
+
+/** A screen has words that are not saved yet. Gives the function that takes that back. */
+export function markUnsaved() {
+  unsaved++;
+  return () => void unsaved--;
+}
+
+export const isUnsaved = () => unsaved > 0;
+
 /** Leaves, unless an asker, the newest first, takes over. */
 export function leaveUnlessAsked(leave: () => void) {
   if (!askers.toReversed().some((asker) => asker(leave))) leave();

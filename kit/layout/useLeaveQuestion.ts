@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { askBeforeUnload } from '@/device/window/askBeforeUnload';
 
-import { registerLeaveAsker } from './leaveAskers';
+import { markUnsaved, registerLeaveAsker } from './leaveAskers';
 
 interface Answers {
   go: () => void;
@@ -52,6 +52,7 @@ export function useLeaveQuestion(asks: boolean, question: (answers: Answers) => 
 
   const isAsking = asks && !released;
   useEffect(() => (isAsking ? askBeforeUnload(() => !passes.current) : undefined), [isAsking]);
+  useEffect(() => (isAsking ? markUnsaved() : undefined), [isAsking]);
 
   const takesOver = useEffectEvent((leave: () => void) => {
     if (passes.current || !asks || !navigation.isFocused()) return false;

@@ -22,7 +22,7 @@ import { earnCredits } from '../money/earnCredits';
 import { notify } from '../people/notifications';
 import { checkDmSettings } from '../replies/checkDmSettings';
 import { chatStorageOf } from '../uploads/storedAssets';
-import { mayManage, membershipOf, personBy } from '../world/access';
+import { mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';

@@ -1,10 +1,11 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import type { MyCommunitiesPayload } from '@/contract/community';
 import { myCommunitiesKey } from '@/core/queries/keys';
+import { markUnsaved } from '@/kit/layout/leaveAskers';
 
 import { pathOfRoute } from './pathOfRoute';
 import { TeamOnly } from './TeamOnly';
@@ -45,3 +46,26 @@ test.each([
   );
   expect(screen.queryByText('the tool') !== null).toBe(expected);
 });
+
+test.each([true, false])(
+  'a page whose right is taken away stays while words in it are unsaved: %p',
+  async (writes) => {
+    const client = new QueryClient({
+      defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } },
+    });
+    client.setQueryData(myCommunitiesKey, mine);
+    await render(
+      <QueryClientProvider client={client}>
+        <SafeAreaProvider initialMetrics={metrics}>
+          <TeamOnly path={open('members/index', 'c')}>
+            <Text>the tool</Text>
+          </TeamOnly>
+        </SafeAreaProvider>
+      </QueryClientProvider>,
+    );
+    const saved = writes ? markUnsaved() : () => undefined;
+    await act(async () => client.setQueryData(myCommunitiesKey, { ...mine, staffing: [] }));
+    await waitFor(() => expect(screen.queryByText('the tool') !== null).toBe(writes));
+    saved();
+  },
+);
