@@ -48,6 +48,16 @@ test('who leaves reads no more and pays no more; a creator cannot leave', async 
   expect((await (await as('creator'))(`POST ${C}/leave`)).code).toBe('creator.cannot_leave');
 });
 
+test('a creator hears who has left the team', async () => {
+  const [moderator, creator] = [await as('moderator'), await as('creator')];
+  await moderator(`POST ${C}/leave`);
+  expect((await creator('GET /v1/me/notifications')).notifications[0].type).toBe('community.team_left');
+  expect((await creator(`GET ${C}/audit`)).rows[0]).toMatchObject({
+    action: 'team.left',
+    actorName: 'Sunita Rao',
+  });
+});
+
 test('leaving and coming back ends neither a mute nor a ban', async () => {
   const member = await as('member');
   membershipOf(riverside(), personId('arjun'))!.silencedUntil = '2999-01-01T00:00:00.000Z';

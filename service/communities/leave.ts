@@ -1,14 +1,33 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { audit } from './audit';
 import { takeOut } from './members';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
-import { membershipOf, mySide } from '../world/access';
+import { notify } from '../people/notifications';
+import { grantOf, membershipOf, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+
+/** The creator counts on them, and has to find somebody else for their work. */
+function tellOfHelper(world: World, community: StoredCommunity, me: Person) {
+  audit(community, { by: me, action: 'team.left', target: { kind: 'grant', id: me.id } });
+  notify(world, community.creatorId, {
+    type: 'community.team_left',
+    title: asWritten(community.name),
+    body: { en: `${me.displayName} has left your team`, hi: `${me.displayName} अब आपकी टीम में नहीं` },
+    communityId: community.id,
+    link: `/community/${community.id}/team`,
+  });
+}
 
 /** Plans stop renewing, but for those of Google Play: only their buyer can end them, there. */
 on('POST /v1/communities/{communityId}/leave', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   if (community.creatorId === me.id)
     refuse(409, 'creator.cannot_leave', 'You cannot leave a community that you run');
+  if (grantOf(community, me.id)) tellOfHelper(world, community, me);
   const membership = membershipOf(community, me.id);
   if (membership) membership.status = 'left';
   takeOut(community, me.id);

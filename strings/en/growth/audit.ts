@@ -40,6 +40,7 @@ export const audit = {
     'subscription.renewed': 'renewed a plan',
     'team.changed': 'changed the team',
     'team.added': 'added somebody to the team',
+    'team.left': 'left the team',
     'team.removed': 'took somebody off the team',
     'post.approved': 'approved a post',
     'post.removed': 'removed a post',

@@ -42,6 +42,7 @@ export const audit: HindiOf<typeof en> = {
     'subscription.renewed': '· प्लान रिन्यू हुआ',
     'team.changed': '· टीम में बदलाव',
     'team.added': '· टीम में किसी को जोड़ा',
+    'team.left': '· टीम छोड़ी',
     'team.removed': '· टीम से किसी को हटाया',
     'post.approved': '· पोस्ट को मंज़ूरी दी',
     'post.removed': '· पोस्ट हटाई',
