@@ -194,6 +194,8 @@ import { playChoice } from './en/playChoice';
 import { polishL } from './en/polishL';
 import { polishR } from './en/polishR';
 import { postActs } from './en/postActs';
+import { postLines } from './en/postLines';
+import { postNotices } from './en/postNotices';
 import { prefs } from './en/prefs';
 import { quietHours } from './en/quietHours';
 import { productForm } from './en/productForm';
@@ -443,6 +445,8 @@ export const en = {
   polishL,
   polishR,
   postActs,
+  postLines,
+  postNotices,
   prefs,
   quietHours,
   productForm,

@@ -194,6 +194,8 @@ import { playChoice } from './hi/playChoice';
 import { polishL } from './hi/polishL';
 import { polishR } from './hi/polishR';
 import { postActs } from './hi/postActs';
+import { postLines } from './hi/postLines';
+import { postNotices } from './hi/postNotices';
 import { prefs } from './hi/prefs';
 import { quietHours } from './hi/quietHours';
 import { productForm } from './hi/productForm';
@@ -444,6 +446,8 @@ export const hi = {
   polishL,
   polishR,
   postActs,
+  postLines,
+  postNotices,
   prefs,
   quietHours,
   productForm,

@@ -9,7 +9,7 @@ import { withdrawReport } from './reports';
 /** Thanks for a report, and offers to take it back. What puts a child at risk stays reported. */
 export function useTellReported(onUndone?: () => void) {
   const client = useQueryClient();
-  const { feed, common, community } = useStrings();
+  const { postLines, common, community } = useStrings();
   const failed = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
   return (childSafety: boolean, reportId: string) => {
     const done = { text: common.done, style: 'cancel' as const };
@@ -17,7 +17,7 @@ export function useTellReported(onUndone?: () => void) {
       text: community.report.undo,
       onPress: () => void withdrawReport(client, reportId).then(onUndone, failed),
     };
-    if (childSafety) showAlert(feed.reportedChildSafety, null, [done]);
-    else showAlert(feed.reported, null, [done, undo]);
+    if (childSafety) showAlert(postLines.reportedChildSafety, null, [done]);
+    else showAlert(postLines.reported, null, [done, undo]);
   };
 }

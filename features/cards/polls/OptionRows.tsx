@@ -32,8 +32,8 @@ interface RowProps extends OptionRowProps {
 }
 
 function Row({ option, showsResults, disabled, onPress, style, dims, children }: RowProps) {
-  const { feed } = useStrings();
-  const name = option.mine ? feed.yourVote(option.text) : option.text;
+  const { postLines } = useStrings();
+  const name = option.mine ? postLines.yourVote(option.text) : option.text;
   return (
     <Press
       feel="none"

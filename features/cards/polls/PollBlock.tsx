@@ -40,7 +40,7 @@ const SIX_DAYS = 6 * 86_400_000;
 function statusOf(poll: MessagePoll, closed: boolean, now: number, strings: Strings) {
   const { polls } = strings.chatLines;
   const kind = isQuiz(poll) ? polls.quiz : polls.poll;
-  if (closed) return [kind, strings.feed.poll.closed];
+  if (closed) return [kind, strings.postLines.pollClosed];
   const end = poll.closesAt ? new Date(poll.closesAt) : null;
   const when =
     end && (end.getTime() - now < SIX_DAYS ? pollDeadline(end, strings) : shortDate(end.getTime()));

@@ -30,7 +30,7 @@ const FACES = 8;
 
 /** How a poll stands, and for the team who voted for what. */
 export function VotersSheet({ communityId, post, poll, onClose }: VotersSheetProps) {
-  const { chat, community, feed } = useStrings();
+  const { chat, community, postLines } = useStrings();
   const may = useMay(communityId, post.groupId);
   const seesVoters = may('members.manage') && !poll.anonymous;
   const { options, votes, showsResults } = pollView(poll, post.author.isMe || seesVoters);
@@ -52,7 +52,7 @@ export function VotersSheet({ communityId, post, poll, onClose }: VotersSheetPro
       open
       onClose={onClose}
       title={poll.question}
-      subtitle={showsResults ? feed.poll.votes(votes) : community.polls.voteFirst}
+      subtitle={showsResults ? postLines.votes(votes) : community.polls.voteFirst}
     >
       <View style={styles.list}>
         {showsResults
@@ -69,13 +69,13 @@ export function VotersSheet({ communityId, post, poll, onClose }: VotersSheetPro
 
 function VotersRow({ option, voters }: { option: PollOption; voters: PollVoter[] }) {
   const { c } = useTheme();
-  const { feed } = useStrings();
+  const { postLines } = useStrings();
   const look = [typeStyle('row'), { color: c.ink }];
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
         <ScaledText numberOfLines={2} style={[look, styles.free]}>
-          {option.mine ? feed.yourVote(option.text) : option.text}
+          {option.mine ? postLines.yourVote(option.text) : option.text}
         </ScaledText>
         <ScaledText style={look}>{option.count}</ScaledText>
       </View>

@@ -12,7 +12,7 @@ import { isQuiz, pollView } from './pollView';
 const VotersSheet = lazyPart(async () => (await import('./VotersSheet')).VotersSheet);
 
 function PollPost({ post, communityId, place, plain, words, onVote }: PostBodyProps) {
-  const { feed, chatLines } = useStrings();
+  const { postLines, chatLines } = useStrings();
   // Rows are filled anew with other posts.
   const [openId, setOpenId] = useState<string | null>(null);
   const { poll, author } = post;
@@ -26,7 +26,7 @@ function PollPost({ post, communityId, place, plain, words, onVote }: PostBodyPr
     own: author.isMe,
     onVote,
     onSeeResults: showsResults ? open : undefined,
-    meta: dotted(feed.poll.votes(votes), showsResults && votes > 0 && chatLines.polls.results),
+    meta: dotted(postLines.votes(votes), showsResults && votes > 0 && chatLines.polls.results),
   };
   return (
     <>

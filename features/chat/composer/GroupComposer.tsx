@@ -75,7 +75,7 @@ export function GroupComposer({
     en: strings,
     onFromHub: () => setOffering(true),
   });
-  const staffWords = isChannel ? strings.chatLines.scheduled.postToChannel : strings.feed.composerStaff;
+  const staffWords = isChannel ? strings.chatLines.scheduled.postToChannel : strings.postLines.composerStaff;
   return (
     <KeyboardPadded closed={bottom + space[3]} open={space[2]} style={[styles.bar, useComposerBar()]}>
       <View style={styles.column}>

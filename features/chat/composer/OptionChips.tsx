@@ -9,7 +9,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { goesOutWords } from '../schedule/scheduleTimes';
+import { goesOutWords } from '../schedule/goesOutWords';
 import type { MessageOptions } from './MessageOptions';
 
 interface OptionChipsProps {
@@ -20,7 +20,7 @@ interface OptionChipsProps {
 
 /** What is chosen for the next message. A press takes it back; the time opens its sheet. */
 export function OptionChips({ options, onChange, onSchedule }: OptionChipsProps) {
-  const { feed, manageTab } = useStrings();
+  const { feed, postLines, manageTab } = useStrings();
   const { sendAt, topic, silent, pin, archiveHours } = options;
   const drop = (changes: Partial<MessageOptions>) => () => onChange({ ...options, ...changes });
   if (!sendAt && !topic && !silent && !pin && !archiveHours) return null;
@@ -36,7 +36,7 @@ export function OptionChips({ options, onChange, onSchedule }: OptionChipsProps)
       {sendAt ? (
         <OptionChip
           icon="clock"
-          label={feed.sched.goesOut(goesOutWords(sendAt, manageTab.post.locale))}
+          label={postLines.goesOut(goesOutWords(sendAt, manageTab.post.locale))}
           onPress={onSchedule}
           clear={{ label: feed.sched.clear, onPress: drop({ sendAt: undefined }) }}
         />

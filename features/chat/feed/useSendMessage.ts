@@ -37,7 +37,7 @@ interface Options {
  */
 export function useSendMessage({ communityId, groupId, chat, topicId }: Options) {
   const client = useQueryClient();
-  const { composer, feed, chatLines } = useStrings();
+  const { composer, postLines, chatLines } = useStrings();
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
@@ -106,7 +106,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
       return decision !== true && decision;
     }
     if (submit.scheduledAt)
-      showToast(feed.sched.goesOut(goesOutSoon(submit.scheduledAt, chatLines.locale)), {
+      showToast(postLines.goesOut(goesOutSoon(submit.scheduledAt, chatLines.locale)), {
         icon: 'clock',
         tone: 'done',
       });

@@ -30,7 +30,7 @@ export const PinnedBar = memo(function PinnedBar({
   background,
 }: PinnedBarProps) {
   const { c } = useTheme();
-  const words = useStrings().feed.pins;
+  const words = useStrings().postLines.pins;
   const at = Math.min(Math.max(index, 0), pins.length - 1);
   const pin = pins[at];
   if (!pin) return null;

@@ -46,7 +46,7 @@ interface ChatHeadProps {
 export function ChatHead(props: ChatHeadProps) {
   const { communityId, groupId, place, pinned, topics, onJump, onOpenSettings } = props;
   const { group, community, creatorFirst } = place;
-  const { groupChat, feed, chatLines } = useStrings();
+  const { groupChat, postLines, chatLines } = useStrings();
   const router = useRouter();
   const inPane = usePane() !== null;
   const icon = community?.niche ? TOPIC_CHIP_ICON[community.niche] : undefined;
@@ -81,7 +81,7 @@ export function ChatHead(props: ChatHeadProps) {
       />
       {topics.length > 0 && group?.settings.topicsEnabled !== false ? (
         <ChatFilterChips
-          label={feed.topics}
+          label={postLines.topics}
           options={[
             { key: 'all', label: chatLines.topics.all },
             ...topics.map(({ topicId, title }) => ({ key: topicId, label: title, icon })),

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Group } from '@/contract/group';
 import { useTimely } from '@/core/clock/useTimely';
-import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { groupKindOf } from '@/kit/people/groupKindOf';
@@ -80,7 +79,7 @@ export function ChatTop({ group, theme, onInfo, onBack, children }: ChatTopProps
           </View>
           {group ? (
             <ScaledText numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
-              {group.type === 'broadcast' ? fmt(strings.convGroupFeed.comm25.subChannel0, members) : members}
+              {group.type === 'broadcast' ? strings.postLines.channel(members ?? '') : members}
             </ScaledText>
           ) : null}
         </View>

@@ -1,6 +1,6 @@
 import { weekday } from '@/core/format/dates/dayWords';
 
-import { clockWords, goesOutWords } from '../schedule/scheduleTimes';
+import { clockWords, goesOutWords } from '../schedule/goesOutWords';
 
 const SIX_DAYS = 518_400_000;
 

@@ -13,7 +13,7 @@ const none: readonly ContentReport[] = [];
 /** The posts that I reported: they stay hidden until I ask to see one or take its report back. */
 export function useReports() {
   const client = useQueryClient();
-  const { feed, chatLines } = useStrings();
+  const { postLines, chatLines } = useStrings();
   const { data = none } = useQuery({ ...myReportsQuery(), staleTime: 60_000 });
   const [shown, setShown] = useState<readonly string[]>([]);
   const hidden = data.map(({ targetId }) => targetId).filter((id) => !shown.includes(id));
@@ -23,7 +23,7 @@ export function useReports() {
 
   function onReported({ id: targetId }: GroupMessage, childSafety: boolean, reportId: string) {
     setShown((ids) => ids.filter((id) => id !== targetId));
-    showToast(childSafety ? feed.reportedChildSafety : feed.reported, {
+    showToast(childSafety ? postLines.reportedChildSafety : postLines.reported, {
       tone: 'done',
       // A child at risk is looked into, whatever the next tap does.
       ...(!childSafety && { action: { label: chatLines.report.undo, run: () => void undo(reportId) } }),

@@ -1,7 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
 
 import { Column } from './Column';
-import { dayWords } from './scheduleTimes';
+import { dayWords } from './goesOutWords';
 import { Wheel } from './Wheel';
 
 const DAYS = 90;

@@ -11,17 +11,8 @@ import { useNow } from '@/kit/useNow';
 
 import { DateWheel } from './DateWheel';
 import { Pick } from './Pick';
-import {
-  at,
-  clockWords,
-  dayWords,
-  goesOutWords,
-  isSameDay,
-  minutesOf,
-  minutesOn,
-  PRESETS,
-  startOfDay,
-} from './scheduleTimes';
+import { clockWords, dayWords, goesOutWords } from './goesOutWords';
+import { at, isSameDay, minutesOf, minutesOn, PRESETS, startOfDay } from './scheduleTimes';
 import { timeGone } from './timeGone';
 import { TimeWheel } from './TimeWheel';
 
@@ -40,7 +31,7 @@ const firstTime = () =>
 
 export function SchedulePicker({ value, onPick, onClear, clearLabel }: SchedulePickerProps) {
   const { c } = useTheme();
-  const { feed, manageTab } = useStrings();
+  const { feed, postLines, manageTab } = useStrings();
   const words = feed.sched;
   const { locale } = manageTab.post;
   // A time may run out while the sheet is open, and today become yesterday.
@@ -122,7 +113,7 @@ export function SchedulePicker({ value, onPick, onClear, clearLabel }: ScheduleP
         <View aria-live="polite" style={styles.summary}>
           <KitIcon name="clock" size="s" color={isGone ? c.danger : c.primary} />
           <Text style={[typeStyle('item'), { color: isGone ? c.danger : c.ink2 }]}>
-            {isGone ? words.gone : words.goesOut(goesOutWords(when, locale))}
+            {isGone ? words.gone : postLines.goesOut(goesOutWords(when, locale))}
           </Text>
         </View>
         <Button title={words.set} disabled={isGone} onPress={() => onPick(when)} />

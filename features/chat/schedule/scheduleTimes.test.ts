@@ -1,4 +1,5 @@
-import { clockWords, goesOutWords, minutesAt, minutesOn, wheelRows } from './scheduleTimes';
+import { clockWords, goesOutWords } from './goesOutWords';
+import { minutesAt, minutesOn, wheelRows } from './scheduleTimes';
 import { timeGone } from './timeGone';
 
 const now = new Date(2026, 11, 16, 11, 30);

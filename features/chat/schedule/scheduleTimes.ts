@@ -1,19 +1,8 @@
-import { weekdayDay } from '@/core/format/dates/dayWords';
-
 import { timeGone } from './timeGone';
 
 export const QUARTERS = [0, 15, 30, 45] as const;
 /** Minutes after midnight: 9 AM, noon and 6 PM. */
 export const PRESETS = [540, 720, 1080] as const;
-
-export function clockWords(date: Date) {
-  const hours = date.getHours();
-  return `${hours % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`;
-}
-
-export const dayWords = (date: Date, locale: string) => weekdayDay(date, { locale });
-
-export const goesOutWords = (date: Date, locale: string) => `${dayWords(date, locale)}, ${clockWords(date)}`;
 
 export function at(day: Date, minutes: number) {
   const moment = new Date(day);

@@ -20,7 +20,7 @@ export function TopicsRoute() {
 
 export function Topics() {
   const { id, groupId } = useLocalSearchParams<Params>();
-  const { topics } = useStrings().feed;
+  const { topics } = useStrings().postLines;
   return (
     <>
       <Stack.Screen options={{ title: topics, headerShown: false }} />

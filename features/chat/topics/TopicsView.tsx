@@ -41,7 +41,7 @@ type Asked = { kind: 'add' } | { kind: 'rename' | 'remove'; topicId: string; tit
 /** The topics of a group's chat. The team keeps the list. */
 export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
   const { c } = useTheme();
-  const { feed } = useStrings();
+  const { feed, postLines } = useStrings();
   const words = feed.topic;
   const router = useRouter();
   const { isStaff } = useChatMe(communityId);
@@ -70,7 +70,7 @@ export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
 
   return (
     <Screen
-      bar={<SubTop title={feed.topics} line={false} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />}
+      bar={<SubTop title={postLines.topics} line={false} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />}
       create={isStaff && topics.length ? { title: words.add, onPress: add } : null}
     >
       <Text style={[typeStyle('body'), { color: c.meta, marginVertical: 16, marginHorizontal: 12 }]}>

@@ -9,7 +9,7 @@ const pick = sampleOffers.find(({ kind }) => kind === 'pick')!;
 const { onPress } = sampleAction('');
 
 export const samples: HubSamples = (say, strings) => {
-  const { hubLinks, community, feed } = strings;
+  const { hubLinks, community, postLines } = strings;
   const group = {
     name: say('Morning crew', 'सुबह की टोली'),
     locked: false,
@@ -41,7 +41,7 @@ export const samples: HubSamples = (say, strings) => {
     '20 km',
     '24.2 km',
   ];
-  const voted = { meta: feed.poll.votes(19), onVote: onPress };
+  const voted = { meta: postLines.votes(19), onVote: onPress };
   const giveaway = {
     title: say('Win a club cap', 'क्लब की टोपी जीतें'),
     prize: say('A cap in your size', 'आपके नाप की टोपी'),

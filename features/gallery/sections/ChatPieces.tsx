@@ -26,7 +26,7 @@ const page = { height: 844, marginHorizontal: -16, paddingHorizontal: 16 } as co
 
 function Samples() {
   const words = useSampleWords();
-  const { feed } = useStrings();
+  const { postLines } = useStrings();
   const [filter, setFilter] = useState('all');
   const [mine, setMine] = useState<string[]>(['❤️']);
   const onReact = (emoji: string) => setMine(mine.includes(emoji) ? [] : [emoji]);
@@ -49,13 +49,13 @@ function Samples() {
           <ChatBarButton icon="more" label="More" onPress={nothing} tight />
         </View>
         <ChatFilterChips
-          label={feed.topics}
+          label={postLines.topics}
           value={filter}
           onChange={setFilter}
           options={[
             { key: 'all', label: words.follow },
             { key: 'topic', label: words.topic },
-            { key: 'media', label: feed.pins.media },
+            { key: 'media', label: postLines.pins.media },
           ]}
         />
       </Sample>

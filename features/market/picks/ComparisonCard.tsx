@@ -19,7 +19,7 @@ export function ComparisonCard({
   actions: PickActions;
 }) {
   const { c } = useTheme();
-  const { feed, market } = useStrings();
+  const { postLines, market } = useStrings();
   const { id, question, options, myVote, totalVotes } = comparison;
   const highest = Math.max(...options.map(({ percent }) => percent));
   return (
@@ -42,7 +42,7 @@ export function ComparisonCard({
                 style={styles.choice}
               >
                 <Text weight={isMine ? 'semibold' : 'medium'} style={styles.label}>
-                  {isMine ? feed.yourVote(words) : words}
+                  {isMine ? postLines.yourVote(words) : words}
                 </Text>
                 <Text weight="bold">{`${percent}%`}</Text>
               </Press>

@@ -1,7 +1,7 @@
 import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { ScheduleSheet } from '@/features/chat/schedule/ScheduleSheet';
-import { goesOutWords } from '@/features/chat/schedule/scheduleTimes';
+import { goesOutWords } from '@/features/chat/schedule/goesOutWords';
 import { timeGone } from '@/features/chat/schedule/timeGone';
 import { Toggle } from '@/kit/choices/Toggle';
 import { Button } from '@/kit/buttons/Button';
@@ -11,7 +11,7 @@ import type { When } from './useWhen';
 
 /** The "later" switch of a form; switching it on asks for the time. */
 export function WhenRow({ when }: { when: When }) {
-  const { feed, manageTab, newPost } = useStrings();
+  const { feed, postLines, manageTab, newPost } = useStrings();
   const words = feed.sched;
   const at = when.at ? new Date(when.at) : null;
   const ask = () => when.setPicking(true);
@@ -20,7 +20,7 @@ export function WhenRow({ when }: { when: When }) {
     <>
       <FormRow
         label={words.button}
-        value={at ? words.goesOut(goesOutWords(at, manageTab.post.locale)) : newPost.goesNow}
+        value={at ? postLines.goesOut(goesOutWords(at, manageTab.post.locale)) : newPost.goesNow}
         error={isGone ? words.gone : null}
         trailing={
           <Toggle

@@ -34,7 +34,7 @@ export function useSendToGroup({ communityId, target, when, form, onSent }: Opti
   const client = useQueryClient();
   const router = useRouter();
   const navigation = useNavigation();
-  const { feed, manageTab } = useStrings();
+  const { postLines, manageTab } = useStrings();
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const guard = useLeaveGuard(form);
@@ -66,7 +66,7 @@ export function useSendToGroup({ communityId, target, when, form, onSent }: Opti
     refreshAfterPost(client, communityId);
     if (message.scheduledAt) {
       const time = goesOutSoon(message.scheduledAt, manageTab.post.locale);
-      showToast(feed.sched.goesOut(time), { icon: 'clock', tone: 'done' });
+      showToast(postLines.goesOut(time), { icon: 'clock', tone: 'done' });
     } else if (sent.warning) showToast(sent.warning, { icon: 'alert' });
     // Who left during a slow send stays where they are.
     if (navigation.isFocused()) router.replace(toHref(`/community/${communityId}/groups/${group.id}`));

@@ -16,8 +16,10 @@ import { clockOf } from './clockOf';
 
 const timeOf = ({ publishedAt, createdAt }: GroupMessage) => publishedAt ?? createdAt;
 
-const marksOf = ({ archiveAt, editedAt }: GroupMessage, { feed }: Strings) =>
-  [isArchivedPost(archiveAt) && feed.archivedMark, editedAt && feed.edited].filter(Boolean) as string[];
+const marksOf = ({ archiveAt, editedAt }: GroupMessage, { postLines }: Strings) =>
+  [isArchivedPost(archiveAt) && postLines.archivedMark, editedAt && postLines.edited].filter(
+    Boolean,
+  ) as string[];
 
 /**
  * Blanks at the end of a post's words, as wide as the foot that lies over them: the last line leaves it room, or

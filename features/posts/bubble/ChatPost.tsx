@@ -127,7 +127,7 @@ export function ChatPost(props: PostCardProps) {
             ) : null}
             {isHeld && post.author.isMe && onEditHeld ? (
               <Button
-                title={strings.feed.edit}
+                title={strings.postLines.edit}
                 variant="mini"
                 miniTone="soft"
                 full={false}

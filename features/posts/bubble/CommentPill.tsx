@@ -17,7 +17,7 @@ export function CommentPill({ count, onPress }: { count: number; onPress: () => 
   return (
     <Press
       role="button"
-      accessibilityLabel={useStrings().feed.comment(count)}
+      accessibilityLabel={useStrings().postLines.comment(count)}
       hitSlop={{ top: 6, bottom: 12, left: 2, right: 6 }}
       onPress={onPress}
       style={[styles.pill, { backgroundColor: c.sheet, borderColor: ink.edge }]}

@@ -20,6 +20,6 @@ export function HeldPill({ communityId, mine, messageId }: HeldPillProps) {
     ? strings.chatLines.held.member.pill
     : creator
       ? strings.chatLines.trust.heldPill(creator)
-      : strings.feed.held;
+      : strings.postLines.held;
   return <EventPill warn icon="clock" text={text} />;
 }

@@ -34,8 +34,8 @@ export function ChannelHead({ post, onMenu, onAuthor }: ChannelHeadProps) {
     author.role,
     postedWords(post.publishedAt ?? post.createdAt, strings),
     topic && `#${topic}`,
-    post.editedAt && strings.feed.edited,
-    isArchivedPost(post.archiveAt) && strings.feed.archivedMark,
+    post.editedAt && strings.postLines.edited,
+    isArchivedPost(post.archiveAt) && strings.postLines.archivedMark,
   ];
   return (
     <View style={styles.head}>

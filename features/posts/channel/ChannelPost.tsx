@@ -37,7 +37,7 @@ export function ChannelPost(props: PostCardProps) {
   const { post, communityId, head = true, nextMini, ...on } = props;
   const { c } = useTheme();
   const { edge } = useV8Ink();
-  const { feed } = useStrings();
+  const { postLines } = useStrings();
   const place = usePostPlace();
   const isWide = useWideKind() !== 'phone';
   const { onOpen, onLongPress, onPressIn, onReact, onReplies, onShare, onAuthor, onEditHeld } = on;
@@ -101,7 +101,7 @@ export function ChannelPost(props: PostCardProps) {
           <HeldPill communityId={communityId} mine={post.author.isMe} messageId={post.id} />
           {post.author.isMe && onEditHeld ? (
             <Button
-              title={feed.edit}
+              title={postLines.edit}
               variant="mini"
               miniTone="soft"
               full={false}

@@ -17,7 +17,7 @@ interface CommentEditorProps {
 
 /** In the place of a comment's words while its writer changes them. */
 export function CommentEditor({ value, onChange, onSave, onCancel, saving }: CommentEditorProps) {
-  const { feed, common } = useStrings();
+  const { feed, postLines, common } = useStrings();
   const { emptyEdit } = usePostsQa();
   const isEmpty = !value.trim();
   return (
@@ -25,7 +25,7 @@ export function CommentEditor({ value, onChange, onSave, onCancel, saving }: Com
       <TextField
         multiline
         autoFocus
-        aria-label={feed.edit}
+        aria-label={postLines.edit}
         value={value}
         onChangeText={onChange}
         maxLength={10_000}

@@ -50,17 +50,17 @@ export function CommentLine(props: CommentLineProps) {
   const { onReact, onUnsent, onReply, onLongPress } = props;
   const { c } = useTheme();
   const strings = useStrings();
-  const { feed, common } = strings;
+  const { feed, postLines, common } = strings;
   const { body, publishedAt, createdAt, editedAt, pinnedAt, moderationStatus, archiveAt, sendState } =
     comment;
   const author = chatAuthorOf(comment.author, strings);
   const facts = [
     author.role,
     postedWords(publishedAt ?? createdAt, strings),
-    editedAt && feed.edited,
-    pinnedAt && feed.pins.one,
-    moderationStatus !== 'approved' && feed.held,
-    isArchivedPost(archiveAt) && feed.archivedMark,
+    editedAt && postLines.edited,
+    pinnedAt && postLines.pins.one,
+    moderationStatus !== 'approved' && postLines.held,
+    isArchivedPost(archiveAt) && postLines.archivedMark,
   ].filter(Boolean);
   const isSent = !sendState;
   // Hearts stand at the end of the line.
@@ -152,9 +152,10 @@ const styles = StyleSheet.create({
   nested: { paddingLeft: FACE + GAP },
   sending: { opacity: 0.6 },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  // A long name keeps its line; what belongs to it goes below.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
   name: { fontFamily: font.rn.bold, fontSize: 14, lineHeight: 19, flexShrink: 1 },
-  facts: { flexShrink: 0, maxWidth: '60%', marginLeft: 2 },
+  facts: { flexShrink: 0, maxWidth: '100%', marginLeft: 2 },
   hands: { flexDirection: 'row', paddingTop: 3 },
   under: { alignSelf: 'flex-start', paddingTop: 3 },
   link: { fontFamily: font.rn.semibold, fontSize: 13, lineHeight: 18 },

@@ -10,12 +10,12 @@ import { useTheme } from '@/kit/theme/useTheme';
 /** Whom the next comment answers; a press answers nobody. */
 export function ReplyingChip({ name, onCancel }: { name: string; onCancel: () => void }) {
   const { c } = useTheme();
-  const { feed } = useStrings();
-  const words = feed.replyingTo(name);
+  const { postLines } = useStrings();
+  const words = postLines.replyingTo(name);
   return (
     <Press
       role="button"
-      accessibilityLabel={`${words}, ${feed.cancelReply}`}
+      accessibilityLabel={`${words}, ${postLines.cancelReply}`}
       hitSlop={6}
       onPress={onCancel}
       style={[styles.chip, { backgroundColor: c.primarySoft }]}

@@ -18,8 +18,8 @@ const PICKED = { light: '#FDE7EA', dark: '#3A1F2A' };
 /** The reactions above a post's menu. */
 export function ReactStrip({ mine, onPick }: ReactStripProps) {
   const { mode } = useTheme();
-  const { feed, b1068 } = useStrings();
-  const names: Record<string, string> = { ...b1068.reactionNames, ...feed.reactionNames };
+  const { feed, postLines, b1068 } = useStrings();
+  const names: Record<string, string> = { ...b1068.reactionNames, ...postLines.reactionNames };
   return (
     <View role="group" aria-label={feed.reactTitle} style={styles.strip}>
       {REACTIONS.map(({ emoji, key }) => {

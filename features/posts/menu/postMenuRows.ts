@@ -41,7 +41,7 @@ export interface QuoteTexts {
 
 /** What a person can do with a message, in the order of the menu. */
 export function postMenuRows(
-  { feed, chatMenu, community, alertPosts }: Strings,
+  { feed, postLines, chatMenu, community, alertPosts }: Strings,
   message: GroupMessage,
   isStaff: boolean,
   canEdit: boolean,
@@ -75,7 +75,7 @@ export function postMenuRows(
     ...row(!mine, 'save', 'bookmark', post.save, post.saveMeta),
     ...row(!isComment, 'share', 'shareArrow', post.share, post.shareMeta),
     ...row(!mine, 'report', 'flag', feed.report, post.reportMeta(creatorName ?? '')),
-    ...row(mine && canEdit, 'edit', 'edit', feed.edit),
+    ...row(mine && canEdit, 'edit', 'edit', postLines.edit),
     ...(pinnedAt
       ? row(isStaff, 'pin', 'pin', feed.unpin)
       : row(isStaff, 'pin', 'pin', post.pin, post.pinMeta)),

@@ -20,7 +20,7 @@ interface ChatCautionsProps {
 /** Tells those who write for the creator once what they must mind, and for as long as a registration is missing. */
 export function ChatCautions({ communityId, notices }: ChatCautionsProps) {
   const router = useRouter();
-  const { add, gotIt } = useStrings().credentials.notices;
+  const { add, gotIt } = useStrings().postNotices;
   const textOf = useNoticeText();
   const accountId = useAuth(({ session }) => session?.account.id) ?? 'guest';
   const tip = useTip(`disclaimer.${communityId}.${accountId}`);

@@ -15,7 +15,7 @@ import { useNoticeText } from './useNoticeText';
 /** The notices of a community's chats, in full. */
 export function ChatDisclaimerAbout({ communityId }: { communityId: string }) {
   const { c } = useTheme();
-  const { title, aboutNote } = useStrings().credentials.chatLine;
+  const { title, aboutNote } = useStrings().postNotices.chatLine;
   const textOf = useNoticeText();
   const notices = noticesOfChat(useQuery(complianceNoticesQuery(communityId)).data?.notices ?? []);
   if (!notices.length) return null;

@@ -41,7 +41,7 @@ export const ChatDisclaimerLine = memo(function ChatDisclaimerLine({ communityId
       >
         <KitIcon name="info" size="s" color={c.meta} />
         <ScaledText numberOfLines={1} style={[typeStyle('metaSm'), styles.words, { color: c.meta }]}>
-          {isOpen ? strings.credentials.chatLine.title : shortNotice(first, strings)}
+          {isOpen ? strings.postNotices.chatLine.title : shortNotice(first, strings)}
         </ScaledText>
         <View style={styles.mini}>
           <KitIcon name={isOpen ? 'chevUp' : 'chevDown'} size={16} color={c.meta} />

@@ -47,7 +47,7 @@ test.each([
 
 test('a rule that this version does not know has words all the same', () => {
   const strings = stringsFor('en');
-  const { other } = strings.credentials.notices;
+  const { other } = strings.postNotices;
   expect(noticeText(notice('constructor'), strings)).toBe(other);
   expect(shortNotice(notice('a_rule_to_come'), strings)).toBe(other);
   expect(shortNotice(notice(sebi, { params: { number: 'INH1' } }), strings)).toContain('SEBI RA INH1');

@@ -8,17 +8,17 @@ const under = (texts: object, rule: string) =>
   Object.hasOwn(texts, rule) ? (texts as Record<string, string>)[rule] : undefined;
 
 /** A notice in full. */
-export function noticeText({ rule, audience, params }: ComplianceNotice, { credentials }: Strings) {
-  const { sebiForCreator, sebiRegistered, other } = credentials.notices;
+export function noticeText({ rule, audience, params }: ComplianceNotice, { postNotices }: Strings) {
+  const { sebiForCreator, sebiRegistered, other } = postNotices;
   const { number, kind = 'RA' } = params;
   if (rule === SEBI_RULE && number)
     return audience === 'creator' ? sebiForCreator(number) : sebiRegistered(kind, number);
-  return under(credentials.notices[audience], rule) ?? other;
+  return under(postNotices[audience], rule) ?? other;
 }
 
 /** A notice in a few words, for one line. */
 export function shortNotice(notice: ComplianceNotice, strings: Strings) {
-  const { sebiRegistered, ...texts } = strings.credentials.chatLine;
+  const { sebiRegistered, ...texts } = strings.postNotices.chatLine;
   const { rule, params } = notice;
   if (rule === SEBI_RULE && params.number) return sebiRegistered(params.kind ?? 'RA', params.number);
   return under(texts, rule) ?? noticeText(notice, strings);

@@ -36,7 +36,7 @@ export function ChannelActions(props: ChannelActionsProps) {
   const { reactions, mine, onReact, onMenu, commentCount, commentsEnabled, onComments, onShare, extra } =
     props;
   const { c } = useTheme();
-  const { feed, home } = useStrings();
+  const { feed, postLines, home } = useStrings();
   const loved = mine.includes(LOVE);
   const [loves, thanks] = [countOf(reactions, LOVE), countOf(reactions, NAMASTE)];
   const reaction = (emoji: string): PressProps => ({
@@ -60,12 +60,12 @@ export function ChannelActions(props: ChannelActionsProps) {
       >
         <KitIcon name="heart" size={24} filled={loved} color={loved ? LIKED_RED : c.ink} />
       </Action>
-      <Action {...reaction(NAMASTE)} label={feed.reactionNames.namaste || feed.react} count={thanks}>
+      <Action {...reaction(NAMASTE)} label={postLines.reactionNames.namaste || feed.react} count={thanks}>
         <EmojiText emoji={NAMASTE} size={24} />
       </Action>
       {commentsEnabled ? (
         <Action
-          label={feed.comment(commentCount)}
+          label={postLines.comment(commentCount)}
           count={commentCount}
           disabled={!onComments}
           onPress={onComments}

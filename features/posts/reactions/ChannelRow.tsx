@@ -21,7 +21,7 @@ export interface ChannelRowProps {
 /** Under a channel's post: reactions, comments and sharing. */
 export function ChannelRow(props: ChannelRowProps) {
   const { pills, commentCount = 0, commentsEnabled = false, onComments, onShare, extra } = props;
-  const { feed, home } = useStrings();
+  const { postLines, home } = useStrings();
   const ink = useV8Ink();
   return (
     <View style={styles.row}>
@@ -29,7 +29,7 @@ export function ChannelRow(props: ChannelRowProps) {
       {commentsEnabled ? (
         <Press
           role="button"
-          accessibilityLabel={feed.comment(commentCount)}
+          accessibilityLabel={postLines.comment(commentCount)}
           hitSlop={6}
           disabled={!onComments}
           onPress={onComments}

@@ -23,7 +23,7 @@ export const countOf = (reactions: readonly MessageReaction[], emoji: string) =>
 
 export const ReactionRow = memo(function ReactionRow(props: ReactionRowProps) {
   const { variant, reactions, mine, onReact, onLongPress, ...rest } = props;
-  const names: Partial<Record<string, string>> = useStrings().feed.reactionNames;
+  const names: Partial<Record<string, string>> = useStrings().postLines.reactionNames;
   const pills = REACTIONS.map((kind) => ({ kind, count: countOf(reactions, kind.emoji) }))
     .filter(({ count }) => count > 0 || variant === 'channel')
     .map(({ kind, count }) => {

@@ -22,6 +22,4 @@ export const poll = {
   sameAnswer: 'This answer is there already.',
   notPosted: 'Your poll wasn’t posted. Nothing is lost.',
   openAgain,
-  votes: (count: number) => (count === 1 ? '1 vote' : `${count} votes`),
-  closed: 'Closed',
 };

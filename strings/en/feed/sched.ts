@@ -16,7 +16,6 @@ export const sched = {
   amPm: 'Morning or evening',
   am: 'AM',
   pm: 'PM',
-  goesOut: (time: string) => `Goes out ${time}`,
   ...planned,
   closeTip: 'Hide this tip',
   sendNow: 'Send now',

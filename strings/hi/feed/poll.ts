@@ -23,6 +23,4 @@ export const poll: HindiOf<typeof en> = {
   sameAnswer: 'यह जवाब पहले से है।',
   notPosted: 'आपका पोल पोस्ट नहीं हुआ। आपका लिखा सेव है।',
   openAgain,
-  votes: (count) => `${count} वोट`,
-  closed: 'बंद हो गया',
 };

@@ -18,7 +18,6 @@ export const sched: HindiOf<typeof en> = {
   amPm: 'सुबह या शाम',
   am: 'AM',
   pm: 'PM',
-  goesOut: (time) => `भेजने का समय: ${time}`,
   ...planned,
   closeTip: 'यह टिप हटाएँ',
   sendNow: 'अभी भेजें',

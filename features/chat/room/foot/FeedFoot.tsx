@@ -72,14 +72,14 @@ export function FeedFoot(props: FeedFootProps) {
 }
 
 function usePlaceholder({ place, topics, topicId, isEmpty }: FeedFootProps) {
-  const { composer, chatLines, feed } = useStrings();
+  const { composer, chatLines, postLines } = useStrings();
   const { group, me } = place;
   const topic = topics.find((each) => each.topicId === topicId);
   const isChannel = group?.type === 'broadcast';
   if (topic) return chatLines.topics.postIn(topic.title);
-  if (me.isStaff && group) return isChannel ? chatLines.scheduled.postToChannel : feed.composerStaff;
+  if (me.isStaff && group) return isChannel ? chatLines.scheduled.postToChannel : postLines.composerStaff;
   if (isClinic(place)) return chatLines.clinic.composer;
-  if (group && !isChannel) return isEmpty ? chatLines.chatStates.writeFirst : feed.composerStaff;
+  if (group && !isChannel) return isEmpty ? chatLines.chatStates.writeFirst : postLines.composerStaff;
   return isEmpty ? chatLines.chatStates.writeFirst : composer.field;
 }
 

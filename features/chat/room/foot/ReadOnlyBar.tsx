@@ -40,7 +40,7 @@ export function ReadOnlyBar({
   talkGroup,
 }: ReadOnlyBarProps) {
   const { c, isDark } = useTheme();
-  const { feed, chatLines, groupChat } = useStrings();
+  const { postLines, chatLines, groupChat } = useStrings();
   const router = useRouter();
   const below = { paddingBottom: belowButtons(useSafeAreaInsets().bottom, space[3]) };
   const meta = [typeStyle('meta'), { color: c.meta }];
@@ -69,7 +69,7 @@ export function ReadOnlyBar({
           <Note
             kitIcon="info"
             tone="meta"
-            text={`${who(feed.broadcastOnly)} ${chatLines.membersPane.channelCan}`}
+            text={`${who(postLines.broadcastOnly)} ${chatLines.membersPane.channelCan}`}
           />
         </FootBox>
       );
@@ -85,7 +85,7 @@ export function ReadOnlyBar({
         <View style={[styles.line, styles.glass, below, glass]}>
           <V8Icon name="lock" size={16} stroke={2} color={isDark ? c.meta : '#5F6779'} />
           <Text numberOfLines={1} style={meta}>
-            {whoInLine(feed.channelLockHere)}
+            {whoInLine(postLines.channelLockHere)}
           </Text>
         </View>
       );
@@ -95,7 +95,7 @@ export function ReadOnlyBar({
         <View style={[styles.line, below]}>
           <KitIcon name="lock" size={18} color={c.meta} />
           <Text numberOfLines={1} style={meta}>
-            {whoInLine(feed.channelLock)}
+            {whoInLine(postLines.channelLock)}
           </Text>
         </View>
       );
@@ -103,13 +103,13 @@ export function ReadOnlyBar({
       const title = talkGroup
         ? chatLines.post.open
         : creatorFirst
-          ? feed.messageName(creatorFirst)
-          : feed.messageCreator;
+          ? postLines.messageName(creatorFirst)
+          : postLines.messageCreator;
       return (
         <View style={[styles.plain, below, { backgroundColor: c.sheet, borderTopColor: c.hairline }]}>
           <KitIcon name="info" size={20} color={c.meta} />
           <View style={styles.words}>
-            <Text style={[typeStyle('metaSm'), { color: c.ink }]}>{whoInLine(feed.broadcastOnly)}</Text>
+            <Text style={[typeStyle('metaSm'), { color: c.ink }]}>{whoInLine(postLines.broadcastOnly)}</Text>
             {talkGroup ? (
               <Text style={[typeStyle('metaSm'), { color: c.meta }]}>
                 {chatLines.post.talkIn(talkGroup.name)}

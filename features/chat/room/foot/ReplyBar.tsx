@@ -13,13 +13,13 @@ import type { ReplyTarget } from '@/features/posts/writing/ComposerSubmit';
 /** What the next message answers. */
 export function ReplyBar({ to, onCancel }: { to: ReplyTarget; onCancel: () => void }) {
   const { c } = useTheme();
-  const { feed } = useStrings();
+  const { postLines } = useStrings();
   return (
     <View style={[styles.bar, { backgroundColor: c.primarySoft }]}>
       <KitIcon name="chat" size={18} color={c.primaryStrong} />
       <View style={styles.words}>
         <ScaledText numberOfLines={1} style={[styles.name, { color: c.primaryStrong }]}>
-          {feed.replyingTo(to.name ?? '')}
+          {postLines.replyingTo(to.name ?? '')}
         </ScaledText>
         {to.words ? (
           <ScaledText numberOfLines={1} style={[typeStyle('metaSm'), { color: c.ink2 }]}>
@@ -27,7 +27,13 @@ export function ReplyBar({ to, onCancel }: { to: ReplyTarget; onCancel: () => vo
           </ScaledText>
         ) : null}
       </View>
-      <Press feel="round" role="button" accessibilityLabel={feed.cancelReply} hitSlop={12} onPress={onCancel}>
+      <Press
+        feel="round"
+        role="button"
+        accessibilityLabel={postLines.cancelReply}
+        hitSlop={12}
+        onPress={onCancel}
+      >
         <KitIcon name="x" size={18} color={c.meta} />
       </Press>
     </View>

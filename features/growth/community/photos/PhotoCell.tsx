@@ -23,7 +23,7 @@ interface PhotoCellProps {
 /** A photo as the team reviews it. */
 export function PhotoCell({ photo, selected = false, isStaff, onOpen, onAct }: PhotoCellProps) {
   const { c } = useTheme();
-  const { growth, feed } = useStrings();
+  const { growth, postLines } = useStrings();
   const words = growth.post;
   const { assetId, width, height, caption, alias, reactionCount, approved, pick } = photo;
   const about = caption || alias;
@@ -37,7 +37,7 @@ export function PhotoCell({ photo, selected = false, isStaff, onOpen, onAct }: P
           {pick || !approved ? (
             <View style={styles.tags}>
               {pick ? <Tag tone="mint" label={words.pick} /> : null}
-              {approved ? null : <Tag tone="line" label={feed.held} />}
+              {approved ? null : <Tag tone="line" label={postLines.held} />}
             </View>
           ) : null}
           <Text weight="semibold" numberOfLines={1}>

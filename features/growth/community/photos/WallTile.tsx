@@ -18,7 +18,7 @@ interface WallTileProps {
 /** A photo on the members' wall. */
 export function WallTile({ photo, pickLabel, onOpen }: WallTileProps) {
   const { c } = useTheme();
-  const { growth, feed } = useStrings();
+  const { growth, postLines } = useStrings();
   const { assetId, caption, alias, reactionCount, approved, pick } = photo;
   return (
     <Press
@@ -33,7 +33,7 @@ export function WallTile({ photo, pickLabel, onOpen }: WallTileProps) {
         {pick || !approved ? (
           <View style={styles.tags}>
             {pick ? <Tag tone="gold" label={pickLabel} /> : null}
-            {approved ? null : <Tag tone="line" label={feed.held} />}
+            {approved ? null : <Tag tone="line" label={postLines.held} />}
           </View>
         ) : null}
       </View>

@@ -1,0 +1,48 @@
+import type { postLines as en } from '../en/postLines';
+import type { HindiOf } from '../HindiOf';
+
+export const postLines: HindiOf<typeof en> = {
+  posted: {
+    now: 'अभी',
+    min: (minutes) => `${minutes} मिनट`,
+    hr: (hours) => (hours === 1 ? '1 घंटा' : `${hours} घंटे`),
+    yesterday: 'कल',
+    on: (date) => date,
+  },
+  reactionNames: {
+    love: 'प्यार',
+    namaste: 'नमस्ते',
+    smile: 'मुस्कान',
+    star: 'स्टार',
+    fire: 'आग',
+    like: 'ताली',
+    idea: 'आइडिया',
+  },
+  comment: (count) => `${count} कमेंट`,
+  replyingTo: (name) => `${name} को जवाब`,
+  cancelReply: 'जवाब देना छोड़ें',
+  edit: 'बदलें',
+  edited: 'बदला गया',
+  reported: 'शुक्रिया। इसे आपके लिए छिपा दिया है, और हम इसे देखेंगे।',
+  reportedChildSafety: 'बताने के लिए शुक्रिया। इसे छिपा दिया है, और हम इसे अभी देख रहे हैं।',
+  archivedMark: 'आर्काइव',
+  held: 'जाँच बाकी है',
+  pins: {
+    one: 'पिन किया हुआ',
+    nOfM: (position, count) => `पिन · ${count} में से ${position}`,
+    media: 'फ़ोटो और वीडियो',
+    list: 'पिन की हुई सभी पोस्ट देखें',
+  },
+  channel: (members) => `चैनल · ${members}`,
+  composerStaff: 'ग्रुप को लिखें',
+  broadcastOnly: (name) => `यहाँ पोस्ट सिर्फ़ ${name} की होती हैं।`,
+  channelLock: (name) => `यहाँ पोस्ट सिर्फ़ ${name} की होती हैं`,
+  channelLockHere: (name) => `इस चैनल में पोस्ट सिर्फ़ ${name} की होती हैं`,
+  messageName: (name) => `${name} को मैसेज करें`,
+  messageCreator: 'क्रिएटर को मैसेज करें',
+  topics: 'विषय',
+  yourVote: (option) => `${option} (आपका वोट)`,
+  votes: (count) => `${count} वोट`,
+  pollClosed: 'बंद हो गया',
+  goesOut: (time) => `भेजने का समय: ${time}`,
+};
