@@ -1,5 +1,6 @@
 import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
 import type { NicheKey } from '@/contract/niche';
+import { dayCount } from '@/core/format/dayCount';
 import { dateParts, dayMonth, weekday } from '@/core/format/dates/dayWords';
 import { indiaDate } from '@/core/format/indiaDates';
 import { ampm } from '@/core/format/callTime';
@@ -76,7 +77,4 @@ export const classTime = (startsAt: string, lang = 'en') =>
   `${weekday(startsAt, { locale: lang })} ${dayLabel(startsAt, lang)}, ${classClock(startsAt, lang)}`;
 
 /** In days of this device: tomorrow is 1, yesterday −1. */
-export function daysUntil(moment: Moment, now = Date.now()) {
-  const dayStart = (time: Moment) => new Date(time).setHours(0, 0, 0, 0);
-  return Math.round((dayStart(moment) - dayStart(now)) / 86_400_000);
-}
+export const daysUntil = dayCount;

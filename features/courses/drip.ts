@@ -1,4 +1,5 @@
 import type { DripRule, Lesson } from '@/contract/courses';
+import { dayCount } from '@/core/format/dayCount';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
@@ -7,13 +8,8 @@ export type DripChoice = 'inherit' | DripRule['rule'];
 
 type Texts = Pick<Strings, 'courses'>;
 
-const DAY_MS = 86_400_000;
-
-const dayOf = (time: string | number) => new Date(time).setHours(0, 0, 0, 0);
-
 /** By the calendar: `now` may be any moment of today. */
-export const daysUntil = (time: string, now = Date.now()) =>
-  Math.max(1, Math.round((dayOf(time) - dayOf(now)) / DAY_MS));
+export const daysUntil = (time: string, now = Date.now()) => Math.max(1, dayCount(time, now));
 
 export const unlockLine = (unlocksAt: string, strings: Texts, now = Date.now()) =>
   strings.courses.dripOpens(shortDate(unlocksAt), daysUntil(unlocksAt, now));

@@ -1,4 +1,5 @@
 import { useDay } from '@/core/clock/useTimely';
+import { dayCount } from '@/core/format/dayCount';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { TagTone } from '@/kit/marks/Tag';
@@ -24,16 +25,12 @@ export function useTicketStatus() {
     words[status] ?? { word: help.looking, ink: c.gold.ink, tone: 'gold' };
 }
 
-const DAY = 86_400_000;
-
 /** Says by when the answer is due. */
 export function useReplyBy() {
   const { help } = useStrings().shell;
   const today = useDay();
   return (respondBy: string) => {
-    const days = Math.round(
-      (new Date(respondBy).setHours(0, 0, 0, 0) - new Date(today).setHours(0, 0, 0, 0)) / DAY,
-    );
+    const days = dayCount(respondBy, today);
     if (days <= 0) return help.replyToday;
     return days === 1 ? help.replyTomorrow : help.replyBy(shortDate(respondBy));
   };

@@ -1,5 +1,6 @@
+import { dayCount } from '@/core/format/dayCount';
 import type { Moment } from '@/core/format/shortDate';
-import { dayCount, dayMonth, rowClock, shortWeekday } from '@/features/whatsOn/words/clock';
+import { dayMonth, rowClock, shortWeekday } from '@/features/whatsOn/words/clock';
 
 import type { DayItemPill, DayWords } from './DayItem';
 

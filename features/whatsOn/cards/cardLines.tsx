@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -12,7 +13,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { byCode } from '@/strings/byCode';
 import { capitalised } from '@/strings/capitalised';
 
-import { dayCount, dayMonth } from '../words/clock';
+import { dayMonth } from '../words/clock';
 import { factWords } from '../words/factWords';
 import { kindIcon } from '../words/kindIcon';
 import { priceWords } from '../words/priceWords';

@@ -1,8 +1,9 @@
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
+import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
 import { byCode } from '@/strings/byCode';
 
-import { clock, clockSpan, dayCount, dayMonth, weekday } from '../words/clock';
+import { clock, clockSpan, dayMonth, weekday } from '../words/clock';
 import { factWords } from '../words/factWords';
 import { callLine, groupCost, intervalPrice, joinCost, ownPriceWords } from '../words/priceWords';
 import { lengthWords } from '../words/whenWords';

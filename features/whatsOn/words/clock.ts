@@ -31,12 +31,6 @@ export function dayMonth(at: Moment, hi = false) {
   return `${date.getDate()} ${wordOf(MONTHS, date.getMonth(), hi)}`;
 }
 
-/** Calendar days from today: 0 today, 1 tomorrow, below 0 in the past. */
-export function dayCount(at: Moment, now = Date.now()) {
-  const midnight = (time: Moment) => new Date(time).setHours(0, 0, 0, 0);
-  return Math.round((midnight(at) - midnight(now)) / 86_400_000);
-}
-
 export function dial(hour: number, minute: number, hi: boolean, alwaysMinutes = false) {
   const time = `${hour % 12 || 12}${minute || alwaysMinutes ? `:${String(minute).padStart(2, '0')}` : ''}`;
   if (!hi) return `${time} ${hour < 12 ? 'am' : 'pm'}`;

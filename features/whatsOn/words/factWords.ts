@@ -1,8 +1,9 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dayCount } from '@/core/format/dayCount';
 import { percentOff } from '@/core/format/money';
 import { byCode } from '@/strings/byCode';
 
-import { dayCount, dayMonth, weekday } from './clock';
+import { dayMonth, weekday } from './clock';
 import { scheduleWords, whenShort } from './whenWords';
 import type { Words } from './Words';
 

@@ -1,8 +1,8 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dayCount } from '@/core/format/dayCount';
 import { keepLastWords } from '@/kit/text/keepWords';
 import { capitalised } from '@/strings/capitalised';
 
-import { dayCount } from './clock';
 import { joinCost, priceWords } from './priceWords';
 import { placesOf } from './seatsWords';
 import { type DayShown, isMultiDay, rowWhen, whenShort } from './whenWords';

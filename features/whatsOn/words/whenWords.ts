@@ -1,8 +1,9 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
 import { byCode } from '@/strings/byCode';
 
-import { clock, dayCount, dayMonth, dial, fullWeekday, rowClock, shortWeekday, weekday } from './clock';
+import { clock, dayMonth, dial, fullWeekday, rowClock, shortWeekday, weekday } from './clock';
 import { type Words } from './Words';
 
 /** The day that the head above a row names. */

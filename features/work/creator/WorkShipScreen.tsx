@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
+import { sameValue } from '@/core/writes/sameValue';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
@@ -48,7 +49,7 @@ function ShipForm({ communityId, request: r, step }: RequestPageProps) {
     setLooking(true);
     const to = (await step.read.refetch()).data?.shippingAddress ?? address;
     setLooking(false);
-    if (JSON.stringify(to) !== JSON.stringify(onLabel)) {
+    if (!sameValue(to, onLabel)) {
       setOnLabel(to);
       return showDialog({
         title: words.moved(first),
