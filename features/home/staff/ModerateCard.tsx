@@ -59,8 +59,6 @@ function Waiting({ communityId }: { communityId: string }) {
   ];
   const people = { value: today ? String(joins) : '–', label: home.joinAsks };
   const cells = [...(reviews ? posts : []), ...(may('members.manage') ? [people] : [])];
-  // Who packs parcels, or writes courses, has nothing to decide here.
-  if (cells.length === 0) return <OpenManage communityId={communityId} />;
   return (
     <>
       <ModerateStats cells={cells} inset={c.inset} />
@@ -76,10 +74,14 @@ function Waiting({ communityId }: { communityId: string }) {
 
 export function ModerateCard({ community }: { community: MyCommunity }) {
   const { home } = useStrings().shell;
+  const may = useMay(community.id);
+  // Who packs parcels, or writes courses, has nothing to decide here.
+  const decides = may('moderation.review') || may('members.manage');
   return (
     <StaffCard community={community} meta={home.moderatorFor(community.creatorName)}>
-      <Waiting communityId={community.id} />
+      {decides ? <Waiting communityId={community.id} /> : null}
       <ToSend communityId={community.id} />
+      {decides ? null : <OpenManage communityId={community.id} />}
     </StaffCard>
   );
 }
