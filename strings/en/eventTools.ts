@@ -44,6 +44,8 @@ export const eventTools = {
     waitlist: 'Waitlist',
     none: 'Nobody has booked yet',
     noneWaiting: 'Nobody is waiting',
+    search: 'Find a guest',
+    notFound: 'No guest of that name',
     isIn: (name: string) => `${name} is checked in`,
     address: 'Address',
     number: 'Phone number',

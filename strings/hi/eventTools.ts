@@ -47,6 +47,8 @@ export const eventTools: HindiOf<typeof en> = {
     waitlist: 'वेटलिस्ट',
     none: 'अभी किसी ने बुक नहीं किया',
     noneWaiting: 'कोई इंतज़ार में नहीं',
+    search: 'मेहमान खोजें',
+    notFound: 'इस नाम का कोई मेहमान नहीं',
     isIn: (name) => `${name} का चेक-इन हुआ`,
     address: 'पता',
     number: 'फ़ोन नंबर',

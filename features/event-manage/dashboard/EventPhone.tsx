@@ -101,7 +101,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
             invalidate={[eventsKey(communityId)]}
           />
         ) : null}
-        <WhatsOnSwitch communityId={communityId} kind="event" id={id} />
+        {status === 'published' ? <WhatsOnSwitch communityId={communityId} kind="event" id={id} /> : null}
         <ButtonRow>
           {share && !event.hostGroupId && isShareable('event', status) ? (
             <Button

@@ -5,6 +5,7 @@ import type { EventAttendee, EventDashboardData } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
 import { Segmented } from '@/kit/choices/Segmented';
 import { showToast } from '@/kit/dialogs/showToast';
+import { SearchField } from '@/kit/fields/SearchField';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { List } from '@/kit/list/List';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -36,7 +37,14 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   }
 
   const [shown, setShown] = useState<(typeof LISTS)[number]>('attendees');
-  const rows = dashboard[shown].map((attendee, at, all) => ({
+  const [typed, setTyped] = useState('');
+  const guests = dashboard[shown];
+  const isLong = guests.length >= LONG;
+  const wanted = isLong ? typed.trim().toLowerCase() : '';
+  const found = guests.filter((guest) =>
+    [guestName(guest), guest.alias, guest.code].some((text) => text.toLowerCase().includes(wanted)),
+  );
+  const rows = found.map((attendee, at, all) => ({
     attendee,
     subtitle: attendeeLine(attendee, at, { events, eventsMore }),
     first: at === 0,
@@ -77,8 +85,12 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
               onChange={setShown}
             />
           ) : null}
+          {isLong ? <SearchField placeholder={words.search} value={typed} onChangeText={setTyped} /> : null}
           {rows.length === 0 ? (
-            <EmptyState kitIcon="users" title={shown === 'attendees' ? words.none : words.noneWaiting} />
+            <EmptyState
+              kitIcon="users"
+              title={wanted ? words.notFound : shown === 'attendees' ? words.none : words.noneWaiting}
+            />
           ) : null}
         </View>
       }
@@ -93,5 +105,7 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
 }
 
 const LISTS = ['attendees', 'waitlist'] as const;
+/** From this many guests on nobody at a door finds a name by scrolling. */
+const LONG = 12;
 
 const styles = StyleSheet.create({ head: { gap: 12, paddingBottom: 12 } });

@@ -2,6 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { Tournament } from '@/contract/tournaments';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { squadsQuery } from '@/core/queries/tournaments';
 import { useMutation } from '@/core/writes/useMutation';
@@ -17,11 +19,20 @@ import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { gap } from '@/kit/theme/sizes';
 
-import { disqualifySquad, type TournamentIds } from '../tournamentCalls';
+import { disqualifySquad } from '../tournamentCalls';
 import { useTakeTournament } from './useRunning';
 
-/** The squads of a tournament, each of which can be taken out. */
-export function RunSquads({ communityId, tournamentId }: TournamentIds) {
+const MessageMember = lazyPart(
+  async () => (await import('@/features/inbox/tools/MessageMember')).MessageMember,
+);
+
+interface RunSquadsProps {
+  communityId: string;
+  t: Tournament;
+}
+
+/** The squads of a tournament. Each can be taken out, and be written to once it is over: prizes are paid by hand. */
+export function RunSquads({ communityId, t: { id: tournamentId, status: state } }: RunSquadsProps) {
   const { run } = useStrings().tournaments;
   const take = useTakeTournament(communityId);
   const squads = useQuery(squadsQuery(communityId, tournamentId)).data ?? [];
@@ -40,7 +51,7 @@ export function RunSquads({ communityId, tournamentId }: TournamentIds) {
     <View style={{ marginTop: gap.micTop - gap.block }}>
       <SectionLabel first text={run.squads} count={squads.length} />
       <Card kind="list" divided>
-        {squads.map(({ id, name, status, players }) => (
+        {squads.map(({ id, name, status, captain, players }) => (
           <Row
             key={id}
             title={name}
@@ -48,6 +59,8 @@ export function RunSquads({ communityId, tournamentId }: TournamentIds) {
             right={
               status === 'disqualified' ? (
                 <Tag tone="danger" label={run.isOut} />
+              ) : state === 'completed' ? (
+                <MessageMember communityId={communityId} membershipId={captain.membershipId} />
               ) : (
                 <Button variant="mini" title={run.disqualify} onPress={() => setOut({ id, reason: '' })} />
               )

@@ -30,7 +30,7 @@ export function TournamentManagePhone({ communityId, t, top, bar, running }: Tou
       {t.roomReady ? <RoomCard staff communityId={communityId} tournament={t} /> : null}
       <SectionLabel text={words.results} />
       <TournamentResultsPhone rounds={running.rounds} setRounds={running.setRounds} />
-      <RunSquads communityId={communityId} tournamentId={t.id} />
+      <RunSquads communityId={communityId} t={t} />
     </ProgramActionScreen>
   );
 }

@@ -23,7 +23,7 @@ export function TournamentWide({ communityId, t, top, bar, running }: Tournament
           {t.bracket.length > 0 ? <Bracket label={words.results} rounds={t.bracket} /> : null}
           <SectionLabel first={t.bracket.length === 0} text={words.run.enterResults} />
           <TournamentResultsPhone rounds={running.rounds} setRounds={running.setRounds} />
-          <RunSquads communityId={communityId} tournamentId={t.id} />
+          <RunSquads communityId={communityId} t={t} />
         </Stack>
         <Stack style={styles.side}>
           <Note kitIcon="users" text={words.run.squadsLine(t.squadsRegistered, t.maxSquads)} />
