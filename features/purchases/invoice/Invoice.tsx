@@ -8,8 +8,10 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { useStrings } from '@/core/locale/useStrings';
+import { orderHelpHref } from '@/features/market/marketHrefs';
 import { PAID_STATUSES } from '@/features/market/orders/orderFiles';
 import { usePayNow } from '@/features/market/orders/usePayNow';
+import { orderNumber } from '@/features/market/tracking/orderNumber';
 import { UnpaidOrderNote } from '@/features/market/tracking/UnpaidOrderNote';
 import { YoureIn } from '@/features/payments/included/YoureIn';
 import { Button } from '@/kit/buttons/Button';
@@ -49,7 +51,7 @@ function NoInvoiceYet({ order }: { order: Order }) {
 
 function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) {
   const router = useRouter();
-  const { orders, convMoneyB } = useStrings();
+  const { orders, convMoneyB, market } = useStrings();
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
   const takesGstin = communityId && invoiceNumber && isMarketOrder(order);
@@ -63,7 +65,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
       {invoiceNumber ? null : <NoInvoiceYet order={order} />}
       <Bill order={order} />
       {opensThings ? <YoureIn orderId={order.id} /> : null}
-      {reportPage || takesGstin || opensThings ? (
+      {order.paidAt ? (
         <Card kind="list" divided>
           {reportPage ? (
             <Row
@@ -93,6 +95,12 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
               onPress={onCheck}
             />
           ) : null}
+          <Row
+            leading={<KitTile icon="help" />}
+            title={orders.invoice.help}
+            chevron
+            onPress={() => router.push(orderHelpHref(market.orderTitle(orderNumber(order))))}
+          />
         </Card>
       ) : null}
       {editsBuyer && communityId ? (

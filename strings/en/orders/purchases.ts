@@ -71,6 +71,7 @@ export const purchases = {
     addGst: 'Add GSTIN and company',
     changeGst: 'Change GSTIN or company',
     gstMeta: 'For a purchase of your business',
+    help: 'Get help with this order',
     report: 'Your report',
     reportMeta: 'Answer its questions, or read it',
     gstin: 'GSTIN',

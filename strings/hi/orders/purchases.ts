@@ -74,6 +74,7 @@ export const purchases: HindiOf<typeof en> = {
     addGst: 'GSTIN और कंपनी जोड़ें',
     changeGst: 'GSTIN या कंपनी बदलें',
     gstMeta: 'अपने कारोबार की ख़रीद के लिए',
+    help: 'इस ऑर्डर में मदद लें',
     report: 'आपकी रिपोर्ट',
     reportMeta: 'इसके सवालों के जवाब दें, या इसे पढ़ें',
     gstin: 'GSTIN',
