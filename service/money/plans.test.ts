@@ -279,6 +279,12 @@ test('nobody is charged, or buys, while the account of the creator is about to b
   leaving.purgeAfter = later(new Date().toISOString(), DAY_MS);
   nextBill();
   expect([planOfNeha().status, billsOfNeha()]).toEqual(['active', []]);
+  // Whoever owes a payment has a week for it once they can pay.
+  const ends = later(new Date().toISOString(), 1000);
+  Object.assign(planOfNeha(), { status: 'grace', graceEndsAt: ends });
+  runTasks(world());
+  expect(Date.parse(planOfNeha().accessUntil!) - Date.now()).toBeGreaterThan(6.9 * DAY_MS);
+  Object.assign(planOfNeha(), { status: 'active', accessUntil: null, graceEndsAt: null });
   const buy = () => member('POST /v1/subscriptions', { productId: squad().productId });
   expect((await buy()).code).toBe('community.closing');
   // They have changed their mind.
