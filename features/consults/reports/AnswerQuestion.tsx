@@ -10,6 +10,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Note } from '@/kit/cards/Note';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
 import { ToolChips } from '@/kit/choices/ToolChips';
@@ -72,7 +73,8 @@ interface AnswerQuestionProps {
 /** Questions that are answered with words instead of a file. */
 export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQuestionProps) {
   const client = useQueryClient();
-  const words = useStrings().nicheB.answer;
+  const { nicheA, nicheB } = useStrings();
+  const words = nicheB.answer;
   const [now] = useState(() => Date.now());
   const query = useQuery(allReportOrdersQuery(communityId));
   const [chosen, setChosen] = useState(orderId);
@@ -81,6 +83,7 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   const [tagged, setTagged] = useState<Record<string, string[]>>({});
   const orders = waiting(query.data ?? [], typed);
   const o = orders.find(({ id }) => id === chosen) ?? orders[0];
+  const wish = o?.changes?.at(-1)?.note;
   const text = o ? (typed[o.id] ?? writtenIn(o)) : '';
   const tags = o ? (tagged[o.id] ?? []) : [];
   const unsaved = orders.filter((each) => (typed[each.id] ?? writtenIn(each)) !== writtenIn(each));
@@ -144,6 +147,9 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
               />
             ))}
           </ChooseOne>
+          {wish ? (
+            <Note kitIcon="edit" tone="gold" title={nicheA.consultManage.write.change} text={wish} />
+          ) : null}
           <FormCard>
             <RowInput
               multiline
