@@ -21,7 +21,6 @@ export const session = {
   end: 'End the session',
   endBody: 'The film stops for everybody.',
   start: 'Start now',
-  ingestTitle: 'Your camera',
   ingestBody: 'Put these into your streaming app. Keep the key to yourself.',
   server: 'Server',
   streamKey: 'Stream key',

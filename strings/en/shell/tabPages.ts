@@ -27,7 +27,6 @@ export const tabPages = {
   joinMeta: 'With a link or code that someone sent you',
   heldForReview: 'Posts held for a check',
   joinRequests: 'People who want to join',
-  openInbox: 'Messages that wait for an answer',
   teamOnly: 'Only the team can open this',
   teamOnlyBody: 'These are the tools of the people who run this community.',
   studioEmpty: 'You don’t run a community yet',

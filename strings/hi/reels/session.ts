@@ -24,7 +24,6 @@ export const session: HindiOf<typeof en> = {
   end: 'सेशन ख़त्म करें',
   endBody: 'वीडियो सबके लिए रुक जाएगा।',
   start: 'अभी शुरू करें',
-  ingestTitle: 'आपका कैमरा',
   ingestBody: 'इन्हें अपने स्ट्रीमिंग ऐप में डालें। यह कोड किसी को न दें।',
   server: 'सर्वर',
   streamKey: 'स्ट्रीम का कोड',

@@ -30,7 +30,6 @@ export const tabPages: HindiOf<typeof en> = {
   joinMeta: 'किसी के भेजे लिंक या कोड से',
   heldForReview: 'जाँच के लिए रुकी पोस्ट',
   joinRequests: 'जो लोग जुड़ना चाहते हैं',
-  openInbox: 'मैसेज जिनका जवाब बाकी है',
   teamOnly: 'इसे सिर्फ़ टीम खोल सकती है',
   teamOnlyBody: 'ये टूल कम्युनिटी चलाने वालों के लिए हैं।',
   studioEmpty: 'आप अभी कोई कम्युनिटी नहीं चलाते',
