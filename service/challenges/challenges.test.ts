@@ -40,6 +40,8 @@ test('one that is ended early stays at its day; one whose days are over is not p
   const one = (key: string) =>
     `/v1/communities/${riverside}/challenges/${demoId(`challenge riverside ${key}`)}`;
   expect(await creator(`PATCH ${one('steps')}`, { status: 'ended' })).toMatchObject({ today: 5 });
+  const { notifications } = await (await callerAs(platform.url, 'member'))('GET /v1/me/notifications');
+  expect(notifications[0]).toMatchObject({ type: 'challenge.ended', body: 'Ten days by the river' });
   const all = challengesOf(communityBy(platform.service.world, riverside));
   all.find(({ id }) => one('steps').endsWith(id))!.endedAt = new Date(
     Date.now() - 2 * 86_400_000,

@@ -6,10 +6,9 @@ import { hasCome } from '../learning/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
-import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { eventBy } from './events';
+import { eventBy, guestSide } from './events';
 import { ticketView, tiersOf } from './eventView';
 import { holdSeat } from './seats';
 import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
@@ -67,7 +66,7 @@ function checkoutOfDue(world: World, me: Person, event: StoredEvent, ticket: Sto
 on(
   'POST /v1/communities/{communityId}/events/{eventId}/tickets',
   ({ world, me, path, query, body }): BookingAnswer => {
-    const community = mySide(world, me, path.communityId);
+    const community = guestSide(world, me, path);
     const event = eventBy(community, path.eventId, me);
     if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
     const closed = () => refuse(409, 'event.closed', 'This event takes no more bookings');

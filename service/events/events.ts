@@ -1,11 +1,12 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isStaff, mustBeStaff, mySide } from '../world/access';
+import { communityBy, isStaff, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { calendarFile } from './calendarFile';
 import { eventView } from './eventView';
-import type { StoredEvent } from './StoredEvent';
+import { isLiveTicket, type StoredEvent } from './StoredEvent';
 import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
 
 const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');
@@ -16,6 +17,14 @@ export function eventBy(community: StoredCommunity, eventId: string, me: Person)
   if (!event || (event.status === 'draft' && !isStaff(community, me.id))) return noEvent();
   if (!isOpenTo(community, event, me.id)) refuse(403, 'group.not_member', 'Join the group to read it');
   return event;
+}
+
+/** The community of an event, for its members, and for guests who have left it since: their ticket stays good. */
+export function guestSide(world: World, me: Person, path: { communityId: string; eventId: string }) {
+  const community = communityBy(world, path.communityId);
+  const event = eventsOf(community).find(({ id }) => id === path.eventId);
+  const isGuest = event?.tickets.some((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
+  return isGuest ? community : mySide(world, me, path.communityId);
 }
 
 export const ticketBy = (event: StoredEvent, ticketId: string) =>
@@ -35,13 +44,13 @@ on('GET /v1/communities/{communityId}/events/manage', ({ world, me, path }) => {
 });
 
 on('GET /v1/communities/{communityId}/events/{eventId}', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = guestSide(world, me, path);
   return eventView(community, eventBy(community, path.eventId, me), me.id);
 });
 
 on('GET /v1/events/{eventId}/calendar.ics', ({ world, me, path }) => {
   const host = world.communities.find((each) => eventsOf(each).some(({ id }) => id === path.eventId));
   if (!host) return noEvent();
-  const event = eventBy(mySide(world, me, host.id), path.eventId, me);
+  const event = eventBy(guestSide(world, me, { communityId: host.id, ...path }), path.eventId, me);
   return calendarFile({ ...event, location: event.location ?? eventView(host, event, me.id).meetingUrl });
 });

@@ -39,6 +39,15 @@ test('a ticket is nobody else’s to read or cancel', async () => {
     expect(await ask('creator', line)).toMatchObject({ code: 'ticket.not_found' });
 });
 
+test('whoever has left the community still reads about the event, and pays the rest', async () => {
+  await ask('member', `POST /v1/communities/${communityId}/leave`);
+  expect(await ask('member', `GET ${pathOf('coast')}`)).toMatchObject({ myTicket: { status: 'confirmed' } });
+  expect(await ask('member', `POST ${pathOf('coast')}/tickets`)).toMatchObject({
+    checkout: { amountPaise: 250_000 },
+  });
+  expect(await ask('member', `GET ${pathOf('night-run')}`)).toMatchObject({ code: 'membership.required' });
+});
+
 test('inside the window a ticket is refunded, and is no pass any more', async () => {
   const hasPass = async () =>
     JSON.stringify(await ask('member', 'GET /v1/me/passes')).includes(ticketOf('coast'));

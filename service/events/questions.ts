@@ -6,10 +6,10 @@ import { refuse } from '../frame/Refusal';
 import { hasCome, later } from '../learning/indiaDays';
 import { personIn } from '../learning/personIn';
 import { text } from '../market/checkProduct';
-import { isStaff, mayManage, mySide } from '../world/access';
+import { isStaff, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { eventBy } from './events';
+import { eventBy, guestSide } from './events';
 import type { StoredEvent } from './StoredEvent';
 
 type StoredQuestion = Omit<EventQuestion, 'name'> & { personId: string };
@@ -22,14 +22,14 @@ function questionView(world: World, community: StoredCommunity, { personId, ...o
 }
 
 on('GET /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = guestSide(world, me, path);
   const all = questionsOf(eventBy(community, path.eventId, me));
   const seen = isStaff(community, me.id) ? all : all.filter(({ personId }) => personId === me.id);
   return { questions: seen.map((question) => questionView(world, community, question)) };
 });
 
 on('POST /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me, path, body }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = guestSide(world, me, path);
   const event = eventBy(community, path.eventId, me);
   const hours = event.questionsCloseHours ?? null;
   const isIn = event.tickets.some(({ personId, status }) => personId === me.id && status === 'confirmed');

@@ -3,12 +3,11 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, withNote } from '../frame/words';
 import { notify } from '../people/notifications';
-import { mySide } from '../world/access';
-import { eventBy } from './events';
+import { eventBy, guestSide } from './events';
 import { eventView } from './eventView';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, path, body }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = guestSide(world, me, path);
   const event = eventBy(community, path.eventId, me);
   const { canRate, myTicket } = eventView(community, event, me.id);
   const ticket =
