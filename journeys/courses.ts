@@ -95,6 +95,10 @@ export const journeys: Journeys = {
     await see(page, 'Answer every question first.');
     await see(page, 'Question 2 of 3');
     assert.equal(stage.calls('POST', /\/quiz$/).length, 0);
+    // A phone ends the app now and then: what was answered is still there.
+    await page.reload();
+    await page.getByRole('radio', { name: 'A whole sentence', checked: true }).waitFor();
+    await button(page, 'Next question').click();
     for (const answer of ['Sprint until it goes', 'Walk and breathe out slowly']) {
       await choose(answer);
       await button(page, 'Next question').click();

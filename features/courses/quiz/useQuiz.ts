@@ -1,21 +1,44 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import type { QuizQuestion } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { useMutation } from '@/core/writes/useMutation';
 
 import { type LessonPath, showFinished } from '../player/useSaveProgress';
+
+type Answers = (number | null)[];
+
+/** A quiz that is half done outlasts the page and the app, for the same questions. */
+function useKeptAnswers(lessonId: string, questions: QuizQuestion[]) {
+  const key = `${OWN_WORDS.testAnswers}quiz.${lessonId}`;
+  const [answers, setAnswers] = useState((): Answers => questions.map(() => null));
+  const asked = JSON.stringify(questions);
+  useEffect(() => {
+    const restore = (text: string | null) => {
+      const kept = text ? (JSON.parse(text) as { asked: string; answers: Answers }) : null;
+      if (kept?.asked === asked)
+        setAnswers((now) => now.map((given, at) => given ?? kept.answers[at] ?? null));
+    };
+    ownWords.get(key).then(restore, () => undefined);
+  }, [key, asked]);
+  useEffect(() => {
+    if (answers.some((given) => given !== null))
+      ownWords.set(key, JSON.stringify({ asked, answers })).catch(() => undefined);
+  }, [key, asked, answers]);
+  return { answers, setAnswers, forget: () => void ownWords.remove(key).catch(() => undefined) };
+}
 
 /** The answers so far, the question that is pointed at, and what the teacher's key makes of them. */
 export function useQuiz(path: LessonPath, questions: QuizQuestion[]) {
   const client = useQueryClient();
   const { quiz } = useStrings().lesson;
   const explain = useErrorText();
-  const [answers, setAnswers] = useState(() => questions.map((): number | null => null));
+  const { answers, setAnswers, forget } = useKeptAnswers(path.lessonId, questions);
   const [at, setAt] = useState(0);
   const [wasTooEarly, setTooEarly] = useState(false);
   const send = useMutation({
@@ -27,6 +50,7 @@ export function useQuiz(path: LessonPath, questions: QuizQuestion[]) {
         }),
       ),
     onSuccess({ saved }) {
+      forget();
       if (saved) showFinished(client, path, saved);
     },
   });

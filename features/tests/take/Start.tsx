@@ -52,7 +52,12 @@ const afterwards = (known: KeptRun) =>
   });
 
 /** Begins a test, or goes on with it; without a network with the questions that this phone has kept. */
-async function begin(path: { communityId: string; testId: string }, onAnother: (started: Started) => void) {
+async function begin(
+  path: { communityId: string; testId: string },
+  wish: StartProps['practice'],
+  onAnother: (started: Started) => void,
+): Promise<Started> {
+  if (wish) return { ...(await ask(path, wish)), kept: null };
   const known = await keptRun(path.testId);
   const asked = ask(path, null);
   if (!known) return show(await asked);
@@ -81,8 +86,7 @@ export function Start({ communityId, testId, practice }: StartProps) {
   async function start() {
     setProblem(null);
     try {
-      const path = { communityId, testId };
-      setStarted(wish ? { ...(await ask(path, wish)), kept: null } : await begin(path, setStarted));
+      setStarted(await begin({ communityId, testId }, wish, setStarted));
       // The way back leads to the test's page, which must know that it runs.
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
     } catch (error) {
