@@ -28,6 +28,7 @@ import {
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
+import { noteLook, tellWhoIsAway } from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
@@ -160,6 +161,7 @@ function receiptOf(world: World, session: StoredSession): ConsultReceipt | null 
 
 on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
+  noteLook(session, isTeam);
   return {
     session: sessionView(world, community, session, me),
     messages: session.messages.map((message) => messageView(message, session, isTeam)),
@@ -305,7 +307,7 @@ everySecond((world) => {
 });
 
 on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
-  const { session, isTeam } = chatBy(world, me, path);
+  const { community, session, isTeam } = chatBy(world, me, path);
   if (session.status !== 'active') refuse(409, 'consult.over', 'This chat is over');
   const photoIds = 'photoIds' in body ? body.photoIds : [];
   if (!Array.isArray(photoIds) || photoIds.length > MOST_PHOTOS)
@@ -320,6 +322,7 @@ on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
     photoIds,
     createdAt: new Date().toISOString(),
   });
+  tellWhoIsAway(world, community, session, { by: me, isTeam, text });
   return messageView(message, session, isTeam);
 });
 

@@ -78,6 +78,19 @@ test('minutes are billed one by one, until the credits are used up', async () =>
   expect(receipt).toMatchObject({ credits: 125, balanceCredits: 15 });
 });
 
+test('who has left a running chat hears once that they were written to', async () => {
+  const { one } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const told = async () => {
+    for (const body of ['Are you there?', 'Hello?']) await calls.creator2(`POST ${one}/messages`, { body });
+    const { notifications } = await calls.member('GET /v1/me/notifications');
+    return notifications.filter(({ type }: { type: string }) => type === 'consult.message').length;
+  };
+  expect(await told()).toBe(1);
+  await calls.member(`GET ${one}`);
+  expect(await told()).toBe(1);
+});
+
 test('a chat ends, and costs nothing more, once its member is out', async () => {
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
