@@ -55,6 +55,9 @@ export const usePlainMoneyMarks = () => useContext(PlainMoneyMarksContext);
 /** True on the money gradient. */
 export const OnMoneyContext = createContext(false);
 
+/** What a row is about: its small buttons say it after their own word, "Join, Tadka Table". */
+export const RowTitleContext = createContext<{ id: string; words: string } | null>(null);
+
 /** The height of an action bar's buttons; false outside a bar. */
 export const BarButtonContext = createContext<number | false>(false);
 

@@ -9,6 +9,7 @@ import {
   MiniLineContext,
   OffGradientContext,
   RowHintContext,
+  RowTitleContext,
   useInCard,
   useOnPopup,
   usePreviewScope,
@@ -99,10 +100,13 @@ export function Button({
   const gate = useContext(HintGateContext);
   const flat = useContext(OffGradientContext);
   const miniLine = useContext(MiniLineContext);
+  const row = useContext(RowTitleContext);
   const previewing = usePreviewScope() !== null;
   const isSecondTap = useSecondTap(title);
 
   const off = disabled || (send && previewing);
+  // A button with a name of its own has said enough.
+  const about = rest.accessibilityLabel || rest['aria-label'] ? null : row;
   const mini = variant === 'mini';
   const look = buttonLook(c, {
     variant,
@@ -139,6 +143,8 @@ export function Button({
   const button = (
     <Press
       role="button"
+      aria-describedby={about?.id}
+      accessibilityHint={about?.words}
       hitSlop={tapSlop(MIN_TAP, size.height)}
       {...rest}
       ref={tellDisabled(off, isHeld, ref)}

@@ -15,6 +15,7 @@ import { GroupTypeLine } from '../rows/GroupTypeLine';
 import { Row, type RowProps } from '../rows/Row';
 import { RowEnd } from '../rows/RowEnd';
 import { Text } from '../text/Text';
+import { useRowLines } from '../text/textSize';
 import { typeStyle } from '../text/typeScale';
 
 export interface DesignRowLook extends Omit<RowProps, 'title' | 'meta' | 'leading'> {
@@ -29,6 +30,7 @@ interface DesignRowProps<Item extends RowItem> extends DesignRowLook, RowCallbac
 /** The row of all pages that are told what to show. It draws what its record holds. */
 export function DesignRow<Item extends RowItem>(props: DesignRowProps<Item>) {
   const { row, onOpen, onAction, onToggle, leadSize, ...rest } = props;
+  const lines = useRowLines();
   const { action, toggle, ends, time, count, dot, unread } = row;
   const end = [
     action && <DesignAction key="action" {...action} onPress={onAction && (() => onAction(row))} />,
@@ -46,8 +48,8 @@ export function DesignRow<Item extends RowItem>(props: DesignRowProps<Item>) {
   ].filter(Boolean);
   return (
     <Row
-      title={titleOf(row)}
-      meta={metaOf(row, rest.wrap)}
+      title={titleOf(row, lines)}
+      meta={metaOf(row, rest.wrap ? undefined : lines)}
       leading={row.leadNode ?? (row.lead && <Lead lead={row.lead} size={leadSize} />)}
       right={end.length > 0 ? end : undefined}
       chevron={row.chevron}
@@ -73,11 +75,11 @@ function Lead({ lead, size }: { lead: RowLead; size?: number }) {
   }
 }
 
-function titleOf({ text, tag, unread }: RowItem) {
+function titleOf({ text, tag, unread }: RowItem, lines: number) {
   if (!tag) return text;
   return (
     <View style={styles.title}>
-      <Text numberOfLines={1} style={[typeStyle(unread ? 'rowUnread' : 'row'), styles.shrinks]}>
+      <Text numberOfLines={lines} style={[typeStyle(unread ? 'rowUnread' : 'row'), styles.shrinks]}>
         {text}
       </Text>
       <Tag label={tag} tone="soft" />
@@ -85,11 +87,11 @@ function titleOf({ text, tag, unread }: RowItem) {
   );
 }
 
-function metaOf({ meta, metaBold, metaType }: RowItem, wrap = false) {
+function metaOf({ meta, metaBold, metaType }: RowItem, lines: number | undefined) {
   if (!metaType && (!meta || !metaBold)) return meta;
   if (metaType && !meta && !metaBold) return <GroupTypeLine {...metaType} />;
   const line = (
-    <Text variant="rowSub" tone="meta" numberOfLines={wrap ? undefined : 1} style={styles.shrinks}>
+    <Text variant="rowSub" tone="meta" numberOfLines={lines} style={styles.shrinks}>
       {metaBold ? <Text variant="rowSub" weight="bold">{`${metaBold} `}</Text> : null}
       {meta}
     </Text>

@@ -5,6 +5,7 @@ import { KitIcon } from '../icons/KitIcon';
 import { Press } from '../press/Press';
 import type { PressProps } from '../press/pressFeel';
 import { Text } from '../text/Text';
+import { useRowLines } from '../text/textSize';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
 
@@ -32,7 +33,8 @@ const isText = (node: ReactNode) => typeof node === 'string' || typeof node === 
 
 function Words({ title, label, meta, metas, under, wrap }: LRowProps) {
   const { c } = useTheme();
-  const lines = wrap ? undefined : 1;
+  const few = useRowLines();
+  const lines = wrap ? undefined : few;
   const small = [styles.meta, { color: c.meta }];
   return (
     <View style={styles.grow}>
@@ -52,7 +54,7 @@ function Words({ title, label, meta, metas, under, wrap }: LRowProps) {
         meta || null
       )}
       {metas?.map((line) => (
-        <Text key={line} numberOfLines={1} style={small}>
+        <Text key={line} numberOfLines={few} style={small}>
           {line}
         </Text>
       ))}

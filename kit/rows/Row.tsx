@@ -1,12 +1,13 @@
-import { isValidElement, type ReactNode } from 'react';
+import { isValidElement, type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { RowTitleContext } from '../contexts';
 import { KitIcon } from '../icons/KitIcon';
 import { Press } from '../press/Press';
 import type { PressProps } from '../press/pressFeel';
 import { holdsControl, wordsIn } from '../text/spoken';
 import { Text } from '../text/Text';
-import { useTextScale } from '../text/textSize';
+import { useRowLines } from '../text/textSize';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
 
@@ -29,11 +30,14 @@ export interface RowProps extends Omit<PressProps, 'style' | 'children' | 'feel'
   style?: StyleProp<ViewStyle>;
 }
 
-type WordsProps = Pick<RowProps, 'title' | 'meta' | 'wrap' | 'big' | 'unread' | 'danger'>;
+type WordsProps = Pick<RowProps, 'title' | 'meta' | 'wrap' | 'big' | 'unread' | 'danger'> & {
+  /** For a button in the row, which says what it is about. */
+  titleId?: string;
+};
 
-function Words({ title, meta, wrap, big, unread, danger }: WordsProps) {
+function Words({ titleId, title, meta, wrap, big, unread, danger }: WordsProps) {
   const { c } = useTheme();
-  const few = useTextScale() > 1 ? 2 : 1;
+  const few = useRowLines();
   const lines = wrap ? undefined : few;
   const heading = [
     unread ? styles.unread : styles.title,
@@ -44,9 +48,13 @@ function Words({ title, meta, wrap, big, unread, danger }: WordsProps) {
   return (
     <View style={styles.words}>
       {isValidElement(title) ? (
-        title
+        titleId ? (
+          <View id={titleId}>{title}</View>
+        ) : (
+          title
+        )
       ) : (
-        <Text numberOfLines={lines} style={heading}>
+        <Text id={titleId} numberOfLines={lines} style={heading}>
           {title}
         </Text>
       )}
@@ -77,6 +85,8 @@ export function Row({
   ...press
 }: RowProps) {
   const { c } = useTheme();
+  const id = useId();
+  const titleId = holdsControl(right) ? id : undefined;
   const frame = [
     styles.row,
     topAligned && styles.top,
@@ -87,12 +97,24 @@ export function Row({
   const front = (
     <>
       {leading}
-      <Words title={title} meta={meta} wrap={wrap} big={big} unread={unread} danger={danger} />
+      <Words
+        titleId={titleId}
+        title={title}
+        meta={meta}
+        wrap={wrap}
+        big={big}
+        unread={unread}
+        danger={danger}
+      />
     </>
   );
   const end = (
     <>
-      {right}
+      {titleId ? (
+        <RowTitleContext value={{ id: titleId, words: wordsIn(title) }}>{right}</RowTitleContext>
+      ) : (
+        right
+      )}
       {chevron ? <KitIcon name="chev" size="s" color={c.ink3} /> : null}
     </>
   );
@@ -111,7 +133,7 @@ export function Row({
       </View>
     );
   }
-  if (!holdsControl(right)) {
+  if (!titleId) {
     return (
       <Press
         accessibilityRole={role as 'button'}

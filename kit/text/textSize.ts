@@ -48,3 +48,6 @@ export const useTextSize = create<TextSizeState>((set) => ({
 /** The root provides the factor of the chosen step, so that every text follows it. */
 export const TextScaleContext = createContext<number>(textSizeScale(DEFAULT_TEXT_SIZE_STEP));
 export const useTextScale = () => useContext(TextScaleContext);
+
+/** How many lines a row's words may take: a second one where large letters would cut them off. */
+export const useRowLines = () => (useTextScale() > 1 ? 2 : 1);

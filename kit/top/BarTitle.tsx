@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { Crumb } from './Crumb';
 import { usePageName } from './usePageName';
 import { Text } from '../text/Text';
+import { useRowLines } from '../text/textSize';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
 
@@ -17,6 +18,7 @@ interface BarTitleProps {
 /** The title of a top bar and where the screen sits. */
 export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
   const { c } = useTheme();
+  const lines = useRowLines();
   usePageName(title);
   return (
     <View style={{ flex: 1, minWidth: 0, justifyContent: 'center' }}>
@@ -24,7 +26,7 @@ export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
           <Text
             role="heading"
-            numberOfLines={1}
+            numberOfLines={lines}
             style={[typeStyle('header'), { color: c.ink, flexShrink: 1 }]}
           >
             {title}

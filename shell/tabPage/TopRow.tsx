@@ -4,7 +4,9 @@ import { countLabel } from '@/kit/marks/countLabel';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
+import { useRowLines } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { fs, lh } from '@/kit/theme/typeSizes';
@@ -21,8 +23,11 @@ interface TopRowProps {
 /** Leads from a tab to the work that waits for the person. */
 export function TopRow({ icon, title, meta, count = 0, onPress }: TopRowProps) {
   const { c } = useTheme();
+  const lines = useRowLines();
+  const { control, words } = useDescribed(meta);
   return (
     <Press
+      {...control}
       feel="wide"
       role="button"
       aria-label={count > 0 ? `${title}, ${count}` : title}
@@ -31,10 +36,10 @@ export function TopRow({ icon, title, meta, count = 0, onPress }: TopRowProps) {
     >
       <KitIcon name={icon} size={22} color={c.primary} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
+        <Text numberOfLines={lines} style={[typeStyle('row'), { color: c.ink }]}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
+        <Text {...words} numberOfLines={lines} style={[typeStyle('metaTight'), { color: c.meta }]}>
           {meta}
         </Text>
       </View>

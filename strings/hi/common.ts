@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const common: HindiOf<typeof en> = {
   back: 'वापस',
-  cancel: 'रद्द करें',
+  cancel: 'रहने दें',
   done: 'हो गया',
   more: 'और',
   retry: 'फिर से कोशिश करें',

@@ -13,6 +13,6 @@ export const convGroupFeedB: HindiOf<typeof en> = {
     subAskToJoin: 'पूछकर जुड़ें · {0}',
     labelMoreOptions: 'और विकल्प',
     dialogTitleHide0SPosts: '{0} की पोस्ट छिपाएँ?',
-    actionCancel: 'रद्द करें',
+    actionCancel: 'रहने दें',
   },
 };

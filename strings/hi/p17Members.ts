@@ -10,7 +10,7 @@ export const p17Members: HindiOf<typeof en> = {
   },
   select: {
     start: 'चुनें',
-    cancel: 'रद्द करें',
+    cancel: 'रहने दें',
     hint: 'सदस्य चुनने के लिए उन पर टैप करें। आप और मालिक नहीं चुने जा सकते।',
     picked: (count) => `${count} सदस्य चुने`,
     remove: (count) => `${count} हटाएँ`,

@@ -56,7 +56,7 @@ export const quickSignIn: HindiOf<typeof en> = {
   remove: 'हटाएँ',
   removeTitle: (phone) => `${phone} हटाएँ?`,
   removeBody: 'उस फ़ोन को अगली बार आपका पासवर्ड या Google चाहिए होगा। वहाँ इसे फिर चालू कर सकते हैं।',
-  cancel: 'रद्द करें',
+  cancel: 'रहने दें',
   empty: (word) => `अभी कोई फ़ोन ${word} से साइन इन नहीं करता। ऊपर से चालू करें।`,
   emptyOther: 'यहाँ सिर्फ़ वे फ़ोन दिखते हैं जिन पर आपने इसे चालू किया।',
   passwordNote: (word) =>

@@ -6,6 +6,7 @@ import { type AnyIconName, AnyIcon } from '@/kit/icons/AnyIcon';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -26,6 +27,7 @@ interface InRowProps {
 /** One row of a `RowsCard`. */
 export function InRow({ icon, iconColor, title, meta, metaTone, right, onPress, look = 'row' }: InRowProps) {
   const { c } = useTheme();
+  const { control, words } = useDescribed(meta);
   const isField = look === 'field';
   const isAdd = look === 'add';
   const body = (
@@ -46,6 +48,7 @@ export function InRow({ icon, iconColor, title, meta, metaTone, right, onPress, 
         </Text>
         {meta ? (
           <Text
+            {...words}
             numberOfLines={isField ? 2 : 3}
             style={[
               typeStyle(isField ? 'value' : look === 'question' ? 'metaTight' : 'meta'),
@@ -64,6 +67,7 @@ export function InRow({ icon, iconColor, title, meta, metaTone, right, onPress, 
   return (
     <Press
       {...instantPress}
+      {...control}
       role="button"
       aria-label={title}
       feel="row"

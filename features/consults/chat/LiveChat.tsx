@@ -65,6 +65,10 @@ function Meter({ communityId, chat, readAt, onEnd }: MeterProps) {
   const { seconds, freeLeft, secondsLeft, low, value } = meterOf(chat, useSinceRead(readAt));
   // The sheet keeps the time at which it was opened.
   const [openedAt, setOpenedAt] = useState<number | null>(null);
+  const sayItRunsOut = useEffectEvent(() => announce(words.left(clock(secondsLeft))));
+  useEffect(() => {
+    if (low) sayItRunsOut();
+  }, [low]);
   return (
     <View style={styles.meter}>
       <MeterBanner

@@ -6,8 +6,10 @@ import { Button } from '@/kit/buttons/Button';
 import { Logo } from '@/kit/marks/Logo';
 import { VerifiedTick } from '@/kit/people/VerifiedTick';
 import { PressIn } from '@/kit/press/PressIn';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
+import { useRowLines } from '@/kit/text/textSize';
 import { logoOf } from '@/shell/communities/communityLook';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 
@@ -28,21 +30,25 @@ interface FindRowProps extends HitRowProps {
 
 function CommunityFindRowIn({ item, meta, members, joined, onOpen, onPressIn }: FindRowProps) {
   const words = useStrings().final1121WhatsOn;
+  const lines = useRowLines();
   const { name, description, creator } = item;
+  const facts = [meta, members].filter(Boolean).join(' · ');
+  const said = useDescribed([facts, description].filter(Boolean).join(', '));
   const about = (
-    <>
-      <Text variant="m" numberOfLines={1}>
-        {[meta, members].filter(Boolean).join(' · ')}
+    <View {...said.words}>
+      <Text variant="m" numberOfLines={lines}>
+        {facts}
       </Text>
       {description ? (
-        <Text variant="rowSub" tone="muted" numberOfLines={1}>
+        <Text variant="rowSub" tone="muted" numberOfLines={lines}>
           {aboutLine(description)}
         </Text>
       ) : null}
-    </>
+    </View>
   );
   return (
     <Row
+      {...said.control}
       accessibilityLabel={name}
       leading={<Logo size={56} uri={logoOf(item)} name={name} of={item} />}
       title={

@@ -11,6 +11,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Icon } from '@/kit/icons/Icon';
 import { Tag } from '@/kit/marks/Tag';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 
@@ -31,16 +32,18 @@ interface LinkRowProps {
 }
 
 function LinkRow({ picture, title, facts, onPress, end, bare }: LinkRowProps) {
+  const line = facts.filter(Boolean).join(' · ');
+  const { control, words } = useDescribed(line);
   return (
     <View style={styles.row}>
-      <Press feel="wide" role="link" aria-label={title} onPress={onPress} style={styles.link}>
+      <Press {...control} feel="wide" role="link" aria-label={title} onPress={onPress} style={styles.link}>
         {picture}
         <View style={styles.words}>
           <Text numberOfLines={2} style={typeStyle('row')}>
             {title}
           </Text>
-          <Text variant="m" numberOfLines={1}>
-            {facts.filter(Boolean).join(' · ')}
+          <Text {...words} variant="m" numberOfLines={1}>
+            {line}
           </Text>
         </View>
       </Press>

@@ -5,7 +5,9 @@ import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
+import { useRowLines } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -24,9 +26,12 @@ export interface LineRowProps {
 export function LineRow(props: LineRowProps) {
   const { icon, title, meta, accent = false, tall = false, chevron = true, onPress } = props;
   const { c } = useTheme();
+  const lines = useRowLines();
+  const { control, words } = useDescribed(meta);
   const colour = accent ? c.primary : c.ink2;
   return (
     <Press
+      {...control}
       feel="row"
       role="button"
       aria-label={title}
@@ -39,11 +44,11 @@ export function LineRow(props: LineRowProps) {
         <Icon name={icon.feather} size={22} color={colour} />
       )}
       <View style={styles.words}>
-        <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
+        <Text numberOfLines={lines} style={[typeStyle('row'), { color: c.ink }]}>
           {title}
         </Text>
         {meta ? (
-          <Text numberOfLines={1} style={[typeStyle('metaTight'), { color: c.meta }]}>
+          <Text {...words} numberOfLines={lines} style={[typeStyle('metaTight'), { color: c.meta }]}>
             {meta}
           </Text>
         ) : null}

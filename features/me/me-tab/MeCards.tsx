@@ -14,6 +14,7 @@ import { VerifiedTick } from '@/kit/people/VerifiedTick';
 import { Press } from '@/kit/press/Press';
 import { Hair } from '@/kit/rows/Hair';
 import { Text } from '@/kit/text/Text';
+import { useRowLines } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -35,6 +36,7 @@ interface IdentityProps {
 /** The photo and the name lead to where both are changed. */
 function Identity({ name, avatarKey, verified = false, line }: IdentityProps) {
   const { c } = useTheme();
+  const lines = useRowLines();
   const router = useWarmRouter();
   const { editProfile } = useStrings().shell.me;
   return (
@@ -48,13 +50,13 @@ function Identity({ name, avatarKey, verified = false, line }: IdentityProps) {
       <PersonPhoto name={name} uri={publicAssetUrl(avatarKey)} size={72} />
       <View style={styles.words}>
         <View style={styles.name}>
-          <Text numberOfLines={1} style={[typeStyle('title'), styles.shrinks, { color: c.ink }]}>
+          <Text numberOfLines={lines} style={[typeStyle('title'), styles.shrinks, { color: c.ink }]}>
             {name}
           </Text>
           {verified ? <VerifiedTick /> : null}
         </View>
         {line ? (
-          <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
+          <Text numberOfLines={lines} style={[typeStyle('meta'), { color: c.meta }]}>
             {line}
           </Text>
         ) : null}
@@ -110,11 +112,13 @@ export function MeCardColumnCreator({ onCopied }: { onCopied?: (share: () => voi
 function useMemberFigures() {
   const { me } = useStrings().shell;
   const { credits, orders } = useMeData();
-  const { all } = useMyCommunities();
+  const { all, query } = useMyCommunities();
+  // Nothing has been read yet: 0 would say that there are none.
+  const figure = (count: number | undefined) => (count === undefined ? '–' : grouped(count));
   return [
-    { label: me.communities, value: grouped(all.length) },
-    { label: me.credits, value: credits === undefined ? '–' : grouped(credits) },
-    { label: me.orders, value: grouped(orders) },
+    { label: me.communities, value: figure(query.data && all.length) },
+    { label: me.credits, value: figure(credits) },
+    { label: me.orders, value: figure(orders) },
   ];
 }
 

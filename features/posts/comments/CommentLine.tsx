@@ -153,9 +153,9 @@ const styles = StyleSheet.create({
   sending: { opacity: 0.6 },
   words: { flex: 1, minWidth: 0, gap: 2 },
   // A long name keeps its line; what belongs to it goes below.
-  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
   name: { fontFamily: font.rn.bold, fontSize: 14, lineHeight: 19, flexShrink: 1 },
-  facts: { flexShrink: 0, maxWidth: '100%', marginLeft: 2 },
+  facts: { flexShrink: 0, maxWidth: '100%' },
   hands: { flexDirection: 'row', paddingTop: 3 },
   under: { alignSelf: 'flex-start', paddingTop: 3 },
   link: { fontFamily: font.rn.semibold, fontSize: 13, lineHeight: 18 },

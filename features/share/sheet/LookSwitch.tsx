@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
+import { useTextScale } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import type { ShareLook } from '@/media/sharing/cards/shareCardUrl';
@@ -22,6 +23,8 @@ const LOOKS = [
 export function LookSwitch({ look, onLook }: LookSwitchProps) {
   const { c } = useTheme();
   const { looksLabel, looks } = useStrings().shareNL;
+  // Large letters need the room beside the card for themselves.
+  const hasIcons = useTextScale() <= 1;
   return (
     <View role="radiogroup" aria-label={looksLabel} style={[styles.track, { backgroundColor: c.sheet }]}>
       {LOOKS.map(({ key, icon }) => {
@@ -35,7 +38,7 @@ export function LookSwitch({ look, onLook }: LookSwitchProps) {
             onPress={() => onLook(key)}
             style={[styles.part, isOn && { backgroundColor: c.primarySolid }]}
           >
-            <KitIcon name={icon} size={15} stroke={2} color={ink} />
+            {hasIcons ? <KitIcon name={icon} size={15} stroke={2} color={ink} /> : null}
             <Text numberOfLines={1} style={[typeStyle('type'), { color: ink }]}>
               {looks[key]}
             </Text>

@@ -4,6 +4,7 @@ import { dotted } from '@/core/format/dotted';
 import { Button } from '@/kit/buttons/Button';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
+import { useRowLines } from '@/kit/text/textSize';
 
 import { factWords } from '../words/factWords';
 import type { FoldedCard } from '../words/foldTalk';
@@ -23,6 +24,7 @@ interface TalkRowProps {
 /** A creator to talk to: the cheapest of their calls, and the next free time. */
 export function TalkRow({ card, actions, bare }: TalkRowProps) {
   const { words, hindi } = useWords();
+  const lines = useRowLines();
   const [cheapest = card, ...others] = card.calls ?? [];
   const [next] = factWords(words, card, hindi);
   return (
@@ -32,14 +34,14 @@ export function TalkRow({ card, actions, bare }: TalkRowProps) {
         title={shownName(card)}
         meta={
           <>
-            <Text variant="m" numberOfLines={1}>
+            <Text variant="m" numberOfLines={lines}>
               {dotted(cheapest.title, others.length > 0 && words.moreCalls(others.length))}
             </Text>
-            <Text variant="m" numberOfLines={1}>
+            <Text variant="m" numberOfLines={lines}>
               <Text weight="bold">{callMeta(words, cheapest)}</Text>
             </Text>
             {next ? (
-              <Text variant="m" numberOfLines={1}>
+              <Text variant="m" numberOfLines={lines}>
                 {next}
               </Text>
             ) : null}
