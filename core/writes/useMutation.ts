@@ -9,6 +9,7 @@ import {
 import { useState } from 'react';
 
 import { screenReads } from '@/core/api/screenReads';
+import { sameAccount } from '@/core/cache/sessionOwner';
 
 import { createWriteLock } from './createWriteLock';
 
@@ -31,7 +32,13 @@ function lockedCalls<T, E, V, Context>(send: UseMutationResult<T, E, V, Context>
     once(variables, () => {
       // A form builds on the record as it stands now, not on what a screen has just fetched ahead.
       screenReads.drop();
-      return send(variables, more);
+      const isSamePerson = sameAccount();
+      const { onError, ...others } = more ?? {};
+      const sent = send(variables, others);
+      // The package tells of the last press alone, and only while its page is open: on a slow network both are over.
+      const tell = onError as ((error: E, variables: V) => unknown) | undefined;
+      if (tell) sent.catch((error: E) => isSamePerson() && tell(error, variables));
+      return sent;
     });
   return {
     mutateAsync,

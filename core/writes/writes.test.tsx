@@ -45,6 +45,24 @@ test('two taps before the next drawing send one thing, and go on once', async ()
   expect(sent).toEqual(['Diwali box', 'Holi box', 'Eid box', 'Eid box']);
 });
 
+test('each press that fails is told of, also when its page is gone', async () => {
+  const client = new QueryClient();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const fail: (() => void)[] = [];
+  const mutationFn = () => new Promise((_, refuse) => void fail.push(() => refuse(new Error('no network'))));
+  const { result, unmount } = await renderHook(() => useMutation<unknown, Error, string>({ mutationFn }), {
+    wrapper,
+  });
+  const told: string[] = [];
+  const onError = (_: Error, name: string) => void told.push(name);
+  await act(async () => ['Asha', 'Dev'].forEach((name) => result.current.mutate(name, { onError })));
+  await unmount();
+  await act(async () => fail.forEach((refuse) => refuse()));
+  expect(told).toEqual(['Asha', 'Dev']);
+});
+
 test('a switch that is pressed on, off and on again while the first is on its way ends on', async () => {
   const once = createWriteLock();
   const sent: boolean[] = [];
