@@ -84,7 +84,8 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   const behind = back[lane] ?? first;
   const step = opens[behind] && behind !== lane ? () => setLane(behind) : undefined;
   const above = over[lane]?.();
-  if (above)
+  // On the tab it stands above the person's other tools, unless it lies over something.
+  if (above && !(frame && !step))
     return (
       <BesideTools communityId={frame ? null : communityId}>
         {frame ? null : <Route.Screen options={{ headerShown: false }} />}
@@ -117,10 +118,11 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
     },
     { reports: isNotAllowed(reports.error) || !reviews, requests: isNotAllowed(requests.error) || !letsIn },
   );
+  const open = chips.filter(({ key }) => opens[key]);
   const lanes = (
     <Stack>
-      <CreatorFilterChips options={chips.filter(({ key }) => opens[key])} value={lane} onChange={setLane} />
-      {shown[lane] || <NoRight />}
+      {open.length > 0 ? <CreatorFilterChips options={open} value={lane} onChange={setLane} /> : null}
+      {shown[lane] || above || (frame ? null : <NoRight />)}
     </Stack>
   );
   if (frame) return frame(lanes, onRules);
