@@ -2,6 +2,7 @@ import type { OrderStatus } from '@/contract/orders';
 import type { Subscription } from '@/contract/subscriptions';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { planIsLive } from '@/core/format/plans';
 import { success } from '@/kit/feedback';
 
 import type { PaidFor, Verdict } from './Checkout';
@@ -47,11 +48,10 @@ export const waitForMandate = (subscriptionId: string, windowMs = SETTLE_MS) =>
   waitForPlan(subscriptionId, (plan) => !plan.paymentMethodChangePending, windowMs);
 
 const isRunning = ({ status }: Subscription) => status === 'active' || status === 'trialing';
-const isOver = ({ status }: Subscription) => status === 'cancelled' || status === 'expired';
 
 /** A plan whose renewal was owed, once that is paid or the plan is over. */
 export const waitForRenewal = (subscriptionId: string, windowMs = SETTLE_MS) =>
-  waitForPlan(subscriptionId, (plan) => isRunning(plan) || isOver(plan), windowMs);
+  waitForPlan(subscriptionId, (plan) => isRunning(plan) || !planIsLive(plan), windowMs);
 
 /** What the server says of a payment within the window; null while it has not seen one. */
 export async function verdictOn(paidFor: PaidFor, windowMs: number): Promise<Verdict | null> {
@@ -65,5 +65,5 @@ export async function verdictOn(paidFor: PaidFor, windowMs: number): Promise<Ver
     'renewalOf' in paidFor
       ? await waitForRenewal(paidFor.renewalOf, windowMs)
       : await waitForSubscription(paidFor.subscriptionId, windowMs);
-  return plan && (isOver(plan) ? 'failed' : 'paid');
+  return plan && (planIsLive(plan) ? 'paid' : 'failed');
 }

@@ -1,5 +1,5 @@
 import type { CreatorPublicProfile } from '@/contract/creator';
-import { paiseForMonth } from '@/core/format/planMonths';
+import { paiseForMonth } from '@/core/format/plans';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 

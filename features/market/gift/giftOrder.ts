@@ -1,6 +1,6 @@
 import type { GiftRecipient, NewGiftOrder } from '@/contract/gifts';
 import type { GiftPlanOption } from '@/contract/market';
-import { planMonths } from '@/core/format/planMonths';
+import { planMonths } from '@/core/format/plans';
 
 const PHONE_DIGITS = 8;
 const MONTH_CHOICES = [1, 3, 6, 12];

@@ -1,4 +1,5 @@
 import type { Subscription } from '@/contract/subscriptions';
+import { planIsLive } from '@/core/format/plans';
 
 export type SubscriptionState =
   | 'ended'
@@ -23,7 +24,7 @@ export function planStateOf({
   cancelAtPeriodEnd,
   pendingChange,
 }: Facts): SubscriptionState {
-  if (status === 'expired' || status === 'cancelled') return 'ended';
+  if (!planIsLive({ status })) return 'ended';
   if (route === 'store') return 'store';
   if (status === 'pending') return 'pending';
   if (imported) return 'imported';

@@ -6,6 +6,7 @@ import type { Subscription } from '@/contract/subscriptions';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { planIsLive } from '@/core/format/plans';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -24,7 +25,7 @@ import { toHref } from '@/shell/toHref';
 
 import { planHref } from '../purchaseHrefs';
 import { PlanCard, PlanRow } from './PlanCard';
-import { PLAN_SECTIONS, monthlyTotalPaise, planIsLive, sectionOfPlan, sortPlans } from './planRules';
+import { PLAN_SECTIONS, monthlyTotalPaise, sectionOfPlan, sortPlans } from './planRules';
 
 const entitlementsQuery = () =>
   queryOptions({

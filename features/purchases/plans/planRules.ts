@@ -1,13 +1,10 @@
 import type { Subscription } from '@/contract/subscriptions';
-import { paiseForMonth } from '@/core/format/planMonths';
+import { paiseForMonth, planIsLive } from '@/core/format/plans';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { type SubscriptionState, planStateOf } from '@/features/market/tracking/planStateOf';
 import type { TagTone } from '@/kit/marks/Tag';
 import type { Strings } from '@/strings/Strings';
-
-export const planIsLive = ({ status }: Pick<Subscription, 'status'>) =>
-  status !== 'cancelled' && status !== 'expired';
 
 export const planHasFailed = ({ status }: Subscription) =>
   status === 'past_due' || status === 'grace' || status === 'expired';

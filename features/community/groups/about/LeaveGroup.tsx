@@ -8,6 +8,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { reasonOf } from '@/core/api/errorText';
 import { patchItem } from '@/core/cache/listEdits';
+import { planIsLive } from '@/core/format/plans';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
@@ -23,8 +24,6 @@ import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { RoundIc } from '../RoundIc';
-
-const ENDED = ['cancelled', 'expired', 'pending'];
 
 /** Till when the group stays open to somebody whose plan runs out; null while there is more to end. */
 const openUntil = (plan: Subscription | undefined, now: number) =>
@@ -47,7 +46,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
   const plans = useQuery({ ...subscriptionsQuery(), enabled: isPaid });
   // A group that has become free holds nobody, also where Google Play still bills for it.
   const plan = isPaid
-    ? plans.data?.find((each) => each.group?.id === id && !ENDED.includes(each.status))
+    ? plans.data?.find((each) => each.group?.id === id && planIsLive(each) && each.status !== 'pending')
     : undefined;
   const leave = useMutation({
     mutationFn: () =>

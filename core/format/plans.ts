@@ -1,4 +1,7 @@
-import type { PlanInterval } from '@/contract/subscriptions';
+import type { PlanInterval, Subscription } from '@/contract/subscriptions';
+
+export const planIsLive = ({ status }: Pick<Subscription, 'status'>) =>
+  status !== 'cancelled' && status !== 'expired';
 
 const MONTHS: Record<PlanInterval, number> = { month: 1, quarter: 3, year: 12 };
 
