@@ -3,6 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import { asWritten } from '../../frame/words';
 import { begins, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
+import { whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
@@ -23,13 +24,14 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
   told.add('last');
   const day = dayWords(last.startsAt);
-  notify(world, community.creatorId, {
-    type: 'batch.request',
-    title: asWritten(community.name, name),
-    body: { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` },
-    communityId: community.id,
-    link: `/community/${community.id}/batches/${id}/manage`,
-  });
+  for (const who of whoMay(community, 'courses.manage'))
+    notify(world, who, {
+      type: 'batch.request',
+      title: asWritten(community.name, name),
+      body: { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` },
+      communityId: community.id,
+      link: `/community/${community.id}/batches/${id}/manage`,
+    });
 }
 
 everySecond((world) => {
