@@ -12,6 +12,7 @@ import {
   myBookingsKey,
   myBookingsQuery,
 } from '@/core/queries/bookings';
+import { ticketHolds } from '@/core/format/ticketHolds';
 import { challengesQuery } from '@/core/queries/challenges';
 import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsKey, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
@@ -109,8 +110,7 @@ export function useHubData(communityId: string, creator: boolean): HubData {
       canBook: !creator && callTypes.length > 0,
       ...splitEvents(events.data ?? NONE, now),
       myTickets: myTickets.filter(
-        ({ event, status }) =>
-          event.communityId === communityId && status !== 'cancelled' && status !== 'refunded',
+        (ticket) => ticket.event.communityId === communityId && ticketHolds(ticket),
       ),
       eventsFailed: eventsFailure !== null,
       ...splitChallenges(challenges.data ?? NONE, creator),

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { ticketHolds } from '@/core/format/ticketHolds';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
 import { rupees } from '@/core/format/rupees';
@@ -106,7 +107,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
 
   const { hero, upcoming, workshops, past } = hubLists(events.data ?? [], kind, now);
   const tickets = myTickets
-    .filter(({ status }) => status !== 'cancelled' && status !== 'refunded')
+    .filter(ticketHolds)
     .filter(
       ({ event }) =>
         event.communityId === communityId && event.status === 'published' && (!kind || event.kind === kind),

@@ -7,6 +7,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
 import { rupees } from '@/core/format/rupees';
+import { ticketHolds } from '@/core/format/ticketHolds';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, eventTicketsKey, ticketKey } from '@/core/queries/events';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
@@ -32,8 +33,7 @@ function paidPaise({ status, instalments, pricePaise }: EventTicket) {
 function cancelKind(ticket: EventTicket, now: number) {
   const { status, event } = ticket;
   if (status === 'waitlisted') return 'line';
-  if (status === 'cancelled' || status === 'refunded' || ticket.checkedInAt || ticket.refundAskedAt)
-    return null;
+  if (!ticketHolds(ticket) || ticket.checkedInAt || ticket.refundAskedAt) return null;
   if (Date.parse(event.startsAt) <= now) return null;
   if (paidPaise(ticket) === 0) return 'free';
   return event.status === 'cancelled' || Date.parse(event.refundUntil ?? '') > now ? 'refund' : 'request';

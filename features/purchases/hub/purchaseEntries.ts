@@ -5,6 +5,7 @@ import type { EventTicket } from '@/contract/event';
 import type { Order } from '@/contract/orders';
 import { dateParts } from '@/core/format/dates/dayWords';
 import { shortDate, timeOf } from '@/core/format/shortDate';
+import { ticketHolds } from '@/core/format/ticketHolds';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { fileLine, orderFiles } from '@/features/market/orders/orderFiles';
 import { toHref } from '@/shell/toHref';
@@ -63,7 +64,7 @@ export function ticketEntry(
     refunded: texts.refundedTicketMeta,
   };
   const metaOf = metas[status] ?? texts.ticketMeta;
-  const isOver = status === 'cancelled' || status === 'refunded';
+  const isOver = !ticketHolds({ status });
   return {
     key: id,
     segment: 'tickets',

@@ -1,4 +1,5 @@
 import type { Event, OwnTicket } from '@/contract/event';
+import { ticketHolds } from '@/core/format/ticketHolds';
 import type { Strings } from '@/strings/Strings';
 
 import { monthOf } from '../cardDates';
@@ -78,7 +79,7 @@ function missingWords(ticket: Ticket | null, { kind, w, free, available }: Event
 /** What the card of a dated item says of how it works, who comes, and where the reader stands. */
 export function eventV8(event: EventFacts | null | undefined, options: EventV8Options): V8Facts {
   const mine = event?.myTicket;
-  const ticket = mine && mine.status !== 'cancelled' && mine.status !== 'refunded' ? mine : null;
+  const ticket = mine && ticketHolds(mine) ? mine : null;
   const owned = ticket ? ticket.status === 'confirmed' : Boolean(options.owned);
   const text = owned ? ownedWords(ticket, options) : missingWords(ticket, options);
   return {
