@@ -24,6 +24,11 @@ test('somebody who came is named with the place, and the rest is not said twice'
     meta: 'Chalk & Talk Maths · 2 h',
     person: 'Ananya Ghosh',
   });
+  const ended = alert({ title: 'Ledger', body: 'The chat has ended', communityId: 'c' });
+  expect(alertRow(ended, { communityName: 'Ledger' }, '2 h', en)).toMatchObject({
+    headline: 'The chat has ended',
+    meta: 'Ledger · 2 h',
+  });
   const ours = alert({ type: 'account.checked', title: 'Your phone number is set', body: 'For signing in' });
   expect(alertRow(ours, { communityName: undefined }, '2 h', en).meta).toBe(
     'From the zelmora team · For signing in · 2 h',

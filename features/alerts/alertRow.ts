@@ -96,7 +96,10 @@ export function alertRow(
   time: string,
   { shell, manageTab }: Strings,
 ) {
-  const { title, body, communityId, type } = alert;
+  const { communityId, type } = alert;
+  // The community stands below in any case: what happened there comes first.
+  const isBare = alert.title === communityName && alert.body;
+  const { title, body } = isBare ? { title: alert.body, body: '' } : alert;
   const words = isCreator ? creatorWords(body) : null;
   const detail = words?.detail ?? subtitleOf(title, body);
   const source = isCreator ? creatorSource(type) : undefined;
