@@ -45,6 +45,9 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
     if (over) return null;
     if (begun) return <Tag tone="accent" label={words.onNow} />;
     if (seats && (seatsLeft ?? 0) <= 0) return <Tag tone="gold" label={events.manage.status.sold_out} />;
+    const states = event.tiers.map(({ state }) => state);
+    if (states.every((state) => state === 'not_started' || state === 'ended'))
+      return <Tag label={events.tiers.state[states.includes('not_started') ? 'not_started' : 'ended']} />;
     return <Tag tone="mint" label={words.onSale} />;
   }
 
