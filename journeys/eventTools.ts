@@ -52,7 +52,10 @@ export const journeys: Journeys = {
     assert.equal(await field.inputValue(), '');
     await door.waitForTimeout(500);
     await type(neha!.code);
-    await door.getByText(/^Already in/).nth(1).waitFor();
+    await door
+      .getByText(/^Already in/)
+      .nth(1)
+      .waitFor();
     assert.equal(neha!.checkedInAt, null);
     stage.clearRules();
     await stage.until(() => neha!.checkedInAt !== null);

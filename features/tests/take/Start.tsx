@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 
-import type { PracticeWish, TestAttempt } from '@/contract/tests';
+import type { PracticeWish } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
