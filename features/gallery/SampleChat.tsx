@@ -13,12 +13,15 @@ import { chatRuns } from '../chat/look/chatRuns';
 import { ChatStamp } from '../chat/look/ChatStamp';
 import { isBubblePost } from '@/features/posts/content/isBubblePost';
 import { PostCard } from '@/features/posts/card/PostCard';
-import { SwipeReply } from '../chat/look/SwipeReply';
+import { SwipeReply, swipeWith } from '../chat/look/SwipeReply';
+import { swiper } from '../chat/look/swiper';
 
 interface SampleChatProps {
   posts: readonly GroupMessage[];
   channel?: boolean;
 }
+
+swipeWith(swiper);
 
 /** Posts that answer to presses, without a platform. */
 export function SampleChat({ posts: given, channel = false }: SampleChatProps) {

@@ -1,22 +1,27 @@
 const firstPages = require('./firstPages');
 
 /** What one more file costs a phone on a mobile network, as bytes of code. */
-const FILE_BYTES = 3000;
+const FILE_BYTES = 3500;
 /** The two pages that people open first count this much more than any other. */
 const FIRST_WEIGHT = 12;
 /** And so much those that they open next, day after day. */
 const DAILY_WEIGHT = 25;
+/** A group's chat is opened more often than any of them, and is the largest. */
+const CHAT_WEIGHT = 250;
+const CHAT = /\/groups\/\[groupId\]\/index\.tsx$/;
 const DAILY = new RegExp(
   [
     '/\\(tabs\\)/\\w+',
     '/community/\\[id\\]/(index|dm|inbox/\\[threadId\\]|consult/\\[sessionId\\]|events/\\[eventId\\]/index)',
-    '/groups/\\[groupId\\]/(index|post/\\[messageId\\])',
+    '/groups/\\[groupId\\]/post/\\[messageId\\]',
     '/market/(index|products/\\[productId\\])',
   ]
     .map((page) => `${page}\\.tsx$`)
     .join('|'),
 );
 const SIGNED_OUT = /\/screens\/\(auth\)\//;
+
+const weightOf = (page) => (CHAT.test(page) ? CHAT_WEIGHT : DAILY.test(page) ? DAILY_WEIGHT : 1);
 
 /** The sets of files that are needed at once, and how much each counts. Home is the first. */
 function needsOf(filesOfPage) {
@@ -25,7 +30,7 @@ function needsOf(filesOfPage) {
   // Most pages are opened from home, whose files are there by then.
   const others = Object.entries(filesOfPage).map(([page, files]) => ({
     files: new Set(SIGNED_OUT.test(page) ? files : files.filter((file) => !home.has(file))),
-    weight: DAILY.test(page) ? DAILY_WEIGHT : 1,
+    weight: weightOf(page),
   }));
   return [
     { files: home, weight: FIRST_WEIGHT },

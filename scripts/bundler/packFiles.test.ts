@@ -105,10 +105,13 @@ test('a module that is written shorter shares the same things, as they are at th
   const code =
     'Object.defineProperty(c,"__esModule",{value:!0}),' +
     'Object.defineProperty(c,"count",{enumerable:!0,get:function(){return n}});let n=1;' +
-    'c.raise=()=>n+=1,c.empty=Symbol.for("react.memo_cache_sentinel");';
+    'c.raise=()=>n+=1,c.empty=Symbol.for("react.memo_cache_sentinel");' +
+    'const i={"0":12,"1":null,"2":7,"paths":{"7":["/later.js"]}};';
   const results = [code, MEANINGS + shorten(code)].map((written) =>
-    runInNewContext(`const c={};${written}c.raise();[c.__esModule,Object.keys(c),c.count,c.empty]`),
+    runInNewContext(
+      `const c={};${written}c.raise();[c.__esModule,Object.keys(c),c.count,c.empty,i[0],i[1],i[2],i.paths]`,
+    ),
   );
-  expect(shorten(code)).not.toMatch(/defineProperty|Symbol/);
+  expect(shorten(code)).not.toMatch(/defineProperty|Symbol|"1":/);
   expect(results[1]).toEqual(results[0]);
 });

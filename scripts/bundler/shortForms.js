@@ -9,6 +9,11 @@ const FORMS = [
     '$ex($1,"$2",()=>$3)',
   ],
   [/Symbol\.for\("react\.memo_cache_sentinel"\)/g, '$no'],
+  // What a module needs, by its place; `paths` tells where the parts are that it loads later.
+  [
+    /\{("0":(?:\d+|null)(?:,"\d+":(?:\d+|null))*),"paths":/g,
+    (_, needs) => `{__proto__:[${needs.replace(/"\d+":/g, '')}],"paths":`,
+  ],
 ];
 
 /** Comes with the first file that runs. */

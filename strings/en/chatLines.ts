@@ -2,7 +2,7 @@ import { translating } from './community/translating';
 import { chatStates } from './community/chatStates';
 import { muting, reading, topics } from './community/inChat';
 import { polls } from './community/polls';
-import { groupFeed, membersPane, post, report, scheduled } from './community/post';
+import { groupFeed, membersPane, report, scheduled, talk } from './community/post';
 import { silence } from './community/silence';
 import { roles } from './community/roles';
 
@@ -27,7 +27,7 @@ export const chatLines = {
   polls,
   groupFeed,
   membersPane,
-  post,
+  post: talk,
   report,
   scheduled,
   trust: silence,

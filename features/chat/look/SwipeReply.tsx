@@ -1,12 +1,15 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, type GestureResponderEvent, PanResponder, StyleSheet } from 'react-native';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type GestureResponderHandlers,
+  StyleSheet,
+} from 'react-native';
 
-import { tap } from '@/kit/feedback';
 import { Icon } from '@/kit/icons/Icon';
-import { nativeDriver } from '@/kit/motion/nativeDriver';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { isSwipe, SWIPE_AT, swipeOffset } from './swipe';
+import { SWIPE_AT } from './swipe';
 
 interface SwipeReplyProps {
   onReply?: () => void;
@@ -25,36 +28,39 @@ export const SwipeReply = ({ onReply, off = false, children }: SwipeReplyProps) 
     children
   );
 
-/** A mouse that moves over a post selects its words. */
-const isMouse = ({ nativeEvent }: GestureResponderEvent) =>
-  (nativeEvent as { type?: string }).type?.startsWith('mouse') ?? false;
+type Swiper = (typeof import('./swiper'))['swiper'];
+let makeSwiper: Swiper | null = null;
 
-function swiper(offset: Animated.Value, onStart: () => void) {
+/** What follows the finger comes once the chat rests: until then a post is answered from its menu. */
+export const swipeWith = (swiper: Swiper) => {
+  makeSwiper = swiper;
+};
+
+const TOUCHES = [
+  'onStartShouldSetResponder',
+  'onMoveShouldSetResponder',
+  'onStartShouldSetResponderCapture',
+  'onMoveShouldSetResponderCapture',
+  'onResponderGrant',
+  'onResponderReject',
+  'onResponderRelease',
+  'onResponderStart',
+  'onResponderMove',
+  'onResponderEnd',
+  'onResponderTerminate',
+  'onResponderTerminationRequest',
+] as const satisfies readonly (keyof GestureResponderHandlers)[];
+
+/** Hundreds of posts pass by untouched: what follows the finger is made at the first touch. */
+function onceTouched(offset: Animated.Value, onStart: () => void) {
   let reply: () => void;
-  let told = false;
-  const settle = () => {
-    told = false;
-    Animated.spring(offset, { toValue: 0, bounciness: 4, useNativeDriver: nativeDriver }).start();
+  let handlers: GestureResponderHandlers | undefined;
+  const passOn = (touch: (typeof TOUCHES)[number]) => (event: GestureResponderEvent) => {
+    handlers ??= makeSwiper?.(offset, onStart, () => reply());
+    return handlers?.[touch]?.(event);
   };
-  const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponder: (event, { dx, dy }) => isSwipe(dx, dy) && !isMouse(event),
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: onStart,
-    onPanResponderMove: (_, { dx }) => {
-      const at = swipeOffset(dx);
-      offset.setValue(at);
-      const reached = at >= SWIPE_AT;
-      if (reached && !told) tap();
-      told = reached;
-    },
-    onPanResponderRelease: (_, { dx }) => {
-      if (dx >= SWIPE_AT) reply();
-      settle();
-    },
-    onPanResponderTerminate: settle,
-  });
   return {
-    panHandlers,
+    panHandlers: Object.fromEntries(TOUCHES.map((touch) => [touch, passOn(touch)])),
     answerWith: (onReply: () => void) => {
       reply = onReply;
     },
@@ -64,7 +70,7 @@ function swiper(offset: Animated.Value, onStart: () => void) {
 function Swipe({ onReply, off, children }: Required<SwipeReplyProps>) {
   const [offset] = useState(() => new Animated.Value(0));
   const [swiped, setSwiped] = useState(false);
-  const [{ panHandlers, answerWith }] = useState(() => swiper(offset, () => setSwiped(true)));
+  const [{ panHandlers, answerWith }] = useState(() => onceTouched(offset, () => setSwiped(true)));
   answerWith(onReply);
   return (
     <>

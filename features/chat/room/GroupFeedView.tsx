@@ -30,6 +30,7 @@ import { PostPlace } from '@/features/posts/card/PostPlace';
 import { TopicNames } from '@/features/posts/card/TopicNames';
 import { quoteWordsOf } from '@/features/posts/content/quoteWordsOf';
 import { useSilence } from '@/features/posts/writing/useSilence';
+import { swipeWith } from '../look/SwipeReply';
 import { useSayNewest } from '../look/useSayNewest';
 import { FeedPlaceContext } from '../rows/FeedPlace';
 import type { FeedRow } from '../rows/FeedRow';
@@ -60,7 +61,11 @@ export interface GroupFeedViewProps {
 
 const NO_TOPICS: readonly Topic[] = [];
 const CatchUp = lazyPart(async () => (await import('../catchUp/CatchUp')).CatchUp);
-const loadOver = () => import('./overChat');
+const loadOver = async () => {
+  const over = await import('./overChat');
+  swipeWith(over.swiper);
+  return over;
+};
 const toastFailed = (error: Error) => showToast(error, { tone: 'failed' });
 
 /** The chat of one group. */

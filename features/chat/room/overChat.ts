@@ -2,3 +2,4 @@
 export { CheckSheet } from './CheckSheet';
 export { ChatSearch } from './search/ChatSearch';
 export { PostWindows } from './PostWindows';
+export { swiper } from '../look/swiper';

@@ -1,9 +1,13 @@
 import { field } from '../feed/writing';
 
-export const post = {
-  composer: field,
+export const talk = {
   open: 'Open chat',
   talkIn: (group: string) => `Talk with everyone in ${group}.`,
+};
+
+export const post = {
+  composer: field,
+  ...talk,
   save: 'Save',
   saveMeta: 'Find it later under Me',
   share: 'Share',

@@ -2,10 +2,14 @@ import type * as en from '../../en/community/post';
 import { field } from '../feed/writing';
 import type { HindiOf } from '../../HindiOf';
 
-export const post: HindiOf<typeof en.post> = {
-  composer: field,
+export const talk: HindiOf<typeof en.talk> = {
   open: 'चैट खोलें',
   talkIn: (group) => `सबसे बात ${group} में करें।`,
+};
+
+export const post: HindiOf<typeof en.post> = {
+  composer: field,
+  ...talk,
   save: 'सेव करें',
   saveMeta: 'बाद में “मैं” में मिलेगी',
   share: 'शेयर करें',
