@@ -94,6 +94,8 @@ export interface InboxThreadItem {
     body: string | null;
     kind: DmMessage['kind'];
     fromCreator: boolean;
+    /** Who of the team answered; missing for what this phone has just sent. */
+    writerId?: string;
     createdAt: string;
   } | null;
   openPriority: OpenPriority | null;

@@ -95,6 +95,7 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
           body: last.body || fileWords(last.attachments),
           kind: last.kind,
           fromCreator: last.senderAccountId !== thread.memberId,
+          writerId: last.senderAccountId,
           createdAt: last.createdAt,
         }
       : null,

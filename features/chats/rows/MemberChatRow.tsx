@@ -3,6 +3,7 @@ import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { paidPaiseOf } from '@/core/queries/inbox';
 import { localPreview } from '@/core/realtime/lastMessagePreview';
+import { useAuth } from '@/core/session/useAuth';
 import { PersonLead } from '@/kit/rows/chatLeads';
 import { ChatLine, type ChatLinePlace } from '@/kit/rows/ChatLine';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -23,6 +24,9 @@ interface MemberChatRowProps extends ChatLinePlace {
 export function MemberChatRow({ thread, name, now, paid = false, community, ...place }: MemberChatRowProps) {
   const { chatMedia, final1121ChatsMe, shell } = useStrings();
   const { lastMessage, member, openPriority, unread } = thread;
+  const isMine = useAuth(
+    ({ session }) => !lastMessage?.writerId || lastMessage.writerId === session?.account.id,
+  );
   if (!lastMessage) return null;
   const line = {
     ...place,
@@ -37,7 +41,7 @@ export function MemberChatRow({ thread, name, now, paid = false, community, ...p
   return (
     <ChatLine
       {...line}
-      metaLead={lastMessage.fromCreator ? shell.chats.you : undefined}
+      metaLead={lastMessage.fromCreator ? shell.chats[isMine ? 'you' : 'team'] : undefined}
       time={chatTime(lastMessage.createdAt, final1121ChatsMe.time, now)}
       count={unread ? 1 : 0}
     />

@@ -1,6 +1,7 @@
 export const chats = {
   title: 'Messages',
   you: 'You:',
+  team: 'Team:',
   said: (author: string) => `${author}:`,
   sending: 'Sending…',
   noMatch: 'Nothing here matches.',

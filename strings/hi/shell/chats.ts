@@ -4,6 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const chats: HindiOf<typeof enChats> = {
   title: 'मैसेज',
   you: 'आप:',
+  team: 'टीम:',
   said: (author) => `${author}:`,
   sending: 'भेज रहे हैं…',
   noMatch: 'यहाँ ऐसा कुछ नहीं मिला।',
