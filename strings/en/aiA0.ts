@@ -20,6 +20,7 @@ export const aiA0 = {
     proTitle: 'Replies, half written',
     proTag: 'Pro',
     proSub: (price: string) => `${price} a month`,
+    proOf: (creator: string) => `It comes with the Pro plan of ${creator}. Only they can get it.`,
     proVoice: 'Sounds like you',
     proVoiceMeta: 'AI learns from how you answer',
     proMany: 'Many chats at once',

@@ -22,6 +22,7 @@ export const aiA0: HindiOf<typeof en> = {
     proTitle: 'जवाब पहले से लिखे हुए',
     proTag: 'Pro',
     proSub: (price) => `${price} महीना`,
+    proOf: (creator) => `यह ${creator} के Pro प्लान के साथ मिलता है। उसे सिर्फ़ वही ले सकते हैं।`,
     proVoice: 'बिल्कुल आपके अंदाज़ में',
     proVoiceMeta: 'AI आपके जवाबों से सीखता है',
     proMany: 'कई चैट एक साथ',

@@ -7,11 +7,16 @@ import { planQuery } from '@/core/queries/me';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { toHref } from '@/shell/toHref';
 
+import { useProOwner } from './useProOwner';
+
 /** Stands in place of a list that comes with the Pro plan. */
 export function AiProEmpty({ title, body }: { title?: string; body?: string }) {
   const router = useRouter();
-  const { queueProTitle, queueProBody, queueProCta, seePro } = useStrings().aiA0.states;
+  const { queueProTitle, queueProBody, queueProCta, seePro, proOf } = useStrings().aiA0.states;
   const { data: plan } = useQuery(planQuery());
+  const owner = useProOwner();
+  if (owner)
+    return <EmptyState icon="zap" kitIcon="sparkle" title={title ?? queueProTitle} body={proOf(owner)} />;
   return (
     <EmptyState
       icon="zap"

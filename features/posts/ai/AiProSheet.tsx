@@ -11,6 +11,8 @@ import { SheetList } from '@/kit/sheet/SheetList';
 import { Tag } from '@/kit/marks/Tag';
 import { toHref } from '@/shell/toHref';
 
+import { useProOwner } from './useProOwner';
+
 interface AiProSheetProps {
   open: boolean;
   onClose: () => void;
@@ -21,6 +23,7 @@ export function AiProSheet({ open, onClose }: AiProSheetProps) {
   const router = useRouter();
   const words = useStrings().aiA0.states;
   const { data: plan } = useQuery(planQuery());
+  const owner = useProOwner();
   const seePlans = () => {
     onClose();
     router.push(toHref('/growth/plan'));
@@ -32,10 +35,10 @@ export function AiProSheet({ open, onClose }: AiProSheetProps) {
       closeButton={false}
       title={words.proTitle}
       titleAside={<Tag label={words.proTag} tone="gold" />}
-      subtitle={plan && words.proSub(rupees(plan.pricePaise))}
+      subtitle={owner ? words.proOf(owner) : plan && words.proSub(rupees(plan.pricePaise))}
       footer={
         <ButtonStack>
-          <Button title={words.seePro} onPress={seePlans} />
+          {owner ? null : <Button title={words.seePro} onPress={seePlans} />}
           <Button variant="quiet" title={words.notNow} onPress={onClose} />
         </ButtonStack>
       }
