@@ -10,7 +10,7 @@ import { orderBy } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
 import { moveCredits, walletOf } from '../people/wallet';
 import { type RunningService, startService } from '../startService';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { ordersFor } from './callSales';
 import { bookingBy, callSetupOf } from './storedCalls';
@@ -138,6 +138,24 @@ test('a shared number is for the creator alone, and only until the call is off',
   expect((await call('moderator', 'POST', `/bookings/${booking.id}/cancel`, {})).http).toBe(403);
   expect((await call('creator', 'POST', `/bookings/${booking.id}/cancel`, {})).status).toBe('cancelled');
   expect((await lookUp('creator')).phone).toBeNull();
+});
+
+test('who takes a call reads what the member told before it, and can write to them', async () => {
+  const { form } = await call('member', 'GET', `/intake-owners/booking_type/${typeId}`);
+  const answers = Object.fromEntries(
+    form.fields.map(({ key, options }: { key: string; options?: string[] }) => [
+      key,
+      options?.slice(0, 1) ?? 'Knees',
+    ]),
+  );
+  const answer = await call('member', 'POST', `/intake-forms/${form.id}/answers`, { answers, uploadIds: [] });
+  const { booking } = await book('member', '18:00');
+  expect([booking.intakeAnswerId, booking.with.membershipId]).toEqual([undefined, undefined]);
+  const { bookings } = await call('creator', 'GET', '/bookings/list');
+  expect(bookings.find(({ id }: { id: string }) => id === booking.id)).toMatchObject({
+    intakeAnswerId: answer.id,
+    with: { membershipId: membershipOf(riverside(), personId('arjun'))!.id },
+  });
 });
 
 test('setting up takes the right, a safe link, and verification for a price', async () => {
