@@ -35,7 +35,7 @@ afterEach(async () => {
 test('a gift opens the group to the friend on its day, and closes it when the money goes back', () => {
   const day = Date.now() + 86_400_000;
   const order = give({ toPhone: '098100 00006', deliverAt: new Date(day).toISOString() });
-  expect(order.totalPaise).toBe(3 * 49_900);
+  expect([order.totalPaise, order.items[0]?.giftFor]).toEqual([3 * 49_900, '098100 00006']);
   settleOrder(world(), order.id);
   expect(inSquad(friend().id)).toBe(false);
 

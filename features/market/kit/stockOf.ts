@@ -1,7 +1,11 @@
 import type { MarketProduct } from '@/contract/market';
 
 /** A product with choices is sold out when all of them are, and low when one that is left is. */
-export function stockOf({ stock, lowStock, variants }: MarketProduct): 'out' | 'low' | 'in' {
+export function stockOf({
+  stock,
+  lowStock,
+  variants,
+}: Pick<MarketProduct, 'stock' | 'lowStock' | 'variants'>): 'out' | 'low' | 'in' {
   if (variants.length === 0) {
     if (stock !== null && stock <= 0) return 'out';
     return lowStock ? 'low' : 'in';

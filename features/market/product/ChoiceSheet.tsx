@@ -34,8 +34,7 @@ function ValueOption({
   value,
 }: ChoiceProps & { option: string; value: string }) {
   const { shop } = useStrings().community;
-  const isOnly = product.options.find(({ name }) => name === option)?.values.length === 1;
-  const on = (isOnly || choice.isPicked(option)) && choice.values[option] === value;
+  const on = choice.values[option] === value;
   const choose = () => choice.choose(option, value);
   if (!choice.physical) return <Option title={value} on={on} onPress={choose} />;
 
@@ -112,7 +111,7 @@ export function ChoiceSheet({ mode, onClose, onConfirm, ...props }: ChoiceSheetP
         <Button
           title={mode === 'buy' ? buy : modMarket.product.addFor(amount)}
           disabled={!choice.canBeHad}
-          whyNot={choice.toPick && modMarket.product.chooseFirst(choice.toPick)}
+          whyNot={choice.toChoose && modMarket.product.chooseFirst(choice.toChoose)}
           onPress={() => mode && onConfirm(mode)}
         />
       }

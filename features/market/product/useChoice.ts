@@ -5,23 +5,32 @@ import type { MarketProduct, ProductVariant } from '@/contract/market';
 import { stockOf } from '../kit/stockOf';
 
 type Values = ProductVariant['options'];
+type ForChoice = Pick<
+  MarketProduct,
+  'kind' | 'options' | 'variants' | 'stock' | 'lowStock' | 'pricePaise' | 'mrpPaise'
+>;
 
 const MOST = 20;
 
-export const variantWith = ({ options, variants }: MarketProduct, values: Values) =>
-  variants.find((variant) => options.every(({ name }) => variant.options[name] === values[name]));
-
-/** Every option is judged by the other chosen values, so the start is a whole combination that can be had. */
-function firstValues({ options, variants }: MarketProduct): Values {
-  const variant = variants.find(({ stock }) => stock > 0) ?? variants[0];
-  return variant?.options ?? Object.fromEntries(options.map(({ name, values }) => [name, values[0] ?? '']));
+/** What is not chosen yet does not limit: the first variant that can be had stands for it. */
+export function variantWith({ variants }: Pick<MarketProduct, 'variants'>, picked: Values) {
+  const fitting = variants.filter(({ options }) =>
+    Object.entries(picked).every(([name, value]) => options[name] === value),
+  );
+  return fitting.find(({ stock }) => stock > 0) ?? fitting[0];
 }
 
+/** Where there is one value only, nobody has to choose it. */
+const onlyValues = ({ options }: Pick<MarketProduct, 'options'>): Values =>
+  Object.fromEntries(
+    options.flatMap(({ name, values: [only, other] }) => (only && !other ? [[name, only]] : [])),
+  );
+
 /** Which variant of a product, how many, and at what price. */
-export function useChoice(product: MarketProduct) {
-  const [picked, setPicked] = useState<Values>({});
+export function useChoice(product: ForChoice) {
+  const [chosen, setChosen] = useState<Values>({});
   const [wanted, setQuantity] = useState(1);
-  const values: Values = { ...firstValues(product), ...picked };
+  const values = { ...onlyValues(product), ...chosen };
   const variant = variantWith(product, values);
   const physical = product.kind === 'physical';
   const soldOut = physical && stockOf(product) === 'out';
@@ -31,11 +40,9 @@ export function useChoice(product: MarketProduct) {
   const [only, ...others] = product.options;
   return {
     values,
-    choose: (option: string, value: string) => setPicked({ ...picked, [option]: value }),
-    /** Nobody gets a size that they did not choose: what the page starts with only tells the price. */
-    toPick: product.options.find(({ name, values: all }) => all.length > 1 && picked[name] === undefined)
-      ?.name,
-    isPicked: (option: string) => picked[option] !== undefined,
+    choose: (option: string, value: string) => setChosen({ ...chosen, [option]: value }),
+    /** Nobody gets a size that they did not choose. */
+    toChoose: product.options.find(({ name }) => values[name] === undefined)?.name,
     variant,
     quantity: Math.min(wanted, most),
     setQuantity,

@@ -1,0 +1,40 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useChoice } from './useChoice';
+
+const variant = (Size: string, Colour: string, stock: number) => ({
+  id: `${Size}-${Colour}`,
+  options: { Size, Colour },
+  stock,
+  label: `${Size}, ${Colour}`,
+  pricePaise: 100,
+  mrpPaise: null,
+  low: false,
+  restockOn: null,
+  alertOn: false,
+});
+
+const shirt = {
+  kind: 'physical' as const,
+  stock: null,
+  lowStock: false,
+  pricePaise: 100,
+  mrpPaise: null,
+  options: [
+    { name: 'Size', values: ['S', 'M', 'L'] },
+    { name: 'Colour', values: ['Blue', 'Red'] },
+  ],
+  variants: [variant('S', 'Blue', 0), variant('M', 'Blue', 2), variant('L', 'Red', 1)],
+};
+
+test('nobody gets a size or colour that they did not choose', async () => {
+  const { result } = await renderHook(() => useChoice(shirt));
+  const seen = () => [result.current.toChoose, result.current.variant?.id, result.current.canBeHad];
+  expect(seen()).toEqual(['Size', 'M-Blue', true]);
+  await act(async () => result.current.choose('Size', 'L'));
+  expect(seen()).toEqual(['Colour', 'L-Red', true]);
+  await act(async () => result.current.choose('Colour', 'Red'));
+  expect(seen()).toEqual([undefined, 'L-Red', true]);
+  await act(async () => result.current.choose('Colour', 'Blue'));
+  expect(seen()).toEqual([undefined, undefined, false]);
+});
