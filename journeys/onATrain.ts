@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
@@ -269,6 +269,22 @@ export const journeys: Journeys = {
     await page.waitForURL((url) => url.pathname === '/');
     await see(page, 'Night Walkers is open');
     await see(page, 'Continue with identity');
+  },
+
+  'on a train: a form that is saved after its page was left takes nobody anywhere': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/me' });
+    await press(page, 'Edit profile');
+    await field(page, 'About you').fill('I run before the trains do');
+    const answer = stage.hold({ method: 'PATCH', path: '/v1/me' });
+    const isSave = (call: Request) => call.method() === 'PATCH' && call.url().endsWith('/v1/me');
+    await Promise.all([page.waitForRequest(isSave), press(page, 'Save')]);
+    await press(page, 'Back');
+    await press(page, 'Leave');
+    await page.waitForURL(/\/me$/);
+    answer();
+    await see(page, 'Saved');
+    await stage.quiet();
+    assert.equal(new URL(page.url()).pathname, '/me');
   },
 
   'on a train: the next person is asked the question that the first put off': async (stage) => {

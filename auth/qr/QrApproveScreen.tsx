@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -13,6 +12,7 @@ import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { showToast } from '@/kit/dialogs/showToast';
 import { goBack } from '@/shell/goBack';
 import { SubPage } from '@/shell/SubPage';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { QrScanner } from '../scan/QrScanner';
 import { idInSignInCode } from './signInCode';
@@ -22,7 +22,7 @@ const isOver = (error: Error | null) => error instanceof ApiError && error.code.
 
 /** Signs in another device, whose code this person scans. */
 export function QrApproveScreen() {
-  const router = useRouter();
+  const router = useRouterHere();
   const { signIn, common, shell } = useStrings();
   const explain = useErrorText();
   const name = useAuth((auth) => auth.session?.account.displayName) ?? '';

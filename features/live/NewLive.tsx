@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { LiveSession } from '@/contract/live';
@@ -26,6 +25,7 @@ import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { createLive } from './liveCalls';
 
@@ -39,7 +39,7 @@ const NONE = '';
 
 /** Starts a live session now, or plans one. */
 export function NewLive({ communityId, at }: NewLiveProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { reels, formsEvents, forms } = useStrings();
   const words = reels.session;

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -26,6 +25,7 @@ import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { SESSION_MINUTES, sessionBody, sessionProblem, type SessionText } from './sessionForm';
 
@@ -47,7 +47,7 @@ const EMPTY: SessionText = {
 
 /** Sets an online session: people meet at a link, with one kind of ticket. */
 export function NewSession({ communityId, communityName }: NewSessionProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { sessions: words, forms } = useStrings();
   const askToVerify = useAskToVerify(communityId);

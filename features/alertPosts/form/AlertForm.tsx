@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -39,6 +38,7 @@ import { PickRow } from '@/kit/rows/PickRow';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 import { grouped } from '@/strings/grouped';
 
 import { withHttps } from '../alertFields';
@@ -60,7 +60,7 @@ const FOLDED: readonly TextName[] = ['level', 'opensAt'];
 
 /** Writes a job, a market note or a deal, and publishes it in a group. */
 export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { alertPosts, alertsForms, nicheA, forms, drafts: draftWords } = useStrings();
   const words = nicheA.alertForm;

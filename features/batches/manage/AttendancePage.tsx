@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { AttendanceMark, AttendanceSheet } from '@/contract/batches';
@@ -23,6 +22,7 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { usePaneBack } from '@/shell/usePaneBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { classTime } from '../batchLabels';
 import { useAttendanceSheet } from '../batchReads';
@@ -83,7 +83,7 @@ interface MarksProps {
 }
 
 function Marks({ ids, sheet, sessionId, when }: MarksProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const paneBack = usePaneBack();
   const words = useStrings().batches;
   const explain = useErrorText();

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { BatchSession, ClassChange } from '@/contract/batches';
@@ -35,6 +34,7 @@ import { ListState } from '@/kit/states/ListState';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useBatch, useBatchSessions } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
@@ -50,7 +50,7 @@ interface ClassPageProps extends BatchIds {
 
 /** One class: for the team to change, for everybody else to come to. */
 export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const { batches: words } = useStrings();
   const batch = useBatch(ids.communityId, ids.batchId);
   const sessions = useBatchSessions(ids.communityId, ids.batchId, 'all', 1000);
@@ -79,7 +79,7 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
 function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   // A colleague may have changed the class since: only what was changed here is sent.
   const [opened] = useState(session);
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { batches, nicheB } = useStrings();
   const words = batches.session;

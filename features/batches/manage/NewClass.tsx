@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { BatchDetail } from '@/contract/batches';
@@ -28,6 +27,7 @@ import { Stack } from '@/kit/page/Stack';
 import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useBatch } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
@@ -64,7 +64,7 @@ export function NewClass(ids: BatchIds) {
 }
 
 function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { batches, forms, nicheB } = useStrings();
   const words = batches.session;

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { NewBatch, Weekday } from '@/contract/batches';
@@ -27,6 +26,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { meetingLinkProblem, normalizeLink } from '@/kit/richText/webLinks';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useInvalidateBatches } from '../batchWrites';
 import { ageBands } from '../dateWords';
@@ -90,7 +90,7 @@ interface NewKidsClassProps {
 
 /** The form of a single class for children. */
 export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { batches, forms } = useStrings();
   const askToVerify = useAskToVerify(communityId);

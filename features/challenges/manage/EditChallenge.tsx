@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { Challenge } from '@/contract/challenge';
@@ -21,6 +20,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { changeChallenge } from '../challengeCalls';
 import { CoverRow, useCover } from './CoverRow';
@@ -45,7 +45,7 @@ export function EditChallenge({ communityId, challengeId }: EditChallengeProps) 
 function EditForm({ communityId, challenge: read }: { communityId: string; challenge: Challenge }) {
   // What the fields were filled with: the record is read again while they are open.
   const [challenge] = useState(read);
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { growth, forms } = useStrings();
   const words = growth.challenge.creator;

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { IntakeField, IntakeForm, IntakeOwnerType, IntakeWhen } from '@/contract/intake';
@@ -28,6 +27,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { usePaneBack } from '@/shell/usePaneBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import type { IntakeDraft } from '../answers';
 import { AnswerFields } from '../fields/AnswerFields';
@@ -76,7 +76,7 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
   const { communityId, ownerType, ownerId, ownerName, fixedWhen } = props;
   const [form] = useState(props.form);
   const client = useQueryClient();
-  const router = useRouter();
+  const router = useRouterHere();
   const back = usePaneBack();
   const { intake, forms, common, manageTab } = useStrings();
   const words = intake.builder;

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 
 import type { Account } from '@/contract/account';
@@ -27,6 +26,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { CreatorFields } from './CreatorFields';
 import {
@@ -50,7 +50,7 @@ interface ProfileFormProps {
 export function ProfileForm({ me: read, creator }: ProfileFormProps) {
   // What is sent is what differs from the record that filled the form, whatever is read of it later.
   const [me] = useState(read);
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { common, links, profile, shell } = useStrings();
   const explain = useErrorText();

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { ProgramDetail } from '@/contract/programs';
@@ -29,6 +28,7 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { defaultCheckinMetrics } from '@/shell/niche/nicheDefaults';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { WEEKDAYS } from './NewProgram';
 import { itemOfLine, lineOfItem, newLine, type PlanLine } from './planLines';
@@ -44,7 +44,7 @@ interface NewPlanProps {
 
 /** Writes a diet plan or a routine in short lines, day by day. */
 export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const { programs, forms, common } = useStrings();

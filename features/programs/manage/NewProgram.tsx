@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { ProgramKind } from '@/contract/programs';
@@ -25,6 +24,7 @@ import { Stack } from '@/kit/page/Stack';
 import { defaultCheckinMetrics, programKindsFor } from '@/shell/niche/nicheDefaults';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useProgramKindLabel } from '../frame/wording';
 import { changeProgram, createProgram } from './programCalls';
@@ -41,7 +41,7 @@ interface NewProgramProps {
 
 /** Begins a program; its days follow in the builder. */
 export function NewProgram({ communityId, communityName, startKind }: NewProgramProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const kindOf = useProgramKindLabel();

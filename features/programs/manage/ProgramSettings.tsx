@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -34,6 +33,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { checkinMetricsFor, programKindsFor } from '@/shell/niche/nicheDefaults';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { usePaneBack } from '@/shell/usePaneBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { metricKey, metricMeta } from '../checkins/metrics';
 import { Pill } from '../frame/Pill';
@@ -58,7 +58,7 @@ interface ProgramSettingsProps {
 /** Everything about a program but its days. */
 export function ProgramSettings({ communityId, program, context }: ProgramSettingsProps) {
   const { c } = useTheme();
-  const router = useRouter();
+  const router = useRouterHere();
   const back = usePaneBack();
   const client = useQueryClient();
   const niche = useCurrentNiche();

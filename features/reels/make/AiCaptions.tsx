@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -22,6 +21,7 @@ import { ListState } from '@/kit/states/ListState';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { Stack } from '@/kit/page/Stack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { askToReplace } from './askToReplace';
 import { aiCaptions, showReel } from './reelCalls';
@@ -29,7 +29,7 @@ import { CAPTION_STYLES } from './ReelCaptions';
 
 /** Has AI write down what is said in a reel; then its lines can be changed. */
 export function AiCaptions({ communityId, reelId }: { communityId: string; reelId: string }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { aiVideo, reels } = useStrings();
   const words = reels.captions;

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -37,6 +36,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { taskKindsFor } from '@/shell/niche/nicheDefaults';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { audienceOf } from '../list/TaskTags';
 import { usePageWords } from '../send/pieces';
@@ -69,7 +69,7 @@ interface TaskFormProps {
 export function TaskForm(props: TaskFormProps) {
   const { communityId, heading, existing, startKind, startAccepts, service } = props;
   const { c } = useTheme();
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const { sub } = usePageWords(communityId);

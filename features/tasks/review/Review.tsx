@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { type ReactNode, useRef, useState } from 'react';
 
 import type { Submission, SubmissionStatus } from '@/contract/tasks';
@@ -30,6 +29,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { Asked, VoiceNotes, WrittenNotes } from './feedback/pieces';
 import { timelineClock } from './noteParts';
@@ -59,7 +59,7 @@ interface ReviewProps {
 /** As a reviewer works on it. */
 export function Review({ communityId, d, top }: ReviewProps) {
   const { c } = useTheme();
-  const router = useRouter();
+  const router = useRouterHere();
   const back = usePaneBack();
   const client = useQueryClient();
   const strings = useStrings();

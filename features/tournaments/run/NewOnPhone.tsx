@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { Tournament } from '@/contract/tournaments';
@@ -29,6 +28,7 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { changeTournament, createTournament } from '../tournamentCalls';
 import {
@@ -75,7 +75,7 @@ interface NewTournamentPhoneProps {
 function NewTournamentPhone({ communityId, before: read }: NewTournamentPhoneProps) {
   // What the fields were filled with: the record is read again while they are open.
   const [before] = useState(read);
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { tournaments, forms, formsLayout } = useStrings();
   const words = tournaments.form;

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
 import type { Credential, CredentialType } from '@/contract/credentials';
@@ -25,6 +24,7 @@ import { PickChips } from '@/kit/forms/PickChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { failureText } from '../sendThen';
 import { useCreatorCommunity } from '../useCreatorCommunity';
@@ -42,7 +42,7 @@ const myCredentials = async () => (await answerOf(api.GET('/v1/me/credentials'))
 
 /** Sends a proof of a profession to the platform, which checks it. */
 export function NewCredential({ type: asked }: { type?: string }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { common, credentials, final1121Manage } = useStrings();
   const words = credentials.form;

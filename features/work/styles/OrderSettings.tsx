@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { WorkSettings } from '@/contract/work';
@@ -27,6 +26,7 @@ import { PickChips } from '@/kit/forms/PickChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Blocks } from '@/kit/page/Blocks';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { settingsBody, settingsFields, type SettingsFields } from './settingsBody';
 import { changeWorkSettings, showSavedSettings } from './styleCalls';
@@ -46,7 +46,7 @@ export function OrderSettings({ communityId }: { communityId: string }) {
 }
 
 function SettingsForm({ communityId, saved }: { communityId: string; saved: WorkSettings }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { work, forms, manageTab } = useStrings();
   const words = work.workSettings;

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { GiveawayInfo, GiveawayTexts } from '@/contract/giveaways';
@@ -19,6 +18,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { changeGiveaway, textsOf } from './giveawayCalls';
 import { GiveawayFields, usePrizePicture } from './GiveawayFields';
@@ -36,7 +36,7 @@ export function EditGiveaway({ communityId, giveawayId }: { communityId: string;
 }
 
 function EditForm({ communityId, giveaway }: { communityId: string; giveaway: GiveawayInfo }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { growth, forms } = useStrings();
   const words = growth.giveaway;

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { GiveawayInfo, NewGiveaway as NewGiveawayBody } from '@/contract/giveaways';
@@ -30,6 +29,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { createGiveaway } from './giveawayCalls';
 import { GiveawayFields, usePrizePicture } from './GiveawayFields';
@@ -62,7 +62,7 @@ interface NewGiveawayProps {
 
 /** Starts a prize draw in one group. */
 export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { growth, forms, drafts: draftWords } = useStrings();
   const words = growth.giveaway;

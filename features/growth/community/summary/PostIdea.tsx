@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { WEB_URL } from '@/core/api/webUrl';
@@ -21,6 +20,7 @@ import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { PickRow } from '@/kit/rows/PickRow';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { withLink } from './shareLines';
 
@@ -32,7 +32,7 @@ interface PostIdeaProps {
 
 /** Posts what the summary proposes, in the creator's own words. */
 export function PostIdea({ communityId, week }: PostIdeaProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const { manageTab, forms } = useStrings();
   const words = manageTab.ins.ai;
   const idea = useQuery(summariesQuery(communityId)).data?.find(({ id }) => id === week)?.summary.tryPosting;

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { InviteLink } from '@/contract/links';
@@ -27,6 +26,7 @@ import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { CATALOGUE } from '../page/catalogue';
 import { useShareCatalogue } from '../page/useShareCatalogue';
@@ -74,7 +74,7 @@ function useTargets(communityId: string) {
 
 /** Makes an invite link whose joins can be told from those of others. */
 export function NewLink({ communityId }: { communityId: string }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { linksPage: words } = useStrings();
   const targets = useTargets(communityId);

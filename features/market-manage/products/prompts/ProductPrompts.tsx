@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -23,6 +22,7 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ListRow } from '@/kit/rows/ListRow';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { packPromptsQuery, type PromptLine, savePrompts } from './packPrompts';
 
@@ -48,7 +48,7 @@ function PromptsForm({
   productId,
   read: { prompts, versions },
 }: PackProps & { read: PackPrompts }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { packPrompts: words, nicheB, forms } = useStrings();
   const [opened] = useState(prompts);

@@ -1,0 +1,25 @@
+import { type ImperativeRouter, useNavigation, useRouter } from 'expo-router';
+
+/**
+ * The router of a page that saves something. On a slow network the answer may come when the page was left: it then
+ * takes nobody anywhere.
+ */
+export function useRouterHere(): ImperativeRouter {
+  const router = useRouter();
+  const navigation = useNavigation();
+  const ifHere =
+    <Given extends unknown[]>(go: (...given: Given) => void) =>
+    (...given: Given) => {
+      if (navigation.isFocused()) go(...given);
+    };
+  return {
+    ...router,
+    push: ifHere(router.push),
+    navigate: ifHere(router.navigate),
+    replace: ifHere(router.replace),
+    dismissTo: ifHere(router.dismissTo),
+    back: ifHere(router.back),
+    // Whoever asks goes back or, without anything behind the page, somewhere else.
+    canGoBack: () => !navigation.isFocused() || router.canGoBack(),
+  };
+}
