@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { WorkStyle } from '@/contract/work';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMay } from '@/core/communities/useMay';
 import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
@@ -54,7 +55,10 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
   const [openedIds] = useState(existing?.sampleAssetIds ?? []);
   const samples = useSamples(communityId, openedIds);
   const guard = useLeaveGuard([typed, samples.ids]);
-  const feeBps = feeBpsFor(useQuery(planQuery()).data, 'work');
+  // The fee is that of the creator's plan, which the team does not see.
+  const isCreator = useMay(communityId)('creator');
+  const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;
+  const feeBps = isCreator ? feeBpsFor(plan, 'work') : null;
   const pricePaise = toPaise(fields.price);
   const keep = pricePaise && feeBps !== null ? rupeesDown(takeHomePaise(pricePaise, feeBps)) : null;
   const set = (change: Partial<StyleFields>) => setFields((now) => ({ ...now, ...change }));
