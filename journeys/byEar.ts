@@ -100,4 +100,15 @@ export const journeys: Journeys = {
     await page.keyboard.type('Maharashtra');
     await page.getByRole('alert').getByText('This PIN code is in Bengaluru, not in Maharashtra.').waitFor();
   },
+
+  'by ear and keys: a button that has failed gives the keys back': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/profile' });
+    await field(page, 'City').fill('Pune');
+    const answer = stage.hold({ method: 'PATCH', path: '*', status: 409, body: {} });
+    await button(page, 'Save').focus();
+    await page.keyboard.press('Enter');
+    await page.waitForFunction(() => document.activeElement === document.body);
+    answer();
+    await page.waitForFunction(() => document.activeElement?.textContent === 'Save');
+  },
 };

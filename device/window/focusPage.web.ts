@@ -1,7 +1,7 @@
 import { CLEAR_OF_BAR } from './barOver.web';
 
-/** A page arrives, loads, and may replace its waiting shape by another scroller. */
-const LOOKS_MS = [400, 1000, 2500];
+/** A page arrives, loads (which takes a while on a weak network), and may replace its waiting shape by another scroller. */
+const LOOKS_MS = [400, 1000, 2500, 6000, 15_000];
 /** From the right: what opens beside a list or a chat stands there. */
 const LOOKS_AT = [0.9, 0.7, 0.5];
 const MOST_PLACES = 30;
