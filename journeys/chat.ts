@@ -8,6 +8,7 @@ import { button, hear, see } from './frame/acts';
 import { keeps } from './frame/browserStore';
 import { creator, listens, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
+import { swipe } from './frame/swipe';
 
 const community = demoId('community riverside');
 const groupId = demoId('group riverside crew');
@@ -33,6 +34,21 @@ const inSight = (page: Page, words: string) =>
   );
 
 export const journeys: Journeys = {
+  'a pull to the right answers a message': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group });
+    const message = said(page, 'In my car, next to your dignity.');
+    await message.waitFor();
+    const touch = await page.context().newCDPSession(page);
+    const replying = page.getByRole('button', { name: 'stop replying' });
+    // What follows the finger comes when the chat rests.
+    while (!(await replying.isVisible())) {
+      const { x, y, height } = (await message.boundingBox())!;
+      await swipe(touch, x + 10, x + 110, y + height / 2);
+    }
+    await replying.click();
+    await replying.waitFor({ state: 'detached' });
+  },
+
   'a draft outlives a reload, and what is sent arrives once': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
     const other = await stage.openApp({ as: 'creator', path: group });

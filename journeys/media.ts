@@ -3,10 +3,11 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import type { CDPSession, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import { pickFiles, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
+import { swipe } from './frame/swipe';
 
 const FILM = join(__dirname, '../service/assets/films/morning-run.webm');
 const PHOTO = join(__dirname, '../service/assets/scenes/jalebi.webp');
@@ -28,17 +29,6 @@ type Files = Parameters<import('playwright-core').FileChooser['setFiles']>[0];
 
 async function choose(page: Page, files: Files) {
   await pickFiles(page.getByRole('button', { name: 'Library' }), files);
-}
-
-async function swipe(touch: CDPSession, from: number, to: number) {
-  const at = (x: number) => [{ x, y: 400 }];
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(from) });
-  for (let step = 1; step <= 10; step += 1)
-    await touch.send('Input.dispatchTouchEvent', {
-      type: 'touchMove',
-      touchPoints: at(from + ((to - from) * step) / 10),
-    });
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 const whenPlaying = (page: Page, count: number) =>
