@@ -40,6 +40,7 @@ export function StatColumns({ stats, compact = false, divided = false, centred =
             style={[
               compact ? styles.compact : styles.column,
               divided && at > 0 && line,
+              divided && at < stats.length - 1 && styles.beforeLine,
               centred && styles.centred,
             ]}
           >
@@ -65,6 +66,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { flex: 1, minWidth: 0, gap: 1 },
   compact: { flexShrink: 1 },
+  beforeLine: { paddingRight: 6 },
   centred: { alignItems: 'center', paddingHorizontal: 4, paddingLeft: 4 },
   withAfter: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   value: {

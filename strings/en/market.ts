@@ -87,6 +87,7 @@ export const market = {
   delivered: 'Delivered',
   readyNow: 'It is yours',
   arriving: 'Coming to you',
+  arrivingAt: (name: string) => `Going to ${name}`,
   deal: 'Deal',
   endsAt: (left: string) => `Ends in ${left}`,
   endsTonight: 'Ends tonight',

@@ -86,6 +86,7 @@ export const market: HindiOf<typeof en> = {
   delivered: 'पहुँच गया',
   readyNow: 'यह अब आपका है',
   arriving: 'आपके पास आ रहा है',
+  arrivingAt: (name) => `${name} के पास जा रहा है`,
   deal: 'डील',
   endsAt: (left) => `${left} में ख़त्म`,
   endsTonight: 'आज रात ख़त्म',

@@ -29,10 +29,12 @@ export function orderHead(
   };
 }
 
-export function statusLine({ status, physical }: MarketOrder, { market, orders }: Texts): string {
+export function statusLine(order: MarketOrder, { market, orders }: Texts): string {
+  const { status, physical, parcelGift, shippingAddress } = order;
   if (status === 'pending') return orders.paymentPending;
   if (status === 'delivered') return market.delivered;
   if (status === 'paid' && !physical) return market.readyNow;
-  if (status === 'paid' || status === 'packed' || status === 'shipped') return market.arriving;
+  if (status === 'paid' || status === 'packed' || status === 'shipped')
+    return parcelGift && shippingAddress ? market.arrivingAt(shippingAddress.name) : market.arriving;
   return orders.status[status] ?? status;
 }
