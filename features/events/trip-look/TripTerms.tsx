@@ -1,6 +1,6 @@
 import type { Event } from '@/contract/event';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -33,7 +33,7 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
       )}
       <FormRow
         label={trip.cancellation}
-        value={refundUntil ? trip.fullRefundTill(shortDate(refundUntil)) : noRefunds}
+        value={refundUntil ? trip.fullRefundTill(shortDateTime(refundUntil)) : noRefunds}
         hint={refundUntil && (retreat ? retreatHint : tripHint)}
       />
     </FormCard>
