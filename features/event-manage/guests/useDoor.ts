@@ -19,6 +19,8 @@ interface WaitingScan {
 }
 
 const AGAIN_MS = 5000;
+/** Longer than this nobody stands at a door while a full hall's network is silent. */
+const PATIENCE_MS = 4000;
 /** A check-in of about that time is the one whose answer was lost. */
 const SAME_MS = 60_000;
 
@@ -49,14 +51,18 @@ export function useDoor(
     write.catch(() => undefined);
   }, [key, waiting]);
 
+  function hear({ code, at }: WaitingScan, answer: CheckInResult | CheckInProblem) {
+    if (isLost(answer)) return;
+    setWaiting((now) => now?.filter((scan) => scan.code !== code) ?? null);
+    onLate(code, 'problem' in answer ? answer : asFirst(answer, at));
+  }
   const sendAll = useSteady(async () => {
     if (isSending.current) return;
     isSending.current = true;
-    for (const { code, at } of waiting ?? []) {
-      const answer = await checkIn(code);
-      if ('problem' in answer && answer.isLost) break;
-      setWaiting((now) => now?.filter((scan) => scan.code !== code) ?? null);
-      onLate(code, 'problem' in answer ? answer : asFirst(answer, at));
+    for (const scan of waiting ?? []) {
+      const answer = await checkIn(scan.code);
+      if (isLost(answer)) break;
+      hear(scan, answer);
     }
     isSending.current = false;
   });
@@ -72,10 +78,14 @@ export function useDoor(
     const before = waiting?.find((scan) => scan.code === code);
     // The same ticket a second time: its first guest is in, though the platform has not heard of it yet.
     if (guest && before) return { attendee: { ...guest, checkedInAt: before.at }, checkedInNow: false };
-    const answer = await checkIn(code);
-    if (!('problem' in answer && answer.isLost) || guest?.status !== 'confirmed') return answer;
+    const scan = { code, at: new Date().toISOString() };
+    const asked = checkIn(code);
+    if (guest?.status !== 'confirmed') return asked;
+    const answer = await Promise.race([asked, silence()]);
+    if (answer && !isLost(answer)) return answer;
     if (guest.checkedInAt) return { attendee: guest, checkedInNow: false };
-    setWaiting((now) => [...(now ?? []), { code, at: new Date().toISOString() }]);
+    setWaiting((now) => [...(now ?? []), scan]);
+    if (!answer) void asked.then((late) => hear(scan, late));
     return { expected: guest };
   }
 
@@ -83,6 +93,13 @@ export function useDoor(
     guests.some((guest) => guest.code === code && guest.checkedInAt !== null);
   return { letIn, unmarked: (waiting ?? []).filter((scan) => !isMarked(scan)).length };
 }
+
+const isLost = (answer: CheckInResult | CheckInProblem) => 'problem' in answer && answer.isLost;
+
+const silence = () =>
+  new Promise<null>((resolve) => {
+    setTimeout(resolve, PATIENCE_MS, null);
+  });
 
 function asFirst(answer: CheckInResult, at: string): CheckInResult {
   const apart = Math.abs(Date.parse(answer.attendee.checkedInAt ?? '') - Date.parse(at));
