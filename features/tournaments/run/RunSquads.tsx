@@ -32,7 +32,7 @@ interface RunSquadsProps {
 }
 
 /** The squads of a tournament. Each can be taken out, and be written to once it is over: prizes are paid by hand. */
-export function RunSquads({ communityId, t: { id: tournamentId, status: state } }: RunSquadsProps) {
+export function RunSquads({ communityId, t: { id: tournamentId, status: state, mySquad } }: RunSquadsProps) {
   const { run } = useStrings().tournaments;
   const take = useTakeTournament(communityId);
   const squads = useQuery(squadsQuery(communityId, tournamentId)).data ?? [];
@@ -60,7 +60,9 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state } 
               status === 'disqualified' ? (
                 <Tag tone="danger" label={run.isOut} />
               ) : state === 'completed' ? (
-                <MessageMember communityId={communityId} membershipId={captain.membershipId} />
+                id === mySquad?.id ? null : (
+                  <MessageMember communityId={communityId} membershipId={captain.membershipId} />
+                )
               ) : (
                 <Button variant="mini" title={run.disqualify} onPress={() => setOut({ id, reason: '' })} />
               )

@@ -80,10 +80,11 @@ function Team({ communityId, d, top, canEdit }: TeamProps) {
   const { growth, community } = useStrings();
   const words = growth.giveaway;
   const allowed = useMay(communityId, d.groupId)('posts.manage');
+  const mayWrite = useMay(communityId)('inbox.manage');
   /** Winners are told that the team will write to them. */
   function write(position: number) {
     const membershipId = d.winners.find((winner) => winner.position === position)?.membershipId;
-    return membershipId ? <MessageMember {...{ communityId, membershipId }} /> : null;
+    return mayWrite && membershipId ? <MessageMember {...{ communityId, membershipId }} /> : null;
   }
   const edit = () => router.push(toHref(`/community/${communityId}/growth/giveaways/${d.id}/edit`));
   return (
