@@ -1,6 +1,6 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { communityBy, isStaff, mustBeStaff, mySide } from '../world/access';
+import { communityBy, isBanned, isStaff, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -24,7 +24,7 @@ export function guestSide(world: World, me: Person, path: { communityId: string;
   const community = communityBy(world, path.communityId);
   const event = eventsOf(community).find(({ id }) => id === path.eventId);
   const isGuest = event?.tickets.some((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
-  return isGuest ? community : mySide(world, me, path.communityId);
+  return isGuest && !isBanned(community, me.id) ? community : mySide(world, me, path.communityId);
 }
 
 export const ticketBy = (event: StoredEvent, ticketId: string) =>

@@ -5,6 +5,7 @@ import { demoId } from '../frame/ids';
 import { DAY_MS } from '../learning/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 import { eventsOf } from './storedEvents';
 
 const communityId = demoId('community riverside');
@@ -46,6 +47,13 @@ test('whoever has left the community still reads about the event, and pays the r
     checkout: { amountPaise: 250_000 },
   });
   expect(await ask('member', `GET ${pathOf('night-run')}`)).toMatchObject({ code: 'membership.required' });
+
+  // Not so who is banned.
+  const { members } = communityBy(platform.service.world, communityId);
+  const mine = members.find((each) => each.personId === personId('arjun'))!;
+  mine.status = 'banned';
+  expect(await ask('member', `GET ${pathOf('coast')}`)).toMatchObject({ code: 'membership.required' });
+  mine.status = 'left';
 });
 
 test('inside the window a ticket is refunded, and is no pass any more', async () => {
