@@ -3,8 +3,10 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, membershipOf } from '../world/access';
+import { personId } from '../world/people';
 import { challengesOf } from './challenges';
 
 const riverside = demoId('community riverside');
@@ -39,9 +41,13 @@ test('one that is ended early stays at its day; one whose days are over is not p
   const creator = await callerAs(platform.url, 'creator');
   const one = (key: string) =>
     `/v1/communities/${riverside}/challenges/${demoId(`challenge riverside ${key}`)}`;
+  const { world } = platform.service;
+  membershipOf(communityBy(world, riverside), personId('neha'))!.status = 'left';
   expect(await creator(`PATCH ${one('steps')}`, { status: 'ended' })).toMatchObject({ today: 5 });
   const { notifications } = await (await callerAs(platform.url, 'member'))('GET /v1/me/notifications');
   expect(notifications[0]).toMatchObject({ type: 'challenge.ended', body: 'Ten days by the river' });
+  const ofNeha = notificationsOf(world).get(personId('neha')) ?? [];
+  expect(ofNeha.map(({ type }) => type)).not.toContain('challenge.ended');
   const all = challengesOf(communityBy(platform.service.world, riverside));
   all.find(({ id }) => one('steps').endsWith(id))!.endedAt = new Date(
     Date.now() - 2 * 86_400_000,

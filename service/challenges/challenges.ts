@@ -384,14 +384,16 @@ function tellOfEarlyEnd(
   community: StoredCommunity,
   { id, groupId, title, signedUp }: StoredChallenge,
 ) {
+  const group = groupBy(community, groupId);
   for (const who of signedUp)
-    notify(world, who, {
-      type: 'challenge.ended',
-      title: { en: 'A challenge has ended early', hi: 'एक चैलेंज समय से पहले ख़त्म हो गया' },
-      body: asWritten(title),
-      communityId: community.id,
-      link: `/community/${community.id}/groups/${groupId}/challenges/${id}`,
-    });
+    if (mayRead(community, group, who))
+      notify(world, who, {
+        type: 'challenge.ended',
+        title: { en: 'A challenge has ended early', hi: 'एक चैलेंज समय से पहले ख़त्म हो गया' },
+        body: asWritten(title),
+        communityId: community.id,
+        link: `/community/${community.id}/groups/${groupId}/challenges/${id}`,
+      });
 }
 
 on(`PATCH ${ONE}`, ({ world, me, path, body }) => {

@@ -28,6 +28,8 @@ test('players hear of whatever changes for them, each time once', async () => {
     { room: { roomId: 'table-2', password: 'rook' } },
     { status: 'completed', bracket: bracket(1) },
     { bracket: bracket(0) },
+    { status: 'cancelled' },
+    { startsAt },
   ])
     await creator(`PATCH ${cup}`, change);
   const { notifications } = await member('GET /v1/me/notifications');
@@ -38,5 +40,6 @@ test('players hear of whatever changes for them, each time once', async () => {
     'The room has changed',
     'The results are there',
     'The results have changed',
+    'This tournament was cancelled',
   ]);
 });

@@ -18,7 +18,7 @@ import { asWritten, type Words } from '../frame/words';
 import { hasCome, indiaDate, weekdayOf } from '../learning/indiaDays';
 import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
-import { isStaff, membershipOf, mySide } from '../world/access';
+import { isIn, isStaff, membershipOf, mySide } from '../world/access';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -329,7 +329,7 @@ function tell(
   body: Words,
 ) {
   const players = squads.flatMap((squad) => squad.players.map(({ membershipId }) => membershipId));
-  for (const member of community.members.filter((each) => players.includes(each.id)))
+  for (const member of community.members.filter((each) => isIn(each) && players.includes(each.id)))
     notify(world, member.personId, {
       type: 'tournament.changed',
       title: asWritten(community.name, title),
@@ -344,14 +344,15 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   const tournament = tournamentBy(community, path.tournamentId);
   const before = { ...tournament };
   Object.assign(tournament, textsOf(body ?? {}));
-  if (tournament.status === 'cancelled' && before.status !== 'cancelled')
-    tell(
-      world,
-      community,
-      tournament,
-      body.cancelReason?.trim() ? asWritten(body.cancelReason.trim()) : 'This tournament was cancelled',
-    );
-  else if (hasResults(tournament)) {
+  if (tournament.status === 'cancelled') {
+    if (before.status !== 'cancelled')
+      tell(
+        world,
+        community,
+        tournament,
+        body.cancelReason?.trim() ? asWritten(body.cancelReason.trim()) : 'This tournament was cancelled',
+      );
+  } else if (hasResults(tournament)) {
     if (!hasResults(before)) tell(world, community, tournament, 'The results are there');
     else if (!isDeepStrictEqual(tournament.bracket, before.bracket))
       tell(world, community, tournament, 'The results have changed');
