@@ -322,7 +322,7 @@ on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
     photoIds,
     createdAt: new Date().toISOString(),
   });
-  tellWhoIsAway(world, community, session, { by: me, isTeam, text });
+  tellWhoIsAway(world, community, session, { isTeam, text });
   return messageView(message, session, isTeam);
 });
 

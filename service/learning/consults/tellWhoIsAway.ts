@@ -1,9 +1,9 @@
 import { keptFor } from '../../frame/keptFor';
 import { asWritten } from '../../frame/words';
 import { notify } from '../../people/notifications';
-import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
+import { personIn } from '../personIn';
 import { consultTeam } from './consultView';
 import type { StoredSession } from './storedConsults';
 
@@ -22,19 +22,21 @@ export function tellWhoIsAway(
   world: World,
   community: StoredCommunity,
   session: StoredSession,
-  { by, isTeam, text }: { by: Person; isTeam: boolean; text: string | null },
+  { isTeam, text }: { isTeam: boolean; text: string | null },
 ) {
   const looks = looksOf(session);
   const other = isTeam ? 'member' : 'team';
   if (Date.now() - looks[other] < AWAY_MS) return;
   looks[other] = Infinity;
   const { id, personId, messages } = session;
-  const talking = [...new Set(messages.map(({ byId }) => byId))].filter((each) => each !== personId);
-  const team = talking.length > 0 ? talking : consultTeam(community);
-  for (const each of isTeam ? [personId] : team)
+  const team = consultTeam(community).filter((each) => each !== personId);
+  const talking = team.filter((each) => messages.some(({ byId }) => byId === each));
+  // As in the chat itself, the whole team speaks in the creator's name.
+  const { name } = personIn(world, community, isTeam ? community.creatorId : personId);
+  for (const each of isTeam ? [personId] : talking.length > 0 ? talking : team)
     notify(world, each, {
       type: 'consult.message',
-      title: asWritten(community.name, by.displayName),
+      title: asWritten(community.name, name),
       body: text ? asWritten(text) : 'Sent you something',
       communityId: community.id,
       link: `/community/${community.id}/consult/${id}`,
