@@ -7,8 +7,8 @@ import type { World } from '../world/World';
 import { callSetupOf, type StoredBooking } from './storedCalls';
 
 const cancelledBy = (who: string): Both => ({
-  en: `${who} cancelled the call`,
-  hi: `${who} ने कॉल रद्द कर दी`,
+  en: `${who || 'A member'} cancelled the call`,
+  hi: `${who || 'एक मेंबर'} ने कॉल रद्द कर दी`,
 });
 
 /** "Your first consult · Mon, 28 Dec, 6:00 pm": creators have many calls of one name. */

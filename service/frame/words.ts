@@ -27,9 +27,9 @@ export function whyRefused(locale: LocaleCode, check: () => void): ApiErrorBody 
   }
 }
 
-/** Names, and what people wrote themselves: the same in both languages. */
+/** Names, and what people wrote themselves: the same in both languages. Somebody new may have no name yet. */
 export function asWritten(...parts: string[]): Both {
-  const text = parts.join(' · ');
+  const text = parts.filter(Boolean).join(' · ');
   return { en: text, hi: text };
 }
 
