@@ -1,3 +1,5 @@
+import { timeOf } from '@/core/format/shortDate';
+
 const WEEKDAYS = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
 const DAYS_AHEAD = 14;
 
@@ -19,7 +21,7 @@ export function firstClasses(startDay: string, dayCodes: readonly string[], time
       return {
         at: noon.toISOString(),
         day: `${weekday} ${noon.toLocaleDateString(locale, { day: 'numeric', month: 'short' })}`,
-        time: start.toLocaleTimeString(locale, { hour: 'numeric', minute: '2-digit' }).toLowerCase(),
+        time: timeOf(start.getTime()),
       };
     });
 }

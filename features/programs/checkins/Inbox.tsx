@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { CheckinInboxState, ProgramCheckin } from '@/contract/programs';
 import { byText } from '@/core/format/byText';
+import { indiaClock } from '@/core/format/indiaClock';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
@@ -146,10 +147,7 @@ function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
   const headline = first
     ? `${metricMeta(first[0], strings).label} ${metricValue(first[0], first[1], strings)}${change ? ` (${change})` : ''}`
     : '';
-  const time = new Date(x.createdAt)
-    .toLocaleTimeString('en-IN', { timeZone: 'Asia/Kolkata', hour: 'numeric', minute: '2-digit' })
-    .toLowerCase();
-  const meta = [time, x.programTitle, programs.weekN(x.week)].join(' · ');
+  const meta = [indiaClock(x.createdAt), x.programTitle, programs.weekN(x.week)].join(' · ');
   const rest = [headline, x.photos.length > 0 && programs.withPhotos(x.photos.length)]
     .filter(Boolean)
     .join(' · ');
