@@ -2,7 +2,7 @@ import { type ImperativeRouter, useNavigation, useRouter } from 'expo-router';
 
 /**
  * The router of a page that saves something. On a slow network the answer may come when the page was left: it then
- * takes nobody anywhere.
+ * takes nobody anywhere. Whoever comes back to a page that lay under another one goes on then, and saves nothing twice.
  */
 export function useRouterHere(): ImperativeRouter {
   const router = useRouter();
@@ -10,7 +10,11 @@ export function useRouterHere(): ImperativeRouter {
   const ifHere =
     <Given extends unknown[]>(go: (...given: Given) => void) =>
     (...given: Given) => {
-      if (navigation.isFocused()) go(...given);
+      if (navigation.isFocused()) return go(...given);
+      const stop = navigation.addListener('focus', () => {
+        stop();
+        go(...given);
+      });
     };
   return {
     ...router,
