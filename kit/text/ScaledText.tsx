@@ -3,7 +3,7 @@ import { Platform, Text, type TextInstance, type TextProps, type TextStyle } fro
 
 import { keepTogether } from './keepWords';
 import { overridesFor } from './scaledOverrides';
-import { MAX_FONT_SCALE, useTextScale } from './textSize';
+import { MAX_FONT_SCALE, useLargeLetters, useTextScale } from './textSize';
 
 /**
  * Browsers cut a text with a limit of lines at the edge of its line height, and with it the signs below Hindi letters.
@@ -28,6 +28,7 @@ export function ScaledText({
   ...rest
 }: TextProps & { ref?: Ref<TextInstance> }) {
   const scale = useTextScale();
+  const isLarge = useLargeLetters();
   const overrides = rest.allowFontScaling === false ? null : overridesFor(style, scale);
   const overhang = overhangOf(rest.numberOfLines);
   return (
@@ -36,7 +37,7 @@ export function ScaledText({
       maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
       style={overhang || overrides ? [overhang, style, overrides] : style}
     >
-      {keepTogether(children, rest.numberOfLines)}
+      {keepTogether(children, rest.numberOfLines, isLarge)}
     </Text>
   );
 }

@@ -5,6 +5,7 @@ import { font, type FontFace } from '../theme/font';
 import { useTheme } from '../theme/useTheme';
 import { keepTogether } from './keepWords';
 import { ScaledText } from './ScaledText';
+import { useLargeLetters } from './textSize';
 import { textColour, type TextTone, type TextVariant, textVariants } from './textVariants';
 
 export interface TextProps extends ToolkitTextProps {
@@ -22,7 +23,7 @@ export function Text({ variant, tone = 'ink', weight, style, children, ...rest }
   const nested = useContext(InText);
   const look = nested && !variant ? null : textVariants[variant ?? 'body'].style;
   const color = textColour(c, tone, variant ?? 'body');
-  const words = keepTogether(children, rest.numberOfLines);
+  const words = keepTogether(children, rest.numberOfLines, useLargeLetters());
   return (
     <ScaledText {...rest} style={[look, { color }, weight && { fontFamily: font.rn[weight] }, style]}>
       {nested ? words : <InText.Provider value>{words}</InText.Provider>}

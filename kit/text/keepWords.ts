@@ -72,9 +72,11 @@ const eachText = (children: ReactNode, keep: (text: string) => string): ReactNod
 /** No line begins with the dot that parts two facts. */
 const keepDots = (text: string) => text.replaceAll(' · ', `${NO_BREAK}· `);
 
-/** Longer words that were tied would break in their middle where a column is narrow. */
-const TIED_AT_MOST = 14;
+/** In large letters, longer words that were tied would break in their middle where a column is narrow. */
+const TIED_IF_LARGE = 14;
 
 /** A text's children as they are drawn. In a single line nothing breaks. */
-export const keepTogether = (children: ReactNode, lines?: number) =>
-  lines === 1 ? children : eachText(keepTail(eachText(children, keepFigure), TIED_AT_MOST), keepDots);
+export const keepTogether = (children: ReactNode, lines?: number, isLarge = false) =>
+  lines === 1
+    ? children
+    : eachText(keepTail(eachText(children, keepFigure), isLarge ? TIED_IF_LARGE : undefined), keepDots);

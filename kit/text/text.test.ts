@@ -51,8 +51,14 @@ test.each([
   ['₹399 / month from Jan 2027', '₹399~/~month from Jan~2027'],
   ['बुध, 14 जन॰ 2027, रात 9:00', 'बुध,~14~जन॰~2027, रात~9:00'],
   ['कल, सुबह 7 बजे · 30 मिनट', 'कल, सुबह~7~बजे~· 30~मिनट'],
-  ['Twenty percentage problems', 'Twenty percentage problems'],
   ['7:30 pm · Online · 60 min', '7:30~pm~· Online~· 60~min'],
 ])('%p breaks only between its figures', (text, kept) =>
   expect(keepTogether([text, 7])).toEqual([kept.replaceAll('~', '\u00A0'), 7]),
+);
+
+test.each([
+  [false, 'Twenty percentage\u00A0problems'],
+  [true, 'Twenty percentage problems'],
+])('long last words are tied, but not in large letters, where they would break: %p', (isLarge, kept) =>
+  expect(keepTogether('Twenty percentage problems', 2, isLarge)).toBe(kept),
 );

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { PixelRatio } from 'react-native';
 import { create } from 'zustand';
 
 import { storage } from '@/device/storage/storage';
@@ -49,5 +50,8 @@ export const useTextSize = create<TextSizeState>((set) => ({
 export const TextScaleContext = createContext<number>(textSizeScale(DEFAULT_TEXT_SIZE_STEP));
 export const useTextScale = () => useContext(TextScaleContext);
 
+/** Whether letters are larger than usual, by the step chosen here or by the phone's own setting. */
+export const useLargeLetters = () => useTextScale() * PixelRatio.getFontScale() > 1;
+
 /** How many lines a row's words may take: a second one where large letters would cut them off. */
-export const useRowLines = () => (useTextScale() > 1 ? 2 : 1);
+export const useRowLines = () => (useLargeLetters() ? 2 : 1);
