@@ -123,3 +123,26 @@ test('of several changes without a network none stays, and one that is still on 
   await act(async () => sent.a.refuse(new Error('no network')));
   expect(client.getQueryData(key)).toEqual(ids('c', 'old'));
 });
+
+test('what a later change had touched and was read since is read again when an earlier one fails', async () => {
+  const { client, wrapper } = withClient();
+  const page = ['page'];
+  client.setQueryData(key, ids('old'));
+  client.setQueryData(page, 'as it was');
+  const sent = later<void>();
+  const { result } = await renderHook(
+    () =>
+      useOptimisticMutation<void, string>({
+        keys: (id) => (id === 'second' ? [key, page] : [key]),
+        apply: (cache, id) => appendItem(cache, key, { id }),
+        mutationFn: (id) => (id === 'second' ? Promise.resolve() : sent.promise),
+      }),
+    { wrapper },
+  );
+  await act(async () => result.current.mutate('first'));
+  await act(async () => result.current.mutate('second'));
+  client.setQueryData(page, 'as it is now');
+  await act(async () => sent.refuse(new Error('no network')));
+  expect(client.getQueryData(key)).toEqual(ids('second', 'old'));
+  expect(client.getQueryState(page)?.isInvalidated).toBe(true);
+});

@@ -45,7 +45,8 @@ const touches = (one: Edit, other: Edit) =>
 
 /**
  * Takes one change back. Later ones had been made on top of it: what stood before them holds it, too. They are lifted
- * off and made again on what is left.
+ * off and made again on what is left. Gives the keys of those that are over: what stood there may be older than the
+ * last read.
  */
 function takeBack(client: QueryClient, failed: Edit) {
   const all = edits.get(client) ?? [];
@@ -65,6 +66,7 @@ function takeBack(client: QueryClient, failed: Edit) {
     edit.before = snapshot(client, edit.before.prefixes);
     edit.redo();
   }
+  return later.flatMap(({ isOver, before }) => (isOver ? before.prefixes : []));
 }
 
 function endEdit(client: QueryClient, edit: Edit) {
@@ -114,7 +116,8 @@ export function optimisticOptions<T, V, E = Error>(
 ): UseMutationOptions<T, E, V, Started> {
   const { keys, apply, reconcile, invalidate, onError, onSuccess, onSettled, mutationFn, ...rest } = options;
   const readAgain = (prefixes: readonly QueryKey[]) => {
-    for (const queryKey of prefixes) void client.invalidateQueries({ queryKey });
+    const each = new Map(prefixes.map((queryKey) => [JSON.stringify(queryKey), queryKey]));
+    for (const queryKey of each.values()) void client.invalidateQueries({ queryKey });
   };
   return {
     ...rest,
@@ -139,8 +142,8 @@ export function optimisticOptions<T, V, E = Error>(
     onError(error, variables, started) {
       // What stood there before must not be put back into the next person's lists.
       if (started && !started.isSamePerson()) return;
-      if (started) takeBack(client, started.edit);
-      readAgain(keysFor(keys, variables));
+      const older = started ? takeBack(client, started.edit) : [];
+      readAgain([...keysFor(keys, variables), ...older]);
       onError?.(error, variables);
     },
     onSuccess(result, variables, started) {

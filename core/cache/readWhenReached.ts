@@ -28,6 +28,8 @@ export function readWhenReached(client: QueryClient) {
     timer = setTimeout(readAgain, waitMs);
     waitMs = Math.min(2 * waitMs, LONGEST_MS);
   });
+  // What was given up while nobody looked, too.
+  focusManager.subscribe((isFocused) => isFocused && readAgain());
   useConnection.subscribe(({ connected }) => {
     if (!connected) return;
     waitMs = FIRST_MS;
