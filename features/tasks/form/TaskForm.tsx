@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -70,6 +71,8 @@ export function TaskForm(props: TaskFormProps) {
   const { communityId, heading, existing, startKind, startAccepts, service } = props;
   const { c } = useTheme();
   const router = useRouterHere();
+  // For the note about a saved draft, which outlives the page.
+  const anywhere = useRouter();
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const { sub } = usePageWords(communityId);
@@ -141,7 +144,7 @@ export function TaskForm(props: TaskFormProps) {
       setOpened(sent);
       // What was typed meanwhile is still to be saved.
       if (sent === text) guard.rebase();
-      return showDraftSaved(forms, () => router.push(toHref(`/community/${communityId}/tasks`)));
+      return showDraftSaved(forms, () => anywhere.push(toHref(`/community/${communityId}/tasks`)));
     },
     onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
   });
