@@ -28,11 +28,15 @@ interface EventRowProps {
   onOpen: () => void;
 }
 
+/** Who comes late finds neither seats nor a price. */
+function useBegun(given: Event) {
+  const hasBegun = useTimely((now) => bookableUntil(given) <= now);
+  return { hasBegun, event: hasBegun ? { ...given, seats: null } : given };
+}
+
 export function EventRow({ event: given, index, inDays = false, onOpen }: EventRowProps) {
   const strings = useStrings();
-  // Who comes late finds neither seats nor a price.
-  const hasBegun = useTimely((now) => bookableUntil(given) <= now);
-  const event = hasBegun ? { ...given, seats: null } : given;
+  const { hasBegun, event } = useBegun(given);
   const words = strings.eventsHub;
   const isOnline = event.kind === 'online';
   const row = {
@@ -54,8 +58,9 @@ export function EventRow({ event: given, index, inDays = false, onOpen }: EventR
   return <Row wrap {...row} meta={rowMeta(event, inDays, strings)} right={right} />;
 }
 
-export function WorkshopRow({ event, onOpen }: Pick<EventRowProps, 'event' | 'onOpen'>) {
+export function WorkshopRow({ event: given, onOpen }: Pick<EventRowProps, 'event' | 'onOpen'>) {
   const strings = useStrings();
+  const { hasBegun, event } = useBegun(given);
   const seats = isSoldOut(event) ? strings.events.soldOut : seatsWords(event, strings);
   const when = eventWhen(event.startsAt, event.endsAt, useLocale());
   return (
@@ -73,12 +78,12 @@ export function WorkshopRow({ event, onOpen }: Pick<EventRowProps, 'event' | 'on
       }
       meta={
         <View style={styles.meta}>
-          <Text variant="m">{dotted(when, priceWords(event, strings))}</Text>
+          <Text variant="m">{dotted(when, !hasBegun && priceWords(event, strings))}</Text>
           {seats && seatsLeftToShow(event) !== null ? <SeatsBar event={event} label={seats} /> : null}
           <Text variant="m">{dotted(seats, event.location)}</Text>
         </View>
       }
-      right={<Button variant="mini" title={strings.eventsHub.book} onPress={onOpen} />}
+      right={<Button variant="mini" title={strings.eventsHub[hasBegun ? 'view' : 'book']} onPress={onOpen} />}
       onPress={onOpen}
     />
   );
