@@ -6,6 +6,7 @@ import { readSession, useAuth } from '@/core/session/useAuth';
 import { exclusively } from '@/device/exclusively';
 
 import { API_URL } from './apiUrl';
+import { limited, PATIENCE_MS } from './inTime';
 
 /** "invalid": nobody is signed in any more. "unavailable": the server could not be asked; the session stays. */
 export type RefreshResult = 'ok' | 'invalid' | 'unavailable';
@@ -18,12 +19,18 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const isHeld = ({ refreshToken }: AuthSession) => useAuth.getState().session?.refreshToken === refreshToken;
 
-const ask = (refreshToken: string) =>
-  fetch(`${API_URL}/v1/auth/refresh`, {
+/** Every call waits for this answer: one that does not come must not hold them all. */
+function ask(refreshToken: string) {
+  const { signal, answered } = limited(PATIENCE_MS.read);
+  return fetch(`${API_URL}/v1/auth/refresh`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ refreshToken }),
-  }).catch(() => null);
+    signal,
+  })
+    .catch(() => null)
+    .finally(answered);
+}
 
 /** Another tab may have renewed the session that both share: the old tokens are dead then. */
 async function takeOver(session: AuthSession) {
