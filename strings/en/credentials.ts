@@ -1,3 +1,5 @@
+import { postNotices } from './postNotices';
+
 export const credentials = {
   badgeA11y: (kind: string) => `Checked: ${kind}`,
   types: {
@@ -53,4 +55,5 @@ export const credentials = {
     },
     until: (date: string) => `Valid until ${date}`,
   },
+  chatLine: postNotices.chatLine,
 };

@@ -2,10 +2,12 @@ import { sending } from './feed/writing';
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
 import { topic } from './feed/topic';
+import { postLines } from './postLines';
 
 export const feed = {
   end: 'That’s everything from your channels',
   ...sending,
+  ...postLines,
   react: 'Love this',
   reactHint: 'Press and hold for more reactions',
   reactTitle: 'React',

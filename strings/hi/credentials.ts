@@ -1,5 +1,6 @@
 import type { credentials as en } from '../en/credentials';
 import type { HindiOf } from '../HindiOf';
+import { postNotices } from './postNotices';
 
 export const credentials: HindiOf<typeof en> = {
   badgeA11y: (kind) => `जाँचा हुआ: ${kind}`,
@@ -56,4 +57,5 @@ export const credentials: HindiOf<typeof en> = {
     },
     until: (date) => `${date} तक मान्य`,
   },
+  chatLine: postNotices.chatLine,
 };

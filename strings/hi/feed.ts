@@ -3,11 +3,13 @@ import { sending } from './feed/writing';
 import { poll } from './feed/poll';
 import { sched } from './feed/sched';
 import { topic } from './feed/topic';
+import { postLines } from './postLines';
 import type { HindiOf } from '../HindiOf';
 
 export const feed: HindiOf<typeof en> = {
   end: 'आपके चैनल की सारी पोस्ट यहीं तक',
   ...sending,
+  ...postLines,
   react: 'पसंद करें',
   reactHint: 'और रिऐक्शन के लिए दबाकर रखें',
   reactTitle: 'रिऐक्ट करें',

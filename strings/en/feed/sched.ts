@@ -1,3 +1,4 @@
+import { postLines } from '../postLines';
 import { planned } from './writing';
 
 export const sched = {
@@ -16,6 +17,7 @@ export const sched = {
   amPm: 'Morning or evening',
   am: 'AM',
   pm: 'PM',
+  goesOut: postLines.goesOut,
   ...planned,
   closeTip: 'Hide this tip',
   sendNow: 'Send now',

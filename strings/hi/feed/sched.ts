@@ -1,4 +1,5 @@
 import type { sched as en } from '../../en/feed/sched';
+import { postLines } from '../postLines';
 import { planned } from './writing';
 import type { HindiOf } from '../../HindiOf';
 
@@ -18,6 +19,7 @@ export const sched: HindiOf<typeof en> = {
   amPm: 'सुबह या शाम',
   am: 'AM',
   pm: 'PM',
+  goesOut: postLines.goesOut,
   ...planned,
   closeTip: 'यह टिप हटाएँ',
   sendNow: 'अभी भेजें',
