@@ -28,7 +28,7 @@ export const callsManage = {
     ahead: (hours: number) => `${hours} ${hours === 1 ? 'hour' : 'hours'} ahead`,
     sameLength: (title: string, minutes: number) => `Make “${title}” ${minutes} min, too`,
     open: (count: number) => `${count} open ${count === 1 ? 'slot' : 'slots'} in the next seven days`,
-    starts: (times: string) => `Calls begin at ${times}.`,
+    starts: (times: string) => `Calls begin at ${times}${times.endsWith('…') ? '' : '.'}`,
     outside: (count: number) =>
       count === 1
         ? 'One booked call lies outside these hours. It takes place unless you cancel it below.'

@@ -95,10 +95,9 @@ export function Bill({ order }: { order: Order }) {
         <Text variant="subheading">{rupees(order.totalPaise)}</Text>
       </View>
       {refundedPaise > 0 ? <AmountLine label={texts.refunded} value={rupees(refundedPaise)} /> : null}
-      {giftFor ? <Line label={texts.giftFor} value={giftFor} /> : null}
+      {invoiceNumber || giftFor ? <Hair /> : null}
       {invoiceNumber ? (
         <>
-          <Hair />
           <Line label={texts.number} value={invoiceNumber} />
           {paidAt ? <Line label={texts.paidOn} value={shortDateTime(paidAt)} /> : null}
           {seller ? <Line label={texts.soldBy} value={seller} /> : null}
@@ -106,6 +105,7 @@ export function Bill({ order }: { order: Order }) {
           {invoiceBuyer ? <Line label={texts.gstin} value={invoiceBuyer.gstin} /> : null}
         </>
       ) : null}
+      {giftFor ? <Line label={texts.giftFor} value={giftFor} /> : null}
     </Card>
   );
 }
