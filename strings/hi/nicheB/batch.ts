@@ -19,7 +19,7 @@ export const batch: HindiOf<typeof enBatch> = {
   guardianName: 'आपका नाम',
   consent: 'इस बच्चे की ज़िम्मेदारी मेरी है, और मैं क्लास के लिए सहमत हूँ।',
   inParts: (parts) => `${parts} हिस्सों में`,
-  paid: 'दी',
+  paid: 'भर दी',
   waived: 'माफ़',
   refunded: 'वापस',
   closed: 'बंद',
