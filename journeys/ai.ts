@@ -26,13 +26,13 @@ export const journeys: Journeys = {
     await translate.click();
     await see(page, 'AI rests');
     await translate.click();
-    assert.equal(await page.getByText('AI rests').count(), 0);
+    await page.getByText('AI rests').waitFor({ state: 'detached' });
     stage.troubles.splice(0);
 
     await translate.click();
     await see(page, 'Translated from Hindi by AI');
     await page.getByRole('button', { name: 'Show original' }).click();
-    assert.equal(await page.getByText('Translated from Hindi by AI').count(), 0);
+    await page.getByText('Translated from Hindi by AI').waitFor({ state: 'detached' });
     await translate.click();
     await see(page, 'Translated from Hindi by AI');
     assert.equal(asked(), 2);

@@ -64,7 +64,7 @@ export const journeys: Journeys = {
     await button(page, 'Remind me').click();
     await button(page, 'Reminder set').waitFor();
     await page.goBack();
-    assert.equal(await page.getByText('Dinner with the marathoners').count(), 0);
+    await page.getByText('Dinner with the marathoners').waitFor({ state: 'detached' });
     await button(page, /Lamp-lit night run/).click();
     await see(page, 'You would be number 3 in line');
     await button(page, 'Join waitlist').click();
