@@ -40,13 +40,16 @@ export const journeys: Journeys = {
     await message.waitFor();
     const touch = await page.context().newCDPSession(page);
     const replying = page.getByRole('button', { name: 'stop replying' });
-    // What follows the finger comes when the chat rests.
-    while (!(await replying.isVisible())) {
+    const pull = async () => {
       const { x, y, height } = (await message.boundingBox())!;
       await swipe(touch, x + 10, x + 110, y + height / 2);
-    }
+    };
+    // What follows the finger comes when the chat rests.
+    while (!(await replying.isVisible())) await pull();
     await replying.click();
     await replying.waitFor({ state: 'detached' });
+    await pull();
+    await replying.click();
   },
 
   'a draft outlives a reload, and what is sent arrives once': async (stage) => {

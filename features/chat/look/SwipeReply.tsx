@@ -3,7 +3,9 @@ import {
   Animated,
   type GestureResponderEvent,
   type GestureResponderHandlers,
+  Platform,
   StyleSheet,
+  type ViewStyle,
 } from 'react-native';
 
 import { Icon } from '@/kit/icons/Icon';
@@ -77,7 +79,7 @@ function Swipe({ onReply, off, children }: Required<SwipeReplyProps>) {
       <Animated.View
         {...(off ? null : panHandlers)}
         // Hundreds of posts pass by without being pulled.
-        style={swiped && { transform: [{ translateX: offset }] }}
+        style={swiped ? [sideways, { transform: [{ translateX: offset }] }] : sideways}
       >
         {children}
       </Animated.View>
@@ -85,6 +87,9 @@ function Swipe({ onReply, off, children }: Required<SwipeReplyProps>) {
     </>
   );
 }
+
+/** A browser that took the finger's way for scrolling would tell of it late, and of its end with the next pull. */
+const sideways = Platform.OS === 'web' ? ({ touchAction: 'pan-y pinch-zoom' } as ViewStyle) : null;
 
 function Arrow({ offset }: { offset: Animated.Value }) {
   const { c } = useTheme();
