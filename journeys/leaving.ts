@@ -49,6 +49,8 @@ export const journeys: Journeys = {
     await see(page, 'We sent a code to +91 98100 44116.');
     await press(page, 'Change number');
     await field(page, 'New phone number').fill('98100 44117');
+    // Pressed at once, what has just come up takes it for the thumb's second tap.
+    await page.waitForTimeout(800);
     await press(page, 'Send code');
     await field(page, 'Code from the SMS').fill('123456');
     await see(page, 'Your number was changed');

@@ -43,6 +43,8 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
     // Its answer is lost: the next try finds that it had arrived.
     stage.rule({ method: 'POST', path: '*/appeal', lose: true, times: 1 });
+    // Pressed at once, it would be the thumb's second tap.
+    await member.waitForTimeout(400);
     await press(member, 'Send');
     await see(member, /Meera answers by/);
     await see(member, 'It was a joke');

@@ -14,9 +14,13 @@ const isField = (element: Element) => element.matches('input, textarea, select, 
 const isShown = (element?: Element | null) =>
   Boolean(element && element !== document.body && element.checkVisibility({ visibilityProperty: true }));
 
+/** A field for several lines scrolls too, but is no page. */
+const scrolls = (element: Element) =>
+  !isField(element) && /auto|scroll/.test(getComputedStyle(element).overflowY);
+
 function scrollerAt(x: number) {
   let at = document.elementFromPoint(innerWidth * x, innerHeight / 2);
-  while (at && !/auto|scroll/.test(getComputedStyle(at).overflowY)) at = at.parentElement;
+  while (at && !scrolls(at)) at = at.parentElement;
   return at instanceof HTMLElement && at !== document.documentElement ? at : null;
 }
 

@@ -5,29 +5,6 @@ import { API_HOST, WEB_HOST } from './hosts';
 
 const hostOf = (url: string) => new URL(url).host.replace('localhost', '127.0.0.1');
 
-/**
- * What Playwright turns off in every browser: the last such list holds, so this one has them all. The address bar's
- * popups come on top. Nobody sees them here, and each window took three seconds of a processor to draw them.
- */
-const TURNED_OFF = [
-  'AvoidUnnecessaryBeforeUnloadCheckSync',
-  'DestroyProfileOnBrowserClose',
-  'HttpsUpgrades',
-  'HttpsFirstBalancedModeAutoEnable',
-  'LensOverlay',
-  'MediaRouter',
-  'PaintHolding',
-  'SuppressFullscreenFromUnfocusedView',
-  'ThirdPartyStoragePartitioning',
-  'AvoidCorsURLLoaderRestartOnRedirect',
-  'OptimizationHints',
-  'NetworkTimeServiceQuerying',
-  'AimEnabled',
-  'PreconnectToSearch',
-  'WebUIOmniboxPopup',
-  'WebUIOmniboxAimPopup',
-];
-
 /** A browser in which the build's hosts are this local platform. */
 export async function openBrowser(api: string): Promise<Browser> {
   const executablePath = findChromium();
@@ -37,7 +14,6 @@ export async function openBrowser(api: string): Promise<Browser> {
     executablePath,
     args: [
       `--host-resolver-rules=MAP ${API_HOST} ${hostOf(api)},MAP ${WEB_HOST} ${hostOf(api)}`,
-      `--disable-features=${TURNED_OFF.join(',')}`,
       '--disable-quic',
       '--disable-gpu',
       '--autoplay-policy=no-user-gesture-required',
