@@ -1,18 +1,27 @@
 import type { LocaleCode } from '@/contract/account';
 
 import type { Both } from '../frame/words';
+import { DAY_MS, INDIA_MS, indiaDate } from '../learning/indiaDays';
 
 const HOUR_MS = 3_600_000;
 const LATE_MS = 300_000;
 
-/** An hour before; whoever asks or joins later than that hears five minutes before. */
-export function isDue(time: string, askedAt: string) {
-  const start = Date.parse(time);
-  const lead = Date.parse(askedAt) > start - HOUR_MS ? LATE_MS : HOUR_MS;
-  return Date.now() >= start - lead && Date.now() < start;
+/** At night alerts wait until 7 am, after an early start: such a time is told at 9 pm. */
+function beforeNight(at: number) {
+  const clock = (at + INDIA_MS) % DAY_MS;
+  if (clock >= 7 * HOUR_MS && clock < 22 * HOUR_MS) return at;
+  return at - ((clock + 3 * HOUR_MS) % DAY_MS);
 }
 
-export const clock = (time: string, locale: LocaleCode) =>
+/** An hour before, or the evening before that; whoever asks or joins later hears at the next chance. */
+export function isDue(time: string, askedAt: string) {
+  const start = Date.parse(time);
+  const asked = Date.parse(askedAt);
+  const due = [beforeNight(start - HOUR_MS), start - HOUR_MS].find((at) => !(asked > at)) ?? start - LATE_MS;
+  return Date.now() >= due && Date.now() < start;
+}
+
+const clock = (time: string, locale: LocaleCode) =>
   new Date(time).toLocaleTimeString(`${locale}-IN`, {
     hour: 'numeric',
     minute: '2-digit',
@@ -37,7 +46,20 @@ export const dayAndClock = (time: string): Both => ({
   hi: `${day(time, 'hi')}, ${clock(time, 'hi')} बजे`,
 });
 
-export const begins = (time: string): Both => ({
-  en: `Starts at ${clock(time, 'en')}`,
-  hi: `${clock(time, 'hi')} बजे शुरू`,
-});
+/** "at 6:00 pm"; the day stands with it when it is another one. */
+function onOrAt(time: string): Both {
+  if (indiaDate(0, Date.parse(time)) === indiaDate())
+    return { en: `at ${clock(time, 'en')}`, hi: `${clock(time, 'hi')} बजे` };
+  const { en, hi } = dayAndClock(time);
+  return { en: `on ${en}`, hi };
+}
+
+export function begins(time: string): Both {
+  const { en, hi } = onOrAt(time);
+  return { en: `Starts ${en}`, hi: `${hi} शुरू` };
+}
+
+export function closes(time: string): Both {
+  const { en, hi } = onOrAt(time);
+  return { en: `Closes ${en}`, hi: `${hi} बंद` };
+}

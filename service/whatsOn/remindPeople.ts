@@ -5,7 +5,7 @@ import { eventsOf } from '../events/storedEvents';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
-import { begins, clock, isDue } from '../people/beforeStart';
+import { begins, closes, isDue } from '../people/beforeStart';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
 import { remindersOf } from '../people/reminders';
@@ -21,11 +21,6 @@ const toldOf = keptFor((_person: Person) => new Set<string>());
 
 /** Set when no ticket was on sale yet: these wait for the tickets, not for the start. */
 const forTickets = new WeakSet<Reminder>();
-
-const closes = (time: string): Both => ({
-  en: `Closes at ${clock(time, 'en')}`,
-  hi: `${clock(time, 'hi')} बजे बंद`,
-});
 
 const TICKETS: Both = { en: 'Tickets are on sale now', hi: 'टिकट मिलने लगे हैं' };
 

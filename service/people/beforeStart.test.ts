@@ -1,0 +1,25 @@
+/** @jest-environment node */
+import { begins, isDue } from './beforeStart';
+
+const inIndia = (time: string) => `2027-03-${time.replace(' ', 'T')}:00+05:30`;
+
+test.each([
+  ['an hour before', '11 18:00', '10 12:00', '11 17:00', 'Starts at 6:00 pm'],
+  [
+    'the evening before an early start, as alerts wait at night',
+    '11 06:00',
+    '10 12:00',
+    '10 21:00',
+    'Starts on Thu, 11 Mar, 6:00 am',
+  ],
+  ['the same evening for what begins at night', '11 23:30', '10 12:00', '11 21:00', 'Starts at 11:30 pm'],
+  ['an hour before, who asked after that evening', '11 06:00', '10 22:00', '11 05:00', 'Starts at 6:00 am'],
+  ['at the last minute, who asked later still', '11 06:00', '11 05:30', '11 05:55', 'Starts at 6:00 am'],
+])('people hear %s', (_, start, asked, due, words) => {
+  jest.useFakeTimers({ now: Date.parse(inIndia(due)) - 1 });
+  expect(isDue(inIndia(start), inIndia(asked))).toBe(false);
+  jest.setSystemTime(Date.parse(inIndia(due)));
+  expect(isDue(inIndia(start), inIndia(asked))).toBe(true);
+  expect(begins(inIndia(start)).en).toBe(words);
+  jest.useRealTimers();
+});
