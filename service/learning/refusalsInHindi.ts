@@ -52,6 +52,7 @@ export const learningInHindi = {
   'Nobody could answer right now': 'अभी कोई जवाब नहीं दे पाया',
   'The chat has begun. End it instead': 'चैट शुरू हो चुकी है। उसे ख़त्म करें',
   'The chat ended: no credits were left': 'चैट ख़त्म हुई: क्रेडिट बाकी नहीं थे',
+  'The chat ended: nobody was in it any more': 'चैट ख़त्म हो गई: उसमें कोई नहीं था',
   'The chat has ended': 'चैट ख़त्म हो गई',
   'Only a chat that you had can be rated': 'सिर्फ़ उस चैट को रेटिंग दे सकते हैं जो हुई हो',
   'Would like to hear from you': 'आपसे बात करना चाहते हैं',

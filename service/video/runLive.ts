@@ -6,6 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { earnCredits } from '../money/earnCredits';
+import { mustMayBuyIn } from '../money/stillPayable';
 import { notify } from '../people/notifications';
 import { spendCredits } from '../people/wallet';
 import { communityBy, groupBy, mustBeStaff, personBy } from '../world/access';
@@ -154,6 +155,7 @@ on('POST /v1/live/{sessionId}/tips', ({ world, me, path, body }) => {
   const message = body.message === undefined ? '' : checkText(body, 'message', { max: 200 });
   if (!session.tipsEnabled) refuse(409, 'live.no_tips', 'This session takes no tips');
   if (community.creatorId === me.id) refuse(409, 'live.own_tip', 'You cannot tip yourself');
+  mustMayBuyIn(world, community, me);
   const payee = personBy(world, community.creatorId).displayName;
   spendCredits(me, credits, { topic: 'tip', description: session.title, payee });
   earnCredits(world, { communityId: community.id, payerId: me.id, credits, kind: 'tip' });

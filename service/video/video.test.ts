@@ -130,6 +130,11 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   expect(await tip()).toMatchObject({ tip: 10, mine: true });
   expect((await member('GET', '/v1/me/credits')).balance).toBe(balance - 10);
   expect((await member('POST', `/v1/live/${id}/tips`, { credits: 10_000 })).code).toBe('credits.low');
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const { communityStatus } = community;
+  community.communityStatus = 'suspended';
+  expect((await tip()).code).toBe('community.suspended');
+  community.communityStatus = communityStatus;
   expect((await stranger('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(403);
   expect((await creator('GET', `/v1/live/${id}/comments`)).comments).toHaveLength(1);
 

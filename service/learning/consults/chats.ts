@@ -9,14 +9,15 @@ import { asWritten } from '../../frame/words';
 import { earnCredits } from '../../money/earnCredits';
 import { checkoutOf, makeOrder } from '../../money/makeOrder';
 import { ledgerOf } from '../../money/ledger';
+import { mustMayBuyIn, takesNoMoney } from '../../money/stillPayable';
 import { notify } from '../../people/notifications';
 import { savedThings } from '../../people/saves';
 import { moveCredits, walletOf } from '../../people/wallet';
+import { isLeaving } from '../../signIn/enter';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
-import { isBanned, isStaff, membershipOf, mySide, personBy } from '../../world/access';
+import { isStaff, membershipOf, mySide, personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
-import { isSuspended } from '../../world/suspension';
 import type { World } from '../../world/World';
 import { formFor, latestAnswer } from '../intake/storedForms';
 import { paidMinutes } from './billing';
@@ -28,10 +29,12 @@ import {
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
-import { noteLook, tellWhoIsAway } from './tellWhoIsAway';
+import { lastLook, noteLook, tellWhoIsAway } from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
+/** A running chat that both sides have left for so long is over. */
+const FORGOTTEN_MS = 300_000;
 const MOST_PHOTOS = 10;
 
 const linkTo = (community: StoredCommunity, { id }: StoredSession) =>
@@ -48,10 +51,9 @@ const lengthIn = (body: { minutes?: number } | undefined) =>
   body?.minutes === undefined ? undefined : checkWhole(body, 'minutes', { min: 1, max: 240 });
 
 /** What keeps a chat from starting keeps its credits from being paid, too. Gives the answers that go along. */
-function checkStart(community: StoredCommunity, me: Person) {
+function checkStart(world: World, community: StoredCommunity, me: Person) {
   const offer = consultOfferOf(community);
-  if (community.creatorId === me.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
-  if (isBanned(community, me.id)) refuse(403, 'membership.banned', 'You cannot join this community');
+  mustMayBuyIn(world, community, me);
   if (consultSessionsOf(community).some((session) => isLive(session) && session.personId === me.id))
     refuse(409, 'consult.already_live', 'You have a chat already');
   if (!offer.enabled || !offer.onlineNow) refuse(409, 'consult.offline', 'Nobody is there for a chat now');
@@ -65,7 +67,7 @@ function checkStart(community: StoredCommunity, me: Person) {
 // The credits lie in the wallet, so nothing is lost when no chat follows.
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
-  checkStart(community, me);
+  checkStart(world, community, me);
   const missing = creditsNeeded(community, lengthIn(body)) - walletOf(me).credits;
   if (missing <= 0) return { checkout: null };
   const { order } = makeOrder(world, me, {
@@ -88,7 +90,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   const offer = consultOfferOf(community);
   const sessions = consultSessionsOf(community);
-  const answer = checkStart(community, me);
+  const answer = checkStart(world, community, me);
   const needCredits = creditsNeeded(community, lengthIn(body));
   const balanceCredits = walletOf(me).credits;
   if (balanceCredits < needCredits)
@@ -178,6 +180,7 @@ on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
   if (session.status === 'active') return sessionView(world, community, session, me);
   if (session.status !== 'requested') refuse(409, 'consult.over', 'This chat is over');
   Object.assign(session, { status: 'active', startedAt: new Date().toISOString() });
+  noteLook(session, isTeam);
   notify(world, session.personId, {
     type: 'consult.accepted',
     title: asWritten(community.name),
@@ -247,19 +250,30 @@ function payBack(world: World, community: StoredCommunity, session: StoredSessio
   session.earnedPaise = earnedBy(world, session);
 }
 
-function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
-  Object.assign(session, { status: 'ended', endedAt: new Date().toISOString(), endReason });
+const ENDED: Record<string, string> = {
+  credits: 'The chat ended: no credits were left',
+  forgotten: 'The chat ended: nobody was in it any more',
+};
+
+function end(
+  world: World,
+  community: StoredCommunity,
+  session: StoredSession,
+  endReason: string,
+  at = Date.now(),
+) {
+  Object.assign(session, { status: 'ended', endedAt: new Date(at).toISOString(), endReason });
   payBack(world, community, session);
   const isClosed = endReason === 'closed';
   const others = [
-    ...(isClosed || endReason === 'member' ? consultTeam(community) : []),
+    ...(isClosed || endReason === 'forgotten' || endReason === 'member' ? consultTeam(community) : []),
     ...(endReason === 'member' ? [] : [session.personId]),
   ];
   for (const personId of others)
     notify(world, personId, {
       type: 'consult.ended',
       title: asWritten(community.name),
-      body: endReason === 'credits' ? 'The chat ended: no credits were left' : 'The chat has ended',
+      body: ENDED[endReason] ?? 'The chat has ended',
       communityId: community.id,
       // Whose creator has ended it is asked for a rating first.
       link:
@@ -278,9 +292,11 @@ on(`POST ${SESSIONS}/{sessionId}/end`, ({ world, me, path }) => {
   return sessionView(world, community, session, me);
 });
 
-/** Nobody pays for a chat that they can no longer open. */
+/** Nobody pays for a chat that they can no longer open, or where nothing may be charged. */
 const isShut = (world: World, community: StoredCommunity, { personId }: StoredSession) =>
-  isSuspended(world, community.id) || !(membershipOf(community, personId) || isStaff(community, personId));
+  takesNoMoney(world, community) ||
+  isLeaving(personBy(world, personId)) ||
+  !(membershipOf(community, personId) || isStaff(community, personId));
 
 everySecond((world) => {
   const now = Date.now();
@@ -296,12 +312,13 @@ everySecond((world) => {
         end(world, community, session, 'closed');
         continue;
       }
-      const due = paidMinutes(session, (now - Date.parse(session.startedAt!)) / 1000);
-      while (session.billedMinutes < due)
-        if (!billMinute(world, community, session)) {
-          end(world, community, session, 'credits');
-          break;
-        }
+      // Two phones that were put away cost nothing more.
+      const seenAt = lastLook(session);
+      const due = paidMinutes(session, (seenAt - Date.parse(session.startedAt!)) / 1000);
+      let isPaid = true;
+      while (isPaid && session.billedMinutes < due) isPaid = billMinute(world, community, session);
+      if (!isPaid) end(world, community, session, 'credits');
+      else if (now - seenAt > FORGOTTEN_MS) end(world, community, session, 'forgotten', seenAt);
     }
   }
 });
@@ -322,6 +339,7 @@ on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
     photoIds,
     createdAt: new Date().toISOString(),
   });
+  noteLook(session, isTeam);
   tellWhoIsAway(world, community, session, { isTeam, text });
   return messageView(message, session, isTeam);
 });

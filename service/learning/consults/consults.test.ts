@@ -9,7 +9,8 @@ import { closeOrder } from '../../money/closeOrder';
 import { settleOrder } from '../../money/settleOrder';
 import { orderBy } from '../../money/storedOrders';
 import { type RunningService, startService } from '../../startService';
-import { communityBy } from '../../world/access';
+import { deletionOf } from '../../signIn/enter';
+import { communityBy, personBy } from '../../world/access';
 import { paidMinutes } from './billing';
 import { consultOfferOf, consultSessionsOf, reportOrdersOf } from './storedConsults';
 
@@ -25,7 +26,10 @@ beforeEach(async () => {
   for (const who of ['creator', 'creator2', 'member'] as const)
     calls[who] = await callerAs(platform.url, who);
 });
-afterEach(() => platform.stop());
+afterEach(() => {
+  jest.restoreAllMocks();
+  return platform.stop();
+});
 
 test.each([
   [45, 0],
@@ -78,6 +82,28 @@ test('minutes are billed one by one, until the credits are used up', async () =>
   expect(receipt).toMatchObject({ credits: 125, balanceCredits: 15 });
 });
 
+test('a chat that both have put away is paid up to the moment when the last one left, and ends', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  runFor(session, 70);
+  const leftAt = Date.now();
+  const at = (seconds: number) => {
+    jest.spyOn(Date, 'now').mockReturnValue(leftAt + seconds * 1000);
+    runTasks(world());
+  };
+  at(200);
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 2 });
+  at(310);
+  jest.restoreAllMocks();
+  expect(session).toMatchObject({ status: 'ended', billedMinutes: 2 });
+  expect(Date.parse(session.endedAt!)).toBeLessThanOrEqual(leftAt);
+  for (const who of [calls.member, calls.creator2]) {
+    const { notifications } = await who('GET /v1/me/notifications');
+    expect(notifications[0]).toMatchObject({ type: 'consult.ended' });
+  }
+});
+
 test('who has left a running chat hears once that they were written to', async () => {
   const { one } = await chat();
   await calls.creator2(`POST ${one}/accept`);
@@ -91,13 +117,21 @@ test('who has left a running chat hears once that they were written to', async (
   expect(await told()).toBe(1);
 });
 
-test('a chat ends, and costs nothing more, once its member is out', async () => {
+test.each([
+  ['its member is out', () => calls.member(`POST ${L}/leave`)],
+  [
+    'its creator is going',
+    () => {
+      deletionOf(personBy(world(), communityBy(world(), ledgerId!).creatorId)).purgeAfter = 'soon';
+    },
+  ],
+])('a chat ends, and costs nothing more, once %s', async (_, close) => {
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
   await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
   runFor(session, 70);
   const { balance } = await calls.member('GET /v1/me/credits');
-  await calls.member(`POST ${L}/leave`);
+  await close();
   runFor(session, 1000);
   expect(session).toMatchObject({ status: 'ended', endReason: 'closed' });
   expect((await calls.member('GET /v1/me/credits')).balance).toBe(balance);

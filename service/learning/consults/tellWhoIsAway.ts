@@ -10,11 +10,20 @@ import type { StoredSession } from './storedConsults';
 /** An open chat is read again every few seconds. */
 const AWAY_MS = 20_000;
 
-/** When each side last looked into a chat; `Infinity` for who was told and has not looked since. */
-const looksOf = keptFor((_session: StoredSession) => ({ team: 0, member: 0 }));
+/** When each side was last in a chat, and whether they were told since then that they were written to. */
+const looksOf = keptFor((_session: StoredSession) => ({
+  team: { at: 0, isTold: false },
+  member: { at: 0, isTold: false },
+}));
 
 export function noteLook(session: StoredSession, isTeam: boolean) {
-  looksOf(session)[isTeam ? 'team' : 'member'] = Date.now();
+  looksOf(session)[isTeam ? 'team' : 'member'] = { at: Date.now(), isTold: false };
+}
+
+/** When somebody was last in a chat, whichever side it was. */
+export function lastLook(session: StoredSession) {
+  const { team, member } = looksOf(session);
+  return Math.max(team.at, member.at);
 }
 
 /** The minutes run on: who has turned away hears that they were written to, once for each absence. */
@@ -24,10 +33,9 @@ export function tellWhoIsAway(
   session: StoredSession,
   { isTeam, text }: { isTeam: boolean; text: string | null },
 ) {
-  const looks = looksOf(session);
-  const other = isTeam ? 'member' : 'team';
-  if (Date.now() - looks[other] < AWAY_MS) return;
-  looks[other] = Infinity;
+  const other = looksOf(session)[isTeam ? 'member' : 'team'];
+  if (other.isTold || Date.now() - other.at < AWAY_MS) return;
+  other.isTold = true;
   const { id, personId, messages } = session;
   const team = consultTeam(community).filter((each) => each !== personId);
   const talking = team.filter((each) => messages.some(({ byId }) => byId === each));
