@@ -66,6 +66,19 @@ export function soldProduct(community: StoredCommunity, productId: string): Sold
   return products.get(productId)!;
 }
 
+/** When access that lasts so many days ends for this buyer. */
+function endOf({ startsAt }: SoldProduct, { boughtAt }: SoldProduct['buyers'][number], days?: number | null) {
+  const from = [boughtAt, startsAt ?? ''].toSorted().at(-1)!;
+  return days ? new Date(Date.parse(from) + days * DAY_MS).toISOString() : null;
+}
+
+/** Whether a purchase still gives its buyer what lasts so many days. */
+export const isStillTheirs = (product: SoldProduct, buyerId: string, days?: number | null) =>
+  product.buyers.some((buyer) => {
+    const end = buyer.personId === buyerId ? endOf(product, buyer, days) : '';
+    return end === null || end > new Date().toISOString();
+  });
+
 const isOf = (groupId: string, who: string) => (grant: Grant) =>
   grant.personId === who && grant.groupId === groupId;
 
@@ -85,8 +98,7 @@ export function letBuyerIn(
     const isTheirs = isOf(groupId, buyer.personId);
     const member = groupMember(group, buyer.personId);
     if (member && !allGrantsOf(community).some(isTheirs)) member.notOnlyBought = true;
-    const from = [buyer.boughtAt, product.startsAt ?? ''].toSorted().at(-1)!;
-    const until = accessDays ? new Date(Date.parse(from) + accessDays * DAY_MS).toISOString() : null;
+    const until = endOf(product, buyer, accessDays);
     const remindAt =
       until && (accessDays ?? 0) > REMIND_DAYS
         ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString()
@@ -143,13 +155,18 @@ export function endOtherWay(community: StoredCommunity, group: StoredGroup, who:
   else group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 
-/** A refunded order: the buyer loses the groups that came with it, unless they bought it twice. */
+/** A refunded order: the buyer loses the groups that came with it, unless another purchase of it still runs. */
 export function forgetSale(community: StoredCommunity, productId: string, buyerId: string) {
   const product = soldProduct(community, productId);
   const isTheirs = (entry: { personId: string }) => entry.personId === buyerId;
   const last = product.buyers.findLast(isTheirs);
   product.buyers = product.buyers.filter((buyer) => buyer !== last);
-  if (!product.buyers.some(isTheirs)) endGrants(community, product, isTheirs);
+  const daysIn = (id: string) => product.included.find(({ groupId }) => groupId === id)?.accessDays;
+  endGrants(
+    community,
+    product,
+    (grant) => isTheirs(grant) && !isStillTheirs(product, buyerId, daysIn(grant.groupId)),
+  );
 }
 
 export const allGrantsOf = (community: StoredCommunity) =>

@@ -3,6 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { soldProduct } from '../creators/sales';
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { accessOf } from '../learning/courses/courseView';
 import { coursesOf } from '../learning/storedCourses';
@@ -10,7 +11,7 @@ import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { monthsLater } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, groupBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
 import { productsOf } from './storedProducts';
 import { demoProductId } from './toldProducts';
@@ -18,6 +19,7 @@ import { demoProductId } from './toldProducts';
 const C = `/v1/communities/${demoId('community riverside')}`;
 const idOf = (key: string) => demoProductId('riverside', key);
 const hills = demoId('course riverside hills');
+const squadId = demoId('group riverside squad');
 const shippingAddress = {
   name: 'Arjun',
   phone: '9810000002',
@@ -71,6 +73,41 @@ test('a course that was bought twice stays open until both are refunded, and a l
   expect([(await check('check')).verdict, (await check('fix')).verdict]).toEqual(['missing', 'ok']);
   await refund(both.orderId);
   expect(hillsOpen()).toBe(false);
+});
+
+test('thirty days that are over come back neither with a check nor with a second purchase that is refunded', async () => {
+  const course = coursesOf(riverside()).find(({ id }) => id === hills)!;
+  course.expiresAfterDays = 30;
+  const included = { groups: [{ groupId: squadId, accessDays: 30 }] };
+  await as('creator', `PUT ${C}/products/${hills}/included-groups`, included);
+  const isIn = () => !!groupMember(groupBy(riverside(), squadId), personId('arjun'));
+  const buy = async () =>
+    settleOrder(world(), (await as('member', 'POST /v1/orders', { productId: hills })).orderId);
+
+  const first = await buy();
+  const longAgo = new Date(Date.now() - 40 * 86_400_000).toISOString();
+  first.paidAt = longAgo;
+  const { buyers, grants } = soldProduct(riverside(), hills);
+  buyers.at(-1)!.boughtAt = grants.at(-1)!.until = longAgo;
+  course.students.get(personId('arjun'))!.enrolledAt = longAgo;
+  runTasks(world());
+  expect((await as('member', `POST /v1/me/orders/${first.id}/fix`)).verdict).toBe('ok');
+  expect([hillsOpen(), isIn()]).toEqual([false, false]);
+
+  const second = await buy();
+  expect([hillsOpen(), isIn()]).toEqual([true, true]);
+  await refund(second.id);
+  expect([hillsOpen(), isIn()]).toEqual([false, false]);
+});
+
+test('a check opens no group that came with the product only after the purchase', async () => {
+  const { id } = settleOrder(world(), (await as('member', 'POST /v1/orders', { productId: hills })).orderId);
+  const included = { groups: [{ groupId: squadId, accessDays: null }] };
+  await as('creator', `PUT ${C}/products/${hills}/included-groups`, included);
+  expect(await as('member', `POST /v1/me/orders/${id}/check`)).toMatchObject({
+    verdict: 'ok',
+    things: [{ kind: 'course' }],
+  });
 });
 
 test('a year of a group in a bundle lasts until the same day of the next year', async () => {

@@ -35,7 +35,7 @@ function daysIn(months: number, from: string) {
 }
 
 /** The groups that a bundle opens, and for how long. */
-export const groupsInBundle = (sale: Sale): IncludedGroupPick[] =>
+const groupsInBundle = (sale: Sale): IncludedGroupPick[] =>
   partsOf(sale)
     .filter(({ kind }) => kind === 'membership')
     .flatMap(({ productId, months }) =>

@@ -3,57 +3,53 @@ import { admit } from '../communities/join';
 import { on } from '../frame/on';
 import { isKeptOut } from '../groups/joinRequests';
 import { comeBack } from '../groups/wayBack';
-import { groupsInBundle, salesInBundle } from '../market/sellProducts';
+import { salesInBundle } from '../market/sellProducts';
+import { accessOf, isOver } from '../learning/courses/courseView';
+import { allCourses } from '../learning/storedCourses';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { type Sale, salesOf, sold } from '../money/sold';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
-import { letBuyerIn, soldProduct } from '../creators/sales';
+import { soldProduct } from '../creators/sales';
 import { groupMember, isBanned, membershipOf } from '../world/access';
 import type { World } from '../world/World';
-
-const DAY_MS = 86_400_000;
 
 interface Claim {
   thing: CheckedThing;
   repair: () => void;
 }
 
+/** A course that has ended since was open: only a payment that came after its end is still owed. */
 function courseClaims(sale: Sale): Claim[] {
-  const { world, item, buyer } = sale;
-  const course = item.sold === 'course' && sold.course?.find?.(world, item.productId, buyer);
-  if (!course || !course.courseId) return [];
-  const thing = { kind: 'course', id: course.courseId, name: course.name, open: course.owned } as const;
+  const { world, item, buyer, order } = sale;
+  const found =
+    item.sold === 'course' && allCourses(world).find(({ course }) => course.productId === item.productId);
+  if (!found || !order.paidAt || isOver(found.course)) return [];
+  const { level, endedAt } = accessOf(found.community, found.course, buyer.id);
+  if (endedAt && endedAt > order.paidAt) return [];
+  const { id, title } = found.course;
+  const thing = { kind: 'course', id, name: title, open: level !== 'none' } as const;
   return [{ thing, repair: () => sold.course?.paid(sale) }];
 }
 
-/** Access that has run its time is not missing. */
-function groupClaims(sale: Sale): Claim[] {
-  const { world, community, order, item, buyer } = sale;
-  if (!community || !order.paidAt) return [];
-  const product = soldProduct(community, item.productId);
-  const bought = { personId: buyer.id, boughtAt: order.paidAt };
-  const since = Math.max(Date.parse(order.paidAt), Date.parse(product.startsAt ?? order.paidAt));
-  return [...product.included, ...groupsInBundle(sale)].flatMap((pick): Claim[] => {
-    const group = community.groups.find(({ id }) => id === pick.groupId);
-    if (
-      !group ||
-      isKeptOut(group, buyer.id) ||
-      (pick.accessDays && since + pick.accessDays * DAY_MS <= Date.now())
-    )
-      return [];
-    return [
-      {
-        thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
-        repair() {
-          if (!membershipOf(community, buyer.id)) return;
-          letBuyerIn(community, product, bought, [pick]);
-          if (!groupMember(group, buyer.id)) comeBack(world, community, group, buyer.id);
+/** The groups that the purchase brought, not those that the product brings by now. */
+function groupClaims({ world, community, item, buyer }: Sale): Claim[] {
+  if (!community) return [];
+  return soldProduct(community, item.productId)
+    .grants.filter(({ personId }) => personId === buyer.id)
+    .flatMap(({ groupId }): Claim[] => {
+      const group = community.groups.find(({ id }) => id === groupId);
+      if (!group || isKeptOut(group, buyer.id)) return [];
+      return [
+        {
+          thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
+          repair() {
+            if (membershipOf(community, buyer.id)) comeBack(world, community, group, buyer.id);
+          },
         },
-      },
-    ];
-  });
+      ];
+    });
 }
 
 /** A plan's group, and those that come with it, for as long as it runs. */

@@ -1,4 +1,4 @@
-import { hasBought } from '../../creators/sales';
+import { isStillTheirs, soldProduct } from '../../creators/sales';
 import { type Sale, sold } from '../../money/sold';
 import { DAY_MS, later } from '../indiaDays';
 import { allCourses } from '../storedCourses';
@@ -38,11 +38,14 @@ sold.course = {
     const course = courseOfSale(sale);
     if (course) admit(course, sale.buyer.id, 'purchase');
   },
-  /** Whoever has bought it in another way as well keeps it. */
+  /** Whoever has it with another purchase as well keeps it. */
   undone(sale) {
     const { community, item, buyer, order } = sale;
-    const student = courseOfSale(sale)?.students.get(buyer.id);
-    if (!student || !order.paidAt || (community && hasBought(community, item.productId, buyer.id))) return;
+    const course = courseOfSale(sale);
+    const student = course?.students.get(buyer.id);
+    if (!course || !student || !order.paidAt) return;
+    const product = community && soldProduct(community, item.productId);
+    if (product && isStillTheirs(product, buyer.id, course.expiresAfterDays)) return;
     student.endedAt = new Date().toISOString();
   },
 };
