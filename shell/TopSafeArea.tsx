@@ -5,15 +5,16 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 interface TopSafeAreaProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  /** What stands inside clears it by itself. */
+  off?: boolean;
 }
 
 /** Clears the status bar once: what stands inside sees none. */
-export function TopSafeArea({ children, style }: TopSafeAreaProps) {
+export function TopSafeArea({ children, style, off = false }: TopSafeAreaProps) {
   const insets = useSafeAreaInsets();
-  if (insets.top === 0) return <View style={style}>{children}</View>;
   return (
-    <View style={[style, { paddingTop: insets.top }]}>
-      <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
+    <View style={[style, { paddingTop: off ? 0 : insets.top }]}>
+      <SafeAreaInsetsContext value={off ? insets : { ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
     </View>
   );
 }

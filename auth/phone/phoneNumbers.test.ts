@@ -4,6 +4,8 @@ import { formatPhone, maskPhone, splitPhone, toE164, typePhone } from './phoneNu
 test.each([
   ['098100 00002', 'IN', { country: 'IN', national: '98100 00002' }],
   ['98100000029', 'IN', { country: 'IN', national: '98100 00002' }],
+  ['91 98100 00002', 'IN', { country: 'IN', national: '98100 00002' }],
+  ['91981 000002', 'IN', { country: 'IN', national: '91981 00000' }],
   ['+91 98100-00002', 'AE', { country: 'IN', national: '98100 00002' }],
   ['+971501234567', 'IN', { country: 'AE', national: '50 123 4567' }],
   ['+9', 'IN', { country: 'IN', national: '9' }],

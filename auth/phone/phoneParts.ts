@@ -9,8 +9,15 @@ export interface PhoneParts {
 export const DEFAULT_COUNTRY = 'IN';
 export const NO_PHONE: PhoneParts = { country: DEFAULT_COUNTRY, national: '' };
 
-/** The digits that may stay of what was typed. Indian numbers have ten, and people often write a 0 before them. */
+/**
+ * The digits that may stay of what was typed. Indian numbers have ten; people write a 0 before them, and lists 91:
+ * cut off at the end, such a number would be a stranger's.
+ */
 export function capDigits(country: string, text: string) {
   const digits = text.replace(/\D/g, '');
-  return country === DEFAULT_COUNTRY ? digits.replace(/^0+/, '').slice(0, 10) : digits.slice(0, 15);
+  if (country !== DEFAULT_COUNTRY) return digits.slice(0, 15);
+  return digits
+    .replace(/^0+/, '')
+    .replace(/^91(?=\d{10}$)/, '')
+    .slice(0, 10);
 }

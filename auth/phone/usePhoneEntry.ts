@@ -11,6 +11,8 @@ function plainNumber({ country, national }: PhoneParts) {
   return { phone: `+91${digits}`, valid: country === DEFAULT_COUNTRY && digits.length === 10 };
 }
 
+export type PhoneEntry = ReturnType<typeof usePhoneEntry>;
+
 /** A phone number on its way into a form: what its field needs, and the check before it is sent. */
 export function usePhoneEntry(stored: Partial<PhoneParts> = {}) {
   const { phoneBad, phoneWrong } = useStrings().signIn;

@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { useSessionEnded } from '@/core/session/sessionNotices';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 
@@ -13,18 +12,21 @@ import { AuthError } from '../page/AuthError';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { PasswordField } from '../password/PasswordField';
 import { PhoneField } from '../phone/PhoneField';
-import { usePhoneEntry } from '../phone/usePhoneEntry';
+import type { PhoneEntry } from '../phone/usePhoneEntry';
 import { useTypedPhone } from '../phone/useTypedPhone';
 import { logIn } from './logIn';
 
-/** Phone number and password, or a code to the phone. */
-export function PasswordSignIn() {
+interface PasswordSignInProps {
+  phone: PhoneEntry;
+  password: string;
+  setPassword: (password: string) => void;
+}
+
+/** Phone number and password, or a code to the phone. What is typed is the page's: turning a phone draws this anew. */
+export function PasswordSignIn({ phone, password, setPassword }: PasswordSignInProps) {
   const router = useRouter();
   const land = useLanded();
   const { signIn } = useStrings();
-  const [endedPhone] = useState(() => useSessionEnded.getState().ended?.phone);
-  const phone = usePhoneEntry({ national: endedPhone ?? '' });
-  const [password, setPassword] = useState('');
   const [triesLeft, setTriesLeft] = useState<number | null>(null);
   const passwordField = useRef<TextInputInstance>(null);
 

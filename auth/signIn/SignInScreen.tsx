@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useSessionEnded } from '@/core/session/sessionNotices';
 
 import { QuickEntry } from '../deviceKey/QuickEntry';
 import { quickSupported } from '../deviceKey/quickSignIn';
@@ -11,6 +12,7 @@ import { GoogleSignIn } from '../google/GoogleSignIn';
 import { AuthFootLine } from '../page/AuthFootLine';
 import { AuthNote } from '../page/AuthNote';
 import { AuthPage } from '../page/AuthPage';
+import { usePhoneEntry } from '../phone/usePhoneEntry';
 import { QrPanel } from '../qr/QrPanel';
 import { PasswordSignIn } from './PasswordSignIn';
 import { SessionEndedNote } from './SessionEndedNote';
@@ -30,6 +32,9 @@ function TypedEntry({ why }: { why?: string }) {
   const router = useRouter();
   const { signIn, newLookMe } = useStrings();
   const context = useSignInContext();
+  const [endedPhone] = useState(() => useSessionEnded.getState().ended?.phone);
+  const phone = usePhoneEntry({ national: endedPhone ?? '' });
+  const [password, setPassword] = useState('');
   return (
     <AuthPage
       onBack={() => (router.canGoBack() ? router.back() : router.replace('/start'))}
@@ -44,7 +49,7 @@ function TypedEntry({ why }: { why?: string }) {
       {why ? <AuthNote title={why} /> : <SessionEndedNote />}
       <View>
         <GoogleSignIn />
-        <PasswordSignIn />
+        <PasswordSignIn phone={phone} password={password} setPassword={setPassword} />
       </View>
     </AuthPage>
   );

@@ -22,7 +22,7 @@ import { NewPasswordField } from '../password/NewPasswordField';
 import { signUpReady } from '../password/passwordRules';
 import { useSignUpDraft } from '../password/useSignUpDraft';
 import { PhoneField } from '../phone/PhoneField';
-import { usePhoneEntry } from '../phone/usePhoneEntry';
+import { type PhoneEntry, usePhoneEntry } from '../phone/usePhoneEntry';
 import { LinkedCommunityCard } from '../start/LinkedCommunityCard';
 import { useLinkedCommunity } from '../start/useLinkedCommunity';
 import { useSignInContext } from './useSignInContext';
@@ -35,6 +35,9 @@ export function SignUpScreen() {
   // Whoever comes for one thing goes on to it, whichever kind of account this is.
   const waiting = useSignInContext();
   const { creator, setCreator } = useStartIntent();
+  const phone = usePhoneEntry();
+  const [name, setName] = useState(() => useSignUpDraft.getState().name);
+  const [password, setPassword] = useState('');
   return (
     <AuthPage
       onBack={() => (router.canGoBack() ? router.back() : router.replace('/start'))}
@@ -66,20 +69,32 @@ export function SignUpScreen() {
       )}
       <View>
         <GoogleSignIn />
-        <SignUpForm />
+        <SignUpForm
+          phone={phone}
+          name={name}
+          setName={setName}
+          password={password}
+          setPassword={setPassword}
+        />
       </View>
     </AuthPage>
   );
 }
 
-function SignUpForm() {
+interface SignUpFormProps {
+  phone: PhoneEntry;
+  name: string;
+  setName: (name: string) => void;
+  password: string;
+  setPassword: (password: string) => void;
+}
+
+/** What is typed is the page's: turning a phone draws this anew. */
+function SignUpForm({ phone, name, setName, password, setPassword }: SignUpFormProps) {
   const router = useRouter();
   const { c } = useTheme();
   const { account, password: passwordTexts, signIn } = useStrings();
   const hints = useHintsShown();
-  const phone = usePhoneEntry();
-  const [name, setName] = useState(() => useSignUpDraft.getState().name);
-  const [password, setPassword] = useState('');
   const phoneField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
   const ready = signUpReady(name, phone.filled, password);

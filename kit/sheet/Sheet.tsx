@@ -59,7 +59,7 @@ export function Sheet({
   ...content
 }: SheetProps) {
   const slide = useSlide(open);
-  const spec = useWideSpec(wide, wideWidth);
+  const spec = useWideSpec(open, wide, wideWidth);
   const onCanvas = useSheetCanvas();
   const narrow = useWindowDimensions().width < breakpoint.medium;
   useSheetFocusCalm(open);

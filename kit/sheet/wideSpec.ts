@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { useWideKind, type WideKind } from '../layout/windowKind';
@@ -35,7 +36,15 @@ export function wideSpecOf(
   return { kind, width: Math.min(wanted, windowWidth - 32), web: side === 'web' };
 }
 
-export function useWideSpec(wide?: WideSheetChoice, width?: WideSheetWidth) {
+/**
+ * What a sheet was when it opened, it stays until it closes: turning the phone would empty it. A menu holds no words,
+ * and where the finger was may lie outside the turned window.
+ */
+export function useWideSpec(open: boolean, wide?: WideSheetChoice, width?: WideSheetWidth) {
   const window = useWindowDimensions();
-  return wideSpecOf(useWideKind(), window.width, wide, width);
+  const kind = useWideKind();
+  const [opened, setOpened] = useState(kind);
+  if (!open && opened !== kind) setOpened(kind);
+  const [then, now] = [opened, kind].map((each) => wideSpecOf(each, window.width, wide, width));
+  return then?.kind === 'menu' || now?.kind === 'menu' ? now : then;
 }

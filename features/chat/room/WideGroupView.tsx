@@ -5,8 +5,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { lazyPart } from '@/core/boot/lazyPart';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMine } from '@/core/communities/useMine';
-import { PaneContext } from '@/kit/layout/panes';
-import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
+import { PaneContext, usePane } from '@/kit/layout/panes';
+import { ONE_COLUMN_MAX, useWideShell } from '@/kit/layout/windowKind';
 import { useTheme } from '@/kit/theme/useTheme';
 import { TopSafeArea } from '@/shell/TopSafeArea';
 import { COMMUNITY_PANE_WIDTH } from '@/shell/wide/shellWidths';
@@ -24,37 +24,38 @@ interface WideGroupViewProps {
   children: ReactNode;
 }
 
-/** A page of a group with its community beside it, where the window has room. */
+/**
+ * A page of a group with its community beside it, where the window has room. The page stands at the same place in
+ * the tree at every width: turning the phone keeps what is typed.
+ */
 export function WideGroupView({ communityId, groupId, community, children }: WideGroupViewProps) {
   const { c } = useTheme();
   const { width } = useWindowDimensions();
+  const inShell = useWideShell();
   const wide = useTwoColumns();
+  const around = usePane();
   const mine = useMine(communityId);
-  const screen = (
-    <Stack.Screen options={{ title: mine?.name ?? community?.name ?? '', headerShown: false }} />
-  );
-  if (!wide)
-    return (
-      <>
-        {screen}
-        <OneColumn>{children}</OneColumn>
-      </>
-    );
   return (
-    <TopSafeArea style={styles.fill}>
-      {screen}
-      <View style={styles.row}>
-        <View style={[styles.pane, { width: Math.min(COMMUNITY_PANE_WIDTH, Math.round(width * 0.45)) }]}>
-          <InCommunityPane.Provider value>
-            <PaneContext.Provider value="list">
-              {mine ? (
-                <CommunityPage key={communityId} id={communityId} inTab selectedGroupId={groupId} />
-              ) : null}
-            </PaneContext.Provider>
-          </InCommunityPane.Provider>
-        </View>
-        <View style={[styles.chat, { backgroundColor: c.sheet }]}>
-          <PaneContext.Provider value="main">{children}</PaneContext.Provider>
+    <TopSafeArea style={styles.fill} off={!wide}>
+      {inShell ? (
+        <Stack.Screen options={{ title: mine?.name ?? community?.name ?? '', headerShown: false }} />
+      ) : null}
+      <View style={wide ? styles.row : styles.fill}>
+        {wide ? (
+          <View style={[styles.pane, { width: Math.min(COMMUNITY_PANE_WIDTH, Math.round(width * 0.45)) }]}>
+            <InCommunityPane.Provider value>
+              <PaneContext.Provider value="list">
+                {mine ? (
+                  <CommunityPage key={communityId} id={communityId} inTab selectedGroupId={groupId} />
+                ) : null}
+              </PaneContext.Provider>
+            </InCommunityPane.Provider>
+          </View>
+        ) : null}
+        <View
+          style={wide ? [styles.chat, { backgroundColor: c.sheet }] : inShell ? styles.column : styles.fill}
+        >
+          <PaneContext.Provider value={wide ? 'main' : around}>{children}</PaneContext.Provider>
         </View>
       </View>
     </TopSafeArea>
