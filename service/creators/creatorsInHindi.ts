@@ -18,5 +18,5 @@ export const creatorsInHindi = {
   'This address is taken. Try another one.': 'यह पता किसी और का है। कोई दूसरा आज़माएँ।',
   'A link begins with https:// or http://': 'लिंक https:// या http:// से शुरू होता है',
   'This qualification needs its papers checked first': 'पहले इसके कागज़ों की जाँच ज़रूरी है',
-  'Only a check of the papers can make a page look verified': 'पेज को “वेरिफ़ाइड” सिर्फ़ कागज़ों की जाँच बनाती है',
+  'Only a check of the papers can make a page look verified': '“वेरिफ़ाइड” कागज़ों की जाँच के बाद ही लिख सकते हैं',
 };

@@ -19,7 +19,7 @@ export function payBack(world: World, community: StoredCommunity, thread: Stored
     title: asWritten(community.name),
     body: {
       en: `Your question was not answered. Your credits are back: ${credits}`,
-      hi: `आपके सवाल का जवाब नहीं आया। आपके ${credits} क्रेडिट वापस मिल गए`,
+      hi: `आपके सवाल का जवाब नहीं आया। ${credits === 1 ? 'आपका 1 क्रेडिट वापस मिल गया' : `आपके ${credits} क्रेडिट वापस मिल गए`}`,
     },
     communityId: community.id,
     link: `/community/${community.id}/dm`,

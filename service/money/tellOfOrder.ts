@@ -44,11 +44,17 @@ const WORDS = {
 
 const creditsReturned = (credits: number) => ({
   en: credits === 1 ? '1 credit is back with you' : `${credits} credits are back with you`,
-  hi: `${credits} क्रेडिट आपको वापस मिल गए`,
+  hi: `${credits} क्रेडिट आपको वापस मिल ${credits === 1 ? 'गया' : 'गए'}`,
 });
 
 /** Tells buyer and creator that money has moved. */
-export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 'refunded', paise: number) {
+export function tellOfOrder(
+  world: World,
+  order: StoredOrder,
+  what: 'paid' | 'refunded',
+  paise: number,
+  sellerKnows = false,
+) {
   const { communityId } = order;
   const [sale] = salesOf(world, order);
   const pages = sale && sold[sale.item.sold]?.pages?.(sale);
@@ -68,7 +74,7 @@ export function tellOfOrder(world: World, order: StoredOrder, what: 'paid' | 're
         : words.buyer(sum),
     link: pages?.buyer ?? `/invoices/${order.id}`,
   });
-  if (!communityId) return;
+  if (!communityId || sellerKnows) return;
   const community = communityBy(world, communityId);
   // Whoever packs parcels hears of each.
   const isToSend = what === 'paid' && order.parcel && pages;

@@ -60,7 +60,7 @@ tells('member', [
   ['group.approved', said('Groups', 'ग्रुप'), said('Your requests and invites', 'आपकी रिक्वेस्ट और इनवाइट')],
   [
     'moderation.removed',
-    said('Your posts and rights', 'आपकी पोस्ट और अनुमतियाँ'),
+    said('Your posts and rights', 'आपकी पोस्ट और इजाज़त'),
     said('When the team decides about a post of yours', 'जब टीम आपकी किसी पोस्ट पर फ़ैसला करे'),
   ],
   [

@@ -17,7 +17,7 @@ const TOLD = {
   requested: {
     to: 'team',
     en: 'Someone asks for something made for them',
-    hi: 'किसी ने अपने लिए कुछ बनाने को कहा है',
+    hi: 'किसी को आपसे कुछ बनवाना है',
   },
   changes: { to: 'team', en: 'Asks for another quote', hi: 'दूसरा दाम पूछा है' },
   revision: { to: 'team', en: 'Asks for changes', hi: 'बदलाव माँगे हैं' },

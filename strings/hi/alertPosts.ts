@@ -128,7 +128,7 @@ export const alertPosts: HindiOf<typeof en> = {
   dealPhotoChange: 'बदलें',
   dealPhotoUpload: 'फ़ोटो जोड़ें',
   addRegistration: 'रजिस्ट्रेशन जोड़ें',
-  educationBody: 'आपका नोट सिर्फ़ सीखने के लिए जाएगा, एंट्री और टारगेट के बिना। वे SEBI में रजिस्टर्ड एनालिस्ट के लिए हैं।',
+  educationBody: 'आपका नोट सिर्फ़ पढ़ाई के लिए जाएगा, एंट्री और टारगेट के बिना। वे SEBI में रजिस्टर्ड एनालिस्ट के लिए हैं।',
   posting: 'पब्लिश हो रहा है…',
   posted: (group) => `${group} में पोस्ट हुआ`,
   linkChecking: 'देख रहे हैं',

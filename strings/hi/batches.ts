@@ -30,7 +30,7 @@ export const batches: HindiOf<typeof en> = {
   feeDue: (due) => `${due} को देनी है`,
   feeWaits: 'अभी यहाँ पेमेंट नहीं हो सकता। इससे कोई नुकसान नहीं: पेमेंट खुलने पर पूरा समय मिलेगा।',
   cohort: {
-    joinCohort: 'कोहॉर्ट से जुड़ें',
+    joinCohort: 'बैच से जुड़ें',
     submit: {
       practice: 'अभ्यास भेजें',
       assignment: 'असाइनमेंट जमा करें',
@@ -40,7 +40,7 @@ export const batches: HindiOf<typeof en> = {
   },
   widget: {
     mine: 'आपका बैच',
-    open: 'बैच में जगह है',
+    open: 'बैच में सीट है',
     paid: 'फ़ीस जमा है',
     next: (when) => `अगली क्लास ${when}`,
     willMiss: (when) => `आपने बताया है कि ${when} की क्लास में नहीं आएँगे`,

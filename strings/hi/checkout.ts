@@ -22,7 +22,7 @@ export const checkout: HindiOf<typeof en> = {
     noPrice: 'दाम पता नहीं चल पाया',
     fewer: (name, left) => `${name}: सिर्फ़ ${left} बाकी।`,
     take: (count) => `${count} लें`,
-    soldOut: (name) => `${name} अब नहीं मिल रहा। आगे बढ़ने के लिए इसे हटाएँ।`,
+    soldOut: (name) => `${name} बिक गया। आगे बढ़ने के लिए इसे हटाएँ।`,
     owned: (name) => `${name} आपके पास पहले से है। आगे बढ़ने के लिए इसे हटाएँ।`,
     takeOut: 'हटाएँ',
     payFor: (amount, count) => `${count} चीज़ों के ${amount} दें`,

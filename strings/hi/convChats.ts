@@ -7,7 +7,7 @@ export const convChats: HindiOf<typeof en> = {
     labelSearch: 'खोजें',
     hVoiceAndVideo: 'वॉइस और वीडियो: {1} में से {0}',
     mAlmostFullDelete: 'जगह लगभग भर गई है। पुराने नोट और वीडियो हटाएँ, या और जगह लें।',
-    actionManageStorage: 'स्टोरेज सँभालें',
+    actionManageStorage: 'स्टोरेज मैनेज करें',
     actionSeePlans: 'प्लान देखें',
   },
   tDlg12: {

@@ -27,7 +27,7 @@ export const convMembers: HindiOf<typeof en> = {
     row1Moderator: 'मॉडरेटर',
     row1MetaReviewsHeldPosts: 'रुकी पोस्ट देखते हैं, मेंबर का ध्यान रखते हैं',
     row2ContentManager: 'कंटेंट मैनेजर',
-    row2MetaPostsSchedulesManage: 'पोस्ट करते हैं और कोर्स सँभालते हैं',
+    row2MetaPostsSchedulesManage: 'पोस्ट करते हैं और कोर्स मैनेज करते हैं',
     row3Owner: 'मालिक',
     row3MetaMoneyPlansSettings: 'पैसे, प्लान, सेटिंग और टीम',
     noteEveryActionYour: 'टीम जो भी करती है, वह एक्टिविटी लॉग में रहता है।',

@@ -37,7 +37,7 @@ export const convNotifs: HindiOf<typeof en> = {
     labelSMS: 'SMS',
     valueOnlyIfWhatsApp: 'सिर्फ़ तब, जब WhatsApp न पहुँचे',
     labelPhoneNotifications: 'फ़ोन के अलर्ट',
-    valueComingInA: 'आगे के वर्शन में आएगा',
+    valueComingInA: 'आगे के वर्ज़न में आएगा',
     noteMoneyThatWent: 'पैसों में गड़बड़ हो, तो शांत समय में भी पता चलेगा।',
     actionResetToDefault: 'पहले जैसा करें',
   },

@@ -53,7 +53,7 @@ export const courseForm: HindiOf<typeof en> = {
   callUrl: 'मीटिंग का लिंक',
   needCallTime: 'लाइव कॉल का समय चुनें।',
   ending: 'आख़िर में',
-  endNote: 'पूरा करने वालों के लिए आपका संदेश',
+  endNote: 'पूरा करने वालों के लिए आपका मैसेज',
   showInPurpose: 'चुनें कि यह कोर्स किन कम्युनिटी में दिखे।',
   runsIt: 'यह कोर्स यहीं से चलता है',
   needCommunity: 'कम से कम एक कम्युनिटी चुनें।',

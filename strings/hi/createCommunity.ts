@@ -70,7 +70,7 @@ export const createCommunity: HindiOf<typeof en> = {
     pro: (days) => `Pro, ${days} दिन फ़्री`,
     proLine: 'बिक्री पर आधी फ़ीस, और फ़ाइलों के लिए ज़्यादा जगह। यह अपने आप ख़त्म हो जाता है।',
   },
-  agree: 'आप किससे सहमत हैं',
+  agree: 'आप क्या मंज़ूर करते हैं',
   agreeLine: 'कम्युनिटी बनाते ही आप इन्हें मंज़ूर करते हैं।',
   /** The first post of a new community, by its topic. */
   defaults: {

@@ -72,7 +72,7 @@ export const creatorMenu: HindiOf<typeof en> = {
     courses: 'लेसन, दाम और छात्र',
     events: 'टिकट, मेहमान और एंट्री',
     bookings: 'किसने बुक किया, और कब',
-    'made-to-order': 'स्टाइल, कोट और डिलीवरी',
+    'made-to-order': 'स्टाइल, दाम और डिलीवरी',
     'membership-plans': 'हर महीने पेमेंट वाले प्लान',
     renewals: 'जो पेमेंट रुके या आने वाले हैं',
     bundles: 'एक दाम में कई चीज़ें',

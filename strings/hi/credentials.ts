@@ -55,7 +55,7 @@ export const credentials: HindiOf<typeof en> = {
       rejected: 'मंज़ूर नहीं हुआ',
       expired: 'समय पूरा हो गया',
     },
-    until: (date) => `${date} तक मान्य`,
+    until: (date) => `${date} तक चलेगा`,
   },
   chatLine: postNotices.chatLine,
 };

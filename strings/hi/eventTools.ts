@@ -95,8 +95,8 @@ export const eventTools: HindiOf<typeof en> = {
   tiers: {
     title: 'टिकट',
     row: (name, price) => `${name} · ${price}`,
-    soldOpen: (sold) => `${sold} बिके`,
-    sold: (sold, seats) => `${seats} में से ${sold} बिके`,
+    soldOpen: (sold) => `${sold} ${sold === 1 ? 'बिका' : 'बिके'}`,
+    sold: (sold, seats) => `${seats} में से ${sold} ${sold === 1 ? 'बिका' : 'बिके'}`,
     soldOut: 'सीटें भर गईं',
     edit: 'बदलें',
     priceWaits: 'दाम आना बाकी',
@@ -115,7 +115,7 @@ export const eventTools: HindiOf<typeof en> = {
   },
   refunds: {
     title: 'रिफ़ंड की रिक्वेस्ट',
-    purpose: 'आपके फ़ैसले तक उनके टिकट मान्य रहते हैं।',
+    purpose: 'आपके फ़ैसले तक उनके टिकट बने रहते हैं।',
     open: 'फ़ैसला बाकी',
     decided: 'फ़ैसला हो चुका',
     asked: (day) => `${day} को माँगा`,

@@ -11,6 +11,6 @@ export const final1121ChatsMe: HindiOf<typeof en> = {
   },
   tipTitle: 'मैसेज कैसे काम करते हैं',
   tipOnce: 'यह सिर्फ़ एक बार दिखता है।',
-  newN: (count) => `${count} नए`,
+  newN: (count) => `${count} ${count === 1 ? 'नया' : 'नए'}`,
   pageRowMeta: (address) => `आपका पेज: ${address}`,
 };

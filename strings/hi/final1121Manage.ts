@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const final1121Manage: HindiOf<typeof en> = {
   title: 'मैनेज',
-  paying: (count) => `${count} पैसे देते हैं`,
+  paying: (count) => `${count} पेड मेंबर`,
   sections: {
     sell: 'बेचें',
     community: 'कम्युनिटी',

@@ -6,7 +6,7 @@ export const groupMembers: HindiOf<typeof en> = {
   title: 'मेंबर',
   purpose: (count) => `इस ग्रुप में ${count === 1 ? '1 व्यक्ति है' : `${grouped(count)} लोग हैं`}।`,
   via: { link: 'लिंक से', approval: 'मंज़ूरी से', invite: 'इनवाइट से', payment: 'पैसे देकर', synced: 'आपकी वेबसाइट से' },
-  joined: (date) => `${date} को जुड़े`,
+  joined: (date) => `${date} से मेंबर`,
   owner: 'क्रिएटर',
   admin: 'एडमिन',
   remove: 'ग्रुप से हटाएँ',

@@ -5,7 +5,7 @@ import type { HindiOf } from '../HindiOf';
 const hours = (count: number) => (count === 1 ? '1 घंटा' : `${grouped(count)} घंटे`);
 
 export const held: HindiOf<typeof en> = {
-  workFor: (creator, community) => `आप ${community} सँभालने में ${creator} की मदद करते हैं।`,
+  workFor: (creator, community) => `आप ${community} मैनेज करने में ${creator} की मदद करते हैं।`,
 
   since: (date) => `${date} से साथ`,
   heldN: (count) => `${count} रुकी पोस्ट`,
@@ -36,7 +36,7 @@ export const held: HindiOf<typeof en> = {
   removed: (name) => `${name} को हटा दिया`,
   banned: (name) => `${name} को बैन कर दिया`,
 
-  alsoMute: (name) => `${name} पर भी कदम उठाएँ`,
+  alsoMute: (name) => `${name} पर भी फ़ैसला लें`,
   likeThis: (count) => `ऐसी ${count} और`,
   showAll: 'सब दिखाएँ',
   notAProblem: 'इसमें कुछ गलत नहीं',

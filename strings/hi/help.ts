@@ -31,7 +31,7 @@ export const help: HindiOf<typeof en> = {
     gst: 'GST इनवॉइस',
     number: 'मेरा नंबर कौन देखता है',
     priority: 'मेरे क्रेडिट',
-    cancel: 'प्लान रोकें',
+    cancel: 'प्लान रद्द करें',
     access: 'ग्रुप या कोर्स नहीं खुलता',
     appeal: 'पोस्ट हटाई गई',
   },

@@ -100,7 +100,7 @@ export const hub: HindiOf<typeof en> = {
   tasksPlace: {
     add: 'नया टास्क',
     emptyTitle: 'अभी कोई टास्क नहीं',
-    creatorBody: 'कोई काम दें, और हर सदस्य को अपनी राय बताएँ।',
+    creatorBody: 'कोई काम दें, और हर सदस्य को अपना फ़ीडबैक दें।',
     memberBody: (name) => `${name} का टास्क आते ही यहाँ दिखेगा।`,
     due: (date) => `${date} तक`,
     toReview: (count) => `${count} ${count === 1 ? 'जाँचना है' : 'जाँचने हैं'}`,

@@ -22,7 +22,7 @@ export const hubLinks: HindiOf<typeof en> = {
   item: {
     job: 'नौकरी',
     batch: 'बैच',
-    style: 'ऑर्डर पर',
+    style: 'ऑर्डर पर बना',
     program: 'प्रोग्राम',
     tests: 'टेस्ट सीरीज़',
     task: 'टास्क',
@@ -33,7 +33,7 @@ export const hubLinks: HindiOf<typeof en> = {
   learning: {
     seeProgram: 'प्रोग्राम देखें',
     notStarted: 'अभी शुरू नहीं किया',
-    onDay: (day) => `आप दिन ${day} पर हैं`,
+    onDay: (day) => `दिन ${day} चल रहा है`,
     finished: 'आपने पूरा कर लिया',
     checkins: 'हर हफ़्ते कोच का सवाल: कैसा चल रहा है?',
     freeDay: 'एक दिन मुफ़्त आज़माएँ',

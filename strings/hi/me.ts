@@ -15,7 +15,7 @@ export const me: HindiOf<typeof en> = {
     inCommunities: (count) => `${count} कम्युनिटी में`,
     posts: 'पोस्ट, कमेंट और मैसेज',
     courses: 'कोर्स में आपकी प्रगति और सर्टिफ़िकेट',
-    credits: (count) => `आपके ${count} क्रेडिट`,
+    credits: (count) => `${count === 1 ? 'आपका' : 'आपके'} ${count} क्रेडिट`,
     creditsMeta: 'इनके पैसे वापस नहीं मिलते। पहले इन्हें ख़र्च कर लें',
     invoices: 'आपके इनवॉइस रहते हैं',
     invoicesMeta: 'टैक्स कानून के लिए हमें उन्हें 8 साल रखना होता है',

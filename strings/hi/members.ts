@@ -15,7 +15,7 @@ export const members: HindiOf<typeof en> = {
     held: 'रोक लगी है',
   },
   everyone: 'बाकी सब',
-  waiting: (count) => (count === 1 ? '1 व्यक्ति जुड़ना चाहते हैं' : `${count} लोग जुड़ना चाहते हैं`),
+  waiting: (count) => `जुड़ने की ${count} रिक्वेस्ट`,
   waitingBody: 'देखें, उन्होंने क्या लिखा',
   joined: (date) => `${date} से सदस्य`,
   pays: 'पेमेंट करते हैं',
@@ -32,7 +32,7 @@ export const members: HindiOf<typeof en> = {
 
   noMatch: 'इस नाम का कोई नहीं मिला।',
   empty: 'यहाँ कोई नहीं है',
-  emptyFilter: 'अभी इस सूची में कोई सदस्य नहीं है।',
+  emptyFilter: 'अभी इस लिस्ट में कोई सदस्य नहीं है।',
   showAll: 'सबको दिखाएँ',
   nobodyYet: (community) => `${community} को पहले सदस्यों का इंतज़ार है`,
   nobodyYetBody: 'जो आपको जानते हैं, उन्हें लिंक भेजें। वे एक टैप में जुड़ सकते हैं।',

@@ -17,7 +17,7 @@ import { liveDress } from './nicheA/liveDress';
 import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA: HindiOf<typeof en> = {
-  cook: { servesN: (count: number) => `${count} लोगों के लिए` },
+  cook: { servesN: (count: number) => (count === 1 ? '1 व्यक्ति के लिए' : `${count} लोगों के लिए`) },
   alerts,
   alertForm,
   tests,

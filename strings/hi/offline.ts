@@ -7,6 +7,6 @@ export const offline: HindiOf<typeof en> = {
   couldntLoad: 'यह नहीं खुला',
   couldntLoadBody: 'गलती आपकी नहीं है। थोड़ी देर में फिर से कोशिश करें।',
   noRight: 'आपके रोल में यह शामिल नहीं है',
-  noRightBody: 'ज़रूरत हो तो क्रिएटर से इसकी अनुमति माँगें।',
+  noRightBody: 'ज़रूरत हो तो क्रिएटर से इसकी इजाज़त माँगें।',
   couldntLoadMore: 'आगे का हिस्सा लोड नहीं हुआ',
 };

@@ -21,7 +21,7 @@ export const orders: HindiOf<typeof en> = {
   paymentPending: 'आपके पेमेंट का इंतज़ार है',
   paymentFailed: 'पेमेंट नहीं हो पाया',
   paymentPendingHint: 'पेमेंट होते ही ऑर्डर आगे बढ़ेगा।',
-  paymentFailedHint: 'खाते से पैसे कटे हों, तो बैंक उन्हें लौटा देगा।',
+  paymentFailedHint: 'अगर पैसे कटे हैं, तो बैंक उन्हें लौटा देगा।',
   payNow: 'अभी पेमेंट करें',
   paying: 'पेमेंट हो रहा है…',
   download: 'डाउनलोड',

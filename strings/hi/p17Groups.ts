@@ -31,7 +31,7 @@ export const p17Groups: HindiOf<typeof en> = {
       broadcast: { title: 'चैनल', meta: 'सिर्फ़ आप पोस्ट करते हैं। मेंबर पढ़ते और रिऐक्ट करते हैं।' },
       private: {
         title: 'पूछकर जुड़ें',
-        meta: 'लोग पूछते हैं और आप एक-एक को अंदर लेते हैं। पहले कोई भी जुड़ सकता था, तो अब पूछना होगा।',
+        meta: 'लोग रिक्वेस्ट भेजते हैं और आप मंज़ूर करते हैं। पहले कोई भी जुड़ सकता था, तो अब रिक्वेस्ट भेजनी होगी।',
       },
     },
     endsOn: 'आख़िरी दिन',
@@ -46,7 +46,7 @@ export const p17Groups: HindiOf<typeof en> = {
     placePlaceholder: 'कोई शहर, या ऑनलाइन',
     placeHelp: 'ग्रुप कहाँ मिलता है',
     callFirst: 'फ़ैसले से पहले छोटी कॉल',
-    callFirstHelp: 'आवेदन करने वालों को आपके पढ़ने और फ़ैसले के बीच कॉल का एक कदम दिखता है',
+    callFirstHelp: 'आवेदन करने वालों को आपके पढ़ने और फ़ैसले के बीच कॉल का स्टेप दिखता है',
   },
   about: {
     photosFiles: 'फ़ोटो और फ़ाइलें',
@@ -72,7 +72,7 @@ export const p17Groups: HindiOf<typeof en> = {
     callStep: 'छोटी कॉल',
     callMeta: 'अगर बात बनती लगे',
     callAsked: (date) => `${date} को माँगी`,
-    callHead: (name) => `${name} की ओर से छोटी सी कॉल`,
+    callHead: (name) => `${name} ने छोटी कॉल के लिए कहा है`,
     inHead: (group) => `आप ${group} में आ गए`,
     inBody: 'ग्रुप खोलें और सबको नमस्ते कहें।',
     notHead: 'इस बार नहीं',

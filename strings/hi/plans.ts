@@ -41,7 +41,7 @@ export const plans: HindiOf<typeof en> = {
     save: 'प्लान सेव करें',
     saved: 'प्लान सेव हो गया',
   },
-  noSubscribers: 'अभी कोई सब्सक्राइबर नहीं',
+  noSubscribers: 'अभी कोई प्लान वाला मेंबर नहीं',
   noSubscribersBody: 'जो भी आपके किसी ग्रुप के लिए पेमेंट करेगा, वह यहाँ दिखेगा।',
   noneOfKind: 'अभी यहाँ कोई नहीं है।',
   savedFile: (count) => `सेव हो गया: ${count} मेंबर`,

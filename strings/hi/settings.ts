@@ -6,7 +6,7 @@ export const settings: HindiOf<typeof en> = {
   purpose: 'आपकी कम्युनिटी कैसी दिखे और कैसे चले।',
   aboutRow: 'परिचय',
   rulesRow: 'नियम',
-  roleCant: 'आपका रोल इसे बदल नहीं सकता',
+  roleCant: 'आपके रोल में इसकी इजाज़त नहीं है',
   roleCantBody: 'टीम में कौन सेटिंग बदल सकता है, यह क्रिएटर तय करते हैं।',
   name: 'नाम',
   nameShort: 'कम से कम 2 अक्षर का नाम दें।',

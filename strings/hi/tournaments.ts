@@ -51,7 +51,7 @@ export const tournaments: typeof en = {
   next: 'अगला',
   cancelled: 'यह टूर्नामेंट रद्द हो गया',
   cancelledBody: 'किसी का कुछ बकाया नहीं है।',
-  out: 'आपका स्क्वॉड बाहर है',
+  out: 'आपका स्क्वॉड बाहर हो गया',
   outBody: 'आयोजक ने अलर्ट में वजह बताई है।',
   yourSquad: (players) => (players === 1 ? 'आप' : `आपका स्क्वॉड · ${players}`),
   you: (name) => `${name} (आप)`,

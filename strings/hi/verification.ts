@@ -5,7 +5,7 @@ export const verification: HindiOf<typeof en> = {
   incomplete: 'अभी कुछ बाकी है। चारों स्टेप एक बार देख लें।',
   todo: {
     purpose: 'सभी कम्युनिटी के लिए एक ही बार। PAN कार्ड पास रखें, करीब 5 मिनट लगेंगे।',
-    done: (count) => `4 में से ${count} हो गए`,
+    done: (count) => `4 में से ${count} हो ${count === 1 ? 'गया' : 'गए'}`,
     meta: {
       identity: 'आपका नाम, PAN और जन्म की तारीख़',
       selfie: 'आपके चेहरे की फ़ोटो, अभी खींची हुई',

@@ -52,7 +52,7 @@ export const widgetCard: HindiOf<typeof en> = {
   },
   event: {
     caption: 'आने वाला है',
-    seatsLeft: (seats) => `${seats} सीट बाकी`,
+    seatsLeft: (seats) => `${seats} ${seats === 1 ? 'सीट' : 'सीटें'} बाकी`,
     soldOut: 'सीटें भर गईं',
     booked: 'आपकी सीट पक्की है',
     see: 'जानकारी देखें',

@@ -22,7 +22,7 @@ export const buy: HindiOf<typeof en> = {
   consult: { reportLine: (about, hours) => `${dueWords(hours)} में तैयार${about ? ` · ${about}` : ''}` },
   seeAllN: (count) => `सभी ${count} देखें`,
   dayWord: () => 'दिन',
-  notAdvice: 'सिर्फ़ सीखने के लिए। यहाँ कुछ भी ख़रीदने या बेचने की सलाह नहीं है।',
+  notAdvice: 'सिर्फ़ पढ़ाई के लिए। यहाँ कुछ भी ख़रीदने या बेचने की सलाह नहीं है।',
   addHints: {
     learn: 'कोर्स सिखाएँ',
     shop: 'सामान या फ़ाइलें बेचें',

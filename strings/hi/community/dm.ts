@@ -7,7 +7,8 @@ export const dm: HindiOf<typeof en> = {
   paidQuestion: 'पेड सवाल',
   earnBy: (when) => `${when} तक`,
   refundShort: 'लौटाएँ',
-  ifMissed: (name, credits) => `समय पर जवाब दें तो कमाई आपकी। नहीं तो ${name} को ${credits} क्रेडिट वापस मिलेंगे।`,
+  ifMissed: (name, credits) =>
+    `समय पर जवाब दें तो कमाई आपकी। नहीं तो ${name} को ${credits} क्रेडिट वापस ${credits === 1 ? 'मिलेगा' : 'मिलेंगे'}।`,
   deleteTitle: 'यह मैसेज हटाएँ?',
   deleteEveryone: 'सबके लिए हटाएँ',
   deleteEveryoneMeta: 'यह अब किसी को नहीं दिखेगा',

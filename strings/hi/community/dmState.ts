@@ -16,7 +16,7 @@ export const dmState: HindiOf<typeof en> = {
   mutedBodyWhy: (community, strikes, reason) =>
     `${community} की टीम ने आपको${strikes ? ` ${strikes} स्ट्राइक के बाद` : ''} म्यूट किया है: ${reason}`,
   readRules: 'नियम पढ़ें',
-  askReview: 'दोबारा जाँच माँगें',
+  askReview: 'अपील करें',
   paidTitle: 'प्लान वाले मेंबर के लिए',
   paidBody: (name) => `${name} को सिर्फ़ प्लान वाले मेंबर लिख सकते हैं।`,
   whatGives: 'प्लान में क्या है',
@@ -45,7 +45,7 @@ export const dmState: HindiOf<typeof en> = {
   lapsedLead: 'समय निकल गया',
   lapsedBack: (credits, first) => `· ${first} को ${credits} क्रेडिट वापस`,
   lapsedNote: (first, credits, hours) =>
-    `${first} को ${hours} घंटे में जवाब नहीं मिला, इसलिए ${credits} क्रेडिट लौट गए। आप अब भी मुफ़्त में जवाब दे सकते हैं।`,
+    `${first} को ${hours} घंटे में जवाब नहीं मिला, इसलिए ${credits} क्रेडिट लौट ${credits === 1 ? 'गया' : 'गए'}। आप अब भी मुफ़्त में जवाब दे सकते हैं।`,
   waiting: 'इंतज़ार',
   repliesBy: (first, time, day) => `· ${first} का जवाब ${day ? `${day} ` : ''}${time} तक`,
   replyDays: {

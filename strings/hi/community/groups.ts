@@ -2,7 +2,7 @@ import type * as en from '../../en/community/groups';
 import { grouped } from '../../grouped';
 import type { HindiOf } from '../../HindiOf';
 
-const PER: Partial<Record<string, string>> = { month: '/महीना', quarter: '/तिमाही', year: '/साल' };
+const PER: Partial<Record<string, string>> = { month: '/माह', quarter: '/तिमाही', year: '/साल' };
 const PER_WORDS: Partial<Record<string, string>> = { month: 'हर महीने', quarter: 'हर 3 महीने', year: 'हर साल' };
 
 export const wide: HindiOf<typeof en.wide> = { groups: (count) => `${count} ग्रुप` };
@@ -24,7 +24,7 @@ export const paidGroup: HindiOf<typeof en.paidGroup> = {
   per: (interval) => PER[interval] ?? '',
   perWords: (interval) => PER_WORDS[interval] ?? '',
   meta: (name, members, left) =>
-    `${name} के साथ · ${grouped(members)} मेंबर${left === null ? '' : ` · ${left} सीट बाकी`}`,
+    `${name} के साथ · ${grouped(members)} मेंबर${left === null ? '' : ` · ${left} ${left === 1 ? 'सीट' : 'सीटें'} बाकी`}`,
   taken: (taken, cap) => `${cap} में से ${taken} ${taken === 1 ? 'सीट भरी' : 'सीटें भरीं'}`,
   inside: 'अंदर क्या मिलेगा',
   cancelNote: 'कभी भी रद्द करें। जितने समय के पैसे दिए हैं, तब तक आप ग्रुप में रहेंगे।',

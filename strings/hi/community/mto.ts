@@ -11,5 +11,5 @@ export const mto: HindiOf<typeof en> = {
   monthFull: (month) => `${month} की जगहें भर गईं`,
   slotsOf: (taken, all) => `${all} में से ${taken}`,
   fullWhy: (first, all, month) =>
-    `${first || 'क्रिएटर'} के यहाँ महीने में ${all} ऑर्डर लिए जाते हैं। अगले ऑर्डर ${month} में।`,
+    `${first || 'क्रिएटर'} के यहाँ महीने में ${all} ऑर्डर ${all === 1 ? 'लिया जाता है' : 'लिए जाते हैं'}। अगले ऑर्डर ${month} में।`,
 };

@@ -56,7 +56,7 @@ export const orders: HindiOf<typeof en> = {
     buyAgain: (amount) => `फिर ख़रीदें · ${amount}`,
     shopAgain: 'दुकान पर जाएँ',
     closedTitle: 'यह ऑर्डर बंद हो गया',
-    failedLine: 'पेमेंट नहीं हो पाया। खाते से पैसे कटे हों, तो बैंक उन्हें लौटा देगा।',
+    failedLine: 'पेमेंट नहीं हो पाया। अगर पैसे कटे हैं, तो बैंक उन्हें लौटा देगा।',
     lapsedLine: '24 घंटे में पेमेंट नहीं हुआ। आपके पैसे नहीं कटे हैं।',
     cancelledTitle: 'यह ऑर्डर रद्द हो गया',
     notCharged: 'आपके पैसे नहीं कटे हैं।',

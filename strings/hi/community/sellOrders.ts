@@ -39,7 +39,7 @@ export const orders: HindiOf<typeof en.orders> = {
   ready: 'बिकने को तैयार',
   readyMeta: (price, stock) => `${price} · ${stock}`,
   inStock: (stock) => `स्टॉक में ${stock}`,
-  kindWord: { physical: 'डाक से', digital: 'डाउनलोड' },
+  kindWord: { physical: 'कूरियर से', digital: 'डाउनलोड' },
   share: 'शेयर करें',
   shareText: (name, link) => `${name}: ${link}`,
 };

@@ -18,8 +18,7 @@ export const shop: HindiOf<typeof en> = {
     tellMe: 'मुझे बताएँ',
     onTheList: 'बता देंगे',
     members: 'पेड सदस्य',
-    perInterval: (price, interval) =>
-      `${price} ${{ quarter: 'हर 3 महीने', year: 'सालाना' }[interval] ?? 'महीना'}`,
+    perInterval: (price, interval) => `${price}/${{ quarter: 'तिमाही', year: 'साल' }[interval] ?? 'माह'}`,
     joinPlan: (price) => `${price} में जुड़ें`,
     seeShop: 'दुकान पर लौटें',
     onlyFor: (plan) => `सिर्फ़ इनके लिए: ${plan}`,

@@ -50,7 +50,7 @@ export const chat: HindiOf<typeof en> = {
   stay: 'बात जारी रखें',
   paid: 'पेड चैट',
   goesOn: (name) => `${name} के साथ चैट अभी चल रही है`,
-  perMinute: (credits) => `हर मिनट के ${credits} क्रेडिट`,
+  perMinute: (credits) => `${credits} क्रेडिट/मिनट`,
   toChat: 'चैट पर लौटें',
   receipt: 'आपकी चैट',
   talkedWith: (name) => `आपने ${name} से बात की`,

@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const manageSell43: HindiOf<typeof en> = {
   titleStudents: 'छात्र',
-  labelDownload: 'सूची डाउनलोड करें',
+  labelDownload: 'लिस्ट डाउनलोड करें',
   statStudents: 'छात्र',
   statFinished: 'पूरा किया',
   statAverage: 'औसत प्रगति',

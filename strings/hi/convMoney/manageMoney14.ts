@@ -2,9 +2,9 @@ import type { manageMoney14 as en } from '../../en/convMoney/manageMoney14';
 import type { HindiOf } from '../../HindiOf';
 
 export const manageMoney14: HindiOf<typeof en> = {
-  titleSubscribers: 'सब्सक्राइबर',
+  titleSubscribers: 'प्लान वाले मेंबर',
   subPlans0: 'प्लान · {0}',
-  labelDownload: 'सब्सक्राइबर डाउनलोड करें',
+  labelDownload: 'मेंबर की लिस्ट डाउनलोड करें',
   chipAll: 'सब',
   chipActive: 'चालू',
   chipTrial: 'ट्रायल',

@@ -12,7 +12,11 @@ export const tierForm: HindiOf<typeof en> = {
   tierN: (position) => `टिकट ${position}`,
   tierTitle: (name, price) => (price ? `${name} · ${price}` : name),
   tierMeta: (seats, end, description) =>
-    [seats ? `${seats} सीट तक` : 'अलग से कोई सीमा नहीं', end && `${end} तक`, description]
+    [
+      seats ? `${seats} ${seats === 1 ? 'सीट' : 'सीटों'} तक` : 'अलग से कोई सीमा नहीं',
+      end && `${end} तक`,
+      description,
+    ]
       .filter(Boolean)
       .join(' · '),
   notOnSaleYet: 'बिक्री अभी शुरू नहीं',
@@ -22,7 +26,7 @@ export const tierForm: HindiOf<typeof en> = {
   freePassStudents: 'छात्रों के लिए मुफ़्त पास',
   freePassName: 'छात्र पास',
   remove: 'हटाएँ',
-  soldCount: (count) => `${count} बिके`,
+  soldCount: (count) => `${count} ${count === 1 ? 'बिका' : 'बिके'}`,
   name: 'टिकट का नाम',
   price: 'दाम',
   cap: 'सीटें',

@@ -66,7 +66,7 @@ export const challenge: typeof en = {
   publish: 'पब्लिश करें',
   end: 'ख़त्म करें',
   endAsk: (title) => `“${title}” ख़त्म करें?`,
-  endBody: 'सदस्य अब चेक-इन नहीं कर पाएँगे। उनके दिन रहेंगे।',
+  endBody: 'सदस्य अब चेक-इन नहीं कर पाएँगे। उनके पूरे किए दिन बने रहेंगे।',
   steps: {
     day: (day) => `दिन ${day}`,
     days: (from, to) => `दिन ${from} से ${to}`,

@@ -12,7 +12,7 @@ export const aids: HindiOf<typeof en> = {
   areYours: 'आपके हुए',
   sentTo: (name) => `${name} को जवाब भेज दिया`,
   failed: 'अभी जवाब नहीं लिख पाए। एक मिनट में फिर से कोशिश करें।',
-  fromAnnouncements: 'आपकी घोषणाओं से',
+  fromAnnouncements: 'आपके चैनल की पोस्ट से',
   sentUnread: 'आपकी ओर से, बिना पढ़े भेजा गया',
   aiMeta: 'AI',
   autoTopic: { price: 'दाम का सवाल', access: 'एक्सेस का सवाल', refund: 'रिफ़ंड का सवाल' },

@@ -8,10 +8,10 @@ export const requests: HindiOf<typeof en> = {
   priorityDue: (left) => `जवाब के लिए ${left} बाकी`,
   priorityLabel: 'प्रायोरिटी',
   refundShort: 'लौटाएँ',
-  refundMeta: (first, credits) => `${first} को ${credits} क्रेडिट वापस मिलेंगे`,
+  refundMeta: (first, credits) => `${first} को ${credits} क्रेडिट वापस ${credits === 1 ? 'मिलेगा' : 'मिलेंगे'}`,
   refundAsk: 'क्रेडिट वापस करें?',
   refundBody: (first, credits) =>
-    `${first} को ${credits} क्रेडिट वापस मिलेंगे और इस सवाल से आपकी कमाई नहीं होगी। जवाब आप फिर भी दे सकते हैं।`,
+    `${first} को ${credits} क्रेडिट वापस ${credits === 1 ? 'मिलेगा' : 'मिलेंगे'} और इस सवाल से आपकी कमाई नहीं होगी। जवाब आप फिर भी दे सकते हैं।`,
   refundDone: (first) => `${first} को क्रेडिट वापस मिल गए`,
   replyTo: (first) => `${first} को जवाब दें`,
   seenAt: (time) => `देखा · ${time}`,

@@ -18,5 +18,5 @@ export const intakeTool: HindiOf<typeof en> = {
   newFormNone: 'आपकी बेची हर चीज़ में सवाल पहले से हैं।',
   none: 'अभी कोई सवाल नहीं',
   noneBody: 'ख़रीदने वालों से पूछें जो आपको जानना है, पेमेंट से पहले या बाद में।',
-  newCount: (count) => `${count} नए जवाब`,
+  newCount: (count) => `${count} ${count === 1 ? 'नया' : 'नए'} जवाब`,
 };

@@ -26,7 +26,7 @@ export const planState: HindiOf<typeof en> = {
   talkMeta: 'आपके हिसाब से फ़ीस',
   talk: 'बात करें',
   proOnKick: 'Pro चालू है',
-  proOnLine: 'अपने आप रिन्यू होने में बस एक कदम बाकी है।',
+  proOnLine: 'अपने आप रिन्यू होने में बस एक स्टेप बाकी है।',
   setUpAuto: 'रिन्यूअल सेट करें',
   firstPaid: 'पहले महीने का पेमेंट हो गया',
   firstPaidMeta: (amount, date) => `${date} को ${amount}`,

@@ -44,7 +44,7 @@ export const alertForm: HindiOf<typeof en> = {
   errOpensAt: 'समय लिखें, जैसे 9:15।',
   errEnds: 'आगे का कोई समय चुनें।',
   noGroup: 'आप किसी ग्रुप में अलर्ट पोस्ट नहीं कर सकते।',
-  groupsWait: 'आपके ग्रुप अभी आ रहे हैं।',
+  groupsWait: 'आपके ग्रुप लोड हो रहे हैं।',
   registrationWaits: 'हम रजिस्ट्रेशन देख रहे हैं',
   registrationFailed: 'रजिस्ट्रेशन नहीं देख पाए। फिर कोशिश करें।',
   yourDeal: 'डील बदलें',

@@ -2,7 +2,7 @@ import type { danceBatches as en } from '../../en/nicheA/danceBatches';
 import type { HindiOf } from '../../HindiOf';
 
 export const danceBatches: HindiOf<typeof en> = {
-  purpose: 'छोटे समूह में सीखें, हर हफ़्ते तय दिनों पर।',
+  purpose: 'छोटे ग्रुप में सीखें, हर हफ़्ते तय दिनों पर।',
   yours: 'आपके',
   open: (count) => `${count} खुले बैच`,
   youreIn: 'आप शामिल हैं',

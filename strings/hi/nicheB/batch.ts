@@ -8,7 +8,7 @@ export const batch: HindiOf<typeof enBatch> = {
   full: 'भर गया',
   oneFee: (fee) => `${fee} एक बार`,
   aMonth: (fee) => `${fee} हर महीने`,
-  perMonth: (fee) => `${fee}/महीना`,
+  perMonth: (fee) => `${fee}/माह`,
   send: 'रिक्वेस्ट भेजें',
   joinNow: 'अभी जुड़ें',
   errorYear: 'जन्म का साल लिखें, जैसे 2016।',
@@ -38,8 +38,8 @@ export const batch: HindiOf<typeof enBatch> = {
   waiting: 'वेटलिस्ट में',
   waitingBody: 'अगली ख़ाली सीट आपको मिलेगी।',
   book: (community) => `बुकिंग और ख़रीद · ${community}`,
-  purpose: (name) => `${name} की क्लास, Google Meet पर। जुड़ें और अपनी सीट रखें।`,
-  purposeOther: (name) => `${name} की क्लास। जुड़ें और अपनी सीट रखें।`,
+  purpose: (name) => `${name} की क्लास, Google Meet पर। जुड़ें और अपनी सीट पक्की करें।`,
+  purposeOther: (name) => `${name} की क्लास। जुड़ें और अपनी सीट पक्की करें।`,
   fileMeta: (kind, size) => [kind, size].filter(Boolean).join(' · '),
   fileKind: { image: 'तस्वीर', video: 'वीडियो', audio: 'रिकॉर्डिंग', pdf: 'PDF', slides: 'स्लाइड', file: 'फ़ाइल' },
   open: 'खोलें',
@@ -50,7 +50,7 @@ export const batch: HindiOf<typeof enBatch> = {
 };
 
 export const cohort: HindiOf<typeof enCohort> = {
-  purposeBiz: (seats, weeks) => `${seats} लोगों का छोटा समूह, ${weeks} हफ़्ते, एक नतीजा।`,
+  purposeBiz: (seats, weeks) => `${seats} लोगों का छोटा ग्रुप, ${weeks} हफ़्ते, एक नतीजा।`,
   purpose: (weeks) => `${weeks} हफ़्ते तक साथ सीखें, हर हफ़्ते एक प्रोजेक्ट।`,
   purposeAny: 'दूसरों के साथ सीखें, हफ़्ते दर हफ़्ते।',
   yours: 'आपके',

@@ -67,6 +67,6 @@ export const task: typeof en = {
   markedReady: (name) => `${name} अंकों के साथ जाएगी`,
   attach: 'जोड़ें',
   uploading: (percent) => `अपलोड हो रहा है… ${percent}%`,
-  micDenied: 'सेटिंग में माइक की अनुमति दें।',
+  micDenied: 'सेटिंग में माइक की इजाज़त दें।',
   failed: 'यह नहीं हुआ। फिर से कोशिश करें।',
 };

@@ -92,7 +92,7 @@ export const follow: HindiOf<typeof en> = {
     waiting: (count) => `${count} चेक-इन जवाब के इंतज़ार में`,
     stopped: 'आपने यह प्रोग्राम छोड़ दिया है',
     whole: 'पूरा प्लान',
-    wholeMeta: 'चेक-इन, प्रगति, रोकना',
+    wholeMeta: 'चेक-इन, प्रगति, छोड़ना',
     share: 'शेयर करें',
     draft: 'मेंबर को यह अभी नहीं दिखता।',
   },

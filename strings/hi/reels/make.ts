@@ -13,7 +13,7 @@ export const camera: HindiOf<typeof en.camera> = {
   sending: (percent) => `भेजा जा रहा है, ${percent}%`,
   purpose: 'फ़ोन सीधा पकड़ें। एक मिनट तक रिकॉर्ड होगा।',
   ask: 'यहाँ वीडियो बनाने के लिए zelmora को कैमरा और माइक चलाने दें।',
-  allow: 'अनुमति दें',
+  allow: 'इजाज़त दें',
 };
 
 export const captions: HindiOf<typeof en.captions> = {

@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const session: HindiOf<typeof en> = {
   tipTitle: 'टिप भेज दी',
-  tipped: (credits) => `${credits} क्रेडिट जा रहे हैं। शुक्रिया!`,
+  tipped: (credits) => `${credits} क्रेडिट जा ${credits === 1 ? 'रहा है' : 'रहे हैं'}। शुक्रिया!`,
   tip: 'टिप भेजें',
   tipLine: (name) => `पूरी टिप ${name} को मिलती है।`,
   tipSend: (credits) => `${credits} क्रेडिट भेजें`,

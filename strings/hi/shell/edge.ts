@@ -14,7 +14,7 @@ export const edge: HindiOf<typeof en> = {
   guidelinesMeta: 'यहाँ हम एक-दूसरे से कैसे पेश आते हैं',
   suspendedWord: 'रुकी हुई',
   why: 'क्यों?',
-  appeal: 'दोबारा जाँच के लिए कहें',
+  appeal: 'अपील करें',
   appealSubject: (community) => `${community} को क्यों रोका गया, कृपया दोबारा देखें`,
   refreshMeta: (time) => `${time} पर सेव हुआ`,
   refreshNote: '**इस फ़ोन पर सेव है।** ऑनलाइन होते ही नई पोस्ट और मैसेज आ जाएँगे।',

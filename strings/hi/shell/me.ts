@@ -45,7 +45,7 @@ export const profile: HindiOf<typeof en.profile> = {
   shownOn: 'आपकी हर पोस्ट के साथ दिखती है',
   sinceBad: 'शुरू करने का साल एक बार देखें।',
   fixLinks: 'आपका एक लिंक काम नहीं कर रहा। उसे ठीक करके सेव करें।',
-  qualRegulated: 'इस योग्यता का सबूत चाहिए। इसे क्रेडेंशियल में जोड़ें।',
+  qualRegulated: 'इस योग्यता का सबूत चाहिए। इसे “रजिस्ट्रेशन या डिग्री” में जोड़ें।',
   looksVerified: 'इससे लगता है कि zelmora ने आपको वेरिफ़ाई किया है। कृपया इसे दूसरे शब्दों में लिखें।',
   sinceHelp: (years) =>
     years
@@ -54,6 +54,6 @@ export const profile: HindiOf<typeof en.profile> = {
 };
 
 export const creator: HindiOf<typeof en.creator> = {
-  validUntil: (date) => `${date} तक मान्य`,
+  validUntil: (date) => `${date} तक चलेगा`,
   credMeta: 'किसने दिया और कब, यह जोड़ें',
 };

@@ -38,5 +38,5 @@ export const reels: HindiOf<typeof en.reels> = {
 
 export const alerts: HindiOf<typeof en.alerts> = {
   fromTeam: 'zelmora टीम की ओर से',
-  joinedTitle: (person, place) => `${person} ${place} से जुड़े`,
+  joinedTitle: (person, place) => `${place} में नया नाम: ${person}`,
 };

@@ -34,7 +34,7 @@ export const work: typeof en = {
     listen: 'सुनें',
     pause: 'रोकें',
     failed: 'रिकॉर्ड नहीं हुआ। फिर से कोशिश करें।',
-    micDenied: 'सेटिंग में माइक की अनुमति दें।',
+    micDenied: 'सेटिंग में माइक की इजाज़त दें।',
   },
   notes: 'नोट',
   generalNote: 'नोट',

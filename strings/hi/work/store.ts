@@ -83,7 +83,7 @@ export const orderForm: HindiOf<typeof enForm> = {
   budget: 'आपका बजट',
   budgetFrom: 'कम से कम',
   budgetTo: 'ज़्यादा से ज़्यादा',
-  budgetWrong: 'सबसे कम रकम सबसे ज़्यादा से ऊपर है',
+  budgetWrong: 'पहली रकम दूसरी से बड़ी है',
   address: 'कहाँ भेजना है',
   addressMissing: 'पूरा पता भरें, 6 अंकों के पिन कोड के साथ',
   price: 'दाम',
