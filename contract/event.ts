@@ -200,7 +200,8 @@ export interface BookingAnswer {
 /** All that a door needs of a ticket, whose id it has. */
 export interface Pass {
   id: string;
-  code: string;
+  /** Null for online events: nobody stands at a door there. */
+  code: string | null;
   title: string;
   place: string | null;
   startsAt: string;

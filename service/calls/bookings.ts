@@ -11,7 +11,14 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { isHeld, openSlots } from './openSlots';
-import { bookingsOf, callSetupOf, offeredCall, offeredCalls, type StoredBooking } from './storedCalls';
+import {
+  bookingsOf,
+  callSetupOf,
+  offeredCall,
+  offeredCalls,
+  type StoredBooking,
+  withoutLink,
+} from './storedCalls';
 
 export const takesCalls = (community: StoredCommunity, personId: string) =>
   may(community, personId, 'products.manage') || may(community, personId, 'consult.manage');
@@ -61,9 +68,11 @@ on('GET /v1/communities/{communityId}/bookings/slots', ({ world, me, path, query
   };
 });
 
-on('GET /v1/communities/{communityId}/bookings/setup', ({ world, me, path }) =>
-  callSetupOf(mustBeStaff(world, me, path.communityId)),
-);
+on('GET /v1/communities/{communityId}/bookings/setup', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  const setup = callSetupOf(community);
+  return takesCalls(community, me.id) ? setup : { ...setup, types: setup.types.map(withoutLink) };
+});
 
 on('GET /v1/communities/{communityId}/bookings/list', ({ world, me, path }) => {
   const community = mustBeStaff(world, me, path.communityId);

@@ -72,6 +72,11 @@ test('a time that is the buyer’s own is not called taken', async () => {
     expect(await book(who, '18:00', { typeId: other.id })).toMatchObject({ http: 409, code });
 });
 
+test('the link of the calls is for those who take them', async () => {
+  const linkFor = async (who: PersonName) => (await call(who, 'GET', '/bookings/setup')).types[0].meetingUrl;
+  expect([await linkFor('creator'), await linkFor('moderator')]).toEqual([expect.any(String), undefined]);
+});
+
 test('cancelling a call gives its money back, once', async () => {
   const booking = bookingBy(riverside(), demoId('booking riverside neha form'));
   const cancel = () => call('creator', 'POST', `/bookings/${booking.id}/cancel`, {});

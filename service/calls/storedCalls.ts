@@ -110,11 +110,14 @@ export const callSetupOf = keptFor(({ handle }: StoredCommunity): CallSetup => (
   })),
 }));
 
-/** What members can book; the link comes with a booking. */
+/** The link is for those who take the calls; members get it with their booking. */
+export const withoutLink = ({ meetingUrl: _meetingUrl, ...type }: BookingType): BookingType => type;
+
+/** What members can book. */
 export const offeredCalls = (community: StoredCommunity): BookingType[] =>
   callSetupOf(community)
     .types.filter(({ archived }) => !archived)
-    .map(({ meetingUrl: _meetingUrl, ...type }) => type);
+    .map(withoutLink);
 
 export const offeredCall = (community: StoredCommunity, id: string) =>
   offeredCalls(community).find((type) => type.id === id) ??

@@ -15,6 +15,8 @@ export interface StoredTicket extends Omit<OwnTicket, 'tierName' | 'nextDue' | '
   ratedAt?: string;
   /** Until when the seat is kept without the first payment. */
   payBy?: string;
+  /** Until when it could be cancelled for free when it was booked: this holds, whatever becomes of the event. */
+  refundUntil?: string;
   /** Taken off `pricePaise` already; the first order names it. */
   coupon?: { code: string; discountPaise: number };
 }

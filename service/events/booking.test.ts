@@ -10,6 +10,8 @@ import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { notificationsOf } from '../people/notifications';
+import { seatWaiting } from './seats';
 import { eventsOf } from './storedEvents';
 import { paidPaiseOf } from './tools/attendeeView';
 
@@ -107,4 +109,62 @@ test('a refunded seat goes to the first who waits', async () => {
     'pending',
     'waitlisted',
   ]);
+});
+
+describe('a seat that is free', () => {
+  /** "Class only" for ₹499, and "Class and kit" for ₹1,499, or ₹999 without its kit. */
+  function waitingFor(tierAt: number, changes: [object, object], rest: object = {}) {
+    const event = structuredClone(eventIn('foot-care'));
+    const [neha, rohit] = (['neha', 'rohit'] as const).map((who) => ({
+      ...event.tickets[0]!,
+      ...{ id: `waits ${who}`, personId: personId(who), status: 'waitlisted' as const, payBy: undefined },
+      ...{ tierId: event.tiers[tierAt]!.id, pricePaise: [49_900, 149_900][tierAt]!, kitNotIncluded: !tierAt },
+      kitAddress: tierAt ? ({ city: 'Nashik' } as never) : null,
+    }));
+    event.tiers[1]!.classOnlyPricePaise = 99_900;
+    for (const [at, change] of changes.entries()) Object.assign(event.tiers[at]!, change);
+    Object.assign(event, { seats: null, tickets: [neha!, rohit!], ...rest });
+    return { event, neha: neha!, rohit: rohit! };
+  }
+  const give = ({ event }: ReturnType<typeof waitingFor>) =>
+    seatWaiting(platform.service.world, eventCommunity(), event);
+  const over = { salesEndAt: '2020-01-01T00:00:00.000Z' };
+
+  test('costs less when its kit has gone, and sends no parcel', () => {
+    const waiting = waitingFor(1, [{}, { seats: 1 }], { kitShipBy: '2020-01-01' });
+    give(waiting);
+    const { neha, rohit } = waiting;
+    expect(neha).toMatchObject({
+      status: 'pending',
+      pricePaise: 99_900,
+      kitNotIncluded: true,
+      kitAddress: null,
+    });
+    // The other gets the ticket that is left.
+    expect(rohit).toMatchObject({ status: 'pending', pricePaise: 49_900, kitAddress: null });
+    const [told] = notificationsOf(platform.service.world).get(neha.personId)!;
+    expect(told!.body).toMatch(/^Foot care class · Pay by \w+, \d+ \w+, \d+:\d\d [ap]m$/);
+  });
+
+  test('is not one of a ticket whose sale has ended, unless they waited for that one', () => {
+    const forKit = waitingFor(1, [over, { seats: 0 }]);
+    forKit.event.tiers[1]!.seats = 1;
+    forKit.neha.status = 'confirmed';
+    give(forKit);
+    expect(forKit.rohit.status).toBe('waitlisted');
+
+    const forEnded = waitingFor(0, [over, {}]);
+    give(forEnded);
+    expect(forEnded.neha).toMatchObject({ status: 'pending', pricePaise: 49_900 });
+  });
+
+  test('passes over who is banned', () => {
+    const waiting = waitingFor(0, [{}, {}], { seats: 1 });
+    const member = eventCommunity().members.find((each) => each.personId === personId('neha'))!;
+    const { status } = member;
+    member.status = 'banned';
+    give(waiting);
+    member.status = status;
+    expect([waiting.neha.status, waiting.rohit.status]).toEqual(['waitlisted', 'pending']);
+  });
 });

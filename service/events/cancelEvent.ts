@@ -1,5 +1,7 @@
 import { on } from '../frame/on';
+import { asWritten } from '../frame/words';
 import { text } from '../market/checkProduct';
+import { notify } from '../people/notifications';
 import { mayManage } from '../world/access';
 import { badEvent } from './checkEvent';
 import { endTicket } from './endTicket';
@@ -14,7 +16,16 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   if (!text(500, 1)(body?.reason)) badEvent('reason');
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
-  for (const ticket of tickets) endTicket(world, community, event, ticket, { reason: body.reason, by: me });
+  const refund = { reason: body.reason, by: me, sellerKnows: true };
+  for (const ticket of tickets) endTicket(world, community, event, ticket, refund);
+  if (community.creatorId !== me.id)
+    notify(world, community.creatorId, {
+      type: 'event.cancelled',
+      title: 'An event was cancelled',
+      body: asWritten(event.title),
+      link: `/community/${community.id}/events/manage/${event.id}`,
+      communityId: community.id,
+    });
   const isRefunded = ({ status }: StoredTicket) => status === 'refunded';
   for (const [told, title] of [
     [tickets.filter(isRefunded), 'Cancelled: you get your money back'],

@@ -27,6 +27,13 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
   });
 }
 
+/** Until when a ticket can be cancelled for free: as promised at its booking, or longer, but not once it has begun. */
+export function refundUntilOf({ startsAt, cancellationDays }: StoredEvent, ticket?: StoredTicket) {
+  const today = later(startsAt, -cancellationDays * DAY_MS);
+  const promised = ticket?.refundUntil ?? today;
+  return [startsAt, promised > today ? promised : today].toSorted()[0]!;
+}
+
 export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket {
   const {
     personId: _personId,
@@ -34,6 +41,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket 
     rating: _rating,
     ratedAt: _ratedAt,
     coupon: _coupon,
+    refundUntil: _refundUntil,
     payBy,
     ...own
   } = ticket;
@@ -94,7 +102,7 @@ export function eventView(community: StoredCommunity, event: StoredEvent, reader
     seatsLeft,
     showSeatsLeft: event.seatsLeftShown && isFewEnough,
     waitlistCount: tickets.filter(({ status }) => status === 'waitlisted').length,
-    refundUntil: later(event.startsAt, -event.cancellationDays * DAY_MS),
+    refundUntil: refundUntilOf(event, mine),
     kitIncluded: tiers.some(({ kit }) => kit),
     kitClosed: tiers.find(({ kit }) => kit)?.kitClosed ?? null,
     meetingUrl: isTeam || (isIn && hasCome(later(event.startsAt, -LINK_EARLY_MS))) ? event.meetingUrl : null,

@@ -30,7 +30,7 @@ async function ask(who: PersonName, line: string, body?: object) {
 
 beforeAll(async () => {
   platform = await startService();
-  for (const who of ['member', 'creator'] as const)
+  for (const who of ['member', 'creator', 'moderator'] as const)
     tokens[who] = (await ask(who, 'POST /v1/auth/login', signInOf(who))).accessToken;
 });
 afterAll(() => platform.stop());
@@ -67,6 +67,23 @@ test('inside the window a ticket is refunded, and is no pass any more', async ()
   expect(await hasPass()).toBe(false);
 });
 
+test('free cancelling stays as it was promised, for those who have booked', async () => {
+  const event = stored('coast');
+  const line = `POST ${pathOf('coast')}/tickets?tierId=${event.tiers.at(-1)!.id}`;
+  Object.assign(event, { cancellationDays: 0, seats: null });
+  Object.assign(event.tiers.at(-1)!, { seats: null });
+  await ask('moderator', line);
+  const [terms, until] = [event.cancellationDays, event.startsAt];
+  event.cancellationDays = 60;
+  expect(await ask('moderator', `GET ${pathOf('coast')}`)).toMatchObject({ refundUntil: until });
+  expect((await ask('creator', `GET ${pathOf('coast')}`)).refundUntil < until).toBe(true);
+
+  // Nobody cancels what has begun.
+  event.startsAt = new Date(Date.parse(until) - DAY_MS).toISOString();
+  expect(await ask('moderator', `GET ${pathOf('coast')}`)).toMatchObject({ refundUntil: event.startsAt });
+  Object.assign(event, { cancellationDays: terms, startsAt: until });
+});
+
 test('after the window it stays valid while the hosts decide; after the start it is too late', async () => {
   stored('river-10k').cancellationDays = 30;
   expect(await ask('member', cancel('river-10k'))).toMatchObject({
@@ -76,9 +93,10 @@ test('after the window it stays valid while the hosts decide; after the start it
   expect(await ask('member', cancel('knees'))).toMatchObject({ code: 'ticket.too_late' });
 });
 
-test('only the team sets a recording, and only to a web address', async () => {
+test('only who manages events sets a recording, and only to a web address', async () => {
   const line = `PUT ${pathOf('knees')}/recording`;
-  await ask('member', line, { recordingUrl: null });
+  for (const who of ['member', 'moderator'] as const)
+    expect(await ask(who, line, { recordingUrl: null })).toHaveProperty('code');
   expect(await ask('creator', line, { recordingUrl: 'javascript:alert(1)' })).toMatchObject({
     code: 'event.recording_link',
   });

@@ -52,7 +52,7 @@ on('GET /v1/me/passes', ({ world, me }) => {
     )
     .map(({ community, event, ticket }): Pass => ({
       id: ticket.id,
-      code: ticket.code,
+      code: event.kind === 'online' ? null : ticket.code,
       title: event.title,
       place: event.location,
       startsAt: event.startsAt,

@@ -2,7 +2,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { mustBeStaff } from '../world/access';
+import { mayManage } from '../world/access';
 import { eventBy } from './events';
 import { eventView } from './eventView';
 
@@ -10,7 +10,7 @@ const isWebAddress = (url: unknown) =>
   typeof url === 'string' && url.length <= 508 && /^https?:$/.test(URL.parse(url)?.protocol ?? '');
 
 on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me, path, body }) => {
-  const community = mustBeStaff(world, me, path.communityId);
+  const community = mayManage(world, me, path.communityId, 'products.manage');
   const event = eventBy(community, path.eventId, me);
   const { recordingUrl } = body;
   if (recordingUrl !== null && !isWebAddress(recordingUrl))

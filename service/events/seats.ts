@@ -1,13 +1,15 @@
 import { everySecond } from '../frame/everySecond';
-import { asWritten } from '../frame/words';
+import { asWritten, type Words } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
+import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { recordSale } from '../creators/sales';
+import { isBanned } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { tiersOf } from './eventView';
+import { refundUntilOf, tiersOf } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
@@ -40,6 +42,7 @@ export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'pending';
   const end = bookableUntil(event);
   ticket.payBy ??= tomorrow < end ? tomorrow : end;
+  ticket.refundUntil = refundUntilOf(event, ticket);
   ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
 }
 
@@ -52,19 +55,29 @@ export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
     ticket.seatNumber ??= Math.max(0, ...event.tickets.map(({ seatNumber }) => seatNumber ?? 0)) + 1;
 }
 
+function seatNews({ title }: StoredEvent, { status, payBy }: StoredTicket): Words {
+  if (status !== 'pending' || !payBy) return asWritten(title);
+  const { en, hi } = dayAndClock(payBy);
+  return { en: `${title} · Pay by ${en}`, hi: `${title} · ${hi} तक पेमेंट करें` };
+}
+
 /** Gives seats that have become free to those who have waited longest. */
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
   if (event.status !== 'published' || hasCome(bookableUntil(event))) return;
   for (const ticket of event.tickets.filter(({ status }) => status === 'waitlisted')) {
+    if (isBanned(community, ticket.personId)) continue;
     const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
-    const tier = free.find(({ id }) => id === ticket.tierId) ?? free[0];
-    if (!tier) return;
-    if (tier.id !== ticket.tierId) {
-      ticket.tierId = tier.id;
-      ticket.pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
+    const tier = free.find(({ id }) => id === ticket.tierId) ?? free.find(({ state }) => state === 'on_sale');
+    if (!tier) continue;
+    const pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
+    const isOther = tier.id !== ticket.tierId;
+    const kitHasGone = tier.kitClosed !== null && !ticket.kitNotIncluded;
+    // In the ticket that they wait for, people pay what they were promised, or less once its kit has gone.
+    if (isOther || (kitHasGone && pricePaise < ticket.pricePaise))
+      Object.assign(ticket, { tierId: tier.id, pricePaise, coupon: undefined });
+    if (isOther || kitHasGone)
       ticket.kitNotIncluded = event.tiers.some(({ kit }) => kit) && !(tier.kit && !tier.kitClosed);
-      ticket.coupon = undefined;
-    }
+    if (ticket.kitNotIncluded) ticket.kitAddress = null;
     if (ticket.pricePaise > 0) holdSeat(event, ticket);
     else {
       confirmSeat(event, ticket);
@@ -73,7 +86,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
     notify(world, ticket.personId, {
       type: 'event.seat_free',
       title: 'A seat is free for you',
-      body: asWritten(event.title),
+      body: seatNews(event, ticket),
       link: `/community/${community.id}/events/${event.id}`,
       communityId: community.id,
     });

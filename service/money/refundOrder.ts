@@ -14,10 +14,12 @@ interface Refund {
   reason: string;
   /** Who decided it. Whether they may is the caller's to check. */
   by: Person;
+  /** The seller hears of many refunds at once, in another way. */
+  sellerKnows?: boolean;
 }
 
 /** Sends money back, never more than is left. Once all is back, the buyer no longer has the thing. */
-export function refundOrder(world: World, orderId: string, { paise, reason, by }: Refund) {
+export function refundOrder(world: World, orderId: string, { paise, reason, by, sellerKnows }: Refund) {
   const order = orderBy(world, orderId);
   if (!order.paidAt || order.status === 'refunded')
     refuse(409, 'refund.nothing_left', 'There is nothing to refund');
@@ -29,7 +31,7 @@ export function refundOrder(world: World, orderId: string, { paise, reason, by }
   order.refundedPaise += backPaise;
   if (backPaise > 0) {
     writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
-    tellOfOrder(world, order, 'refunded', backPaise);
+    tellOfOrder(world, order, 'refunded', backPaise, sellerKnows);
   }
   const sales = salesOf(world, order);
   if (backPaise === leftPaise) {
