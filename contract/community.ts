@@ -94,6 +94,8 @@ export interface StaffedCommunity extends CommunitySummary {
   staffPermissions: StaffPermission[];
   groupIds: string[];
   staffSince: string | null;
+  /** Only the inbox counts for who has not joined. */
+  unread?: UnreadCounts;
 }
 
 export interface MyCommunitiesPayload {

@@ -89,6 +89,8 @@ export interface InboxThreadItem {
   communityId: string;
   member: { membershipId: string; displayName: string | null; alias: string; avatarKey: string | null };
   unread: boolean;
+  /** Its member waits for an answer. */
+  waiting: boolean;
   lastMessageAt: string;
   lastMessage: {
     body: string | null;
@@ -127,6 +129,8 @@ export interface InboxPage {
 
 export interface NewDmMessage {
   kind: DmLane;
+  /** What the chat said that a paid question costs: it is refused when the price has gone up since. */
+  shownCredits?: number;
   body?: string;
   attachments: MessageAttachment[];
 }

@@ -37,7 +37,7 @@ const asMember = (community: JoinedCommunity, grant?: StaffedCommunity): MyCommu
 
 const asStaff = (grant: StaffedCommunity): MyCommunity => ({
   ...grant,
-  unread: NOTHING_UNREAD,
+  unread: { ...NOTHING_UNREAD, inbox: grant.unread?.inbox ?? 0 },
   membershipId: null,
   alias: '',
   status: 'active',

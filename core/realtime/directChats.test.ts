@@ -42,6 +42,7 @@ const thread = (fields: Partial<InboxThreadItem> = {}): InboxThreadItem => ({
   communityId: 'c',
   member: { membershipId: 'm', displayName: null, alias: 'Asha', avatarKey: null },
   unread: false,
+  waiting: false,
   lastMessageAt: '2026-01-01T08:00:00.000Z',
   lastMessage: null,
   openPriority: null,

@@ -14,9 +14,14 @@ import { attachmentPreview } from './lastMessagePreview';
 import { editMessages, readAgain, withAnswer, withChange, withMessage } from './dmRecords';
 
 /** What an inbox row says of a thread's newest message. */
-export const lastOf = ({ body, attachments, kind, createdAt }: DmMessage, fromCreator: boolean) => ({
+export const lastOf = (
+  { body, attachments, kind, createdAt, autoReply }: DmMessage,
+  fromCreator: boolean,
+) => ({
   lastMessageAt: createdAt,
   lastMessage: { body: body || attachmentPreview(attachments), kind, fromCreator, createdAt },
+  // A greeting that went out by itself is no answer.
+  ...(!autoReply && { waiting: !fromCreator }),
 });
 
 /** Home stays mounted, and would go on offering a reply to a question that has one. */
@@ -102,12 +107,12 @@ export function applyInboxThreadEvent(client: QueryClient, event: RealtimeEvent)
   if (event.type !== 'inbox.thread') return;
   const { communityId } = event;
   const row = { ...event.thread, communityId };
-  let newlyUnread = false;
+  let change = 0;
   editAnswer<InboxThreadItem[]>(client, inboxListKey(communityId), (rows) => {
     const known = rows.find(({ id }) => id === row.id);
-    newlyUnread = row.unread && !known?.unread;
+    change = Number(row.unread) - Number(known?.unread ?? false);
     return known ? rows.map((old) => (old === known ? { ...old, ...row } : old)) : [row, ...rows];
   });
-  if (newlyUnread) bumpCommunityUnread(client, communityId, 'inbox', 1);
+  if (change) bumpCommunityUnread(client, communityId, 'inbox', change);
   readQuestionsAgain(client, communityId);
 }

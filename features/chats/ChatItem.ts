@@ -86,7 +86,6 @@ export function groupItem(community: MyCommunity, group: Group): ChatItem {
   };
 }
 
-/** The member has had the last word. */
-export const isWaiting = ({ row }: ChatItem) => row.kind === 'member' && !row.thread.lastMessage?.fromCreator;
+export const isWaiting = ({ row }: ChatItem) => row.kind === 'member' && row.thread.waiting;
 
 export const questionOf = ({ row }: ChatItem) => (row.kind === 'member' ? row.thread.openPriority : null);

@@ -1,6 +1,6 @@
 import type { UnreadCounts } from '@/contract/community';
 import { threadsOf, unreadFor } from '../direct/dmThreads';
-import { groupMember } from '../world/access';
+import { groupMember, may } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -20,10 +20,11 @@ export const unreadOf = (community: StoredCommunity, me: Person): UnreadCounts =
   dm: threadsOf(community)
     .filter(({ memberId }) => memberId === me.id)
     .reduce((sum, thread) => sum + unreadFor(thread, me.id), 0),
-  // Only who runs the community has its inbox among their messages.
-  inbox:
-    community.creatorId === me.id
-      ? threadsOf(community).filter((thread) => unreadFor(thread, community.creatorId)).length
-      : 0,
+  // Whoever answers for the creator has the inbox among their messages, without what they wrote to it themselves.
+  inbox: may(community, me.id, 'inbox.manage')
+    ? threadsOf(community).filter(
+        (thread) => thread.memberId !== me.id && unreadFor(thread, community.creatorId),
+      ).length
+    : 0,
   posts: community.groups.reduce((sum, group) => sum + unreadPosts(group, me.id), 0),
 });

@@ -78,7 +78,7 @@ on('GET /v1/me/communities', ({ world, me }) => {
       const { role, permissions, groupIds, since } = grant;
       return [
         {
-          ...summaryOf(world, community),
+          ...mine(community),
           staffRole: role,
           staffPermissions: permissions,
           groupIds,

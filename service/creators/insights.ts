@@ -51,7 +51,9 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
       : 0,
     inbox: {
       priorityOpen: lets('inbox.manage')
-        ? threadsOf(community).filter((thread) => thread.memberId !== me.id && openQuestion(thread)).length
+        ? threadsOf(community).filter(
+            (thread) => thread.memberId !== me.id && openQuestion(community, thread),
+          ).length
         : 0,
     },
   };

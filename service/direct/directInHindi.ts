@@ -5,6 +5,7 @@ export const directInHindi = {
   'Members with a plan can write here.': 'यहाँ प्लान वाले मेंबर लिख सकते हैं।',
   'Only words can be sent in this chat': 'इस चैट में सिर्फ़ लिखकर भेज सकते हैं',
   'Phone numbers cannot be sent here. Take it out and send again': 'यहाँ फ़ोन नंबर नहीं भेज सकते। उसे हटाकर फिर भेजें',
+  'The price has gone up. Look at the new one, then send again': 'दाम बढ़ गया है। नया दाम देखें, फिर भेजें',
   'This member has closed the chat': 'इस मेंबर ने चैट बंद कर दी है',
   'No free messages are left today': 'आज के मुफ़्त मैसेज ख़त्म हो गए',
   'This chat does not exist': 'यह चैट नहीं मिली',

@@ -4,6 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { dmSettingsOf, threadBy } from './dmThreads';
 
 const C = '/v1/communities/{communityId}';
 const T = `${C}/inbox/threads/{threadId}` as const;
@@ -120,4 +121,72 @@ test('a paid question alerts all who may answer, until its member takes it back'
   const isListed = async (who: typeof moderator) =>
     (await callApi(url, 'get', `${C}/inbox`, who)).threads.some(({ id }) => id === threadId);
   expect([await isListed(creator), await isListed(moderator)]).toEqual([true, false]);
+});
+
+test('a raised price is refused until its writer has seen it', async () => {
+  const { url } = platform;
+  const member = await as('member');
+  const ask = (shownCredits?: number) =>
+    callApi(url, 'post', `${C}/dm/messages`, {
+      ...member,
+      body: { kind: 'priority', body: 'Which shoes?', attachments: [], shownCredits },
+    });
+  const settings = { ...(await as('creator')), body: { priorityCredits: 30 } };
+  await callApi(url, 'patch', `${C}/inbox/settings`, settings);
+  await expect(ask(20)).rejects.toThrow(/price has gone up/);
+  expect((await ask(30)).creditsSpent).toBe(30);
+  expect((await ask()).creditsSpent).toBe(30);
+});
+
+test('a question waits for nobody while its writer could not read the answer', async () => {
+  const { url, service } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  await callApi(url, 'post', `${C}/dm/messages`, {
+    ...member,
+    body: { kind: 'priority', body: 'Which shoes?', attachments: [] },
+  });
+  const question = async () => (await callApi(url, 'get', T, creator)).openPriorityMessageId;
+  expect(await question()).not.toBeNull();
+  await callApi(url, 'post', `${C}/dm/block`, member);
+  expect(await question()).toBeNull();
+  await callApi(url, 'delete', `${C}/dm/block`, member);
+  expect(await question()).not.toBeNull();
+  const community = service.world.communities.find(({ id }) => id === communityId)!;
+  const { memberId } = threadBy(community, creator.at.threadId);
+  community.members.find(({ personId }) => personId === memberId)!.status = 'banned';
+  expect(await question()).toBeNull();
+});
+
+test('the badge counts what still waits to be read, for the creator and whoever answers for her', async () => {
+  const { url } = platform;
+  const member = await as('member');
+  const inbox = async (who: PersonName) => {
+    const { running, joined } = await callApi(url, 'get', '/v1/me/communities', await as(who));
+    return [...running!, ...joined!].find(({ id }) => id === communityId)!.unread!.inbox;
+  };
+  const before = [await inbox('creator'), await inbox('moderator')];
+  const { id } = await callApi(url, 'post', `${C}/dm/messages`, {
+    ...member,
+    body: { kind: 'free', body: 'Hello', attachments: [] },
+  });
+  const after = [await inbox('creator'), await inbox('moderator')];
+  expect(after).toEqual(before.map((count) => count + 1));
+  await callApi(url, 'delete', `${C}/dm/messages/{messageId}`, {
+    ...member,
+    at: { ...member.at, messageId: id },
+  });
+  expect([await inbox('creator'), await inbox('moderator')]).toEqual(before);
+});
+
+test('in a community with a paid door, every member pays', async () => {
+  const { url, service } = platform;
+  const respawn = service.world.communities.find(({ entry }) => entry === 'payment')!;
+  dmSettingsOf(respawn).whoCanMessage = 'premium';
+  const member = { ...(await as('newcomer')), at: { communityId: respawn.id } };
+  const whyNot = async () => (await callApi(url, 'get', `${C}/dm`, member)).whyNot;
+  respawn.entry = 'open';
+  await callApi(url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
+  expect(await whyNot()).toMatch(/plan/);
+  respawn.entry = 'payment';
+  expect(await whyNot()).toBeNull();
 });

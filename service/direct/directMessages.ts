@@ -21,11 +21,13 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
+import type { World } from '../world/World';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -49,11 +51,22 @@ function mutedUntil(community: StoredCommunity, me: Person) {
   return until && until > new Date().toISOString() ? until : null;
 }
 
-function whyNot(community: StoredCommunity, me: Person): Said | null {
+/** Whoever pays for the door or for anything behind it. */
+const isPaying = (world: World, community: StoredCommunity, me: Person) =>
+  community.entry === 'payment' ||
+  subscriptionsOf(world).some(
+    (plan) => plan.buyerId === me.id && plan.communityId === community.id && opensNow(plan),
+  );
+
+function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
   const { whoCanMessage } = dmSettingsOf(community);
   const groups = community.groups.filter((group) => groupMember(group, me.id));
   if (whoCanMessage === 'members' && !groups.length) return 'Join one of the groups to write here.';
-  if (whoCanMessage === 'premium' && !groups.some(({ type }) => type === 'premium'))
+  if (
+    whoCanMessage === 'premium' &&
+    !groups.some(({ type }) => type === 'premium') &&
+    !isPaying(world, community, me)
+  )
     return 'Members with a plan can write here.';
   return null;
 }
@@ -76,7 +89,7 @@ function mustKeepRules(community: StoredCommunity, text: string | undefined) {
 on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConversation => {
   const community = mySide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
-  const reason = whyNot(community, me);
+  const reason = whyNot(world, community, me);
   return {
     threadId: thread.id,
     ...pageFor(thread, me.id, query),
@@ -109,13 +122,15 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (thread.blocked) refuse(403, 'dm.blocked', 'You have closed this chat');
   if (mutedUntil(community, me)) refuse(403, 'membership.muted', 'You cannot write here for now');
-  const reason = whyNot(community, me);
+  const reason = whyNot(world, community, me);
   if (reason) refuse(403, 'dm.not_allowed', reason);
   if (!(priority ? settings.priorityEnabled : settings.freeEnabled))
     refuse(403, 'dm.lane_closed', 'This way of writing is closed');
   if (body.attachments?.length && !settings.attachmentsEnabled)
     refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');
   mustKeepRules(community, body.body);
+  if (priority && (body.shownCredits ?? Infinity) < settings.priorityCredits)
+    refuse(409, 'dm.price_raised', 'The price has gone up. Look at the new one, then send again');
   if (priority)
     spendCredits(me, settings.priorityCredits, {
       topic: 'priority_dm',
@@ -157,13 +172,20 @@ on('POST /v1/communities/{communityId}/dm/messages/{messageId}/hide', ({ world, 
   return { ok: true };
 });
 
+/** Behind a closed chat no question waits for an answer. */
+function setBlocked(world: World, community: StoredCommunity, me: Person, blocked: boolean) {
+  const thread = threadWith(community, me.id);
+  thread.blocked = blocked;
+  if (thread.messages.length) publishInboxRow(world, community, thread);
+}
+
 on('POST /v1/communities/{communityId}/dm/block', ({ world, me, path }) => {
-  threadWith(mySide(world, me, path.communityId), me.id).blocked = true;
+  setBlocked(world, mySide(world, me, path.communityId), me, true);
   return { blocked: true };
 });
 
 on('DELETE /v1/communities/{communityId}/dm/block', ({ world, me, path }) => {
-  threadWith(mySide(world, me, path.communityId), me.id).blocked = false;
+  setBlocked(world, mySide(world, me, path.communityId), me, false);
   return { blocked: false };
 });
 

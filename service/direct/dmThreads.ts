@@ -4,7 +4,7 @@ import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { personBy, whoMay } from '../world/access';
+import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newThread, type StoredThread } from '../world/StoredThread';
@@ -55,21 +55,33 @@ export function pageFor(
   return { messages: shown.toReversed().slice(0, count), hasOlder: shown.length > count };
 }
 
-/** Of several paid questions, the one that lapses first. What its member has taken back asks for nothing. */
-export const openQuestion = ({ messages }: StoredThread) =>
-  messages
+/**
+ * Of several paid questions, the one that lapses first. What its member has taken back asks for nothing, and nobody
+ * is asked, or paid, for an answer that its writer could not read.
+ */
+export function openQuestion(community: StoredCommunity, { messages, memberId, blocked }: StoredThread) {
+  if (blocked || !(membershipOf(community, memberId) || isStaff(community, memberId))) return undefined;
+  return messages
     .filter(
       ({ kind, repliedAt, refundedAt, deleted }) =>
         kind === 'priority' && !repliedAt && !refundedAt && !deleted,
     )
     .toSorted((a, b) => a.replyWindowEndsAt!.localeCompare(b.replyWindowEndsAt!))[0];
+}
+
+/** The member has had the last word. A greeting that went out by itself is no answer. */
+export const isWaiting = (community: StoredCommunity, thread: StoredThread) =>
+  !thread.blocked &&
+  (openQuestion(community, thread) !== undefined ||
+    thread.messages.findLast(({ autoReply, deleted }) => !autoReply && !deleted)?.senderAccountId ===
+      thread.memberId);
 
 export const unreadFor = (thread: StoredThread, readerId: string) => {
   const upTo = readerId === thread.memberId ? thread.memberReadUpTo : thread.creatorReadUpTo;
   const fromMember = readerId !== thread.memberId;
   return thread.messages.filter(
-    ({ createdAt, senderAccountId }) =>
-      createdAt > upTo && (senderAccountId === thread.memberId) === fromMember,
+    ({ createdAt, senderAccountId, deleted }) =>
+      !deleted && createdAt > upTo && (senderAccountId === thread.memberId) === fromMember,
   ).length;
 };
 
@@ -78,7 +90,7 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
   const membership = community.members.find(({ personId }) => personId === thread.memberId);
   const { displayName, avatarKey } = personBy(world, thread.memberId);
   const last = thread.messages.findLast(({ deleted }) => !deleted);
-  const question = openQuestion(thread);
+  const question = openQuestion(community, thread);
   return {
     id: thread.id,
     communityId: community.id,
@@ -89,6 +101,7 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
       avatarKey,
     },
     unread: unreadFor(thread, community.creatorId) > 0,
+    waiting: isWaiting(community, thread),
     lastMessageAt: thread.messages.at(-1)?.createdAt ?? '',
     lastMessage: last
       ? {

@@ -6,6 +6,7 @@ import {
   dmBy,
   dmSettingsOf,
   inboxRow,
+  isWaiting,
   openQuestion,
   pageFor,
   patchDm,
@@ -22,7 +23,7 @@ import { earnCredits } from '../money/earnCredits';
 import { notify } from '../people/notifications';
 import { checkDmSettings } from '../replies/checkDmSettings';
 import { chatStorageOf } from '../uploads/storedAssets';
-import { mayManage, membershipOf } from '../world/access';
+import { mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
@@ -48,18 +49,11 @@ const TABS = new Map<string | undefined, (row: InboxThreadItem) => unknown>([
   ['unread', (row) => row.unread],
 ]);
 
-/** A greeting that went out by itself is no answer. */
-const isWaiting = (thread: StoredThread) =>
-  !thread.blocked &&
-  (openQuestion(thread) ??
-    thread.messages.findLast(({ autoReply, deleted }) => !autoReply && !deleted)?.senderAccountId ===
-      thread.memberId);
-
 on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): InboxPage => {
   const community = mine(world, me, path);
   const rows = threadsOf(community)
     .filter((thread) => isTheirs(thread, me))
-    .filter((thread) => (query.tab === 'waiting' ? isWaiting(thread) : thread.messages.length))
+    .filter((thread) => (query.tab === 'waiting' ? isWaiting(community, thread) : thread.messages.length))
     .map((thread) => inboxRow(world, community, thread));
   const questions = rows.flatMap(({ openPriority }) => openPriority ?? []);
   const byDeadline = query.order === 'deadline';
@@ -99,7 +93,7 @@ on(`GET ${THREAD}`, ({ world, me, path, query }) => {
   const thread = theirThread(community, me, path.threadId);
   return {
     ...pageFor(thread, me.id, query),
-    openPriorityMessageId: openQuestion(thread)?.id ?? null,
+    openPriorityMessageId: openQuestion(community, thread)?.id ?? null,
     member: inboxRow(world, community, thread).member,
     memberAccountId: thread.memberId,
     memberSeenAt: thread.memberReadUpTo || null,
@@ -132,7 +126,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     senderAccountId: me.id,
     draftedByModel: body.fromDraftModel ?? null,
   });
-  const question = openQuestion(thread);
+  const question = openQuestion(community, thread);
   if (question) {
     patchDm(world, thread, question, { repliedAt: message.createdAt });
     const credits = question.creditsSpent;
@@ -148,11 +142,13 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   thread.creatorReadUpTo = message.createdAt;
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
   publishInboxRow(world, community, thread);
+  // The member writes with the creator, whoever of the team answers.
+  const creator = personBy(world, community.creatorId).displayName;
   notify(world, thread.memberId, {
     type: 'dm.reply',
     title: {
-      en: `${community.name} · ${me.displayName} wrote to you`,
-      hi: `${community.name} · ${me.displayName} का मैसेज आया`,
+      en: `${community.name} · ${creator} wrote to you`,
+      hi: `${community.name} · ${creator} का मैसेज आया`,
     },
     body: message.body ? asWritten(message.body) : 'Sent you something',
     communityId: community.id,

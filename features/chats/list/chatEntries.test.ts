@@ -18,6 +18,7 @@ function member(id: string, { unread = false, answered = false, dueAt = '' }) {
     communityId: mine.id,
     member: { membershipId: id, displayName: null, alias: id, avatarKey: null },
     unread,
+    waiting: !answered,
     lastMessageAt: at,
     lastMessage: { body: 'Hello', kind: 'free', fromCreator: answered, createdAt: at },
     openPriority: dueAt

@@ -28,7 +28,7 @@ export function PriorityEvent({ item, first }: { item: DmMessage; first: string 
     return (
       <EventPill icon="zap" lead={dm.priority(creditsSpent)} text={words.repliedAt(timeOf(repliedAt))} />
     );
-  return replyWindowEndsAt ? <Waiting endsAt={replyWindowEndsAt} first={first} /> : null;
+  return replyWindowEndsAt && !item.deleted ? <Waiting endsAt={replyWindowEndsAt} first={first} /> : null;
 }
 
 function Waiting({ endsAt, first }: { endsAt: string; first: string }) {

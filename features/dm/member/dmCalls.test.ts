@@ -31,7 +31,7 @@ async function openChat() {
   const calls = dmCalls(client, communityId);
   return {
     calls,
-    ask: () => calls.send(toSend(question)),
+    ask: () => calls.send(toSend(question, start.settings.priorityCredits)),
     charges: async () =>
       (start.credits - (await fetchDm(communityId)).credits) / start.settings.priorityCredits,
     shown: () =>

@@ -15,7 +15,11 @@ import type { Removal } from '../talk/DmMessageSheets';
 import { hasPaidInDoubt, sendDm } from '../talk/sendDm';
 import { type DmContent, type DmSend, sendingDm, sendOf } from '../talk/sendingDm';
 
-export const toSend = (content: DmContent) => sendOf('priority', content);
+/** `credits`: the price that its writer has seen. */
+export const toSend = (content: DmContent, credits: number) => ({
+  ...sendOf('priority', content),
+  creditsSpent: credits,
+});
 
 /** What a member does in the chat with a creator. Each call brings the cache up to date, or throws. */
 export function dmCalls(client: QueryClient, communityId: string) {
@@ -23,19 +27,15 @@ export function dmCalls(client: QueryClient, communityId: string) {
   const at = { params: { path: { communityId } } };
   return {
     async send(send: DmSend<DmLane>, onLate?: () => void) {
-      const { kind, body, attachments } = send;
-      const chat = client.getQueryData(key);
-      const row = sendingDm(send, {
-        threadId: chat?.threadId ?? '',
-        creditsSpent: kind === 'priority' ? (chat?.settings.priorityCredits ?? 0) : 0,
-      });
+      const { kind, body, attachments, creditsSpent: shownCredits } = send;
+      const row = sendingDm(send, { threadId: client.getQueryData(key)?.threadId ?? '' });
       await sendDm(client, key, row, {
         show: () => addMyDmMessage(client, communityId, row),
         post: () =>
           answerOf(
             api.POST('/v1/communities/{communityId}/dm/messages', {
               ...at,
-              body: { kind, ...(body ? { body } : null), attachments },
+              body: { kind, shownCredits, ...(body ? { body } : null), attachments },
             }),
           ),
         settle: (answer) => settleMyDmMessage(client, communityId, row.id, answer),

@@ -31,7 +31,7 @@ export function useDmChat(communityId: string) {
       readAgain(client, dmKey(communityId), creditsQuery().queryKey);
   });
   useReadInSight(query, calls.markRead);
-  const { typing, signal } = useTyping(channel, myId, calls.announceTyping);
+  const { typing, signal } = useTyping(channel, (from) => from !== myId, calls.announceTyping);
   const readOlder = useOlder(dmKey(communityId), (before) => fetchDm(communityId, before));
   return { query, calls, typing, signal, readOlder };
 }

@@ -33,13 +33,13 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
   };
 
   /** Every paid question is chosen anew; a refused one must not go out as a free message at the next press. */
-  function sendPaid(content: DmContent) {
+  function sendPaid(content: DmContent, cost: number) {
     choose(null);
     const onLate = () => {
       choose(null);
       isThere(content)();
     };
-    return calls.send(toSend(content), onLate).catch((error: unknown) => {
+    return calls.send(toSend(content, cost), onLate).catch((error: unknown) => {
       choose('priority');
       throw error;
     });
@@ -47,7 +47,8 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
 
   async function submit(content: DmContent): Promise<SubmitAnswer> {
     setNote(null);
-    const isShort = lane === 'priority' && chat && chat.credits < termsOf(chat.settings).cost;
+    const { cost } = termsOf(chat?.settings);
+    const isShort = lane === 'priority' && chat && chat.credits < cost;
     if (isShort && !calls.hasPaidInDoubt()) {
       if (isGone.current) return 'asks';
       return new Promise((tell) => {
@@ -57,7 +58,7 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
       });
     }
     return (
-      lane === 'priority' ? sendPaid(content) : calls.send(sendOf('free', content), isThere(content))
+      lane === 'priority' ? sendPaid(content, cost) : calls.send(sendOf('free', content), isThere(content))
     ).then(
       () => true,
       (error: Error) => {
@@ -84,11 +85,11 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
   const topUp = {
     open: isToppingUp,
     content: () => held.current?.content ?? null,
-    onSendPaid(content: DmContent) {
+    onSendPaid(content: DmContent, cost: number) {
       const waiting = held.current;
       if (!waiting) return Promise.resolve(false);
       waiting.isOnItsWay = true;
-      return sendPaid(content).then(
+      return sendPaid(content, cost).then(
         () => {
           waiting.tell(true);
           return true;

@@ -67,7 +67,7 @@ export function DmMessageSheets({ asked, name, answers = false, remove, onClose 
         open={asked !== null && isDeleting && !isReply}
         initial={choice ?? undefined}
         everyone={Boolean(shown.fromMe)}
-        paid={shown.kind === 'priority'}
+        paid={shown.kind === 'priority' && shown.repliedAt !== null}
         forMeMeta={chat.del.forMeMetaDm(name)}
         pending={removal.isPending}
         error={error}

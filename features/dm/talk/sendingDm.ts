@@ -14,6 +14,8 @@ export interface DmContent {
 export interface DmSend<Kind = DmMessage['kind']> extends DmContent {
   id: string;
   kind: Kind;
+  /** What a paid question costs. */
+  creditsSpent?: number;
 }
 
 export const sendOf = <Kind extends DmMessage['kind']>(kind: Kind, content: DmContent): DmSend<Kind> => ({
@@ -31,14 +33,17 @@ export const sendOf = <Kind extends DmMessage['kind']>(kind: Kind, content: DmCo
 });
 
 /** The row that stands for a message until the server has it. */
-export const sendingDm = ({ body, ...send }: DmSend, more: Partial<DmMessage>): DmMessage => ({
+export const sendingDm = (
+  { body, creditsSpent = 0, ...send }: DmSend,
+  more: Partial<DmMessage>,
+): DmMessage => ({
   ...send,
   threadId: '',
   body: body || null,
   deleted: false,
   fromMe: true,
   senderAccountId: useAuth.getState().session?.account.id ?? '',
-  creditsSpent: 0,
+  creditsSpent,
   replyWindowEndsAt: null,
   repliedAt: null,
   refundedAt: null,

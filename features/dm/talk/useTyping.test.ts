@@ -15,7 +15,7 @@ const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 const types = (from: string) => act(async () => mockHear({ type: 'dm.typing', from }));
 
 test('the other side types until four seconds after their last sign', async () => {
-  const { result } = await renderHook(() => useTyping('dm:t', 'me', jest.fn()));
+  const { result } = await renderHook(() => useTyping('dm:t', (from) => from !== 'me', jest.fn()));
   await types('me');
   expect(result.current.typing).toBe(false);
   await types('her');
@@ -29,7 +29,7 @@ test('the other side types until four seconds after their last sign', async () =
 
 test('my typing is announced once in three seconds, also when that fails', async () => {
   const announce = jest.fn(() => Promise.reject(new Error('offline')));
-  const { result } = await renderHook(() => useTyping('dm:t', 'me', announce));
+  const { result } = await renderHook(() => useTyping('dm:t', (from) => from !== 'me', announce));
   for (const ms of [2999, 1, 0]) {
     result.current.signal();
     await pass(ms);

@@ -10,15 +10,15 @@ const TIMER_SLACK_MS = 20;
 /** Whether the other side is typing, and `signal` to call for each letter of one's own. */
 export function useTyping(
   channel: RealtimeChannel | null | undefined,
-  myAccountId: string | null | undefined,
+  /** Whoever of the chat is on the other side. */
+  isOther: (accountId: string) => boolean,
   announce: () => Promise<unknown>,
 ) {
   const [until, setUntil] = useState(0);
   const announcedAt = useRef(0);
 
   useChannel(channel, (event) => {
-    if (event.type === 'dm.typing' && myAccountId && event.from !== myAccountId)
-      setUntil(Date.now() + SHOWN_MS);
+    if (event.type === 'dm.typing' && isOther(event.from)) setUntil(Date.now() + SHOWN_MS);
   });
   useEffect(() => {
     if (!until) return undefined;

@@ -30,7 +30,7 @@ interface PriorityDmSheetProps {
   hours: number;
   /** What is to be sent; null once the sheet was closed, when the words are the composer's again. */
   content: () => DmContent | null;
-  onSendPaid: (content: DmContent) => Promise<boolean>;
+  onSendPaid: (content: DmContent, cost: number) => Promise<boolean>;
   onClose: () => void;
 }
 
@@ -66,12 +66,13 @@ export function PriorityDmSheet(props: PriorityDmSheetProps) {
     const written = content();
     if (!written) return false;
     setStage('send');
-    return onSendPaid(written);
+    return onSendPaid(written, cost);
   };
   async function run() {
     setStage('pay');
     setNote(null);
-    const end = await topUpAndSend({ client, communityId, productId: pack?.productId, start, send }).catch(
+    const productId = pack?.productId;
+    const end = await topUpAndSend({ client, communityId, cost, productId, start, send }).catch(
       (error: Error) => setNote(explain(error)),
     );
     setStage(null);

@@ -7,24 +7,27 @@ import { topUpAndSend } from './topUpAndSend';
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each<[string, number[], CheckoutRoute | null, string]>([
+test.each<[string, number[], CheckoutRoute | null, string, number?]>([
   ['credits that came late', [20], null, 'sent'],
+  ['a price that has gone up, which the platform refuses', [5], null, 'sent', 100],
   ['a purchase that was called off', [5], { go: 'done', outcome: 'cancelled' }, 'stopped'],
   ['a pack that the store has booked', [5, 55], { go: 'done', outcome: 'paid' }, 'sent'],
   ['a paid pack whose credits are missing', [5, 5], { go: 'done', outcome: 'paid' }, 'buyPage'],
   ['a pack that only the store sells', [5], { go: 'store' }, 'buyPage'],
-])('%s: no order is made', async (_, balances, route, end) => {
+])('%s: no order is made', async (_, balances, route, end, price = 20) => {
   const read = spyOnApi('GET');
   for (const credits of balances)
     read.mockResolvedValueOnce({
-      data: { messages: [], credits, settings: { priorityCredits: 20 } },
+      data: { messages: [], credits, settings: { priorityCredits: price } },
       response: { ok: true, status: 200 },
     });
   const order = spyOnApi('POST');
   const send = jest.fn(async () => true);
   const start = async () => route ?? Promise.reject(new Error('Nothing is to be bought'));
   const client = new QueryClient();
-  expect(await topUpAndSend({ client, communityId: 'c', productId: 'pack', start, send })).toBe(end);
+  expect(await topUpAndSend({ client, communityId: 'c', cost: 20, productId: 'pack', start, send })).toBe(
+    end,
+  );
   expect(send).toHaveBeenCalledTimes(end === 'sent' ? 1 : 0);
   expect(order).not.toHaveBeenCalled();
 });

@@ -14,6 +14,8 @@ import { hasPaidInDoubt } from '../talk/sendDm';
 interface TopUp {
   client: QueryClient;
   communityId: string;
+  /** What the question costs by the words on the button. */
+  cost: number;
   /** The chosen pack; without one nothing is bought. */
   productId: string | undefined;
   start: ReturnType<typeof useCheckoutRoute>['start'];
@@ -31,14 +33,16 @@ export type TopUpEnd = 'sent' | 'stopped' | 'notConfirmed' | 'buyPage';
 export async function topUpAndSend({
   client,
   communityId,
+  cost,
   productId,
   start,
   send,
 }: TopUp): Promise<TopUpEnd> {
+  // At a raised price nothing is bought: the platform refuses the question, and says why.
   const hasEnough = async () => {
     const { credits, settings } = await fetchDm(communityId);
     editAnswer(client, dmKey(communityId), (chat) => ({ ...chat, credits, settings }));
-    return credits >= settings.priorityCredits;
+    return credits >= cost || settings.priorityCredits > cost;
   };
   const sendNow = async () => ((await send()) ? 'sent' : 'stopped');
 

@@ -90,6 +90,7 @@ const question = (hours: number) => {
     communityId: 'c',
     member,
     unread: true,
+    waiting: true,
     lastMessageAt: '',
     lastMessage: null,
     openPriority,

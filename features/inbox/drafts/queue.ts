@@ -75,6 +75,7 @@ export function useQueueSend(communityId: string) {
       removeItem(client, repliesWaitingKey(communityId), threadId);
       patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, {
         unread: false,
+        waiting: false,
         openPriority: null,
         lastMessageAt: createdAt,
         lastMessage: { body, kind: 'free', fromCreator: true, createdAt },

@@ -41,10 +41,12 @@ export function useThread(communityId: string, threadId: string) {
     if (isAsked || isClosed) readAgain(client, key);
   });
   useReadInSight(query, calls.markRead);
-  const { typing, signal } = useTyping(channel, myId, calls.announceTyping);
   const readOlder = useOlder(key, (before) => fetchInboxThread(communityId, threadId, before));
 
   const thread = query.data;
+  // Colleagues who answer here, too, are on this side.
+  const isMember = (from: string) => from === thread?.memberAccountId;
+  const { typing, signal } = useTyping(channel, isMember, calls.announceTyping);
   const member =
     thread?.member ?? findItem<InboxThreadItem>(client, inboxListKey(communityId), threadId)?.member;
   const name = member ? memberNameOf({ member }) : '';

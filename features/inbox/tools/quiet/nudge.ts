@@ -83,7 +83,11 @@ export function showNudged(client: QueryClient, communityId: string, { membershi
     client,
     inboxListKey(communityId),
     ({ member }) => membershipIds.includes(member.membershipId),
-    { lastMessage: { body: text, createdAt, fromCreator: true, kind: 'free' }, lastMessageAt: createdAt },
+    {
+      lastMessage: { body: text, createdAt, fromCreator: true, kind: 'free' },
+      lastMessageAt: createdAt,
+      waiting: false,
+    },
   );
 }
 
