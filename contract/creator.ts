@@ -1,3 +1,4 @@
+import type { GroupPrice } from './group';
 import type { HueKey } from './hue';
 import type { FeaturedItem, PageBlockKey, ProfileLink } from './profile';
 import type { PlanInterval } from './subscriptions';
@@ -34,7 +35,7 @@ interface PageOffer {
 export interface CreatorOffers {
   events: (PageOffer & { startsAt: string; seatsLeft: number | null; soldOut: boolean })[];
   calls: (PageOffer & { durationMinutes: number; nextSlotAt: string | null })[];
-  courses: PageOffer[];
+  courses: (PageOffer & Pick<GroupPrice, 'interval'>)[];
   products: (PageOffer & { imageKey: string | null; priceFrom: boolean; soldOut: boolean })[];
   /** In all shops; `products` has the first of them. */
   productCount: number;

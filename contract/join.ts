@@ -48,7 +48,8 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
     price: GroupPrice | null;
     postsPerWeek?: number;
   }[];
-  courses: { id: string; title: string; pricePaise: number }[];
+  /** A course without a price of its own has that of its plan. */
+  courses: ({ id: string; title: string } & GroupPrice)[];
   bookingTypes: { id: string; title: string; pricePaise: number; durationMinutes: number }[];
   /** What is coming up, the next first. */
   events: { id: string; title: string; startsAt: string; endsAt: string | null; location: string | null }[];
@@ -81,6 +82,8 @@ export interface PublicItem {
   city?: string | null;
   /** Null where nothing is sold, 0 where it is free. */
   pricePaise: number | null;
+  /** The price in words, such as "₹15 a minute"; null where it is free. */
+  priceLabel: string | null;
   /** The price before a discount. */
   listPricePaise: number | null;
   creator: { displayName: string; avatarKey: string | null; verified: boolean };
@@ -93,8 +96,6 @@ export interface PublicItem {
 /** The same, as the signed-in person who opens it sees it. */
 export interface SharedItem extends PublicItem {
   description: string | null;
-  /** The price in words, such as "₹15 a minute". */
-  priceLabel: string | null;
   imageUrl: string | null;
   /** "community" where the thing has no picture of its own. */
   imageSource: 'item' | 'community';

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 
+import type { GroupPrice } from '@/contract/group';
 import type { PublicCommunityPage } from '@/contract/join';
 import { rupees } from '@/core/format/rupees';
 import { Card } from '@/kit/cards/Card';
@@ -24,12 +25,13 @@ export interface Gain {
 /** What a member gets: the groups, then courses and calls. */
 export function gainsOf(
   page: PublicCommunityPage,
-  { discover, p17Groups, shell: { join } }: Strings,
+  { discover, p17Groups, qa1, shell: { join } }: Strings,
   open: (slug: string, id: string) => void,
 ): Gain[] {
-  const price = (paise: number, text = rupees) =>
-    paise ? { label: text(paise), free: false } : { label: discover.free, free: true };
-  const monthly = (paise: number) => discover.perMonth(rupees(paise));
+  const price = ({ pricePaise, interval }: GroupPrice) =>
+    pricePaise
+      ? { label: qa1.get.priceTag(rupees(pricePaise), interval), free: false }
+      : { label: discover.free, free: true };
   const groups = page.groups.map(({ id, name, type, price: cost, joinMode, postsPerWeek }): Gain => {
     const isPaid = joinMode === 'payment' && cost;
     const kind = type === 'broadcast' ? 'channel' : isPaid ? 'paid' : type === 'private' ? 'private' : 'open';
@@ -46,16 +48,16 @@ export function gainsOf(
       icon,
       title: name,
       meta: [said, p17Groups.busy(postsPerWeek ?? 0)].filter(Boolean).join(' · '),
-      ...(isPaid && { tag: price(cost.pricePaise, monthly), open: () => open('group', id) }),
+      ...(isPaid && { tag: price(cost), open: () => open('group', id) }),
     };
   });
-  const courses = page.courses.map(({ id, title, pricePaise }): Gain => ({
+  const courses = page.courses.map(({ id, title, ...cost }): Gain => ({
     key: id,
     hue: kindColor('course'),
     icon: 'book',
     title,
     meta: join.courseWord,
-    tag: price(pricePaise),
+    tag: price(cost),
     open: () => open('course', id),
   }));
   const calls = page.bookingTypes.map(({ id, title, pricePaise, durationMinutes }): Gain => ({
@@ -64,7 +66,7 @@ export function gainsOf(
     icon: 'video',
     title,
     meta: discover.callMeta(durationMinutes),
-    tag: price(pricePaise),
+    tag: price({ pricePaise }),
     open: () => open('session', id),
   }));
   return [...groups, ...courses, ...calls];

@@ -1,3 +1,4 @@
+import type { GroupPrice } from '@/contract/group';
 import type { PublicCommunityPage } from '@/contract/join';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
@@ -11,15 +12,23 @@ export interface InsideRow {
   meta: string;
 }
 
+const paidLine = ({ pricePaise, interval }: GroupPrice, { qa1, redirectNL, shell }: Strings) =>
+  interval === 'month'
+    ? shell.join.paidMonth(rupees(pricePaise))
+    : redirectNL.groupMeta(qa1.get.priceTag(rupees(pricePaise), interval));
+
 function groupRow(
   { id, name, type, joinMode, price, postsPerWeek }: PublicCommunityPage['groups'][number],
   creator: string,
-  { shell: { join }, p17Groups }: Strings,
+  strings: Strings,
 ): InsideRow {
+  const {
+    p17Groups,
+    shell: { join },
+  } = strings;
   const row = { key: id, title: name };
   if (type === 'broadcast') return { ...row, kind: 'channel', meta: join.channelBy(creator) };
-  if (joinMode === 'payment' && price)
-    return { ...row, kind: 'paid', meta: join.paidMonth(rupees(price.pricePaise)) };
+  if (joinMode === 'payment' && price) return { ...row, kind: 'paid', meta: paidLine(price, strings) };
   const busy = p17Groups.busy(postsPerWeek ?? 0);
   return { ...row, kind: 'open', meta: [join.everyoneChats, busy].filter(Boolean).join(' · ') };
 }
@@ -30,13 +39,16 @@ export function insideRows(
   creator: string,
   strings: Strings,
 ): InsideRow[] {
-  const { join } = strings.shell;
+  const {
+    qa1,
+    shell: { join },
+  } = strings;
   const groups = (page?.groups ?? []).slice(0, 3).map((group) => groupRow(group, creator, strings));
-  const courses = (page?.courses ?? []).slice(0, 1).map(({ id, title, pricePaise }): InsideRow => ({
+  const courses = (page?.courses ?? []).slice(0, 1).map(({ id, title, pricePaise, interval }): InsideRow => ({
     key: id,
     kind: 'course',
     title,
-    meta: pricePaise ? join.coursePrice(rupees(pricePaise)) : join.courseWord,
+    meta: pricePaise ? join.coursePrice(qa1.get.priceTag(rupees(pricePaise), interval)) : join.courseWord,
   }));
   return [...groups, ...courses];
 }

@@ -81,8 +81,10 @@ export function GoneLink({ handle, slug, id, refCode }: GoneLinkProps) {
 }
 
 function AlternativeRow({ other, onPress }: { other: PublicAlternative; onPress: () => void }) {
-  const { redirectNL } = useStrings();
-  const price = other.pricePaise ? rupees(other.pricePaise) : redirectNL.free;
+  const { qa1, redirectNL } = useStrings();
+  const price = other.pricePaise
+    ? qa1.get.priceTag(rupees(other.pricePaise), other.interval)
+    : redirectNL.free;
   const meta = {
     session: () => redirectNL.sessionMeta(other.minutes ?? 0, price),
     course: () => redirectNL.courseMeta(price),

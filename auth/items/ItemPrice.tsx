@@ -7,15 +7,17 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+type Priced = Pick<PublicItem, 'pricePaise' | 'priceLabel' | 'listPricePaise'>;
+
 /** What a thing costs, beside what it cost before. */
-export function ItemPrice({ pricePaise, listPricePaise }: Pick<PublicItem, 'pricePaise' | 'listPricePaise'>) {
+export function ItemPrice({ pricePaise, priceLabel, listPricePaise }: Priced) {
   const { c } = useTheme();
   const { free } = useStrings().redirectNL;
   if (pricePaise === null) return null;
   return (
     <View style={styles.line}>
       <Text style={[typeStyle('price'), { color: pricePaise ? c.ink : c.mint.ink }]}>
-        {pricePaise ? rupees(pricePaise) : free}
+        {priceLabel ?? free}
       </Text>
       {listPricePaise && listPricePaise > pricePaise ? (
         <Text style={[typeStyle('meta'), styles.before, { color: c.meta }]}>{rupees(listPricePaise)}</Text>

@@ -6,7 +6,6 @@ import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useErrorText } from '@/core/api/useErrorText';
 import { WEB_URL } from '@/core/api/webUrl';
-import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -93,7 +92,7 @@ function Offered({ item, refCode }: SharedItemPageProps) {
   const router = useRouter();
   const { redirectNL, shareItem, shell } = useStrings();
   const { isMember, button } = useWayOn({ item, refCode });
-  const { community, creator, startsAt, pricePaise } = item;
+  const { community, creator, startsAt } = item;
   const members = community.memberCountHidden ? '' : shell.home.members(community.memberCount);
   const rows: RowItem[] = [
     {
@@ -130,10 +129,7 @@ function Offered({ item, refCode }: SharedItemPageProps) {
         <View>
           <ItemTitle t20={item.title} />
           {startsAt ? (
-            <StartAndPrice
-              mPart1={shortDateTime(startsAt)}
-              mPart2={pricePaise ? rupees(pricePaise) : redirectNL.free}
-            />
+            <StartAndPrice mPart1={shortDateTime(startsAt)} mPart2={item.priceLabel ?? redirectNL.free} />
           ) : (
             <View style={styles.price}>
               <ItemPrice {...item} />

@@ -1,3 +1,4 @@
+import type { GroupPrice } from '@/contract/group';
 import type { PublicCommunityPage } from '@/contract/join';
 
 export interface PublicAlternative {
@@ -5,6 +6,7 @@ export interface PublicAlternative {
   id: string;
   title: string;
   pricePaise: number;
+  interval?: GroupPrice['interval'];
   /** Of a call. */
   minutes?: number;
 }
@@ -26,9 +28,9 @@ export function publicAlternatives(
       pricePaise,
       minutes,
     })),
-    ...courses.map(({ id, title, pricePaise }) => ({ slug: 'course' as const, id, title, pricePaise })),
+    ...courses.map((course) => ({ slug: 'course' as const, ...course })),
     ...groups.flatMap(({ id, name, price }) =>
-      price ? [{ slug: 'group' as const, id, title: name, pricePaise: price.pricePaise }] : [],
+      price ? [{ slug: 'group' as const, id, title: name, ...price }] : [],
     ),
   ];
   return all.filter(({ id }) => id !== exceptId).slice(0, limit);

@@ -41,7 +41,8 @@ test('an item route is read back', () => {
 
 test.each([
   ['course', 'Crème brûlée: 5 easy steps!', `${WEB}/tadka/course/creme-brulee-5-easy-steps?ref=r%2F1`],
-  ['course', 'सुबह की दौड़', `${WEB}/tadka/course/i%201?ref=r%2F1`],
+  ['course', 'Class 10 गणित', `${WEB}/tadka/course/i%201?ref=r%2F1`],
+  ['course', 'C++', `${WEB}/tadka/course/i%201?ref=r%2F1`],
   ['course', `${'a'.repeat(59)} b`, `${WEB}/tadka/course/${'a'.repeat(59)}?ref=r%2F1`],
   ['event', 'Sunday run', `${WEB}/tadka/event/i%201?ref=r%2F1`],
 ])('the link of a %s named %s', (slug, title, url) =>

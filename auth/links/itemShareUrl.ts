@@ -10,8 +10,11 @@ interface SharedLink {
 
 const MARKS = /[\u0300-\u036f]/g;
 
-/** A title as a part of an address; empty when it has no Latin letter or digit. */
-export const titleSlug = (title: string) =>
+/** Letters, digits and marks that an address leaves out, though they tell titles apart: "C" and "C++". */
+const SAYS_MORE = /[+#]|(?![ -\u024F])[\p{L}\p{N}]/u;
+
+/** A title as a part of an address. */
+const titleSlug = (title: string) =>
   title
     .normalize('NFKD')
     .replace(MARKS, '')
@@ -21,9 +24,10 @@ export const titleSlug = (title: string) =>
     .slice(0, 60)
     .replace(/-$/, '');
 
-/** The web link that people share for an item. Courses are named by their title. */
+/** The web link that people share for an item. Courses are named by their title where Latin letters and digits say it all. */
 export function itemShareUrl({ webUrl, handle, slug, id, title, ref }: SharedLink) {
-  const last = (slug === 'course' && title && titleSlug(title)) || id;
+  const isNamed = slug === 'course' && title && !SAYS_MORE.test(title.normalize('NFKD'));
+  const last = (isNamed && titleSlug(title)) || id;
   const path = [handle.replace(/^@/, ''), slug, last].map(encodeURIComponent).join('/');
   return `${webUrl.replace(/\/+$/, '')}/${path}${ref ? `?ref=${encodeURIComponent(ref)}` : ''}`;
 }

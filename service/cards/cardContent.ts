@@ -1,7 +1,7 @@
 import type { LocaleCode } from '@/contract/account';
 import type { PublicItem } from '@/contract/join';
 import { inviteBy } from '../communities/invites';
-import { priceUnitOf, publicItemOf } from '../communities/sharedItems';
+import { publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
 import { communityBy, isIn, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
@@ -99,8 +99,7 @@ export function itemCard(
   const at = { slug, id, handle: handle.replace(/^@/, '') };
   const item: PublicItem = publicItemOf(world, at, locale);
   const text = texts[locale];
-  const amount = item.pricePaise && `₹${grouped(item.pricePaise / 100)} ${priceUnitOf(world, at, locale)}`;
-  const price = item.pricePaise === 0 ? text.free : amount && amount.trim();
+  const price = item.pricePaise === 0 ? text.free : item.priceLabel;
   return {
     ...shared(world, communityBy(world, item.community.id)),
     kind: item.cardKindLabel,

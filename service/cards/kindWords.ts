@@ -21,6 +21,8 @@ const inHindi: Record<string, string> = {
   'Test series': 'टेस्ट सीरीज़',
   Tournament: 'टूर्नामेंट',
   'a month': 'हर महीने',
+  'a quarter': 'हर 3 महीने',
+  'a year': 'हर साल',
   'a minute': 'हर मिनट',
   'and up': 'से शुरू',
 };

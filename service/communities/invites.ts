@@ -5,7 +5,7 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { letIn } from '../groups/joinRequests';
+import { isKeptOut, letIn } from '../groups/joinRequests';
 import { publicPage } from './publicPages';
 import { communityBy, groupMember, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
@@ -118,21 +118,25 @@ function isOver({ dead, made }: Invite, me: Person | null | undefined) {
   return maxUses !== null && uses >= maxUses && !(me && made.usedBy.includes(me.id));
 }
 
-/** The group into which the team's link takes this person, past its door. Nobody gets round a price, or in twice. */
+/**
+ * The group into which the team's link takes this person, past its door. Nobody gets round a price, or in twice. With a
+ * link for one person the team asks somebody back whom it took out, and lets them into a paid group that has no price.
+ */
 function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me: Person | null) {
   const group = made && communityBy(world, communityId).groups.find(({ id }) => id === groupId);
-  if (!group || group.type === 'premium' || group.archivedAt || !group.access.manualInvitesAllowed)
-    return undefined;
+  if (!group || group.archivedAt || !group.access.manualInvitesAllowed) return undefined;
+  const isForOne = made.link.maxUses === 1;
+  if (group.type === 'premium' && !(isForOne && group.joinMode === 'invite')) return undefined;
+  if (me && !isForOne && isKeptOut(group, me.id)) return undefined;
   return me && (groupMember(group, me.id) || made.usedBy.includes(me.id)) ? undefined : group;
 }
 
-/** Each person counts once in a community, for whoever brought them first. */
+/** Each person counts once in a community, for whoever brought them first, and nobody who had been a member before. */
 function noteBrought(world: World, invite: Invite, me: Person, isNewMember: boolean) {
   const { communityId, referrerId } = invite;
-  const asks = communityBy(world, communityId).members.some(
-    ({ personId, status }) => personId === me.id && status === 'pending',
-  );
-  if (!referrerId || referrerId === me.id || !(isNewMember || asks)) return;
+  const member = communityBy(world, communityId).members.find(({ personId }) => personId === me.id);
+  const isNew = (isNewMember || member?.status === 'pending') && !member?.cameBack;
+  if (!referrerId || referrerId === me.id || !isNew) return;
   const wasBrought = invitesOf(world).some(
     (each) => each.communityId === communityId && each.broughtAt?.has(me.id),
   );

@@ -23,16 +23,18 @@ const withNew = (place: string, { displayName }: Person) =>
 
 /** Makes a person a member, in all open groups that have room, or one who waits to become one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
-  // Leaving and coming back does not end a mute.
-  const silencedUntil = community.members.find(({ personId }) => personId === me.id)?.silencedUntil ?? null;
+  const earlier = community.members.find(({ personId }) => personId === me.id);
   community.members = community.members.filter(({ personId }) => personId !== me.id);
   community.members.push({
-    id: nextId(),
+    // Squads know a player by it.
+    id: earlier?.id ?? nextId(),
     personId: me.id,
     alias: me.displayName.split(' ')[0] || `Member ${community.members.length + 100}`,
     status,
     joinedAt: new Date().toISOString(),
-    silencedUntil,
+    // Leaving and coming back does not end a mute.
+    silencedUntil: earlier?.silencedUntil ?? null,
+    cameBack: earlier && (earlier.cameBack || earlier.status !== 'pending'),
   });
   if (status === 'pending') return;
   // Whoever bought or was given a way in has no need of an answer any more.
@@ -174,6 +176,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
     requestsOf(group).push({
       id: nextId(),
       personId: me.id,
+      question: group.joinQuestion,
       answer,
       createdAt: new Date().toISOString(),
       status: 'pending',

@@ -34,6 +34,17 @@ test('in a suspended community everyone reads, nobody writes, and a member can g
   expect(await member(`POST ${C}/leave`)).toEqual({ ok: true });
 });
 
+test.each([
+  ['a work request', 'work-requests/none/deliver', 'work-requests/none/quote'],
+  ['a written report', 'report-orders/none/deliver', 'report-types/none/orders'],
+  ['a guest’s seat', 'events/none/check-in', 'events/none/remind-late'],
+])('in a suspended community %s is brought to its end, and nothing new begins', async (_, owed, fresh) => {
+  riverside().communityStatus = 'suspended';
+  const creator = await as('creator');
+  expect((await creator(`POST ${C}/${owed}`, {})).code).toMatch(/not_found/);
+  expect((await creator(`POST ${C}/${fresh}`, {})).code).toBe('community.suspended');
+});
+
 test('who leaves reads no more and pays no more; a creator cannot leave', async () => {
   const member = await as('member');
   const plans = subscriptionsOf(platform.service.world).filter(

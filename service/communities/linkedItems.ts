@@ -1,5 +1,6 @@
 import type { Both } from '../frame/words';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
+import { feeToJoin } from '../learning/batches/months';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../learning/consults/storedConsults';
 import { programsOf } from '../learning/programs/storedPrograms';
@@ -37,7 +38,7 @@ shareItems('batch', (community, id) => {
   const per = batch.feeMode === 'monthly' ? 'a month' : undefined;
   return {
     ...item(id, 'Batch', batch.name, `/batches/${id}`, batch.description),
-    pricePaise: batch.feePaise,
+    pricePaise: feeToJoin(batch),
     per,
   };
 });

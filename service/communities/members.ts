@@ -3,9 +3,10 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { enterOpenGroups, removalsOf, requestsOf } from '../groups/joinRequests';
-import { endPlans, isForNothing } from '../money/endPlans';
-import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { enterOpenGroups, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
+import { hasCome } from '../learning/indiaDays';
+import { endPlans, isForNothing, stopRenewing } from '../money/endPlans';
+import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
 import { decide, strikesOf } from '../desk/decisions';
@@ -16,6 +17,7 @@ import {
   grantOf,
   managedGroup,
   groupMember,
+  isIn,
   isStaff,
   may,
   mayManage,
@@ -41,13 +43,15 @@ export function memberView(
   const { displayName, avatarKey } = personBy(world, personId);
   const role = personId === community.creatorId ? 'owner' : (grantOf(community, personId)?.role ?? 'member');
   const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
-  const paying = subscriptionsOf(world).some(
-    (plan) =>
-      plan.buyerId === personId &&
-      plan.communityId === community.id &&
-      isLive(plan) &&
-      !isForNothing(world, plan),
-  );
+  const paying =
+    isIn(membership) &&
+    subscriptionsOf(world).some(
+      (plan) =>
+        plan.buyerId === personId &&
+        plan.communityId === community.id &&
+        isLive(plan) &&
+        !isForNothing(world, plan),
+    );
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };
 }
@@ -66,16 +70,16 @@ export const isOut = ({ status }: Membership) => status === 'banned' || status =
 
 /** A mute holds in the whole community; a removal may be from it or from the one group. */
 function listed(community: StoredCommunity, group: StoredGroup | null, only: string | undefined) {
-  const isIn = ({ personId }: Membership) => !group || groupMember(group, personId) !== undefined;
+  const isInside = ({ personId }: Membership) => !group || groupMember(group, personId) !== undefined;
   const wasRemoved = (member: Membership) =>
-    group && !isIn(member) && removalsOf(group).some(({ personId }) => personId === member.personId);
+    group && !isInside(member) && removalsOf(group).some(({ personId }) => personId === member.personId);
   return community.members.filter((member) => {
     if (only === 'muted') return isMuted(member);
     if (only === 'team')
       return isStaff(community, member.personId) && membershipOf(community, member.personId);
     return only === 'removed'
       ? isOut(member) || wasRemoved(member)
-      : member.status !== 'left' && member.status !== 'pending' && isIn(member);
+      : member.status !== 'left' && member.status !== 'pending' && isInside(member);
   });
 }
 
@@ -138,6 +142,15 @@ function isSettled(member: Membership, action: MemberAction['action']) {
   return action === 'unban' ? !isOut(member) : action === 'unmute' && !isMuted(member);
 }
 
+/** A ban may be taken back: what is paid for then stands open again until its time is over. */
+function endPlansOf(world: World, community: StoredCommunity, who: string) {
+  const isTheirs = (plan: StoredSubscription) =>
+    plan.buyerId === who && plan.communityId === community.id && isLive(plan);
+  const runsOn = (plan: StoredSubscription) => plan.route !== 'store' && !hasCome(plan.currentPeriodEnd);
+  endPlans(world, (plan) => isTheirs(plan) && !runsOn(plan));
+  for (const plan of subscriptionsOf(world)) if (isTheirs(plan) && runsOn(plan)) stopRenewing(plan);
+}
+
 /** What the team does with one member, wherever it decides so. */
 export function actOnMember(
   world: World,
@@ -165,7 +178,7 @@ export function actOnMember(
       action
     ] as Membership['status'];
     if (action === 'ban' || action === 'remove') {
-      endPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
+      endPlansOf(world, community, member.personId);
       takeOut(community, member.personId);
     }
   }
@@ -216,11 +229,12 @@ on('GET /v1/communities/{communityId}/members/{membershipId}/summary', ({ world,
   const member = community.members.find(({ id }) => id === path.membershipId);
   if (!member) return refuse(404, 'membership.not_found', 'This person is not a member');
   const answers = community.groups.flatMap((group) =>
-    requestsOf(group).flatMap(({ personId, answer, createdAt: at }) =>
-      answer && personId === member.personId && covers(community, me.id, group.id)
-        ? [{ groupName: group.name, at, question: group.joinQuestion ?? null, answer }]
-        : [],
-    ),
+    requestsOf(group).flatMap((request) => {
+      const { personId, answer, createdAt: at } = request;
+      return answer && personId === member.personId && covers(community, me.id, group.id)
+        ? [{ groupName: group.name, at, question: questionOf(group, request) ?? null, answer }]
+        : [];
+    }),
   );
   return {
     joinedAt: member.joinedAt,

@@ -26,6 +26,30 @@ test('friends without an account open the links of a course and of a planned ses
   expect(await open('live', live)).toMatchObject({ title: 'Evening stretch, together' });
 });
 
+test('each link opens its own course, also under an earlier title and from where it is shown as well', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const chalk = demoId('community chalk');
+  const path = `/v1/communities/${chalk}/courses`;
+  const make = async (title: string) => {
+    const { id } = await creator(`POST ${path}`, { title });
+    await creator(`PATCH ${path}/${id}`, { status: 'published' });
+    return id as string;
+  };
+  const found = async (link: string, handle = 'chalk') =>
+    (await open('course', `${link}?handle=${handle}`)).title;
+  const maths = await make('Class 10 गणित');
+  expect(await found('class-10')).toBe('Class 10 गणित');
+  await make('Class 10 विज्ञान');
+  expect([await found('class-10'), await found(maths)]).toEqual([undefined, 'Class 10 गणित']);
+
+  const algebra = `${path}/${demoId('course chalk algebra')}`;
+  await creator(`PATCH ${algebra}`, { title: 'Algebra, calmly' });
+  await creator(`PUT ${algebra}/communities`, { communityIds: [demoId('community riverside')] });
+  for (const handle of ['chalk', 'riverside'])
+    for (const link of ['algebra-calmly', 'algebra-without-fear'])
+      expect(await found(link, handle)).toBe('Algebra, calmly');
+});
+
 test('the posts of a channel are told outside only while everybody may join it', async () => {
   const channel = riverside().groups.find(({ type }) => type === 'broadcast')!;
   const [post] = publishedPosts(channel);

@@ -5,14 +5,17 @@ import { kindWord } from '../cards/kindWords';
 import { summaryOf } from './communities';
 import { pricesOf, tiersOf } from '../events/eventView';
 import { demoId, nextId } from '../frame/ids';
+import { inRupees } from '../frame/inRupees';
 import { keptFor } from '../frame/keptFor';
 import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import type { Both } from '../frame/words';
 import { offersOf, publicEvents } from '../creators/offers';
-import { entryPaise } from '../learning/courses/courseView';
-import { publishedCourses } from '../learning/storedCourses';
+import { formerlyLinked, linkedCourse } from '../learning/courses/courseLink';
+import { entryPrice } from '../learning/courses/courseView';
+import type { StoredCourse } from '../learning/courses/StoredCourse';
+import { allCourses, publishedCourses } from '../learning/storedCourses';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
@@ -35,25 +38,38 @@ type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
     action?: SharedItem['viewer']['action'];
   };
 
-type Find = (community: StoredCommunity, id: string, me: Person | null) => Found | undefined;
+type Find = (community: StoredCommunity, id: string, me: Person | null, world: World) => Found | undefined;
 
-const kinds = new Map<string, Find>();
+const kinds = new Map<string, Find[]>();
 
 const told = (words: string | Both, locale: LocaleCode) =>
   typeof words === 'string' ? words : words[locale];
 
-/** Lets links of the form /{handle}/{slug}/{id} lead to things of an area. */
-export const shareItems = (slug: string, find: Find) => void kinds.set(slug, find);
+/** Lets links of the form /{handle}/{slug}/{id} lead to things of an area. What the first way finds nowhere the next may. */
+export const shareItems = (slug: string, ...ways: Find[]) => void kinds.set(slug, ways);
 
-function itemBy(world: World, slug: string, id: string, me: Person | null, handle?: string) {
-  for (const community of world.communities) {
-    const creator = personBy(world, community.creatorId);
-    if (handle && ![community.handle, creator.handle].includes(handle.toLowerCase())) continue;
-    const item = kinds.get(slug)?.(community, id, me);
-    if (item) return { community, creator, item };
-  }
+function itemIn(
+  communities: StoredCommunity[],
+  { world, slug, id, me }: { world: World; slug: string; id: string; me: Person | null },
+) {
+  for (const find of kinds.get(slug) ?? [])
+    for (const community of communities) {
+      const item = find(community, id, me, world);
+      if (item) return { community, creator: personBy(world, community.creatorId), item };
+    }
   return refuse(404, 'item.not_found', 'This is no longer there');
 }
+
+/** A link names the community, or its creator. */
+function itemBy(world: World, slug: string, id: string, me: Person | null, handle?: string) {
+  const named = handle?.toLowerCase();
+  const isMeant = (community: StoredCommunity) =>
+    !named || named === community.handle || named === personBy(world, community.creatorId).handle;
+  return itemIn(world.communities.filter(isMeant), { world, slug, id, me });
+}
+
+/** What a price that is paid again and again is for. */
+const PER = { month: 'a month', quarter: 'a quarter', year: 'a year' };
 
 shareItems('group', (community, id, me) => {
   const group = community.groups.find((each) => each.id === id && !each.archivedAt);
@@ -64,7 +80,8 @@ shareItems('group', (community, id, me) => {
       subtitle: group.description,
       cardKindLabel: group.type === 'broadcast' ? 'Channel' : 'Group',
       imageKey: community.coverKey,
-      pricePaise: group.price?.pricePaise,
+      pricePaise: group.price?.pricePaise ?? null,
+      per: group.price?.interval && PER[group.price.interval],
       path: `/groups/${id}`,
       action: me && mayRead(community, group, me.id) ? 'open' : group.price ? 'buy' : 'ask',
     }
@@ -95,7 +112,8 @@ const findPost: Find = (community, id, me) => {
       title: open ? (jobTitleOf(post) ?? previewOf(post)) : group.name,
       subtitle: group.name,
       cardKindLabel: 'Post',
-      imageKey: open ? (post.attachments[0]?.assetId ?? null) : null,
+      // Only members open the files of its messages.
+      imageKey: null,
       path: `/groups/${group.id}/post/${id}`,
       action: me && mayRead(community, group, me.id) ? 'open' : 'ask',
     };
@@ -105,31 +123,37 @@ const findPost: Find = (community, id, me) => {
 shareItems('post', findPost);
 shareItems('job', findPost);
 
-/** Links to courses may end in the title instead of the id. The app writes them in the same way. */
-const titleSlug = (title: string) =>
-  title
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .replace(/[^a-z0-9]+/g, '-')
-    .replace(/^-|-$/g, '')
-    .slice(0, 60)
-    .replace(/-$/, '');
-
-shareItems('course', (community, id) => {
-  const course = publishedCourses(community).find((each) => each.id === id || titleSlug(each.title) === id);
+function courseItem(community: StoredCommunity, course: StoredCourse | undefined): Found | undefined {
   if (!course) return undefined;
+  const { pricePaise, interval } = entryPrice(course);
   return {
     id: course.id,
     title: course.title,
     subtitle: { en: 'Short lessons, at your own pace', hi: 'छोटे-छोटे लेसन, अपनी रफ़्तार से' },
     cardKindLabel: 'Course',
     imageKey: community.coverKey,
-    pricePaise: entryPaise(course),
+    pricePaise,
+    per: interval && PER[interval],
     listPricePaise: course.price?.mrpPaise ?? null,
     path: `/courses/${course.id}`,
   };
-});
+}
+
+/** Those of other communities that this one shows as well. */
+const shownCourses = (world: World, community: StoredCommunity) =>
+  allCourses(world).flatMap(({ course }) =>
+    course.status === 'published' && course.listedIn.includes(community) ? course : [],
+  );
+
+shareItems(
+  'course',
+  (community, id) => courseItem(community, linkedCourse(publishedCourses(community), id)),
+  (community, id, _, world) => courseItem(community, linkedCourse(shownCourses(world, community), id)),
+  (community, id, _, world) => {
+    const courses = new Set([...publishedCourses(community), ...shownCourses(world, community)]);
+    return courseItem(community, formerlyLinked([...courses], id));
+  },
+);
 
 shareItems('session', (community, id) => {
   const call = offersOf(community).bookingTypes.find((each) => each.id === id);
@@ -165,10 +189,8 @@ shareItems('event', (community, id) => {
 });
 
 /** A thing of this community as an invite leads to it; `me` is who makes the invite. */
-export function linkedItem(community: StoredCommunity, slug: string, id: string, me: Person) {
-  const item = kinds.get(slug)?.(community, id, me);
-  if (!item) return refuse(404, 'item.not_found', 'This is no longer there');
-  const { title, subtitle, path } = item;
+export function linkedItem(world: World, community: StoredCommunity, slug: string, id: string, me: Person) {
+  const { title, subtitle, path } = itemIn([community], { world, slug, id, me }).item;
   return {
     title: told(title, me.locale),
     subtitle: subtitle && told(subtitle, me.locale),
@@ -182,7 +204,7 @@ function publicItem(
   { community, creator, item }: ReturnType<typeof itemBy>,
   locale: LocaleCode,
 ) {
-  const { path: _path, action: _action, per: _per, title, subtitle, ...shown } = item;
+  const { path: _path, action: _action, per = '', title, subtitle, ...shown } = item;
   const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(
     world,
     community,
@@ -194,6 +216,7 @@ function publicItem(
     pricePaise: null,
     listPricePaise: null,
     ...shown,
+    priceLabel: item.pricePaise ? `${inRupees(item.pricePaise)} ${kindWord(per, locale)}`.trim() : null,
     title: told(title, locale),
     subtitle: subtitle && told(subtitle, locale),
     cardKindLabel: kindWord(item.cardKindLabel, locale),
@@ -219,13 +242,6 @@ export const publicItemOf = (
   locale: LocaleCode,
 ) => publicItem(world, slug, itemBy(world, slug, id, null, handle), locale);
 
-/** What its price is for: "a month", "and up". */
-export const priceUnitOf = (
-  world: World,
-  { slug, id, handle }: { slug: string; id: string; handle?: string },
-  locale: LocaleCode,
-) => kindWord(itemBy(world, slug, id, null, handle).item.per ?? '', locale);
-
 onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query, headers }) => {
   const found = itemBy(world, path.slug, path.id, me, query.handle);
   return publicItem(world, path.slug, found, me?.locale ?? languageOf(headers));
@@ -233,15 +249,13 @@ onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query, headers })
 
 on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
   const found = itemBy(world, path.slug, path.id, me, query.handle);
-  const { imageKey, pricePaise, per = '' } = found.item;
+  const { imageKey } = found.item;
   const { coverKey } = found.community;
   const picture = imageKey ?? coverKey;
   const shown = publicItem(world, path.slug, found, me.locale);
-  const price = pricePaise && `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
   return {
     ...shown,
     description: shown.subtitle,
-    priceLabel: price ? `${price} ${kindWord(per, me.locale)}`.trim() : null,
     imageUrl: picture && `${origin}/v1/public/assets/${encodeURIComponent(picture)}`,
     imageSource: picture === coverKey ? 'community' : 'item',
     appPath: `/community/${found.community.id}${found.item.path}`,

@@ -11,8 +11,9 @@ import { settleOrder } from '../money/settleOrder';
 import { walletOf } from '../people/wallet';
 import { rewardReferrals } from '../people/referralPrograms';
 import { type RunningService, startService } from '../startService';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, groupBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
+import type { StoredGroup } from '../world/StoredGroup';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const DAY = 86_400_000;
@@ -130,4 +131,43 @@ test('a link to a paid group counts who opened it and then paid, once', async ()
   const uses = async () =>
     (await creator(`GET ${C}/links`)).find(({ id }: { id: string }) => id === link.id).uses;
   expect(await uses()).toBe(1);
+});
+
+test('a link for many opens no group to whoever was taken out of it, and none that is paid; one for a single person does', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const crew = groupBy(riverside, demoId('group riverside crew'));
+  const squad = groupBy(riverside, demoId('group riverside squad'));
+  Object.assign(squad, { joinMode: 'invite', price: null, productId: null });
+  const { id } = membershipOf(riverside, personId('arjun'))!;
+  await creator(`DELETE ${C}/groups/${crew.id}/members/${id}`);
+  const opens = async (group: StoredGroup, maxUses?: number) => {
+    const { code } = await creator(`POST ${C}/links`, { channel: 'invite', groupId: group.id, maxUses });
+    await member(`POST /v1/join/${code}`, { acceptRules: true });
+    return groupMember(group, personId('arjun')) !== undefined;
+  };
+  for (const group of [crew, squad])
+    expect([await opens(group), await opens(group, 1)]).toEqual([false, true]);
+});
+
+test('nobody is rewarded for bringing back an old member, or while they are banned', async () => {
+  const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
+  const { world } = platform.service;
+  const creditsOf = (who: 'arjun' | 'pooja') => walletOf(personBy(world, personId(who))).credits;
+  const { link } = await member(`GET ${C}/referrals/me`);
+  const come = (line: string) => newcomer(`POST ${line}`, { acceptRules: true });
+  await come(`${C}/join`);
+  await newcomer(`POST ${C}/leave`);
+  await come(`/v1/join/${link.code}`);
+  const before = [creditsOf('arjun'), creditsOf('pooja')];
+  rewardReferrals(world, Date.now() + 8 * DAY);
+  expect([creditsOf('arjun'), creditsOf('pooja')]).toEqual(before);
+
+  // Had she come for the first time, and he been banned since.
+  const riverside = communityBy(world, demoId('community riverside'));
+  riverside.members = riverside.members.filter(({ personId: who }) => who !== personId('pooja'));
+  await come(`/v1/join/${link.code}`);
+  await creator(`PATCH ${C}/members/${membershipOf(riverside, personId('arjun'))!.id}`, { action: 'ban' });
+  rewardReferrals(world, Date.now() + 8 * DAY);
+  expect([creditsOf('arjun'), creditsOf('pooja')]).toEqual([before[0], before[1]! + 5]);
 });

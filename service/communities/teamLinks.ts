@@ -66,6 +66,6 @@ on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) 
       maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
       expiresAt: expires === null ? null : new Date(expires).toISOString(),
     },
-    item ? linkedItem(community, item.slug, item.id, me) : undefined,
+    item ? linkedItem(world, community, item.slug, item.id, me) : undefined,
   );
 });

@@ -2,7 +2,7 @@ import type { PublicCommunityPage } from '@/contract/join';
 import { offeredCalls } from '../calls/storedCalls';
 import { hasEnded } from '../events/StoredEvent';
 import { listedEvents } from '../events/storedEvents';
-import { entryPaise } from '../learning/courses/courseView';
+import { entryPrice } from '../learning/courses/courseView';
 import { publishedCourses } from '../learning/storedCourses';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
@@ -17,7 +17,7 @@ export const offersOf = (community: StoredCommunity): Offers => ({
   courses: publishedCourses(community).map((course) => ({
     id: course.id,
     title: course.title,
-    pricePaise: entryPaise(course),
+    ...entryPrice(course),
   })),
   bookingTypes: offeredCalls(community).map(({ id, title, pricePaise, durationMinutes }) => ({
     id,

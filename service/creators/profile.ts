@@ -104,12 +104,12 @@ export function featuredOf(world: World, me: Person, origin: string) {
   for (const { handle } of runBy(world, me)) {
     const find = () => publicItemOf(world, { slug, id, handle }, me.locale);
     if (isRefused(find)) continue;
-    const { title, subtitle, pricePaise, imageKey } = find();
+    const { title, subtitle, priceLabel, imageKey } = find();
     return {
       id,
       title,
       subtitle,
-      priceLabel: pricePaise ? `₹${(pricePaise / 100).toLocaleString('en-IN')}` : null,
+      priceLabel,
       imageUrl: imageKey && `${origin}/v1/public/assets/${encodeURIComponent(imageKey)}`,
       webPath: `/${me.handle ?? handle}/${slug}/${id}`,
     };

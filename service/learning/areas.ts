@@ -11,6 +11,7 @@ import './consults/consults';
 import './consults/leftRequests';
 import './consults/remindOfReports';
 import './consults/reports';
+import './consults/reportsToCome';
 import './courses/certificates';
 import './courses/courses';
 import './courses/courseSales';

@@ -29,6 +29,9 @@ export const learningInHindi = {
   'New work to look at': 'देखने के लिए नया काम',
   'Your work was looked at': 'आपका काम देख लिया गया',
   'Please send your work once more': 'कृपया अपना काम एक बार और भेजें',
+  'A seat is free. Your request is being looked at': 'एक सीट ख़ाली है। आपकी रिक्वेस्ट देखी जा रही है',
+  'Members pay each month here. Start a new batch for a one-time fee':
+    'यहाँ सदस्य हर महीने फ़ीस देते हैं। एक बार की फ़ीस के लिए नया बैच बनाएँ',
   'You have a place': 'आपको जगह मिल गई',
   'You did not get a place this time': 'इस बार आपको जगह नहीं मिली',
   'Your place has lapsed, as it was not paid': 'पेमेंट न होने से आपकी जगह चली गई',

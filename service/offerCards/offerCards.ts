@@ -2,6 +2,7 @@ import type { OfferCardData, OfferKind } from '@/contract/offers';
 import { tiersOf } from '../events/eventView';
 import { eventsOf } from '../events/storedEvents';
 import { checkOneOf } from '../frame/checkField';
+import { inRupees } from '../frame/inRupees';
 import { on } from '../frame/on';
 import { Refusal, refuse } from '../frame/Refusal';
 import { couponBy, discountFor } from '../money/coupons';
@@ -43,11 +44,6 @@ function withCoupon(reader: Reader, kind: OfferKind, item: Offerable, code: stri
   return { finalPaise, coupon: { code, type, value, validTill, valid: finalPaise !== null } };
 }
 
-const inRupees = new Intl.NumberFormat('en-IN', {
-  style: 'currency',
-  currency: 'INR',
-  trailingZeroDisplay: 'stripIfInteger',
-});
 const inIndia = new Intl.DateTimeFormat('en-IN', {
   day: 'numeric',
   month: 'short',
@@ -55,11 +51,7 @@ const inIndia = new Intl.DateTimeFormat('en-IN', {
 });
 
 const lineOf = ({ event, pick, pricePaise }: Offerable) =>
-  [
-    event && inIndia.format(new Date(event.startsAt)),
-    pick?.merchant,
-    pricePaise && inRupees.format(pricePaise / 100),
-  ]
+  [event && inIndia.format(new Date(event.startsAt)), pick?.merchant, pricePaise && inRupees(pricePaise)]
     .filter(Boolean)
     .join(' · ');
 

@@ -7,7 +7,7 @@ import { communityView } from '../communities/communities';
 import { eventView } from '../events/eventView';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf, isOpenTo } from '../events/storedEvents';
-import { completions, courseRow, entryPaise } from '../learning/courses/courseView';
+import { completions, courseRow, isOnlyInPlans } from '../learning/courses/courseView';
 import { hasCome } from '../learning/indiaDays';
 import { coursesOf } from '../learning/storedCourses';
 import { maySee } from '../market/shop';
@@ -55,7 +55,8 @@ const course = ({ community, me }: Reader) =>
         draft: status === 'draft',
         status: owned ? 'owned' : hasCome(stored.accessEndsAt) ? 'ended' : 'available',
         imageKey: stored.coverAssetId,
-        pricePaise: entryPaise(stored),
+        // A plan's price is not its own: no discount takes anything off it.
+        pricePaise: isOnlyInPlans(stored) ? null : (price?.pricePaise ?? 0),
         mrpPaise: price?.mrpPaise ?? null,
         course: { enrolled, lessons: lessonCount, progress, rating: rating.average },
       };

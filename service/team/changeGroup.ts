@@ -14,7 +14,10 @@ import {
   checkPlace,
   GROUP_TYPES,
 } from '../groups/groupChecks';
+import { letInWaiting } from '../groups/decideRequest';
 import { groupView } from '../groups/groups';
+import { leavePlan } from '../learning/courses/leavePlan';
+import { allCourses } from '../learning/storedCourses';
 import { endPlans } from '../money/endPlans';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage } from '../world/access';
@@ -84,6 +87,14 @@ function checkCap(group: StoredGroup, sent: GroupChange) {
 /** The plans end at once, and their members stay. */
 function makeFree(world: World, community: StoredCommunity, group: StoredGroup) {
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
+  // A course with a price of its own is not free to all who come now.
+  for (const { course } of allCourses(world))
+    if (course.price?.pricePaise && course.plans.includes(group))
+      leavePlan(
+        course,
+        group,
+        group.members.map(({ personId }) => personId),
+      );
   Object.assign(group, { type: 'public', joinMode: 'open', productId: null, price: null, syncedPlanIds: [] });
   delete group.waitingPricePaise;
   for (const { buyerId, route } of endPlans(world, (plan) => plan.group?.id === group.id))
@@ -123,8 +134,10 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
     ...(settings.place !== undefined && { place: settings.place }),
     ...(body.unarchive && { archivedAt: null, endsAt: null }),
   };
+  const wasOpen = group.joinMode === 'open';
   if (body.makeFree) makeFree(world, community, group);
   else Object.assign(group, change);
+  if (group.joinMode === 'open' && !wasOpen) letInWaiting(world, community, group);
   return groupView(world, community, group, me);
 });
 

@@ -1,10 +1,11 @@
 import { openSlots } from '../calls/openSlots';
 import { callSetupOf, offeredCalls } from '../calls/storedCalls';
-import { batchRow } from '../learning/batches/batchView';
+import { batchRow, feeShown } from '../learning/batches/batchView';
+import { hasEnded } from '../learning/batches/months';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
-import { courseRow, entryPaise, shownLessons } from '../learning/courses/courseView';
-import { hasCome, indiaDate } from '../learning/indiaDays';
+import { courseRow, entryPlan, entryPrice, shownLessons } from '../learning/courses/courseView';
+import { hasCome } from '../learning/indiaDays';
 import { programRow } from '../learning/programs/programView';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { publishedCourses } from '../learning/storedCourses';
@@ -18,6 +19,17 @@ export const courses = (reader: Reader) =>
     .map((stored): Listing => {
       const { id, title, description, price, access, enrolled, lessonCount, durationSeconds, previewCount } =
         courseRow(reader.community, stored, reader.me.id);
+      const plan = entryPlan(stored);
+      const { pricePaise, interval = null } = entryPrice(stored);
+      const throughPlan = plan && {
+        group: {
+          name: plan.name,
+          joinMode: plan.joinMode,
+          pricePaise: plan.price?.pricePaise ?? null,
+          interval,
+        },
+        totalPaise: pricePaise,
+      };
       const minutes = (seconds: number | null) => (seconds ? Math.ceil(seconds / 60) : null);
       return {
         kind: 'course',
@@ -26,14 +38,18 @@ export const courses = (reader: Reader) =>
         type: 'classes',
         subKind: 'course',
         imageKey: stored.coverAssetId,
-        pricePaise: entryPaise(stored),
-        price: { mrpPaise: price?.mrpPaise ?? null, freeToTry: !!price?.pricePaise && previewCount > 0 },
+        pricePaise,
+        price: {
+          mrpPaise: price?.mrpPaise ?? null,
+          freeToTry: !!price?.pricePaise && previewCount > 0,
+          ...(plan && { free: false, pricePaise: null }),
+        },
         count: crowdOf(enrolled, 'taking'),
         facts: { lessons: lessonCount, totalMinutes: minutes(durationSeconds) },
         cta: 'buy',
         path: pathIn(reader, `courses/${id}`),
         shareSlug: 'course',
-        access: access.level === 'none' ? {} : { covered: true, totalPaise: 0 },
+        access: access.level === 'none' ? (throughPlan ?? {}) : { covered: true, totalPaise: 0 },
         detail: {
           description,
           lessons: shownLessons(stored).map((lesson) => ({
@@ -46,10 +62,11 @@ export const courses = (reader: Reader) =>
 
 export const batches = (reader: Reader) =>
   batchesOf(reader.community)
-    .filter(({ draft, endsOn }) => !draft && (!endsOn || endsOn >= indiaDate()))
+    .filter((batch) => !batch.draft && !hasEnded(batch))
     .map((batch): Listing => {
       const mine = placesOf(batch, reader.me.id);
-      const row = batchRow({ community: reader.community, batch, mine, canManage: false, isIn: false });
+      const seen = { community: reader.community, batch, mine, canManage: false, isIn: false };
+      const row = batchRow(seen);
       const { id, schedule, capacity, seatsLeft, nextSession, location, description, durationMinutes } = row;
       const [hour = 0, minute = 0] = schedule?.time.split(':').map(Number) ?? [];
       return {
@@ -62,7 +79,7 @@ export const batches = (reader: Reader) =>
         startsAt: nextSession?.startsAt ?? null,
         endsAt: nextSession?.endsAt ?? null,
         where: location ? placeOf(reader, location) : ONLINE,
-        pricePaise: row.feePaise,
+        pricePaise: feeShown(seen),
         price: { unit: row.feeMode === 'monthly' ? 'per_month' : null, freeToTry: row.trial.kind === 'free' },
         seats: capacity ? { unit: 'seats', left: seatsLeft ?? 0, capacity } : null,
         facts: {

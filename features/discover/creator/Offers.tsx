@@ -90,7 +90,7 @@ export function FeaturedOffer({ creator: { featured } }: OffersProps) {
 /** Events, courses and things to buy, over all of the creator's communities. */
 export function Offers({ creator: { handle, offers } }: OffersProps) {
   const router = useRouter();
-  const { creatorProfile: texts } = useStrings();
+  const { creatorProfile: texts, qa1 } = useStrings();
   const { all } = useMyCommunities();
   const open = useOpen(handle);
   if (!offers) return null;
@@ -118,13 +118,13 @@ export function Offers({ creator: { handle, offers } }: OffersProps) {
         ))}
       </Kind>
       <Kind title={texts.courses}>
-        {courses.map(({ id, title, pricePaise }) => (
+        {courses.map(({ id, title, pricePaise, interval }) => (
           <Row
             key={id}
             wrap
             leading={<KitTile icon="book" size={40} />}
             title={title}
-            meta={pricePaise ? rupees(pricePaise) : texts.freeCourse}
+            meta={pricePaise ? qa1.get.priceTag(rupees(pricePaise), interval) : texts.freeCourse}
             chevron
             onPress={() => open('course', id)}
           />

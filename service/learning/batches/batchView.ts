@@ -9,7 +9,7 @@ import { DAY_MS, hasCome, later } from '../indiaDays';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth } from './months';
-import { paidBefore } from './paidBefore';
+import { isSettled, paidBefore } from './paidBefore';
 import {
   batchesOf,
   hasBeenIn,
@@ -39,8 +39,10 @@ export interface SeenBatch {
   isIn: boolean;
   /** Comes back: a free first class was for newcomers. */
   isBack?: boolean;
-  /** Comes back to what is paid for still. */
+  /** Comes back to what is paid for still: nothing is due now. */
   hasPaid?: boolean;
+  /** Comes back soon: the rest of a month was free for newcomers. */
+  lately?: boolean;
 }
 
 export function batchesSeenBy(world: World, me: Person, communityId: string): SeenBatch[] {
@@ -50,13 +52,15 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
     .map((batch) => ({ batch, mine: placesOf(batch, me.id) }))
     .filter(({ batch, mine }) => canManage || !batch.draft || mine.length > 0)
     .map(({ batch, mine }) => {
+      const { kept, lately } = paidBefore(batch, { personId: me.id, participantName: null });
       return {
         community,
         batch,
         mine,
         canManage,
         isBack: !canManage && hasBeenIn(batch, me.id),
-        hasPaid: paidBefore(batch, { personId: me.id, participantName: null }).kept.length > 0,
+        hasPaid: kept.length > 0 && kept.every((fee) => isSettled(fee) || !hasCome(fee.dueAt)),
+        lately,
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });
@@ -107,7 +111,7 @@ export function feeView(
   place: StoredPlace,
   fee: StoredFee,
 ): BatchFee {
-  const firstPayment = place.fees[0] === fee;
+  const firstPayment = place.fees[0] === fee && !place.wasIn;
   const waits = isOpenFee(fee) && place.waits === true;
   const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? later(fee.dueAt, days * DAY_MS) : null);
   return {
@@ -166,12 +170,16 @@ export function batchRow(seen: SeenBatch): Batch {
   };
 }
 
-function joinTermsOf({ batch, hasPaid = false }: SeenBatch): JoinTerms | null {
+/** Lists tell those who could join what they would pay. */
+export const feeShown = ({ batch, mine, canManage, lately }: SeenBatch) =>
+  canManage || mine.length > 0 ? batch.feePaise : feeToJoin(batch, lately);
+
+function joinTermsOf({ batch, hasPaid = false, lately }: SeenBatch): JoinTerms | null {
   const { feeMode, instalments, joinMode, graceDays } = batch;
-  const feePaise = feeToJoin(batch);
+  const feePaise = feeToJoin(batch, lately);
   if (feePaise === 0) return null;
   const oneTime = feeMode === 'one_time';
-  const { month, coversRest } = firstMonth(batch);
+  const { month, coversRest } = firstMonth(batch, lately);
   return {
     oneTime,
     onApproval: joinMode === 'request',

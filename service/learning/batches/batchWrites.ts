@@ -1,4 +1,4 @@
-import type { BatchChange, NewBatch, Weekday } from '@/contract/batches';
+import type { BatchChange, NewBatch } from '@/contract/batches';
 import { audit } from '../../communities/audit';
 import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
@@ -9,14 +9,13 @@ import { addToGroup, mayManage, personBy } from '../../world/access';
 import { blankGroup } from '../../world/blankGroup';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { addDays, later, weekdayOf } from '../indiaDays';
 import { batchBy, batchView } from './batchView';
+import { classesOf, DAYS, moveDays } from './classDays';
 import { monthAfter, thisMonth } from './months';
 import { fillSeats } from './places';
-import { clockOn, followBatch } from './planned';
-import { batchesOf, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
+import { followBatch } from './planned';
+import { batchesOf, hasSeat, type StoredBatch } from './storedBatches';
 
-const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
 const DATE = /^\d{4}-\d\d-\d\d$/;
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
 
@@ -88,6 +87,9 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
   };
   if (next.feePaise > 0 && !next.draft && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  const paysMonthly = batch.feeMode === 'monthly' && batch.feePaise > 0;
+  if (paysMonthly && next.feeMode === 'one_time' && batch.places.some((p) => hasSeat(p) && !p.paysOnce))
+    refuse(409, 'batch.pays_monthly', 'Members pay each month here. Start a new batch for a one-time fee');
   // Whoever is in pays a new fee from the next month on.
   const isLater =
     batch.places.some(hasSeat) &&
@@ -97,32 +99,6 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
   if (sent.feePaise !== undefined)
     next.upcomingFee = isLater ? { from: monthAfter(thisMonth()), feePaise: next.feePaise } : null;
   Object.assign(batch, next, isLater && { feePaise: batch.feePaise });
-}
-
-export const blankClass = (
-  batch: StoredBatch,
-  startsAt: string,
-  durationMinutes = batch.durationMinutes,
-): StoredClass => ({
-  id: nextId(),
-  startsAt,
-  endsAt: later(startsAt, durationMinutes * 60_000),
-  topic: null,
-  location: batch.location,
-  delivery: batch.delivery,
-  meetingUrl: batch.meetingUrl,
-  cancelledAt: null,
-  draft: false,
-  files: [],
-  replayUrl: null,
-  marks: new Map(),
-});
-
-function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
-  const { startsOn, endsOn, schedule: plan } = batch;
-  return Array.from({ length: weeks * 7 }, (_, at) => addDays(startsOn, at))
-    .filter((date) => plan?.days.includes(DAYS[weekdayOf(date)]!) && (!endsOn || date <= endsOn))
-    .map((date) => blankClass(batch, clockOn(date, plan!.time)));
 }
 
 /** It comes with a place: whoever leaves the batch leaves its chat. */
@@ -195,6 +171,7 @@ on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, 
   const seen = batchBy(world, me, path);
   const before = { ...seen.batch };
   write(world, community, seen.batch, body ?? {});
+  moveDays(community, seen.batch, before);
   followBatch(world, community, seen.batch, before);
   fillSeats(world, community, seen.batch);
   audit(community, {

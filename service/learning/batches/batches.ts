@@ -13,6 +13,7 @@ import {
   batchView,
   classesSeen,
   classView,
+  feeShown,
   feeView,
   placeView,
   type SeenBatch,
@@ -43,7 +44,10 @@ const heldClasses = (seen: SeenBatch) =>
   classesSeen(seen).filter(({ startsAt, cancelledAt }) => !cancelledAt && hasCome(startsAt));
 
 on('GET /v1/communities/{communityId}/batches', ({ world, me, path }) => ({
-  batches: batchesSeenBy(world, me, path.communityId).map(batchRow),
+  batches: batchesSeenBy(world, me, path.communityId).map((seen) => ({
+    ...batchRow(seen),
+    feePaise: feeShown(seen),
+  })),
 }));
 
 on('GET /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path }) =>

@@ -12,7 +12,8 @@ import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
 import { batchBy, classView, type SeenBatch } from './batchView';
-import { blankClass, checkLink } from './batchWrites';
+import { checkLink } from './batchWrites';
+import { blankClass } from './classDays';
 import { moveHomework, putInOrder, tellMembers } from './planned';
 import { batchesOf, comesTo, placesOf, type StoredClass } from './storedBatches';
 
@@ -153,7 +154,9 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/problems', ({ world, me
     week: checkWhole(body, 'week', { min: 1, max: 104 }),
     title: checkText(body, 'title', { max: 200 }),
     difficulty: checkOneOf(body, 'difficulty', ['easy', 'medium', 'hard']),
-    ...(body.url !== undefined && { url: checkLink(body.url) ? body.url : wrong('url') }),
+    ...(body.url !== undefined && {
+      url: /^https?:$/.test(URL.parse(body.url)?.protocol ?? '') ? body.url : wrong('url'),
+    }),
   };
   batch.problems.push({ ...problem, solvedBy: new Set() });
   return { ...problem, solved: false };

@@ -179,7 +179,7 @@ function batchOf(handle: string, all: Told): StoredBatch {
     details: null,
     durationMinutes: 60,
     startsOn: indiaDate(starts),
-    endsOn: indiaDate(starts + told.weeks * 7 - 1),
+    endsOn: null,
     capacity: null,
     feeMode: 'monthly',
     instalments: null,

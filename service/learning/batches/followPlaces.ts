@@ -8,8 +8,8 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
-import { isOverOn, monthAfter, thisMonth } from './months';
-import { endPlace, feeDue, tellMember } from './places';
+import { monthAfter, paysFor, thisMonth } from './months';
+import { endPlace, feeDue, giveUp, tellMember } from './places';
 import {
   batchesOf,
   hasSeat,
@@ -74,7 +74,8 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   // A month in which nobody could pay is not asked for afterwards.
   const next = [monthAfter(last.period), thisMonth()].toSorted().at(-1)!;
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
-  if (costs && next <= thisMonth() && !isOverOn(batch, `${next}-01`))
+  // While the place is paused there are no classes to pay for.
+  if (costs && place.status === 'active' && next <= thisMonth() && paysFor(batch, next))
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
   for (const fee of place.fees) {
     const isNewlyDue = isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
@@ -106,9 +107,15 @@ function changeFee(batch: StoredBatch) {
   if (!upcomingFee || upcomingFee.from > thisMonth()) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
   if (feePaise > 0) return;
-  for (const place of batch.places.filter(hasSeat))
+  for (const place of batch.places.filter(hasSeat)) {
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise));
+    place.wasIn = true;
+  }
 }
+
+/** By themselves, or as their paid entry has ended: nobody has put them out. */
+const hasLeft = ({ members }: StoredCommunity, who: string) =>
+  members.some(({ personId, status }) => personId === who && status === 'left');
 
 everySecond((world) => {
   const followPayment = followPayments(world);
@@ -119,8 +126,10 @@ everySecond((world) => {
       for (const place of batch.places) {
         if (place.status === 'left') continue;
         // Whoever has left the community comes to no class and owes nothing more.
-        if (!membershipOf(community, place.personId) && !isStaff(community, place.personId))
-          endPlace(world, community, batch, place);
+        if (!membershipOf(community, place.personId) && !isStaff(community, place.personId)) {
+          const end = hasLeft(community, place.personId) ? giveUp : endPlace;
+          end(world, community, batch, place);
+        }
         place.fees.forEach(followPayment);
         if (isClosed) {
           place.waits = true;

@@ -22,31 +22,37 @@ function lastDay({ startsOn, endsOn, weeks, classes }: Span) {
 
 export const isOverOn = (batch: Span, date: string) => date > (lastDay(batch) ?? '~');
 
+/** Nobody pays for a month in which only a week is left, or less. */
+export const paysFor = (batch: Span, month: string) => !isOverOn(batch, `${month}-08`);
+
 /** Nobody can join any more. */
 export const hasEnded = (batch: Span) =>
   isOverOn(batch, indiaDate()) &&
   !batch.classes.some(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
 
 /**
- * What the first fee is for. The rest of a month that has begun comes along free with the next one, and so does the last
- * week of the month in which a batch begins: nobody pays a month for one class.
+ * What the first fee is for. The rest of a month that has begun comes along free with the next one, but for those who
+ * were in `lately`. So does the last week of the month in which a batch begins: nobody pays a month for one class.
  */
-export function firstMonth(batch: Span): { month: string; coversRest: boolean } {
+export function firstMonth(batch: Span, lately = false): { month: string; coversRest: boolean } {
   const today = indiaDate();
   if (batch.startsOn > today) {
     const month = batch.startsOn.slice(0, 7);
     const next = monthAfter(month);
-    const isLate = addDays(batch.startsOn, 7) >= `${next}-01` && !isOverOn(batch, `${next}-01`);
+    const isLate = addDays(batch.startsOn, 7) >= `${next}-01` && paysFor(batch, next);
     return isLate ? { month: next, coversRest: month === thisMonth() } : { month, coversRest: false };
   }
   const next = monthAfter(thisMonth());
-  const coversRest = !today.endsWith('-01') && !isOverOn(batch, `${next}-01`);
+  const coversRest = !lately && !today.endsWith('-01') && paysFor(batch, next);
   return { month: coversRest ? next : thisMonth(), coversRest };
 }
 
 /** What joining now costs: the first month may be one for which a new fee holds already. */
-export function feeToJoin(batch: Span & Pick<StoredBatch, 'feePaise' | 'feeMode' | 'upcomingFee'>) {
+export function feeToJoin(
+  batch: Span & Pick<StoredBatch, 'feePaise' | 'feeMode' | 'upcomingFee'>,
+  lately = false,
+) {
   const { feePaise, feeMode, upcomingFee } = batch;
   const isNew = upcomingFee && feePaise > 0 && feeMode === 'monthly';
-  return isNew && upcomingFee.from <= firstMonth(batch).month ? upcomingFee.feePaise : feePaise;
+  return isNew && upcomingFee.from <= firstMonth(batch, lately).month ? upcomingFee.feePaise : feePaise;
 }

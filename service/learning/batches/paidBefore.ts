@@ -1,17 +1,17 @@
-import { thisMonth } from './months';
+import { monthAfter, thisMonth } from './months';
 import type { StoredBatch, StoredFee, StoredPlace } from './storedBatches';
 
 /** Many a fee that was let off was paid in cash. */
-const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
+export const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
 
 /**
  * Whoever left and comes back keeps what was paid: this month and later ones, or the whole of what is paid once, with
- * the parts that are still to come.
+ * the parts that are still to come. Who was there `lately` had a fee for this month or the last one.
  */
 export function paidBefore(
   { places, feeMode }: StoredBatch,
   { personId, participantName }: Pick<StoredPlace, 'personId' | 'participantName'>,
-): { before?: StoredPlace; kept: StoredFee[] } {
+): { before?: StoredPlace; kept: StoredFee[]; lately: boolean } {
   const before = places.findLast(
     (each) =>
       each.status === 'left' &&
@@ -19,7 +19,8 @@ export function paidBefore(
       each.participantName === participantName &&
       each.fees.some(isSettled),
   );
-  if (!before || !before.paysOnce !== (feeMode === 'monthly')) return { kept: [] };
+  if (!before || !before.paysOnce !== (feeMode === 'monthly')) return { kept: [], lately: false };
   const isKept = (fee: StoredFee) => before.paysOnce || (isSettled(fee) && fee.period >= thisMonth());
-  return { before, kept: before.fees.filter(isKept) };
+  const lately = before.fees.some(({ period }) => [period, monthAfter(period)].includes(thisMonth()));
+  return { before, kept: before.fees.filter(isKept), lately };
 }

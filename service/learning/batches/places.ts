@@ -11,7 +11,7 @@ import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { notify } from '../../people/notifications';
-import { addToGroup, groupMember, isBanned, mayManage, whoMay } from '../../world/access';
+import { addToGroup, groupMember, isBanned, mayManage, personBy, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -53,6 +53,19 @@ function partsOf({ feePaise, instalments }: StoredBatch): number[] {
   return Array.from({ length: parts }, (_, at) => (at < parts - 1 ? each : feePaise - each * (parts - 1)));
 }
 
+/** What was dropped or paid back is due again for whoever comes back. */
+const owedAgain = (fee: StoredFee, now: string): StoredFee =>
+  fee.status === 'cancelled' || fee.status === 'refunded'
+    ? {
+        ...fee,
+        status: 'due',
+        dueAt: fee.dueAt > now ? fee.dueAt : now,
+        paidAt: null,
+        resolvedAt: null,
+        resolvedNote: null,
+      }
+    : fee;
+
 /** Opens the batch's chat, and the groups that come with it. */
 export function welcome(community: StoredCommunity, batch: StoredBatch, { personId }: StoredPlace) {
   const chat = community.groups.find(({ id }) => id === batch.groupId);
@@ -61,23 +74,18 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
   groupMember(chat, personId)!.notOnlyBought = true;
 }
 
-function feesKept(batch: StoredBatch, place: StoredPlace): StoredFee[] {
-  const { before, kept } = paidBefore(batch, place);
-  if (!before) return [];
-  const now = new Date().toISOString();
-  before.fees = before.fees.filter((fee) => !kept.includes(fee));
-  return kept.map((fee) =>
-    fee.status === 'cancelled' ? { ...fee, status: 'due', dueAt: fee.dueAt > now ? fee.dueAt : now } : fee,
-  );
-}
-
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const now = new Date().toISOString();
-  Object.assign(place, { status: 'active', since: now });
-  const feePaise = feeToJoin(batch);
-  const kept = feesKept(batch, place);
+  Object.assign(place, { status: 'active', since: now, triesOut: batch.trial.kind === 'free' });
+  const { before, kept, lately } = paidBefore(batch, place);
+  const feePaise = feeToJoin(batch, lately);
   if (feePaise === 0 || kept.length > 0) {
-    Object.assign(place, { fees: kept, paysOnce: kept.length > 0 && batch.feeMode === 'one_time' });
+    if (before) before.fees = before.fees.filter((fee) => !kept.includes(fee));
+    Object.assign(place, {
+      fees: kept.map((fee) => owedAgain(fee, now)),
+      paysOnce: kept.length > 0 && batch.feeMode === 'one_time',
+      wasIn: kept.length > 0,
+    });
     recordSale(community, batch.productId, place.personId);
     welcome(community, batch, place);
     return;
@@ -87,7 +95,7 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
   if (batch.feeMode === 'one_time') {
     place.paysOnce = true;
     place.fees = partsOf(batch).map((paise, at) => feeDue(at ? monthsLater(first, at) : first, paise));
-  } else place.fees = [feeDue(first, feePaise, firstMonth(batch).month)];
+  } else place.fees = [feeDue(first, feePaise, firstMonth(batch, lately).month)];
 }
 
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
@@ -97,12 +105,18 @@ const seatsLeft = ({ capacity, places }: StoredBatch) =>
 export function fillSeats(world: World, community: StoredCommunity, batch: StoredBatch) {
   if (hasEnded(batch)) return;
   const those = (wanted: StoredPlace['status']) => batch.places.filter(({ status }) => status === wanted);
-  // A seat is offered once: whoever asks for one already may get it.
-  const offered = batch.joinMode === 'request' ? those('pending').length : 0;
-  for (const next of those('waitlisted').slice(0, Math.max(0, seatsLeft(batch) - offered))) {
-    if (batch.joinMode === 'direct') activate(community, batch, next);
-    else next.status = 'pending';
-    tellMember(world, community, batch, next, 'A seat is free for you');
+  const isIn = batch.joinMode === 'direct';
+  // A seat is offered once: whoever asks for one already may get it, and has it where nobody has to ask any more.
+  const asking = those('pending');
+  const seats = seatsLeft(batch) - (isIn ? 0 : asking.length);
+  for (const next of [...(isIn ? asking : []), ...those('waitlisted')].slice(0, Math.max(0, seats))) {
+    if (isIn) activate(community, batch, next);
+    else {
+      next.status = 'pending';
+      tellTeam(world, community, batch, personBy(world, next.personId));
+    }
+    const body = isIn ? 'A seat is free for you' : 'A seat is free. Your request is being looked at';
+    tellMember(world, community, batch, next, body);
   }
 }
 
@@ -137,6 +151,19 @@ export function tellMember(
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}`,
   });
+}
+
+/** Somebody has joined, or `asks` to: then all hear of it who may decide. */
+function tellTeam(world: World, community: StoredCommunity, batch: StoredBatch, person: Person, asks = true) {
+  for (const who of asks ? whoMay(community, 'courses.manage') : [community.creatorId])
+    if (who !== person.id)
+      notify(world, who, {
+        type: asks ? 'batch.request' : 'batch.joined',
+        title: asWritten(batch.name, person.displayName),
+        body: asks ? 'Wants to join' : 'New member',
+        communityId: community.id,
+        link: `/community/${community.id}/batches/${batch.id}/manage`,
+      });
 }
 
 const isForChild = (sent: JoinBatch) => sent.participantName !== undefined;
@@ -176,16 +203,7 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   });
   if (seatsLeft(batch) <= 0) place.status = 'waitlisted';
   else if (batch.joinMode === 'direct') activate(community, batch, place);
-  const asks = place.status !== 'active';
-  for (const who of asks ? whoMay(community, 'courses.manage') : [community.creatorId])
-    if (who !== me.id)
-      notify(world, who, {
-        type: asks ? 'batch.request' : 'batch.joined',
-        title: asWritten(batch.name, me.displayName),
-        body: asks ? 'Wants to join' : 'New member',
-        communityId: community.id,
-        link: `/community/${community.id}/batches/${batch.id}/manage`,
-      });
+  tellTeam(world, community, batch, me, place.status !== 'active');
   return place;
 }
 
@@ -211,16 +229,17 @@ const myPlace = (
 };
 
 /** Its teacher hears of it, unless the place had not begun. */
-function giveUp(world: World, { community, batch }: SeenBatch, place: StoredPlace, me: Person) {
-  const wasIn = hasSeat(place);
+export function giveUp(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const hadSeat = hasSeat(place);
   endPlace(world, community, batch, place);
-  if (!wasIn) return;
+  if (!hadSeat) return;
+  const who = place.participantName ?? personBy(world, place.personId).displayName;
   notify(world, community.creatorId, {
     type: 'batch.left',
     title: asWritten(community.name, batch.name),
     body: {
-      en: `${place.participantName ?? me.displayName} has left`,
-      hi: `${place.participantName ?? me.displayName} अब बैच में नहीं`,
+      en: `${who} has left`,
+      hi: `${who} अब बैच में नहीं`,
     },
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}/manage`,
@@ -229,7 +248,7 @@ function giveUp(world: World, { community, batch }: SeenBatch, place: StoredPlac
 
 on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
-  giveUp(world, seen, place, me);
+  giveUp(world, seen.community, seen.batch, place);
   return placeView(seen, place);
 });
 
@@ -237,7 +256,7 @@ on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
 on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
   place.consent = null;
-  giveUp(world, seen, place, me);
+  giveUp(world, seen.community, seen.batch, place);
   return placeView(seen, place);
 });
 

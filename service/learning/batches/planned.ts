@@ -28,10 +28,15 @@ export function tellMembers(
     });
 }
 
-/** Homework that nobody has seen yet moves along with its class. */
-export function moveHomework(community: StoredCommunity, { id }: StoredBatch, from: string, to: string) {
-  for (const task of tasksOf(community))
-    if (task.batchId === id && !task.publishedAt && task.dueAt === from) task.dueAt = to;
+/** What is due when a class begins, and goes along with it. A project that members have seen keeps its day. */
+export const homeworkOf = (community: StoredCommunity, { id }: StoredBatch, startsAt: string) =>
+  tasksOf(community).filter(
+    ({ batchId, dueAt, kind, publishedAt }) =>
+      batchId === id && dueAt === startsAt && (kind === 'practice' || !publishedAt),
+  );
+
+export function moveHomework(community: StoredCommunity, batch: StoredBatch, from: string, to: string) {
+  for (const task of homeworkOf(community, batch, from)) task.dueAt = to;
 }
 
 /** Keeps them by their start. */
@@ -56,8 +61,7 @@ export function followBatch(
       return (giveWay(batch, before, session) || hasMoved) && !session.draft && !session.cancelledAt;
     });
   putInOrder(batch);
-  if (!batch.draft && isSeen.includes(true))
-    tellMembers(world, community, batch, 'The coming classes have changed');
+  if (isSeen.includes(true)) tellMembers(world, community, batch, 'The coming classes have changed');
 }
 
 /** True when it is held in another way or place now. */

@@ -6,7 +6,8 @@ import { notify } from '../../people/notifications';
 import { whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, hasCome, later } from '../indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { isOverOn } from './months';
 import { batchesOf, comesTo, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** Who was told, with the time: they hear of a class again only once it has moved. */
@@ -15,11 +16,15 @@ const toldOf = keptFor((_class: StoredClass) => new Set<string>());
 /** Whoever was in the demo world's batches before it started has heard of a class that was near by then. */
 const known = new WeakSet<StoredClass>();
 
-/** A batch without an end goes on only as long as its teacher plans classes. */
+/** A week after this class another one could be held. */
+const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
+  !isOverOn(batch, indiaDate(7, Date.parse(startsAt)));
+
+/** A batch goes on only as long as its teacher plans classes. */
 function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
-  const { id, name, endsOn, weeks, classes, places } = batch;
+  const { id, name, classes, places } = batch;
   const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
-  if (endsOn || weeks || !last || !places.some(hasSeat)) return;
+  if (!last || !places.some(hasSeat) || !hasRoom(batch, classes.at(-1)!)) return;
   const told = toldOf(last);
   if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
   told.add('last');
@@ -37,8 +42,7 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
 everySecond((world) => {
   for (const community of world.communities)
     for (const batch of batchesOf(community)) {
-      const { id, name, draft, classes, places } = batch;
-      if (draft) continue;
+      const { id, name, classes, places } = batch;
       remindToPlan(world, community, batch);
       const coming = classes.filter((each) => !each.draft && !each.cancelledAt && !hasCome(each.startsAt));
       for (const session of coming) {

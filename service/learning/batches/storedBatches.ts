@@ -46,6 +46,10 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   waits?: boolean;
   /** For the whole batch, whatever it costs later. */
   paysOnce?: boolean;
+  /** Was in before there was anything to pay: their first open fee has the time of any later one. */
+  wasIn?: boolean;
+  /** Was promised a free first class. */
+  triesOut?: boolean;
   /** Oldest first. */
   fees: StoredFee[];
 }
@@ -84,7 +88,8 @@ export const isWatchable = ({ status, assetId }: StoredLive) => status === 'ende
 
 heldLive.push((community) =>
   batchesOf(community)
-    .filter(({ draft }) => !draft)
+    // One that is a draft again goes on for those who are in.
+    .filter(({ draft, places }) => !draft || places.some(hasSeat))
     .flatMap((batch) =>
       batch.classes
         .filter(({ delivery, draft, cancelledAt }) => delivery === 'live' && !draft && !cancelledAt)
@@ -103,7 +108,8 @@ heldLive.push((community) =>
 export const hasSeat = ({ status }: StoredPlace) => status === 'active' || status === 'paused';
 
 /** Somebody who was let in has three days for the first payment; until then no class opens. */
-export const owesFirst = ({ fees: [first] }: StoredPlace) => first !== undefined && isOpenFee(first);
+export const owesFirst = ({ wasIn, fees: [first] }: StoredPlace) =>
+  !wasIn && first !== undefined && isOpenFee(first);
 
 /** Somebody who was in and has left. Whoever only asked for a place is still new. */
 export const hasBeenIn = ({ places }: StoredBatch, who: string) =>
@@ -113,8 +119,9 @@ export const hasBeenIn = ({ places }: StoredBatch, who: string) =>
   );
 
 /** The first class of a newcomer, where that one is free: it opens before anything is paid, and once to each. */
-export function tryOutOf(batch: StoredBatch, { personId, since }: StoredPlace) {
-  if (batch.trial.kind !== 'free' || !since || hasBeenIn(batch, personId)) return undefined;
+export function tryOutOf(batch: StoredBatch, { personId, since, triesOut }: StoredPlace) {
+  const isFree = triesOut || batch.trial.kind === 'free';
+  if (!isFree || !since || hasBeenIn(batch, personId)) return undefined;
   return batch.classes.find(({ endsAt, draft, cancelledAt }) => !draft && !cancelledAt && endsAt > since);
 }
 

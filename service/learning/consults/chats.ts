@@ -5,7 +5,7 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { asWritten } from '../../frame/words';
+import { asWritten, type Words } from '../../frame/words';
 import { earnCredits } from '../../money/earnCredits';
 import { checkoutOf, makeOrder } from '../../money/makeOrder';
 import { ledgerOf } from '../../money/ledger';
@@ -250,7 +250,7 @@ function payBack(world: World, community: StoredCommunity, session: StoredSessio
   session.earnedPaise = earnedBy(world, session);
 }
 
-const ENDED: Record<string, string> = {
+const ENDED: Record<string, Words> = {
   credits: 'The chat ended: no credits were left',
   forgotten: 'The chat ended: nobody was in it any more',
 };

@@ -57,6 +57,10 @@ export interface StoredCourse extends Omit<Course, 'modules' | Counted | LookedU
   listedIn: StoredCommunity[];
   /** The paid groups whose members have it. */
   plans: StoredGroup[];
+  /** Paid groups that had it once, and who keeps it for as long as they stay there. */
+  pastPlans: { plan: StoredGroup; keptBy: string[] }[];
+  /** What links to it ended in under its earlier titles. */
+  pastSlugs: string[];
   /** By person. Members of its plans stand here once they have opened a lesson. */
   students: Map<string, Student>;
 }

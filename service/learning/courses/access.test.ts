@@ -8,6 +8,8 @@ import { type RunningService, startService } from '../../startService';
 import { addToGroup, communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { allCourses } from '../storedCourses';
+import { planMember } from './courseView';
+import { admit, learnerOf } from './students';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -63,4 +65,48 @@ test('a learner whose plan has ended reads that their access is over', async () 
   await member(`POST ${path}/lessons/${modules[0]!.lessons[0]!.id}/play`);
   board.members = board.members.filter((each) => each.personId !== arjun);
   expect((await member(`GET ${path}`)).access).toMatchObject({ level: 'none', endedAt: expect.any(String) });
+});
+
+test('whoever began a course through a plan keeps it without that plan; who buys the plan later has no part in it', async () => {
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const chalk = `/v1/communities/${demoId('community chalk')}`;
+  const board = groupBy(
+    communityBy(platform.service.world, demoId('community chalk')),
+    demoId('group chalk board'),
+  );
+  const levelOf = async (name: string) => (await member(`GET ${pathOf(name)}`)).access.level;
+  if (!board.members.some(({ personId: id }) => id === arjun)) addToGroup(board, arjun);
+  const { modules }: Course = await member(`GET ${pathOf('chalk papers')}`);
+  await member(`POST ${pathOf('chalk papers')}/lessons/${modules[0]!.lessons[0]!.id}/play`);
+
+  const papers = `${chalk}/courses/${demoId('course chalk papers')}`;
+  await creator(`PATCH ${papers}`, {
+    price: { pricePaise: 50_000, billingRoute: 'psp' },
+    planProductIds: [],
+  });
+  const neha = personId('neha');
+  addToGroup(board, neha);
+  expect(await levelOf('chalk papers')).toBe('full');
+  expect(planMember(stored('chalk papers'), neha)).toBeUndefined();
+
+  // A group that becomes free gives nothing away that is on sale.
+  stored('chalk fractions').plans = [board];
+  stored('chalk fractions').price = { pricePaise: 79_900, billingRoute: 'psp' };
+  const fractions = () => planMember(stored('chalk fractions'), personId('lakshmi'));
+  await creator(`PATCH ${chalk}/groups/${board.id}`, { makeFree: true });
+  addToGroup(board, personId('lakshmi'));
+  expect([fractions(), planMember(stored('chalk fractions'), neha)]).toEqual([undefined, expect.anything()]);
+});
+
+test('whoever took their money back and came again through a plan is a student by that plan', async () => {
+  const course = stored('ledger first-salary');
+  const plan = communityBy(platform.service.world, demoId('community ledger')).groups.find(
+    ({ price }) => price,
+  )!;
+  course.plans = [plan];
+  admit(course, arjun, 'purchase').endedAt = past;
+  addToGroup(plan, arjun);
+  expect(learnerOf(course, arjun)).toMatchObject({ source: 'plan', endedAt: null });
+  admit(course, arjun, 'purchase');
+  expect(learnerOf(course, arjun).source).toBe('purchase');
 });

@@ -29,5 +29,7 @@ export const blankCourse = (community: StoredCommunity, id: string, title: strin
   modules: [],
   listedIn: [community],
   plans: [],
+  pastPlans: [],
+  pastSlugs: [],
   students: new Map(),
 });

@@ -1,4 +1,5 @@
 import type { Course, CourseAccess, DripRule, Lesson } from '@/contract/courses';
+import type { GroupPrice } from '@/contract/group';
 import { groupMember, may, personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -7,9 +8,11 @@ import type { StoredCourse, StoredLesson, StoredModule, Student } from './Stored
 
 const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
 
-/** The person's place in a plan that includes the course. */
-export const planMember = ({ plans }: StoredCourse, personId: string) =>
-  plans.flatMap((plan) => groupMember(plan, personId) ?? []).at(0);
+/** The person's place in a plan that includes the course, or did when they came. */
+export const planMember = ({ plans, pastPlans }: StoredCourse, personId: string) =>
+  [...plans, ...pastPlans.flatMap(({ plan, keptBy }) => (keptBy.includes(personId) ? plan : []))]
+    .flatMap((plan) => groupMember(plan, personId) ?? [])
+    .at(0);
 
 function accessUntil(source: string, ends: (string | null)[]): CourseAccess {
   const [end = null] = ends.flatMap((each) => each ?? []).toSorted();
@@ -22,8 +25,7 @@ function lastDay({ enrolledAt, accessDays }: Student, { expiresAfterDays }: Stor
   return later(enrolledAt, Math.max(accessDays, expiresAfterDays) * DAY_MS);
 }
 
-export function accessOf(community: StoredCommunity, course: StoredCourse, personId: string): CourseAccess {
-  if (may(community, personId, 'courses.manage')) return { ...NONE, level: 'creator' };
+export function learnerAccess(course: StoredCourse, personId: string): CourseAccess {
   const { students, accessEndsAt } = course;
   const student = students.get(personId);
   const own =
@@ -36,6 +38,11 @@ export function accessOf(community: StoredCommunity, course: StoredCourse, perso
   return student?.source === 'plan' ? { ...NONE, endedAt: student.endedAt ?? new Date().toISOString() } : own;
 }
 
+export const accessOf = (community: StoredCommunity, course: StoredCourse, personId: string): CourseAccess =>
+  may(community, personId, 'courses.manage')
+    ? { ...NONE, level: 'creator' }
+    : learnerAccess(course, personId);
+
 /** It takes no new students. */
 export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
   status !== 'published' || hasCome(accessEndsAt);
@@ -43,10 +50,15 @@ export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
 /** It has no price of its own, and is not free either. */
 export const isOnlyInPlans = ({ price, plans }: StoredCourse) => !price?.pricePaise && plans.length > 0;
 
-/** What it costs to get in: its own price, else that of the cheapest plan that includes it. */
-export const entryPaise = ({ price, plans }: StoredCourse) =>
-  price?.pricePaise ||
-  (plans.flatMap((plan) => plan.price?.pricePaise ?? []).toSorted((a, b) => a - b)[0] ?? 0);
+/** The cheapest way into a course that has no price of its own. */
+export const entryPlan = (course: StoredCourse) =>
+  isOnlyInPlans(course)
+    ? course.plans.toSorted((a, b) => (a.price?.pricePaise ?? 0) - (b.price?.pricePaise ?? 0))[0]
+    : undefined;
+
+/** What it costs to get in: its own price, paid once, else that of its plan. */
+export const entryPrice = (course: StoredCourse): GroupPrice =>
+  entryPlan(course)?.price ?? { pricePaise: course.price?.pricePaise ?? 0 };
 
 export const shownLessons = ({ modules }: StoredCourse) =>
   modules.flatMap(({ lessons }) => lessons).filter(({ draft }) => !draft);
@@ -111,7 +123,7 @@ function lessonView(
 
 /** A course as a row of a list. */
 export function courseRow(community: StoredCommunity, stored: StoredCourse, personId: string): Course {
-  const { students, liveCall, listedIn, plans, ...course } = stored;
+  const { students, liveCall, listedIn, plans, pastPlans: _plans, pastSlugs: _slugs, ...course } = stored;
   const access = accessOf(community, stored, personId);
   const lessons = shownLessons(stored);
   const stars = [...students.values()].flatMap((student) => student.rating?.stars ?? []);

@@ -6,15 +6,18 @@ import { asWritten } from '../../frame/words';
 import { mustNotBeTooDear } from '../../money/checkPrice';
 import { notify } from '../../people/notifications';
 import { assetBy, isPublic } from '../../uploads/storedAssets';
-import { communityBy, mayManage, personBy } from '../../world/access';
+import { communityBy, groupMember, mayManage, personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
+import type { StoredGroup } from '../../world/StoredGroup';
 import type { World } from '../../world/World';
 import { coursesOf } from '../storedCourses';
 import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
+import { titleSlug } from './courseLink';
 import { courseView } from './courseView';
+import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 
 /** Paid groups of any community of the same creator. */
@@ -39,6 +42,19 @@ function listingOf(world: World, me: Person, home: StoredCommunity, course: Stor
   });
 }
 
+/** Whoever began a course through a plan keeps it when it leaves that plan. */
+function setPlans(course: StoredCourse, plans: StoredGroup[]) {
+  const begun = [...course.students].flatMap(([id, { source }]) => (source === 'plan' ? id : []));
+  for (const plan of course.plans)
+    if (!plans.includes(plan))
+      leavePlan(
+        course,
+        plan,
+        begun.filter((id) => groupMember(plan, id)),
+      );
+  course.plans = plans;
+}
+
 /** Nothing is written until all of it is found good. */
 function write(world: World, community: StoredCommunity, course: StoredCourse, change: CourseChange) {
   const { price, planProductIds, ...plain } = change;
@@ -49,7 +65,7 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
     next.price = price?.pricePaise
       ? { ...course.price, pricePaise: price.pricePaise, billingRoute: price.billingRoute }
       : null;
-  if (planProductIds) next.plans = plansOf(world, community, planProductIds);
+  const plans = planProductIds && plansOf(world, community, planProductIds);
   if (plain.coverAssetId) {
     const cover = assetBy(world, plain.coverAssetId);
     if (!cover || !isPublic(cover)) badCourse('coverAssetId');
@@ -60,7 +76,9 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   const goesOnSale = next.status === 'published' && next.price && (plain.status || !course.price);
   if (goesOnSale && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
+  if (plans) setPlans(course, plans);
 }
 
 function tellTakenDown(world: World, community: StoredCommunity, course: StoredCourse) {
@@ -95,7 +113,7 @@ on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path,
 
 on('PUT /v1/communities/{communityId}/courses/{courseId}/plans', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
-  course.plans = plansOf(world, community, body?.productIds);
+  setPlans(course, plansOf(world, community, body?.productIds));
   return view();
 });
 

@@ -32,8 +32,8 @@ on('GET /v1/communities/{communityId}/courses', ({ world, me, path }) => {
 on('GET /v1/me/courses', ({ world, me }) => ({
   courses: allCourses(world).flatMap(({ community, course }) => {
     const row = courseRow(community, course, me.id);
-    // Whoever has begun a course keeps it while it is a draft again.
-    const isOut = course.status !== 'draft' || course.students.has(me.id);
+    // Whoever has begun a course keeps it while it is a draft again, and its page when it was taken down.
+    const isOut = course.status === 'published' || course.students.has(me.id);
     const isMine = (row.access.level === 'full' && isOut) || row.certificateCode;
     return isMine ? { ...row, finishedAt: finishedAt(course, me.id) } : [];
   }),

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { finishedAt, planMember } from './courseView';
+import { finishedAt, learnerAccess, planMember } from './courseView';
 import type { StoredCourse, Student } from './StoredCourse';
 
 /** Whoever comes back goes on where they were. */
@@ -27,9 +27,13 @@ export function admit(
   return student;
 }
 
-/** The record of someone who has access. A member of a plan gets theirs now. */
-export const learnerOf = (course: StoredCourse, personId: string) =>
-  course.students.get(personId) ?? admit(course, personId, 'plan', planMember(course, personId)?.joinedAt);
+/** The record of someone who has access. Who has it through a plan now is admitted by it now. */
+export function learnerOf(course: StoredCourse, personId: string) {
+  const student = course.students.get(personId);
+  const { source } = learnerAccess(course, personId);
+  if (student && (student.source === 'plan' || source !== 'plan')) return student;
+  return admit(course, personId, 'plan', planMember(course, personId)?.joinedAt);
+}
 
 /** Gives the certificate to someone who has finished, once. */
 export function certify(course: StoredCourse, personId: string) {
