@@ -4,6 +4,8 @@ import type { Order } from './orders';
 /** An order as the seller's team reads it. */
 export interface CommunityOrder extends Order {
   buyer: { id: string; name: string; avatarKey: string | null };
+  /** Made-to-order work may be paid in parts: what is left of all its payments together. */
+  workLeftPaise?: number;
 }
 
 export interface TeamOrderEndpoints {
@@ -14,9 +16,9 @@ export interface TeamOrderEndpoints {
       answer: { orders: CommunityOrder[]; nextBefore: string | null };
     };
   };
-  /** Without an amount all that is left of the order goes back. */
+  /** Without an amount all that is left of the order goes back; with `wholeWork` also of the work's other payments. */
   '/v1/communities/{communityId}/orders/{orderId}/refund': {
-    post: { body: { reason: string; amountPaise?: number }; answer: Order };
+    post: { body: { reason: string; amountPaise?: number; wholeWork?: boolean }; answer: Order };
   };
   '/v1/communities/{communityId}/orders/{orderId}/invoice.pdf': { get: { answer: FileAnswer } };
 }

@@ -21,6 +21,9 @@ export const restPaise = ({
   refundedPaise,
 }: Pick<CommunityOrder, 'totalPaise' | 'refundedPaise'>) => totalPaise - refundedPaise;
 
+/** The same for all payments of made-to-order work, one of which this is. */
+export const workRestPaise = (order: CommunityOrder) => order.workLeftPaise ?? restPaise(order);
+
 /** The order as it stands now, however old it is. */
 export async function readOrder(communityId: string, orderId: string) {
   let before: string | undefined;
@@ -42,12 +45,15 @@ interface Refund {
   reason: string;
   /** A part of it; all that is left, unless given. */
   amountPaise?: number;
+  /** With the other payments for the same made-to-order work. */
+  wholeWork?: boolean;
 }
 
 /** Gives back what somebody agreed to, once: also when a colleague was faster, or an earlier answer was lost. */
 export async function refundOrder({ communityId, orderId, leftPaise, ...body }: Refund) {
+  const restOf = body.wholeWork ? workRestPaise : restPaise;
   const before = await readOrder(communityId, orderId);
-  if (before && restPaise(before) !== leftPaise) throw new StaleRefund(before);
+  if (before && restOf(before) !== leftPaise) throw new StaleRefund(before);
   const restAfter = leftPaise - (body.amountPaise ?? leftPaise);
   await orFind<unknown>(
     () =>
@@ -59,7 +65,7 @@ export async function refundOrder({ communityId, orderId, leftPaise, ...body }: 
       ),
     async () => {
       const now = await readOrder(communityId, orderId);
-      return now && restPaise(now) <= restAfter ? now : undefined;
+      return now && restOf(now) <= restAfter ? now : undefined;
     },
   );
 }

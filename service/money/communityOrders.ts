@@ -5,6 +5,7 @@ import { mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { holdIsOver, isUnpaid } from './closeOrder';
+import { workPayments } from './refundOrder';
 import { orderView, type StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 
@@ -12,7 +13,14 @@ const isGivenUp = (order: StoredOrder) => order.abandoned || (isUnpaid(order) &&
 
 function withBuyer(world: World, community: StoredCommunity, order: StoredOrder): CommunityOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
-  return { ...orderView(order), buyer: { id: order.buyerId, name: name ?? alias, avatarKey } };
+  const together = workPayments(world, order);
+  return {
+    ...orderView(order),
+    buyer: { id: order.buyerId, name: name ?? alias, avatarKey },
+    ...(together.length > 0 && {
+      workLeftPaise: together.reduce((sum, each) => sum + each.totalPaise - each.refundedPaise, 0),
+    }),
+  };
 }
 
 on('GET /v1/communities/{communityId}/orders', ({ world, me, path, query }) => {

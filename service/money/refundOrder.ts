@@ -4,7 +4,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { writeRefund } from './ledger';
 import { salesOf, sold, undoAll } from './sold';
-import { setStatus } from './StoredOrder';
+import { setStatus, type StoredOrder } from './StoredOrder';
 import { orderBy } from './storedOrders';
 import { tellOfOrder } from './tellOfOrder';
 
@@ -18,9 +18,7 @@ interface Refund {
   sellerKnows?: boolean;
 }
 
-/** Sends money back, never more than is left. Once all is back, the buyer no longer has the thing. */
-export function refundOrder(world: World, orderId: string, { paise, reason, by, sellerKnows }: Refund) {
-  const order = orderBy(world, orderId);
+function sendBack(world: World, order: StoredOrder, { paise, reason, by, sellerKnows }: Refund) {
   if (!order.paidAt || order.status === 'refunded')
     refuse(409, 'refund.nothing_left', 'There is nothing to refund');
   const leftPaise = order.totalPaise - order.refundedPaise;
@@ -33,13 +31,30 @@ export function refundOrder(world: World, orderId: string, { paise, reason, by, 
     writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
     tellOfOrder(world, order, 'refunded', backPaise, sellerKnows);
   }
-  const sales = salesOf(world, order);
   if (backPaise === leftPaise) {
     setStatus(order, 'refunded');
-    for (const { community, item, buyer } of sales)
+    for (const { community, item, buyer } of salesOf(world, order))
       if (community) forgetSale(community, item.productId, buyer.id);
     undoAll(world, order);
   }
-  for (const sale of sales) sold[sale.item.sold]?.refunded?.(sale, by, backPaise);
+  return { order, backPaise };
+}
+
+/** Sends several payments back. What was sold hears of it once all of them are. */
+export function refundOrders(world: World, orders: StoredOrder[], refund: Refund) {
+  for (const { order, backPaise } of orders.map((each) => sendBack(world, each, refund)))
+    for (const sale of salesOf(world, order)) sold[sale.item.sold]?.refunded?.(sale, refund.by, backPaise);
+}
+
+/** Sends money back, never more than is left. Once all is back, the buyer no longer has the thing. */
+export function refundOrder(world: World, orderId: string, refund: Refund) {
+  const order = orderBy(world, orderId);
+  refundOrders(world, [order], refund);
   return order;
 }
+
+/** The payments for the same work of which something is left; none for what is never paid in parts. */
+export const workPayments = (world: World, order: StoredOrder) =>
+  salesOf(world, order)
+    .flatMap((sale) => sold[sale.item.sold]?.payments?.(sale) ?? [])
+    .filter(({ paidAt, status }) => paidAt && status !== 'refunded');

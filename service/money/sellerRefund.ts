@@ -2,15 +2,20 @@ import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayManage } from '../world/access';
-import { refundOrder } from './refundOrder';
+import { refundOrder, refundOrders, workPayments } from './refundOrder';
 import { orderView } from './StoredOrder';
 import { orderBy } from './storedOrders';
 
 on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'orders.manage');
-  if (orderBy(world, path.orderId).communityId !== community.id)
-    refuse(404, 'order.not_found', 'This order does not exist');
+  const order = orderBy(world, path.orderId);
+  if (order.communityId !== community.id) refuse(404, 'order.not_found', 'This order does not exist');
   const reason = checkText(body, 'reason', { min: 0, max: 500 });
+  const together = body.wholeWork ? workPayments(world, order) : [];
+  if (together.length > 0) {
+    refundOrders(world, together, { reason, by: me });
+    return orderView(order);
+  }
   const paise = body.amountPaise;
   return orderView(refundOrder(world, path.orderId, { paise, reason, by: me }));
 });

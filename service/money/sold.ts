@@ -45,6 +45,8 @@ interface Selling {
   pages?: (sale: Sale) => { buyer: string; seller: string };
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */
   undone?: (sale: Sale) => void;
+  /** All payments for the same thing, where it may be paid in parts. */
+  payments?: (sale: Sale) => StoredOrder[];
   /** This much money went back, all or a part of it. */
   refunded?: (sale: Sale, by: Person, paise: number) => void;
 }

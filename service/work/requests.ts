@@ -120,10 +120,12 @@ const rowOf = ({ id, status, delivery, neededBy, quote }: WorkRequest) => ({
 on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'orders.manage');
   const lane = checkOneOf(query, 'lane', LANES);
-  const shown = requestsOf(community)
+  const limit = Number(query.limit) || 50;
+  const requests = requestsOf(community)
     .filter(({ status }) => LANE_OF[status] === lane)
-    .toReversed()
-    .slice(0, Number(query.limit) || 50);
+    .toReversed();
+  // Whoever has waited longest is never left out.
+  const shown = lane === 'done' ? requests.slice(0, limit) : requests.slice(-limit);
   return {
     requests: shown.map((stored) => {
       const request = requestView(world, community, stored, 'creator');

@@ -271,6 +271,28 @@ test('calling it off gives all money back, once; a dispute ends with a refund an
   expect(earned(id)).toEqual([47_500, 0]);
 });
 
+test.each([
+  ['is reported', 'resolved'],
+  ['was accepted, and is reported then', 'cancelled'],
+])('a refund for work that %s gives both payments back', async (when, status) => {
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  await step('creator', id, 'deliver', { note: '', fileIds: [upload('meera', 'work_delivery')] });
+  const { payment } = await step('member', id, 'pay-balance');
+  settleOrder(world(), payment.checkout.orderId);
+  expect(stored(id).status).toBe('accepted');
+  if (when === 'is reported') stored(id).status = 'delivered';
+  await step('member', id, 'dispute', { text: 'It is broken', fileIds: [] });
+  const { orderId } = ticketsOf(world()).find((ticket) => ticket.id === stored(id).disputeTicketId)!;
+  const { orders } = await call('creator', 'GET /orders');
+  expect(orders.find((order: { id: string }) => order.id === orderId).workLeftPaise).toBe(150_000);
+  await call('creator', `POST /orders/${orderId}/refund`, { reason: '', wholeWork: true });
+  const seen = await call('member', `GET /work-requests/${id}`);
+  expect(seen).toMatchObject({ status, refundedPaise: 150_000, heldPaise: 0 });
+  expect(seen.events.filter(({ kind }: { kind: string }) => kind === status)).toHaveLength(1);
+  expect(earned(id)).toEqual([0, 0]);
+});
+
 test('changes are free as often as the quote says; after 7 days work is accepted by itself', async () => {
   const id = await paidDeposit();
   const deliver = () =>

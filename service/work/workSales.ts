@@ -26,6 +26,8 @@ export const workOrdersOf = (world: World, request: StoredRequest) =>
 
 const sum = (all: number[]) => all.reduce((one, other) => one + other, 0);
 
+const isOver = ({ status }: StoredRequest) => status === 'cancelled' || status === 'resolved';
+
 export function moneyOf(world: World, request: StoredRequest) {
   const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
   const left = (order: (typeof paid)[number]) => order.totalPaise - order.refundedPaise;
@@ -33,8 +35,7 @@ export function moneyOf(world: World, request: StoredRequest) {
   const paidPaise = sum(paid.map(({ totalPaise }) => totalPaise));
   const heldPaise = sum(held.map(left));
   const approved = request.quotes.findLast(({ state }) => state === 'approved');
-  const isOver = request.status === 'cancelled' || request.status === 'resolved';
-  const balanceDuePaise = isOver ? 0 : Math.max(0, (approved?.pricePaise ?? 0) - paidPaise);
+  const balanceDuePaise = isOver(request) ? 0 : Math.max(0, (approved?.pricePaise ?? 0) - paidPaise);
   return {
     paidPaise,
     refundedPaise: sum(paid.map(({ refundedPaise }) => refundedPaise)),
@@ -97,8 +98,7 @@ export function acceptWork(
 const requestOf = ({ community, item }: Sale) =>
   community ? requestsOf(community).find(({ id }) => id === item.productId) : undefined;
 
-export const isSettled = ({ status }: StoredRequest) =>
-  status === 'accepted' || status === 'resolved' || status === 'cancelled';
+export const isSettled = (request: StoredRequest) => request.status === 'accepted' || isOver(request);
 
 sold.quote = {
   check(sale) {
@@ -146,13 +146,17 @@ sold.quote = {
     const link = request && sale.community ? workLink(sale.community, request) : '/work-requests';
     return { buyer: link, seller: link };
   },
+  payments(sale) {
+    const request = requestOf(sale);
+    return request ? workOrdersOf(sale.world, request) : [];
+  },
   refunded(sale, by) {
     const { world, community } = sale;
     const request = requestOf(sale);
     if (!request || !community) return;
     if (request.status === 'disputed') return resolveDispute(world, community, request);
     const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
-    if (request.status === 'resolved' || paid.some(({ status }) => status !== 'refunded')) return;
+    if (isOver(request) || paid.some(({ status }) => status !== 'refunded')) return;
     request.status = 'cancelled';
     const authorKind = by.id === request.requesterId ? 'member' : 'creator';
     request.events.push(eventRecord({ kind: 'cancelled', authorKind, authorName: by.displayName }));

@@ -64,12 +64,14 @@ export function addingFiles(adding: Adding) {
     return (words.kindWord as Partial<Record<string, string>>)[kind] ?? words.kindWord.file;
   };
   const isMedia = ({ mimeType }: UploadFile) => ['image', 'video'].includes(kindOf(mimeType));
+  /** Finished work goes up as it is: the library would shrink the next one. */
+  const isOriginal = purpose === 'work_delivery';
 
   const tooBig = (file: UploadFile, body: string) =>
     showUploadLimit({
       title: words.tooBigTitle,
       body,
-      pickAnother: () => void (isMedia(file) ? pickAll() : pickFiles()),
+      pickAnother: () => void (isMedia(file) && !isOriginal ? pickAll() : pickFiles()),
     });
   const dayUsed = (file: UploadFile, allowance: Allowance) =>
     showDayUsed({

@@ -126,15 +126,15 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
+  const percent = file.upload?.total ? Math.round((100 * file.upload.sent) / file.upload.total) : 0;
   const bar = isDue ? (
     <Button
       title={words.send}
       loading={send.isPending}
-      whyNot={pdf ? undefined : words.sendWhy}
+      whyNot={file.upload ? words.uploading(percent) : pdf ? undefined : words.sendWhy}
       onPress={() => pdf && send.mutate(pdf.id)}
     />
   ) : null;
-  const percent = file.upload?.total ? Math.round((100 * file.upload.sent) / file.upload.total) : 0;
   return (
     <ReportFrame o={o} bar={bar} onBack={onBack && (() => guard.leave(onBack))}>
       <Card kind="list">
@@ -154,7 +154,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
           <Row
             wrap
             leading={<KitTile icon="file" tone="violet" />}
-            title={pdf?.name ?? file.upload?.name ?? words.pickPdf}
+            title={file.upload?.name ?? pdf?.name ?? words.pickPdf}
             meta={file.upload ? words.uploading(percent) : words.pdfRule}
             right={
               <Button

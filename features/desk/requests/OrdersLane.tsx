@@ -12,7 +12,7 @@ import { orderTicketsQuery, supportKey } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
 import { supportTicketKey, supportTicketQuery } from '@/features/help/helpReads';
 import { sendReply } from '@/features/help/thread/sendReply';
-import { readOrder, refundOrder, restPaise } from '@/features/selling/refundOrder';
+import { readOrder, refundOrder, workRestPaise } from '@/features/selling/refundOrder';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -66,8 +66,15 @@ function useTicketActs(communityId: string, onSent: (ticket: SupportTicket) => v
   });
   const refund = useMutation({
     ...shared,
-    mutationFn: ({ id: orderId, ...order }: CommunityOrder) =>
-      refundOrder({ communityId, orderId, leftPaise: restPaise(order), reason: 'Member request' }),
+    // A problem with work is about all that was paid for it.
+    mutationFn: (order: CommunityOrder) =>
+      refundOrder({
+        communityId,
+        orderId: order.id,
+        leftPaise: workRestPaise(order),
+        reason: 'Member request',
+        wholeWork: true,
+      }),
     onSuccess: () => showToast(words.refunded, { icon: 'check' }),
   });
   // The question names what is left, so that is read first.
@@ -76,10 +83,10 @@ function useTicketActs(communityId: string, onSent: (ticket: SupportTicket) => v
     networkMode: 'always',
     onError: shared.onError,
     onSuccess(order) {
-      if (!order || restPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
+      if (!order || workRestPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
       return confirmAction({
         title: words.refundTitle,
-        message: words.refundBody(rupees(restPaise(order))),
+        message: words.refundBody(rupees(workRestPaise(order))),
         confirmLabel: words.refund,
         cancelLabel: common.cancel,
         onConfirm: () => refund.mutate(order),

@@ -5,10 +5,11 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Row } from '@/kit/rows/Row';
 import { useTheme } from '@/kit/theme/useTheme';
-import { openAssetUrl } from '@/media/assets/openAssetUrl';
 import { useAsset } from '@/media/assets/useAsset';
+import { openImage } from '@/media/viewer/openImage';
 
 import { fileMeta } from '../thread/workStatus';
+import { useSaveWork } from './useSaveWork';
 
 /** One file of the finished work. A locked one is not even looked up. */
 export function FileRow({ f, locked }: { f: WorkFile; locked: boolean }) {
@@ -19,12 +20,15 @@ export function FileRow({ f, locked }: { f: WorkFile; locked: boolean }) {
   const name = f.name || asset?.filename || mto.file;
   const mimeType = f.mimeType ?? asset?.mimeType;
   const url = asset?.status === 'ready' ? asset.downloadUrl : undefined;
+  const isPicture = mimeType?.startsWith('image/');
+  const save = useSaveWork();
   return (
     <Row
       wrap
-      leading={<KitTile icon={mimeType?.startsWith('image/') ? 'image' : 'file'} tone="orange" />}
+      leading={<KitTile icon={isPicture ? 'image' : 'file'} tone="orange" />}
       title={name}
       meta={fileMeta(strings, f)}
+      onPress={isPicture && url ? () => openImage([url]) : undefined}
       right={
         locked ? (
           <KitIcon name="lock" size="s" color={c.ink3} />
@@ -36,7 +40,8 @@ export function FileRow({ f, locked }: { f: WorkFile; locked: boolean }) {
             title={done.download}
             aria-label={`${done.download}: ${name}`}
             disabled={!url}
-            onPress={() => url && void openAssetUrl(url, { name, mimeType })}
+            loading={save.isPending}
+            onPress={() => url && save.mutate([{ id: f.id, url, name, mimeType }])}
           />
         )
       }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
@@ -85,6 +86,12 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
             maxLength={1000}
           />
           <PhotosRow label={p21.photos} photos={photos} />
+          <AttachmentStrip
+            done={photos.done}
+            pending={photos.pending}
+            onRemove={photos.remove}
+            onDismiss={photos.dismiss}
+          />
         </FormCard>
       </Sheet>
       <ModalDialog
