@@ -1,10 +1,10 @@
 /** Something to finish before an account can go. */
 export interface DeletionBlocker {
   /**
-   * "work": one's own order; "owed", "call" and "event": what members have paid for and still wait for; "earned": money
-   * that has no payout account.
+   * "work": one's own order; "owed", "order", "report", "call" and "event": what members have paid for and still wait
+   * for; "earned": money that has no payout account.
    */
-  kind: 'plan' | 'work' | 'dispute' | 'owed' | 'call' | 'event' | 'earned';
+  kind: 'plan' | 'work' | 'dispute' | 'owed' | 'order' | 'report' | 'call' | 'event' | 'earned';
   title: string;
   detail: string | null;
   paise: number | null;

@@ -7,6 +7,7 @@ import './fulfilment';
 import './gifts';
 import './managePicks';
 import './orderReads';
+import './ordersToCome';
 import './pincodes';
 import './productLinks';
 import './productWrites';

@@ -156,7 +156,7 @@ function lineOf(community: StoredCommunity, [key, quantity = 1, size]: ToldOrder
     kindWord: facts.kindWord,
     file,
     downloadable: file !== null,
-    ...(key === 'race-pack' && { parts: RACE_PACK }),
+    ...(key === 'race-pack' && { parts: RACE_PACK, opensByItself: true }),
   };
   return { item, feePaise: shipping?.feePaise ?? 0 };
 }

@@ -5,8 +5,14 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { seriesIds } from '../learning/storedTests';
 import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { opensWith } from './opensByItself';
+import { productsOf } from './storedProducts';
+import { demoProductId } from './toldProducts';
+
+const communityId = demoId('community riverside');
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService({ port: 0 })));
@@ -21,7 +27,7 @@ async function post(path: string, body: object, token?: string) {
 
 async function act(key: string, what: string, body: object = {}, who: PersonName = 'creator') {
   const { accessToken } = await post('/v1/auth/login', signInOf(who));
-  const orders = `/v1/communities/${demoId('community riverside')}/market/manage/orders`;
+  const orders = `/v1/communities/${communityId}/market/manage/orders`;
   return post(`${orders}/${demoId(`order riverside ${key}`)}/${what}`, body, accessToken);
 }
 
@@ -56,6 +62,36 @@ test('money that went back before the parcel came goes back once', async () => {
   expect(order).toMatchObject({ status: 'refunded', refundedPaise: order.totalPaise });
   expect(await act('return asked', 'return/received')).toMatchObject({ refundedPaise: order.totalPaise });
   expect((await act('return asked', 'return/received')).http).toBe(409);
+});
+
+test('what somebody has to hand over waits for its seller, and holds back a creator who would leave', async () => {
+  const { world } = platform.service;
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const C = `/v1/communities/${communityId}`;
+  const make = (body: object) =>
+    creator(`POST ${C}/market/manage/products`, { pricePaise: 10_000, status: 'active', ...body });
+  const product = (key: string) =>
+    productsOf(communityBy(world, communityId)).find(({ id }) => id === demoProductId('riverside', key))!;
+
+  // A bottle comes with a program, and a bundle has a file beside what is sent by hand.
+  opensWith.push((_, productId) => productId === product('bottle').id);
+  const byHand = await make({ kind: 'digital', name: 'A plan of your own' });
+  const items = [{ productId: byHand.id }, { productId: product('plan').id }];
+  const bundle = await make({ kind: 'digital', name: 'Both plans', bundle: { items } });
+  const buy = async (productId: string, more = {}) => {
+    const body = { items: [{ productId, quantity: 1 }], ...more };
+    return settleOrder(world, (await member(`POST ${C}/market/orders`, body)).orderId).id;
+  };
+  const shippingAddress = orderBy(world, demoId('order riverside paid')).parcel!.shippingAddress;
+  const waiting = [await buy(product('bottle').id, { shippingAddress }), await buy(bundle.id)];
+  opensWith.pop();
+
+  const { orders } = await creator(`GET ${C}/market/manage/orders?tab=new`);
+  expect(orders.map(({ id }: { id: string }) => id)).toEqual(expect.arrayContaining(waiting));
+  const { blockers } = await creator('GET /v1/me/deletion-blockers');
+  expect(blockers.map(({ targetId }: { targetId: string }) => targetId)).toEqual(
+    expect.arrayContaining(waiting),
+  );
 });
 
 test('tests that are bought open by themselves: there is nothing to hand over', async () => {

@@ -22,16 +22,22 @@ const LANE_OF: Partial<Record<StoredOrder['status'], OrderLane>> = {
   cancelled: 'delivered',
 };
 
-/** What its buyer downloads or opens needs no packing: it is delivered once it is paid. */
-function laneOf({ status, items, parcel, abandoned }: StoredOrder) {
+/** Its money, or the answer, is still to come. */
+export const isOpenReturn = ({ parcel }: StoredOrder) =>
+  parcel?.return?.status === 'requested' || parcel?.return?.status === 'approved';
+
+/** What its buyer downloads or opens needs no packing: it is delivered once it is paid. A bundle may be so in part. */
+export function laneOf({ status, items, parcel, abandoned }: StoredOrder) {
   if (parcel?.return) return 'returns';
   if (abandoned && status === 'cancelled') return undefined;
-  const isHad = items.every(({ file, parts, opensByItself }) => file || parts || opensByItself);
+  const isHad = items.every(
+    ({ kind, file, parts, opensByItself }) => kind !== 'physical' && (opensByItself || (file && !parts)),
+  );
   return status === 'paid' && isHad ? 'delivered' : LANE_OF[status];
 }
 
 /** Newest first. */
-const marketOrders = (world: World, communityId: string) =>
+export const marketOrders = (world: World, communityId: string) =>
   ordersOf(world)
     .filter(
       (order) => order.communityId === communityId && order.items.some(({ sold }) => sold === 'product'),
@@ -76,8 +82,11 @@ on('GET /v1/communities/{communityId}/market/manage/orders', ({ world, me, path,
   const count = (lane: OrderLane) => inLane(lane).length;
   function firstOf(lane: OrderLane) {
     const limit = Number(query.limit) || 50;
+    const orders = inLane(lane);
+    if (lane === 'returns')
+      orders.sort((one, other) => Number(isOpenReturn(other)) - Number(isOpenReturn(one)));
     // Whoever has waited longest for a parcel is never left out.
-    return lane === 'new' || lane === 'to_ship' ? inLane(lane).slice(-limit) : inLane(lane).slice(0, limit);
+    return lane === 'delivered' || lane === 'returns' ? orders.slice(0, limit) : orders.slice(-limit);
   }
   return {
     orders: (query.tab ? firstOf(checkOneOf(query, 'tab', LANES)) : marketOrders(world, community.id)).map(

@@ -14,6 +14,10 @@ const STILL_OPEN = [
   // What was paid for before is still owed.
   /^\/market\/(manage\/)?orders\/[^/]+\//,
   /\/sessions\/[^/]+\/(open|replay)$/,
+  /^\/report-orders\/[^/]+\/(details|draft|changes|deliver)$/,
+  /^\/work-requests\/[^/]+\/(start|deliver|finished-photos|ship|address|revision|accept|dispute)$/,
+  /^\/intake-forms\/[^/]+\/answers$/,
+  /^\/events\/[^/]+\/(check-in|refund-requests\/[^/]+\/decide)$/,
 ];
 
 export const isSuspended = (world: World, communityId: string | undefined) =>

@@ -21,6 +21,7 @@ export function OrdersLeft({ communityId, lanes, shown, counts }: OrdersLeftProp
   if (left <= 0) return null;
   if (lanes.includes('new') || lanes.includes('to_ship'))
     return <Note kitIcon="box" tone="meta" text={words.moreToShip(left)} />;
+  if (lanes.includes('shipped')) return <Note kitIcon="box" tone="meta" text={words.moreOnTheWay(left)} />;
   return (
     <Button
       variant="quiet"

@@ -7,7 +7,8 @@ const STEPS = ['paid', 'packed', 'shipped', 'delivered'] as const;
 /** The seller's next move. What is neither posted nor downloaded is handed over in one step. */
 export function nextMove({ status, physical, items }: MarketOrder): Fulfilled | null {
   if (!physical)
-    return status === 'paid' && items.some((item) => !item.file && !item.parts && !item.opensByItself)
+    return status === 'paid' &&
+      items.some(({ file, parts, opensByItself }) => !opensByItself && (!file || parts))
       ? 'delivered'
       : null;
   if (status === 'paid') return 'packed';

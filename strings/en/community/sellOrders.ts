@@ -20,6 +20,10 @@ export const orders = {
     count === 1
       ? '1 newer order shows here once you have sent some.'
       : `${count} newer orders show here as you send these.`,
+  moreOnTheWay: (count: number) =>
+    count === 1
+      ? '1 newer order shows here once some of these are delivered.'
+      : `${count} newer orders show here as these are delivered.`,
   older: (count: number) => (count === 1 ? '1 older order' : `${count} older orders`),
   cancelled: 'Cancelled',
   decide: 'Decide',
