@@ -46,7 +46,7 @@ export async function answer(world: World, call: Call): Promise<Reply> {
       session,
       path: found.path,
       query: Object.fromEntries(searchParams),
-      body: call.body,
+      body: call.body ?? {},
       headers: call.headers,
       origin: call.origin,
       ask: (url: string) => answer(world, { ...call, method: 'GET', url, body: undefined }),

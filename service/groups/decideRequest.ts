@@ -7,7 +7,7 @@ import { addToGroup, isIn, managedGroup, mayManage, personBy } from '../world/ac
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import { mustHaveRoom, requestsOf, requestView } from './joinRequests';
+import { isFull, mustHaveRoom, requestsOf, requestView } from './joinRequests';
 
 /** Who is not in the community yet asks to be let into all of it. */
 const isNewcomer = ({ members }: StoredCommunity, who: string) =>
@@ -62,6 +62,16 @@ function settleMember(
     communityId: community.id,
     link: `/community/${community.id}/groups/${group.id}${approve ? '' : '/application'}`,
   });
+}
+
+/** The group is open to all now: members who asked before that come in first, while there is room. */
+export function letInWaiting(world: World, community: StoredCommunity, group: StoredGroup) {
+  for (const request of requestsOf(group)) {
+    const { personId, status } = request;
+    if (status !== 'pending' || isNewcomer(community, personId) || isFull(group)) continue;
+    Object.assign(request, { status: 'approved', decidedAt: new Date().toISOString() });
+    settleMember(world, community, group, personId, true);
+  }
 }
 
 on(

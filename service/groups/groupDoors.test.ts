@@ -159,3 +159,27 @@ test('a group that comes with a plan begins with those who pay for it', async ()
   )(`POST ${GROUPS}`, paid({ joinMode: 'synced', plan: null, syncedPlanIds }));
   expect(made).toMatchObject({ memberCount: 10, syncedPlanIds, productId: null });
 });
+
+test('members who asked come in when the door opens to all, the oldest first, while there is room', async () => {
+  const C = `/v1/communities/${demoId('community riverside')}`;
+  const [creator, pooja] = [await as('creator'), await as('newcomer')];
+  const group = groupBy(
+    communityBy(platform.service.world, demoId('community riverside')),
+    demoId('group riverside injuries'),
+  );
+  const path = `${C}/groups/${group.id}`;
+  await pooja(`POST ${C}/join`, asking);
+  await pooja(`POST ${path}/join`, asking);
+  const old = group.joinQuestion;
+  await creator(`PATCH ${path}`, { joinQuestion: 'Which city are you from?' });
+  expect((await creator(`GET ${path}/requests`)).requests.at(-1)).toMatchObject({
+    question: old,
+    answer: 'Please',
+  });
+
+  const inside = () => group.members.filter(({ status }) => status === 'active').length;
+  await creator(`PATCH ${path}`, { type: 'public', joinMode: 'open', memberCap: inside() + 1 });
+  const statusOf = (who: 'dev' | 'pooja') =>
+    group.members.find((each) => each.personId === personId(who))?.status;
+  expect([statusOf('dev'), statusOf('pooja')]).toEqual(['active', 'pending']);
+});

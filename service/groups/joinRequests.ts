@@ -28,6 +28,8 @@ import type { World } from '../world/World';
 export interface StoredRequest {
   id: string;
   personId: string;
+  /** As it stood when they answered; older requests go by their group. */
+  question?: string | null;
   answer: string | null;
   createdAt: string;
   status: 'pending' | 'approved' | 'rejected';
@@ -80,16 +82,17 @@ export const removalsOf = keptFor((group: StoredGroup) =>
 export const noteRemoval = (group: StoredGroup, who: string) =>
   void removalsOf(group).push({ id: nextId(), personId: who, at: new Date().toISOString() });
 
+export const questionOf = (group: StoredGroup, { question = group.joinQuestion }: StoredRequest) => question;
+
 const afterWait = (from: string) => new Date(Date.parse(from) + WAIT_MS).toISOString();
 
 function myRequest(group: StoredGroup, who: string): MyGroupRequest | null {
   const isInside = groupMember(group, who) !== undefined;
   const request = requestsOf(group).findLast((each) => each.personId === who);
   const removal = removalsOf(group).findLast((each) => each.personId === who);
-  const question = group.joinQuestion;
   if (removal && !isInside && (!request || request.createdAt <= removal.at)) {
     const { id, at } = removal;
-    const unasked = { question, answer: null, callRequestedAt: null };
+    const unasked = { question: group.joinQuestion, answer: null, callRequestedAt: null };
     return { ...unasked, id, status: 'removed', createdAt: at, decidedAt: at, canAskAgainAt: afterWait(at) };
   }
   if (!request) return null;
@@ -97,6 +100,7 @@ function myRequest(group: StoredGroup, who: string): MyGroupRequest | null {
   const isOver = status === 'approved' ? !isInside : status === 'rejected' && (isInside || !decidedAt);
   if (isOver) return null;
   const canAskAgainAt = status === 'rejected' && decidedAt ? afterWait(decidedAt) : null;
+  const question = questionOf(group, request);
   return { id, status, createdAt, question, answer, callRequestedAt, decidedAt, canAskAgainAt };
 }
 
@@ -137,20 +141,21 @@ export function requestView(
   world: World,
   community: StoredCommunity,
   group: StoredGroup,
-  { personId: who, ...request }: StoredRequest,
+  request: StoredRequest,
 ): JoinRequest {
+  const { personId: who, ...shown } = request;
   const membership = community.members.find((member) => member.personId === who);
   const { displayName } = personBy(world, who);
   const form = formFor(community, { ownerType: 'group', ownerId: group.id });
   return {
-    ...request,
+    ...shown,
     groupId: group.id,
     groupName: group.name,
     displayName,
     alias: membership?.alias ?? displayName,
     memberSince: membership && isIn(membership) ? membership.joinedAt : null,
     strikes: strikesOf(community, who),
-    question: group.joinQuestion,
+    question: questionOf(group, request),
     formAnswerId: form && latestAnswer(form, who)?.id,
     payment: null,
   };

@@ -96,7 +96,8 @@ on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
     syncedPlanIds: plans.flatMap(({ productId }) => productId ?? []),
   });
   const payers = plans.flatMap(({ members }) => members.filter(({ status }) => status === 'active'));
-  const inside = [community.creatorId, ...[...community.team, ...payers].map(({ personId }) => personId)];
-  for (const personId of new Set(inside)) addToGroup(group, personId);
+  for (const personId of [community.creatorId, ...payers.map((payer) => payer.personId)])
+    addToGroup(group, personId);
+  for (const { personId } of community.team) addToGroup(group, personId, 'active', { withTeam: true });
   return groupView(world, community, group, me);
 });

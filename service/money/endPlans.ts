@@ -50,6 +50,12 @@ function tellCreator(world: World, plans: StoredSubscription[]) {
   });
 }
 
+/** What is paid for runs to its end, and is not charged again. */
+export function stopRenewing(plan: StoredSubscription) {
+  if (plan.status === 'paused') plan.status = 'active';
+  Object.assign(plan, { cancelAtPeriodEnd: true, pendingChange: null, pausedUntil: null, saveOffer: null });
+}
+
 /**
  * They stop at once, and nobody is charged again. A plan that was never paid ends with its order. Those of Google Play
  * run on until their buyer cancels them there.

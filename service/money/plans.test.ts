@@ -77,6 +77,24 @@ test.each(['ban', 'remove'])('nobody is charged after a %s, or brought back', as
   expect([membershipOf(riverside(), neha), groupMember(squad(), neha)]).toEqual([undefined, undefined]);
 });
 
+test('whoever is let back after a ban has the month that they paid for', async () => {
+  const plan = planOfArjun();
+  addToGroup(squad(), arjun);
+  const act = (action: string) =>
+    creator(`PATCH ${C}/members/${riverside().members.find((one) => one.personId === arjun)!.id}`, {
+      action,
+    });
+  expect([(await act('ban')).paying, (await member(`POST ${C}/groups/${squadId}/join`)).code]).toEqual([
+    false,
+    'membership.required',
+  ]);
+  await act('unban');
+  expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
+  plan.currentPeriodEnd = ago(0);
+  runTasks(world());
+  expect([plan.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);
+});
+
 test('a renewal brings nobody back into a group that only came with the plan, and the plan goes on', async () => {
   const { id: membershipId } = membershipOf(riverside(), neha)!;
   const bonus = {

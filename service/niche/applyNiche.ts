@@ -40,11 +40,11 @@ on('POST /v1/communities/{communityId}/niche/apply', ({ world, me, path, body })
   mustNotBeTooDear(amounts);
 
   community.niche = niche;
-  const inside = new Set([community.creatorId, ...community.team.map(({ personId }) => personId)]);
   for (const starter of allStartersOf(niche, language)) {
     if (skipGroups.includes(starter.key) || stands(community, starter)) continue;
     const group = groupOf(starter, community.groups.length, prices.get(starter.key) ?? null);
-    for (const personId of inside) addToGroup(group, personId);
+    addToGroup(group, community.creatorId);
+    for (const { personId } of community.team) addToGroup(group, personId, 'active', { withTeam: true });
     community.groups.push(group);
   }
   audit(community, {

@@ -8,7 +8,15 @@ import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { payForReward } from '../money/earnCredits';
 import { orderBy, ordersOf } from '../money/storedOrders';
-import { communityBy, groupMember, managedGroup, mayManage, membershipOf, personBy } from '../world/access';
+import {
+  communityBy,
+  groupMember,
+  isBanned,
+  managedGroup,
+  mayManage,
+  membershipOf,
+  personBy,
+} from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { moveCredits, walletOf } from './wallet';
@@ -157,18 +165,21 @@ export function rewardReferrals(world: World, now = Date.now()) {
       if (!program || (program.endsAt && program.endsAt < at) || !membershipOf(community, personId)) continue;
       const referrer = personBy(world, referrerId);
       const payee = community.name;
+      // Their friend is welcomed all the same.
+      const isOut = isBanned(community, referrerId);
       const known = rewarded.get(personId);
       if (!known) {
         const ofReferrer = [...rewarded.values()].filter((each) => each.referrerId === referrerId).length;
         const isDue = Date.parse(at) + program.qualifyAfterDays * DAY_MS <= now;
         if (!isDue || ofReferrer >= (program.capPerReferrer ?? Infinity)) continue;
-        const { joinRewardCredits, refereeCredits } = program;
+        const { refereeCredits } = program;
+        const joinRewardCredits = isOut ? 0 : program.joinRewardCredits;
         const credits = joinRewardCredits + refereeCredits;
         if (!payForReward(world, community, credits)) continue;
         moveCredits(referrer, joinRewardCredits, { kind: 'referral_reward', payee });
         moveCredits(personBy(world, personId), refereeCredits, { kind: 'referral_welcome', payee });
         rewarded.set(personId, { referrerId, programId: program.id, credits, forPurchase: null });
-      } else if (!known.forPurchase && program.purchaseRewardCredits > 0) {
+      } else if (!known.forPurchase && !isOut && program.purchaseRewardCredits > 0) {
         const bought = ordersOf(world).find(
           (order) =>
             order.buyerId === personId &&

@@ -6,7 +6,7 @@ import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
-import { isForNothing, tellThatStoreBills } from '../money/endPlans';
+import { isForNothing, stopRenewing, tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
 import { closeAccess, isLastPeriod } from '../money/planAccess';
@@ -157,8 +157,7 @@ export function cancelPlan(world: World, me: Person, subscriptionId: string) {
   ]);
   if (plan.status === 'cancelled') return subscriptionView(world, plan);
   if (hasCome(plan.currentPeriodEnd)) end(world, plan);
-  else if (plan.status === 'paused') plan.status = 'active';
-  Object.assign(plan, { cancelAtPeriodEnd: true, pendingChange: null, pausedUntil: null, saveOffer: null });
+  stopRenewing(plan);
   return subscriptionView(world, plan);
 }
 

@@ -1,8 +1,10 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { forgetSale, soldProduct } from '../creators/sales';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -57,4 +59,32 @@ test('a niche brings its groups once, and its paid one waits with its price', as
   expect((await creator(`GET ${C}/niche/paid-pending`)).groups).toMatchObject([{ pricePaise: 19900 }]);
   const cheap = { groupPrices: [{ key: 'inner_circle', pricePaise: 50 }] };
   expect((await creator(`POST ${C}/niche/apply`, { ...apply, ...cheap })).code).toBe('validation.failed');
+});
+
+test('whoever leaves the team keeps the groups they were in before, the open ones and what they have paid for', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const arjun = personId('arjun');
+  const groupOf = (key: string) =>
+    riverside.groups.find(({ id }) => id === demoId(`group riverside ${key}`))!;
+  const isIn = (key: string) => groupMember(groupOf(key), arjun) !== undefined;
+  const [aches, squad] = [groupOf('injuries'), groupOf('squad')];
+  const serve = async () => {
+    const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
+    expect([isIn('injuries'), isIn('squad')]).toEqual([true, true]);
+    await creator(`DELETE ${C}/team/${id}`);
+  };
+  await serve();
+  expect([isIn('injuries'), isIn('squad'), isIn('crew')]).toEqual([true, false, true]);
+
+  await member(`POST ${C}/groups/${aches.id}/leave`);
+  await serve();
+  expect(isIn('injuries')).toBe(false);
+
+  const grants = [squad, aches].map(({ id: groupId }) => ({ personId: arjun, groupId, until: null }));
+  soldProduct(riverside, 'a product').grants.push(...grants);
+  await serve();
+  expect([isIn('injuries'), isIn('squad')]).toEqual([true, true]);
+  forgetSale(riverside, 'a product', arjun);
+  expect([isIn('injuries'), isIn('squad')]).toEqual([false, false]);
 });

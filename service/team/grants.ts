@@ -6,11 +6,21 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import type { Said } from '../frame/inHindi';
+import { comeBack, isPaidFor } from '../groups/wayBack';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
-import { addToGroup, grantOf, isBanned, membershipOf, mustCreate, personBy } from '../world/access';
+import {
+  addToGroup,
+  grantOf,
+  groupMember,
+  isBanned,
+  membershipOf,
+  mustCreate,
+  personBy,
+} from '../world/access';
 import type { Person } from '../world/Person';
 import type { StaffGrant, StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 const ROLES: StaffRole[] = ['moderator', 'content_manager'];
@@ -107,7 +117,7 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
   community.team.push({ personId: person.id, ...given, since: new Date().toISOString() });
   for (const group of community.groups)
     if (!group.archivedAt && !group.members.some(({ personId }) => personId === person.id))
-      addToGroup(group, person.id);
+      addToGroup(group, person.id, 'active', { withTeam: true });
   tell(world, community, me, { personId: person.id, action: 'added', body: 'You are on the team now' });
   return { id: person.id, phone };
 });
@@ -124,19 +134,29 @@ on('PATCH /v1/communities/{communityId}/team/{grantId}', ({ world, me, path, bod
   return grantView(world, community, grant);
 });
 
+/** The team is in every group; whoever leaves it keeps what they had before or have paid for, and nothing as a stranger. */
+function staysIn(world: World, community: StoredCommunity, group: StoredGroup, personId: string) {
+  if (!membershipOf(community, personId)) return false;
+  const pays = subscriptionsOf(world).some(
+    (plan) => plan.buyerId === personId && plan.group?.id === group.id && isLive(plan),
+  );
+  if (pays || isPaidFor(world, community, group, personId)) return true;
+  const member = groupMember(group, personId);
+  return group.type === 'premium'
+    ? !!(member?.invited || member?.letInFree)
+    : group.joinMode === 'open' || !member?.withTeam;
+}
+
 on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) => {
   const community = mustCreate(world, me, path.communityId);
   const { personId } = grantIn(community, path.grantId);
   community.team = community.team.filter((grant) => grant.personId !== personId);
-  const pays = (groupId: string) =>
-    subscriptionsOf(world).some(
-      (plan) => plan.buyerId === personId && plan.group?.id === groupId && isLive(plan),
-    );
-  // The team is in every group; whoever leaves it keeps only what they have paid for, and nothing as a stranger.
-  const isMember = membershipOf(community, personId) !== undefined;
   for (const group of community.groups)
-    if (!isMember || (group.type === 'premium' && !pays(group.id)))
+    if (!staysIn(world, community, group, personId))
       group.members = group.members.filter((member) => member.personId !== personId);
+    // What they have paid for is all that holds them there now.
+    else if (groupMember(group, personId)?.withTeam && isPaidFor(world, community, group, personId))
+      comeBack(world, community, group, personId);
   tell(world, community, me, { personId, action: 'removed', body: 'You are no longer on the team' });
   return { ok: true };
 });

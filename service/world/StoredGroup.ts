@@ -20,6 +20,8 @@ export interface GroupMember {
   invited?: boolean;
   /** Came in for nothing, through an open door or by the team's yes to a request: as an invite, it outlasts plans. */
   letInFree?: boolean;
+  /** Came in as one of the team, and leaves a closed group with it. */
+  withTeam?: boolean;
   /** The plan with whose paid time they want to be out, whatever else would keep them in. */
   leavesWith?: string;
   /** A plan, a batch or a free way has them in, too, and not a purchase alone: they stay when that ends. */

@@ -111,7 +111,7 @@ export function addToGroup(
   group: StoredGroup,
   personId: string,
   status: GroupMember['status'] = 'active',
-  way: Pick<GroupMember, 'letInFree'> = {},
+  way: Pick<GroupMember, 'letInFree' | 'withTeam'> = {},
 ) {
   const now = new Date().toISOString();
   group.members = group.members.filter((member) => member.personId !== personId);
