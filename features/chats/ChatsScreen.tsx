@@ -32,8 +32,10 @@ function Conversations({ archivedView }: { archivedView: boolean }) {
   const router = useWarmRouter();
   const paned = useTwoColumns();
   const now = useDay();
-  const chats = useChats();
-  const { choice, openKey, opened, choose } = useChatsChoice(chats.find);
+  const { choiceOf, openKey, choose } = useChatsChoice();
+  const chats = useChats(choiceOf());
+  const opened = openKey ? chats.find(openKey) : undefined;
+  const choice = choiceOf(opened);
   const archive = useArchive();
   const [held, setHeld] = useState<ArchivedChat | null>(null);
 

@@ -8,16 +8,17 @@ import { inboxListKey } from '@/core/queries/keys';
 
 import { isSameChat } from './archive/useArchive';
 import { type ChatItem, dmItem, groupItem, memberItem } from './ChatItem';
+import type { ChatsChoice } from './list/chatEntries';
 import { useInboxes } from './useInboxes';
 import { useMyChats } from './useMyChats';
 
 /** All my conversations, the newest first. */
-export function useChats() {
+export function useChats(choice: ChatsChoice) {
   const client = useQueryClient();
   const mine = useMyChats();
   const { communities, byId } = mine;
   const running = useMyInboxes();
-  const inboxes = useInboxes(running);
+  const inboxes = useInboxes(running, choice);
   const direct = useMyDmThreads();
   const archive = useQuery(archivedChatsQuery());
 
@@ -57,6 +58,7 @@ export function useChats() {
     lacksArchived: Boolean(isLacking) && inboxes.older.hasMore,
     totals: inboxes.totals,
     older: inboxes.older,
+    chosen: inboxes.chosen,
     loading: mine.isPending || direct.isPending || archive.isPending || inboxes.loading,
     /** A part of the list was never read. */
     error: mine.error ?? inboxes.error ?? [direct, archive].find(({ data }) => !data)?.error ?? null,

@@ -14,7 +14,7 @@ function askedFor({ filter, tab }: Params, opened?: ChatItem): ChatsChoice {
 }
 
 /** What the list shows and which chat is open: as the link says, until the person chooses, and anew with each link. */
-export function useChatsChoice(find: (key: string) => ChatItem | undefined) {
+export function useChatsChoice() {
   const router = useRouter();
   const { filter, tab, open } = useLocalSearchParams<Params>();
   const link = [filter, tab, open].join();
@@ -24,7 +24,8 @@ export function useChatsChoice(find: (key: string) => ChatItem | undefined) {
     setSeen(link);
     if (filter || tab || (open && open !== own?.open)) setOwn(null);
   }
-  const opened = open ? find(open) : undefined;
+  /** A link to a group shows it among those of its community. */
+  const choiceOf = (opened?: ChatItem) => own?.choice ?? askedFor({ filter, tab }, opened);
 
   /** The link's words leave the address, so that the same link is heard again. */
   function choose(choice: ChatsChoice, key: string | undefined) {
@@ -32,5 +33,5 @@ export function useChatsChoice(find: (key: string) => ChatItem | undefined) {
     if (filter || tab || key !== open) router.setParams({ filter: undefined, tab: undefined, open: key });
   }
 
-  return { choice: own?.choice ?? askedFor({ filter, tab }, opened), openKey: open, opened, choose };
+  return { choiceOf, openKey: open, choose };
 }

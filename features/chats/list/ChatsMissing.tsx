@@ -8,16 +8,17 @@ import type { Chats } from '../useChats';
 
 /** Stands for the chats that are not read yet, or could not be. */
 export function ChatsMissing({ chats, hasRows }: { chats: Chats; hasRows: boolean }) {
-  if (chats.loading)
+  const { chosen, error } = chats;
+  if (chats.loading || (!error && chosen.hasMore && !chosen.failed))
     return hasRows ? null : (
       <Card kind="list">
         <SkeletonRows count={6} circle />
       </Card>
     );
-  if (!chats.error) return null;
+  if (!error && !chosen.failed) return null;
   return (
     <View style={hasRows && { marginTop: 16 }}>
-      <ReadFailed tight={hasRows} error={chats.error} onRetry={chats.readAgain} />
+      <ReadFailed tight={hasRows} error={error} onRetry={error ? chats.readAgain : chosen.more} />
     </View>
   );
 }

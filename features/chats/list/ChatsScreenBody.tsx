@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -43,7 +44,7 @@ const kindOf = (entry: ChatListEntry) => (entry.t === 'chat' ? entry.item.kind :
 
 export function ChatsScreenBody(props: ChatsScreenBodyProps) {
   const { chats, choice, onChoose, now, paned, opened, onOpen, onAct } = props;
-  const { live, archived, running, totals, older, loading, error } = chats;
+  const { live, archived, running, totals, older, chosen, loading, error } = chats;
   const strings = useStrings();
   const words = strings.homeChats;
   const router = useWarmRouter();
@@ -55,7 +56,7 @@ export function ChatsScreenBody(props: ChatsScreenBodyProps) {
   const { bottom } = useSafeAreaInsets();
 
   const hasInbox = running.length > 0;
-  const isWhole = !loading && !error;
+  const isWhole = !loading && !error && !chosen.hasMore;
   const entries = chatEntries(
     { live, archivedCount: archived.length, hasInbox, totals, older, isWhole },
     choice,
@@ -63,6 +64,13 @@ export function ChatsScreenBody(props: ChatsScreenBodyProps) {
   );
   const isStart = choice.view === 'chats' && choice.filter === 'all' && !choice.communityId;
   const tip = useChatsTip(isWhole && !hasInbox && live.length > 0);
+  const page = isStart ? older : chosen;
+  // An empty list has no end that one could reach.
+  const isSeeking = entries.length === 0 && chosen.hasMore && !chosen.loading && !chosen.failed;
+  const seek = useEffectEvent(() => chosen.more());
+  useEffect(() => {
+    if (isSeeking) seek();
+  }, [isSeeking]);
   const showGroups = (communityId: string | null) => onChoose({ view: 'groups', filter: 'all', communityId });
 
   function draw(entry: ChatListEntry) {
@@ -144,7 +152,7 @@ export function ChatsScreenBody(props: ChatsScreenBodyProps) {
       rowStyle={[column, styles.entry]}
       contentStyle={{ paddingTop: top, paddingBottom: bottom + 12 }}
       onRefresh={chats.readAgain}
-      onNearEnd={() => isStart && !older.failed && older.more()}
+      onNearEnd={() => !page.failed && page.more()}
       head={
         <>
           <ChatsTop {...{ chats, choice, onChoose }} />

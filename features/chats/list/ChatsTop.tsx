@@ -37,12 +37,18 @@ export function ChatsTop({ chats: { communities, running, live }, choice, onChoo
   };
   const communitiesOf = (shown: ChatsChoice['view']) =>
     communities.filter(({ id }) => items[shown].some((item) => item.communityId === id));
+  // An inbox may be longer than what is read of it: the platform has counted it.
+  const inInboxes = running.reduce((sum, { unread }) => sum + (unread?.inbox ?? 0), 0);
+  const count = {
+    chats: inInboxes + items.chats.filter(({ kind, unread }) => kind === 'dm' && unread).length,
+    groups: items.groups.filter(
+      ({ unread, row }) => unread && !(row.kind === 'group' && isGroupMuted(row.group, now)),
+    ).length,
+  };
   const tabs = (['chats', 'groups'] as const).map((key) => ({
     key,
     label: words.views[key],
-    count: items[key].filter(
-      ({ unread, row }) => unread && !(row.kind === 'group' && isGroupMuted(row.group, now)),
-    ).length,
+    count: count[key],
   }));
 
   function show(next: ChatsChoice['view']) {

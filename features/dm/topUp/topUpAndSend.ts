@@ -42,7 +42,7 @@ export async function topUpAndSend({
   const hasEnough = async () => {
     const { credits, settings } = await fetchDm(communityId);
     editAnswer(client, dmKey(communityId), (chat) => ({ ...chat, credits, settings }));
-    return credits >= cost || settings.priorityCredits > cost;
+    return credits >= settings.priorityCredits || settings.priorityCredits > cost;
   };
   const sendNow = async () => ((await send()) ? 'sent' : 'stopped');
 

@@ -56,7 +56,9 @@ export function ReplyAids(props: ReplyAidsProps) {
           onClose={() => setToneOpen(false)}
         />
       ) : null}
-      {sheets ? <sheets.AiProSheet open={ai.isProOpen} onClose={ai.closePro} /> : null}
+      {sheets ? (
+        <sheets.AiProSheet open={ai.isProOpen} communityId={props.communityId} onClose={ai.closePro} />
+      ) : null}
     </>
   );
 }

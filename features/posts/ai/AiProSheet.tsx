@@ -15,15 +15,17 @@ import { useProOwner } from './useProOwner';
 
 interface AiProSheetProps {
   open: boolean;
+  /** Named where the page's address does not. */
+  communityId?: string;
   onClose: () => void;
 }
 
 /** Offers the plan that pays for AI. */
-export function AiProSheet({ open, onClose }: AiProSheetProps) {
+export function AiProSheet({ open, communityId, onClose }: AiProSheetProps) {
   const router = useRouter();
   const words = useStrings().aiA0.states;
   const { data: plan } = useQuery(planQuery());
-  const owner = useProOwner();
+  const owner = useProOwner(communityId);
   const seePlans = () => {
     onClose();
     router.push(toHref('/growth/plan'));
