@@ -14,12 +14,16 @@ import { ordersOf } from './storedOrders';
 export const takesNoMoney = (world: World, { communityStatus, creatorId }: StoredCommunity) =>
   communityStatus === 'suspended' || isLeaving(personBy(world, creatorId));
 
-export function mustMayBuyIn(world: World, community: StoredCommunity, buyer: Person) {
+function mustTakeMoney(world: World, community: StoredCommunity, buyer: Person) {
   if (community.communityStatus === 'suspended')
     refuse(403, 'community.suspended', 'This community is suspended');
   if (community.creatorId === buyer.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
   if (isLeaving(personBy(world, community.creatorId)))
     refuse(403, 'community.closing', 'Nothing can be bought here at the moment');
+}
+
+export function mustMayBuyIn(world: World, community: StoredCommunity, buyer: Person) {
+  mustTakeMoney(world, community, buyer);
   if (isBanned(community, buyer.id)) refuse(403, 'membership.banned', 'You cannot join this community');
 }
 
@@ -36,10 +40,14 @@ function mustBeForSale({ world, item, buyer }: Sale) {
   if (thing.pricePaise === 0 && item.unitPricePaise > 0) freeNow();
 }
 
+/** What is left to pay for work that is under way, and opens it. */
+const isRest = ({ item }: Sale) => item.sold === 'quote' && item.ref === 'rest';
+
 /** Refuses an order that its buyer could not make today. What it costs stays as it was. */
 export function mustBePayable(world: World, order: StoredOrder) {
   for (const sale of salesOf(world, order)) {
-    if (sale.community) mustMayBuyIn(world, sale.community, sale.buyer);
+    // Who was banned since keeps what they have begun to pay for.
+    if (sale.community) (isRest(sale) ? mustTakeMoney : mustMayBuyIn)(world, sale.community, sale.buyer);
     (sold[sale.item.sold]?.check ?? mustBeForSale)(sale);
   }
 }

@@ -11,7 +11,7 @@ import { settleOrder } from '../money/settleOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { assetBy, mayOpen, uploadsOf } from '../uploads/storedAssets';
-import { communityBy } from '../world/access';
+import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
 import { requestsOf } from './storedRequests';
 import { stylesOf, workSettingsOf } from './storedWork';
@@ -313,9 +313,14 @@ test('changes are free as often as the quote says; after 7 days work is accepted
   const seen = await call('member', `GET /work-requests/${id}`);
   expect(seen).toMatchObject({ status: 'accepted', acceptedBy: 'auto', balanceUnpaid: true });
   expect([seen.latestDelivery.files[0].locked, seen.can.payBalance]).toEqual([true, true]);
+  // Who was banned since still pays the rest, and nothing else.
+  membershipOf(riverside(), personId('arjun'))!.status = 'banned';
+  expect((await ask()).http).toBe(403);
   const { payment } = await step('member', id, 'pay-balance');
+  runTasks(world());
   settleOrder(world(), payment.checkout.orderId);
   expect(orderBy(world(), payment.checkout.orderId).status).toBe('paid');
+  expect((await call('member', `GET /work-requests/${id}`)).latestDelivery.files[0].locked).toBe(false);
   expect(earned(id)).toEqual([142_500, 0]);
 });
 
