@@ -1,7 +1,9 @@
 import { buildSettings } from './buildSettings';
 
 /** What a browser brings back from Google's page: a ticket to sign in with, or what went wrong. */
-export type GoogleReturn = { ticket: string; binding?: string; carried?: string } | { error: string };
+export type GoogleReturn =
+  | { ticket: string; binding?: string; carried?: string }
+  | { error: string; carried?: string };
 
 /** The phone has no Google Play services. */
 export class GoogleUnavailableError extends Error {

@@ -48,5 +48,5 @@ export function takeGoogleReturn(): GoogleReturn | null {
   window.history.replaceState(window.history.state, '', url);
   const left = JSON.parse(sessionStorage.getItem(LEFT) ?? '{}') as Partial<Left>;
   sessionStorage.removeItem(LEFT);
-  return ticket ? { ticket, ...left } : { error: error! };
+  return ticket ? { ticket, ...left } : { error: error!, carried: left.carried };
 }

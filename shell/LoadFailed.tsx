@@ -1,7 +1,9 @@
 import { ApiError } from '@/core/api/ApiError';
 import { isNotAllowed } from '@/core/api/isNotAllowed';
+import { meantFor } from '@/core/api/meantFor';
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { GroupOnly } from '@/kit/states/GroupOnly';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { NoRight } from '@/kit/states/NoRight';
 
@@ -28,8 +30,9 @@ export function LoadFailed({ error, missing = false, onBack, onRetry }: LoadFail
   const back = () => (onBack ?? paneBack)();
   const leave = { action: common.back, onAction: back };
   if (isNotAllowed(error)) return <NoRight {...leave} />;
-  if (communityId && error instanceof ApiError && error.code === 'membership.required')
+  if (communityId && meantFor(error) === 'members')
     return <MembersOnly state="members-only" communityId={communityId} />;
+  if (meantFor(error) === 'group') return <GroupOnly />;
   if (missing || isMissing(error))
     return <EmptyState icon="compass" title={common.notFoundTitle} body={common.notFoundBody} {...leave} />;
   const actions = onRetry

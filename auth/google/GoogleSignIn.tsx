@@ -36,13 +36,10 @@ function Block({ title, or = true }: GoogleSignInProps) {
   useEffect(() => {
     const back = takeGoogleReturn();
     if (!back) return;
-    if ('error' in back) {
-      if (back.error !== 'cancelled') queueMicrotask(() => setKind('failed'));
-      return;
-    }
     const { carried, ...proof } = back;
     restoreIntent(carried);
-    mutate(proof);
+    if (!('error' in proof)) mutate(proof);
+    else if (proof.error !== 'cancelled') queueMicrotask(() => setKind('failed'));
   }, [mutate]);
 
   const problem = kind ? google[kind] : error && explain(error);

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { useIsFocused, usePathname, useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
@@ -8,6 +9,7 @@ import { goBack } from '@/shell/goBack';
 
 import { useLanding } from '../landing/useLanding';
 import { comeBackTo } from '../links/entryRoute';
+import { inviteQuery } from './inviteQuery';
 import { JoinFlow } from './JoinFlow';
 import { hasJoined, onOwnPage } from './joinMemory';
 
@@ -26,12 +28,18 @@ export function Join({ code, group }: JoinProps) {
   const landing = useLanding((state) => state.landing);
   const active = isFocused && isHere && !landing;
   const signedOut = useAuth((auth) => auth.status === 'signedOut');
+  const isDead = useQuery({ ...inviteQuery(code, undefined), enabled: false }).data?.preview === null;
   useEffect(() => {
     if (!signedOut || !active) return;
+    const { pendingJoinCode, setPendingJoinCode } = useAuth.getState();
+    if (isDead) {
+      if (pendingJoinCode === code) setPendingJoinCode(null);
+      return;
+    }
     // Whichever way they sign in from here, it ends in this community.
-    useAuth.getState().setPendingJoinCode(code);
+    setPendingJoinCode(code);
     if (group) comeBackTo(`/join/${code}?group=${encodeURIComponent(group)}`);
-  }, [signedOut, active, code, group]);
+  }, [signedOut, active, isDead, code, group]);
   const [staysHere] = useState(() => hasJoined(code) || onOwnPage.has(code));
   const [movesOn, setMovesOn] = useState(false);
   if (movesOn) return <MoveToWindow code={code} group={group} />;

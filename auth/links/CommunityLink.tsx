@@ -7,7 +7,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { SignedOutCreator } from '../items/SignedOutCreator';
 import { useLanding } from '../landing/useLanding';
 import { resolveHandle } from '../paste/resolveHandle';
-import { comeBackTo } from './entryRoute';
+import { chooseRoute } from './entryRoute';
 import { communityRoute } from './itemPath';
 import { NotFound } from './NotFound';
 
@@ -31,7 +31,7 @@ export function CommunityLink({ handle, reel }: { handle: string; reel?: string 
   // Nobody signs up for an address with a slip in it.
   const isNobody = isVisitor && owner.data === null;
   useEffect(() => {
-    if (isVisitor && !owner.isPending && !isPerson && !isNobody) comeBackTo(route);
+    if (isVisitor && !owner.isPending && !isPerson && !isNobody) chooseRoute(route);
   }, [isVisitor, owner.isPending, isPerson, isNobody, route]);
   if (!route || isNobody) return <NotFound />;
   if (status === 'loading' || landing || (isVisitor && owner.isPending)) return null;

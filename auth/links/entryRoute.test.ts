@@ -74,3 +74,23 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
   chooseRoute(EVENT);
   expect([entryRoute(), useAuth.getState().pendingJoinCode]).toEqual([EVENT, null]);
 });
+
+test.each([
+  ['https://zelmora.test/@riverside', '/discover/riverside'],
+  [WEB_EVENT, EVENT],
+  ['zelmora://community/c2/events', '/community/c2/events'],
+  // These keep the one before: they remember themselves, or nobody comes back to them.
+  ['https://zelmora.test/riverside', '/community/c1'],
+  ['https://zelmora.test/j/ab12', '/community/c1'],
+  ['https://zelmora.test/?utm_source=chat', '/community/c1'],
+  ['zelmora://sign-in', '/community/c1'],
+])('while nobody is signed in, %s tapped in another app leads to %s', async (path, entry) => {
+  const { entryRoute, redirectSystemPath } = await start({ url: 'zelmora://community/c1' });
+  const { useAuth } = require('@/core/session/useAuth') as typeof import('@/core/session/useAuth');
+  useAuth.setState({ status: 'signedOut' });
+  redirectSystemPath({ path, initial: false });
+  expect(entryRoute()).toBe(entry);
+  useAuth.setState({ status: 'signedIn' });
+  redirectSystemPath({ path: 'zelmora://community/c3', initial: false });
+  expect(entryRoute()).toBe(entry);
+});

@@ -9,6 +9,7 @@ import { font } from '@/kit/theme/font';
 import { useSeenDevice } from '@/shell/useSeenDevice';
 
 import { useStartIntent } from '../landing/useStartIntent';
+import { chooseRoute } from '../links/entryRoute';
 import { useAuthColours } from '../page/authColours';
 import { AuthFootLine } from '../page/AuthFootLine';
 import { AuthPage } from '../page/AuthPage';
@@ -43,6 +44,8 @@ export function StartScreen() {
 
   const begin = (creator: boolean) => {
     setCreator(creator);
+    // Who starts a community of their own has only looked at somebody's invite.
+    if (creator) chooseRoute('/');
     router.push('/sign-up');
   };
   return (

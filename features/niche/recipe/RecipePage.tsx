@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { RecipePayload } from '@/contract/structuredPosts';
+import { meantFor } from '@/core/api/meantFor';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { PostPhotos } from '@/features/posts/card/PostPhotos';
@@ -50,7 +51,7 @@ export function RecipePage({ communityId, messageId, groupId, posted }: RecipePa
       <Screen bar={bar}>
         {isPending ? (
           <SkeletonList count={3} />
-        ) : error && !isMissing(error) ? (
+        ) : error && (!isMissing(error) || meantFor(error)) ? (
           <ReadFailed error={error} onRetry={refetch} />
         ) : (
           <EmptyState kitIcon="utensils" title={words.gone} />

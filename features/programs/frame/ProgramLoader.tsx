@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { ProgramDetail } from '@/contract/programs';
+import { meantFor } from '@/core/api/meantFor';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { programQuery } from '@/core/queries/programReads';
@@ -59,7 +60,7 @@ function Loaded({ data, error, refetch, children }: LoadedProps) {
         />
       }
     >
-      {error && isMissing(error) ? (
+      {error && isMissing(error) && !meantFor(error) ? (
         <EmptyState icon="alert-circle" title={programs.empty} body={explain(error)} />
       ) : error ? (
         <ReadFailed error={error} onRetry={refetch} />
