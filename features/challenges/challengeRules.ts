@@ -44,6 +44,12 @@ export const dayNumber = (startsAt: string, now = Date.now()) =>
 export const lastDay = ({ runStartsAt, days }: Pick<Challenge, 'runStartsAt' | 'days'>) =>
   Date.parse(runStartsAt) + (days - 1) * DAY;
 
+/** When one that repeats begins anew, with the next week; null while a run is on, and for all others. */
+export function nextRun({ status, repeatWeekly, runStartsAt, today, days }: Challenge) {
+  if (status !== 'published' || !repeatWeekly || today <= days) return null;
+  return Date.parse(runStartsAt) + Math.ceil(days / 7) * 7 * DAY;
+}
+
 /** When the platform's `today` moves on. */
 export const dayEnd = ({ runStartsAt, today }: Pick<Challenge, 'runStartsAt' | 'today'>) =>
   Date.parse(runStartsAt) + today * DAY;

@@ -8,8 +8,16 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { challengesOf, runOf, type StoredChallenge } from './challenges';
 
-/** Posts up to this time have gone out. */
-const postedOf = keptFor((_challenge: StoredChallenge) => ({ until: Date.now() }));
+const lookedAt = keptFor((_world: World) => ({ last: Date.now() }));
+
+interface Posted {
+  /** Posts up to this time have gone out. */
+  until: number;
+  /** Whether it was published at the last look. */
+  wasOut?: boolean;
+}
+
+const postedOf = keptFor((_challenge: StoredChallenge): Posted => ({ until: Date.now() }));
 
 /** Tells a group what its challenge asks for today. */
 function postDay(world: World, community: StoredCommunity, challenge: StoredChallenge) {
@@ -32,12 +40,18 @@ function postDay(world: World, community: StoredCommunity, challenge: StoredChal
 everySecond((world) => {
   const now = Date.now();
   const midnight = Date.parse(moment('0d 00:00'));
+  const looked = lookedAt(world);
   for (const community of world.communities)
     for (const challenge of challengesOf(community)) {
       const at = midnight + challenge.postMinute * 60_000;
       const posted = postedOf(challenge);
-      const isDue = challenge.status === 'published' && at > posted.until && at <= now;
-      posted.until = now;
+      const isOut = challenge.status === 'published';
+      // One that was published since the last look has its post of this day, whatever the time.
+      const wasOut = posted.wasOut ?? Date.parse(challenge.createdAt) < looked.last;
+      if (isOut && !wasOut) posted.until = midnight - 1;
+      const isDue = isOut && at > posted.until && at <= now;
+      Object.assign(posted, { until: now, wasOut: isOut });
       if (isDue) postDay(world, community, challenge);
     }
+  looked.last = now;
 });

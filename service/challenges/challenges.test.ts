@@ -60,6 +60,55 @@ test('one that is ended early stays at its day; one whose days are over is not p
   expect((await creator(`PATCH ${one('hills')}`, { status: 'published' })).code).toBe('challenge.over');
 });
 
+test('what is sent later on a day stands beside the first; the day and its people count once', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;
+  const { checkedInToday, me } = await member(`GET ${path}`);
+  for (const body of [
+    { note: 'Morning', amount: 2 },
+    { note: 'Evening' },
+    { note: 'Evening' },
+    { amount: 3 },
+  ])
+    await member(`POST ${path}/checkin`, body);
+  const now = await member(`GET ${path}`);
+  const mine = now.todayCheckins.filter(({ isMe }: { isMe: boolean }) => isMe);
+  expect(mine.map(({ note }: { note: string }) => note)).toEqual(['Morning', 'Evening']);
+  expect(now).toMatchObject({
+    checkedInToday: checkedInToday + 1,
+    me: { completedDays: [...me.completedDays, 5], total: me.total + 5 },
+  });
+  expect(now.leaderboard.find(({ isMe }: { isMe: boolean }) => isMe).days).toBe(me.completedDays.length + 1);
+
+  // Who leaves the group is signed up no more, and may sign up again.
+  await member(`POST /v1/communities/${riverside}/groups/${now.groupId}/leave`);
+  expect(await member(`GET ${path}`)).toMatchObject({
+    signedUp: now.signedUp - 1,
+    me: { inGroup: false, signedUp: false },
+  });
+});
+
+test('one that is published after its minute still has the post of its first day', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const { world } = platform.service;
+  const community = communityBy(world, riverside);
+  const draft = challengesOf(community).find(({ status }) => status === 'draft')!;
+  draft.startsAt = new Date(Date.now() - 60_000).toISOString();
+  draft.postMinute = 0;
+  const days = () =>
+    community.groups
+      .flatMap(({ messages }) => messages)
+      .flatMap(({ payload }) =>
+        payload?.type === 'challenge' && payload.challengeId === draft.id ? payload.day : [],
+      );
+  runTasks(world);
+  for (let time = 0; time < 2; time++) {
+    await creator(`PATCH /v1/communities/${riverside}/challenges/${draft.id}`, { status: 'published' });
+    runTasks(world);
+  }
+  expect(days()).toEqual([1]);
+});
+
 test('the post of the day goes out once, at its minute', () => {
   const { world } = platform.service;
   const steps = challengesOf(communityBy(world, riverside)).find(({ title }) =>

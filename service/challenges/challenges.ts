@@ -1,4 +1,5 @@
 import type { Challenge, NewChallenge } from '@/contract/challenge';
+import { mustNotBeMuted } from '../chat/mustNotBeMuted';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
@@ -233,7 +234,10 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
   const { start, today, checkins } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const ofToday = checkins.filter(({ day }) => day === today);
-  const daysOf = (id: string) => checkins.filter((each) => each.personId === id).map(({ day }) => day);
+  // Whoever sends more on a day was there once.
+  const daysOf = (id: string) => [
+    ...new Set(checkins.filter((each) => each.personId === id).map(({ day }) => day)),
+  ];
   const people = [...new Set(checkins.map((each) => each.personId))];
   const board = people
     .map((id) => ({
@@ -247,6 +251,7 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
   const mine = daysOf(me.id);
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
+  const isIn = (id: string) => groupMember(group, id) !== undefined;
   return {
     ...record,
     communityId: community.id,
@@ -257,12 +262,12 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     today,
     todayTemplate: challenge.dayTemplates.find(({ day }) => day === today) ?? null,
     participants: people.length,
-    signedUp: signedUp.size,
+    signedUp: [...signedUp].filter(isIn).length,
     finishers: board.filter(({ days }) => days >= challenge.days).length,
     perfect: board.filter(({ days }) => days >= today).length,
     runStartsAt: new Date(start).toISOString(),
     reward: null,
-    checkedInToday: ofToday.length,
+    checkedInToday: new Set(ofToday.map((each) => each.personId)).size,
     // What people write and send there is for their group.
     todayCheckins: (mayRead(community, group, me.id) ? ofToday : []).map(
       ({ personId: by, day: _day, cheeredBy, ...told }) => ({
@@ -275,9 +280,10 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     ),
     leaderboard: board,
     me: {
-      inGroup: groupMember(group, me.id) !== undefined,
+      inGroup: isIn(me.id),
       joined: mine.length > 0,
-      signedUp: signedUp.has(me.id),
+      // Who left the group signs up anew, and is back in it.
+      signedUp: signedUp.has(me.id) && isIn(me.id),
       streak: streakOf(mine),
       completedDays: mine,
       doneToday: mine.includes(today),
@@ -447,12 +453,17 @@ on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
     refuseFields({ path: ['amount'], code: 'invalid_value' });
   if (assetId && assetBy(world, assetId)?.ownerId !== me.id) refuse(404, 'asset.not_found', 'File not found');
   const note = body?.note === undefined ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
-  const before = challenge.checkins.find((each) => each.personId === me.id && each.day === day);
+  if (note) mustNotBeMuted(community, me);
+  const photoAssetId = assetId ?? null;
+  // New words or a new photo stand for themselves. An amount alone, or what was sent once more, joins what is there.
+  const before = challenge.checkins.find(
+    (each) =>
+      each.personId === me.id &&
+      each.day === day &&
+      ((!note && !photoAssetId) || (each.note === note && each.photoAssetId === photoAssetId)),
+  );
   if (before) {
-    // A second one on a day adds to it, and makes no second day.
     if (amount !== null) before.amount = (before.amount ?? 0) + amount;
-    before.note = note ?? before.note;
-    before.photoAssetId = assetId ?? before.photoAssetId;
   } else
     challenge.checkins.push({
       id: nextId(),
@@ -460,7 +471,7 @@ on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
       day,
       note,
       amount,
-      photoAssetId: assetId ?? null,
+      photoAssetId,
       aiLabelled,
       cheeredBy: [],
       createdAt: new Date().toISOString(),

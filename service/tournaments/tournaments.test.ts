@@ -25,11 +25,13 @@ test('players hear of whatever changes for them, each time once', async () => {
     { startsAt: later },
     { startsAt: later, rules: 'Be kind' },
     { room: { roomId: 'table-1', password: 'rook' } },
+    { revealAt: new Date(0).toISOString() },
     { room: { roomId: 'table-2', password: 'rook' } },
     { status: 'completed', bracket: bracket(1) },
     { bracket: bracket(0) },
     { status: 'cancelled' },
     { startsAt },
+    { status: 'open', startsAt: later, bracket: [] },
   ])
     await creator(`PATCH ${cup}`, change);
   const { notifications } = await member('GET /v1/me/notifications');
@@ -41,5 +43,6 @@ test('players hear of whatever changes for them, each time once', async () => {
     'The results are there',
     'The results have changed',
     'This tournament was cancelled',
+    expect.stringMatching(/^This tournament takes place after all: .*11:00 pm$/),
   ]);
 });

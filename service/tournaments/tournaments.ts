@@ -10,6 +10,7 @@ import type {
 } from '@/contract/tournaments';
 
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -226,13 +227,16 @@ on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/squads', ({ wor
 
 const ROOM_LEAD_MS = 15 * 60_000;
 
+const roomOpensAt = ({ revealAt, joinBy, startsAt }: StoredTournament) => {
+  const told = revealAt ?? joinBy;
+  return told ? Date.parse(told) : Date.parse(startsAt) - ROOM_LEAD_MS;
+};
+
 on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/room', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const tournament = tournamentBy(community, path.tournamentId);
-  const { mySquad, revealAt, joinBy, startsAt } = tournamentView(community, tournament, me);
-  const told = revealAt ?? joinBy;
-  const opensAt = told ? Date.parse(told) : Date.parse(startsAt) - ROOM_LEAD_MS;
-  const mayEnter = mySquad?.status === 'registered' && opensAt <= Date.now();
+  const { mySquad } = tournamentView(community, tournament, me);
+  const mayEnter = mySquad?.status === 'registered' && roomOpensAt(tournament) <= Date.now();
   if (!tournament.room || !(mayEnter || isStaff(community, me.id)))
     return refuse(403, 'tournament.room_closed', 'The room is not open to you');
   return tournament.room;
@@ -339,11 +343,38 @@ function tell(
     });
 }
 
+/** The room that the squads can see; none before it opens, nor once nobody plays any more. */
+const openRoom = (tournament: StoredTournament) =>
+  ['completed', 'cancelled'].includes(tournament.status) || roomOpensAt(tournament) > Date.now()
+    ? null
+    : tournament.room;
+
+/** The one that they saw at the last look. */
+const seenRoom = keptFor((tournament: StoredTournament) => ({ room: openRoom(tournament) }));
+
+/** Squads hear of their room when it opens, and of each change from then on. */
+function tellOfRoom(world: World, community: StoredCommunity, tournament: StoredTournament) {
+  const seen = seenRoom(tournament);
+  const before = seen.room;
+  seen.room = openRoom(tournament);
+  if (!seen.room || isDeepStrictEqual(seen.room, before)) return;
+  const squads = tournament.squads.filter(({ status }) => status === 'registered');
+  tell(world, community, { ...tournament, squads }, before ? 'The room has changed' : 'The room is set');
+}
+
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const tournament of tournamentsOf(community)) tellOfRoom(world, community, tournament);
+});
+
 on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   const community = run(world, me, path.communityId);
   const tournament = tournamentBy(community, path.tournamentId);
   const before = { ...tournament };
+  seenRoom(tournament);
   Object.assign(tournament, textsOf(body ?? {}));
+  const now = dayAndClock(tournament.startsAt);
+  const hasMoved = tournament.startsAt !== before.startsAt;
   if (tournament.status === 'cancelled') {
     if (before.status !== 'cancelled')
       tell(
@@ -356,11 +387,23 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
     if (!hasResults(before)) tell(world, community, tournament, 'The results are there');
     else if (!isDeepStrictEqual(tournament.bracket, before.bracket))
       tell(world, community, tournament, 'The results have changed');
-  } else if (tournament.startsAt !== before.startsAt) {
-    const now = dayAndClock(tournament.startsAt);
+  } else if (before.status === 'cancelled' && tournament.status !== 'completed') {
+    // Its page shows the room, too.
+    seenRoom(tournament).room = openRoom(tournament);
+    tell(
+      world,
+      community,
+      tournament,
+      hasMoved
+        ? {
+            en: `This tournament takes place after all: ${now.en}`,
+            hi: `यह टूर्नामेंट अब रद्द नहीं है। समय: ${now.hi}`,
+          }
+        : 'This tournament takes place after all',
+    );
+  } else if (hasMoved)
     tell(world, community, tournament, { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` });
-  } else if (!isDeepStrictEqual(tournament.room, before.room))
-    tell(world, community, tournament, before.room ? 'The room has changed' : 'The room is set');
+  tellOfRoom(world, community, tournament);
   return tournamentView(community, tournament, me);
 });
 
@@ -372,7 +415,8 @@ function entering(world: World, me: Person, path: { communityId: string; tournam
   const { status, startsAt, registrationClosesAt } = view;
   if (status !== 'open' || hasCome(startsAt) || (registrationClosesAt && hasCome(registrationClosesAt)))
     refuse(409, 'tournament.closed', 'Registration is closed');
-  const { id: membershipId, alias } = membershipOf(community, me.id)!;
+  const { id: membershipId, alias } =
+    membershipOf(community, me.id) ?? refuse(403, 'membership.required', 'Join the community first');
   return { community, tournament, me: { membershipId, alias }, spotsLeft: view.spotsLeft };
 }
 
@@ -391,7 +435,7 @@ on(`POST ${ONE}/squads/join`, ({ world, me, path, body }) => {
   const { community, tournament, me: mine } = entering(world, me, path);
   const code = checkText(body, 'code', { max: 20 }).toUpperCase();
   const squad =
-    tournament.squads.find((each) => codeOf(each) === code) ??
+    tournament.squads.find((each) => each.status === 'registered' && codeOf(each) === code) ??
     refuse(404, 'tournament.no_squad', 'No squad has this code');
   if (squad.players.length >= tournament.squadSize)
     refuse(409, 'tournament.squad_full', 'This squad is full');

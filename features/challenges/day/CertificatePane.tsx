@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
@@ -7,10 +8,12 @@ import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
 import { useAuth } from '@/core/session/useAuth';
-import { useCertificateDownload } from '@/features/courses/end/useCertificateDownload';
+import { useMutation } from '@/core/writes/useMutation';
+import { saveCardImage } from '@/features/growth/share/card/cardImage';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
 import { Grad } from '@/kit/pictures/Grad';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -19,6 +22,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
+import { showSaveDenied } from '@/media/permissions/permissionStore';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
@@ -29,11 +33,25 @@ interface CertificatePaneProps {
   challengeId: string;
 }
 
+/** The width of the saved picture, in pixels. */
+const WIDTH = 1080;
+
 /** For whoever was there every day. */
 export function CertificatePane({ communityId, challengeId }: CertificatePaneProps) {
   const back = usePaneBack();
-  const words = useStrings().growth.challenge;
-  const download = useCertificateDownload();
+  const { c } = useTheme();
+  const { growth, shareKit } = useStrings();
+  const words = growth.challenge;
+  const frame = useRef<ViewInstance | null>(null);
+  const shape = useRef(1);
+  // The card as it is drawn here: names are in any script.
+  const save = useMutation({
+    mutationFn: (name: string) =>
+      saveCardImage({ ref: frame.current, width: WIDTH, height: Math.round(WIDTH * shape.current), name }),
+    onSuccess: (outcome) =>
+      outcome === 'denied' ? showSaveDenied() : showToast(shareKit.savedToGallery, { icon: 'check' }),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
   const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
   const certificate = challenge?.me.certificate;
   const top = <SubTop title={words.certificate} subtitle={challenge?.title} onBack={back} />;
@@ -64,14 +82,23 @@ export function CertificatePane({ communityId, challengeId }: CertificatePanePro
             onPress={() => void shareOrCopy({ message: words.certShare(challenge.title, challenge.days) })}
           />
           <Button
-            title={words.savePdf}
-            loading={download.isPending}
-            onPress={() => download.mutate(certificate.code)}
+            title={words.savePicture}
+            loading={save.isPending}
+            onPress={() => save.mutate(`certificate-${certificate.code}`)}
           />
         </ButtonRow>
       }
     >
-      <ChallengeCertificateCard challenge={challenge} certificate={certificate} />
+      <View
+        ref={frame}
+        collapsable={false}
+        style={{ backgroundColor: c.bg }}
+        onLayout={({ nativeEvent: { layout } }) => {
+          shape.current = layout.height / layout.width;
+        }}
+      >
+        <ChallengeCertificateCard challenge={challenge} certificate={certificate} />
+      </View>
     </ProgramActionScreen>
   );
 }

@@ -9,6 +9,7 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { typedNumber } from '@/core/format/typedNumber';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
+import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { Toggle } from '@/kit/choices/Toggle';
@@ -20,15 +21,28 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Img } from '@/kit/pictures/Img';
 import { Sheet } from '@/kit/sheet/Sheet';
-import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 
 import { checkIn } from '../challengeCalls';
 import { checkedIn } from '../challengeRules';
 
-/** Lives on the page, so that a photo can be picked before the sheet is open. */
-export const useCheckinPhoto = () =>
-  useAvatarPicker(null, { aspect: [4, 3], purpose: 'message', name: 'checkin.jpg' });
+/** Lives on the page, so that a photo can be picked before the sheet is open. The last one picked counts. */
+export function useCheckinPhoto() {
+  const { done, pending, locals, busy, ...files } = useAttachments('message');
+  const coming = pending.at(-1);
+  const arrived = done.at(-1)?.assetId;
+  return {
+    uri: coming?.uri ?? (arrived && locals[arrived]?.uri),
+    key: coming ? undefined : arrived,
+    busy,
+    error: coming?.error,
+    pick: () => void files.pickPhotos(1),
+    clear() {
+      pending.forEach(({ key }) => files.dismiss(key));
+      files.reset();
+    },
+  };
+}
 
 interface CheckinSheetProps {
   challenge: Challenge;
@@ -47,7 +61,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   const [note, setNote] = useState('');
   const [amount, setAmount] = useState('');
   const [usesAi, setUsesAi] = useState(todayTemplate?.aiLabel ?? false);
-  useLeaveGuard([note.trim(), amount.trim(), photo.key]);
+  useLeaveGuard([note.trim(), amount.trim(), photo.uri]);
   const number = typedNumber(amount);
   const isAmountWrong = amount.trim() !== '' && number === '';
   const one = challengeQuery(communityId, id);
@@ -99,13 +113,13 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
         <Button
           variant="mini"
           kitIcon="camera"
-          title={photo.localUri ? words.removePhoto : words.addPhoto}
+          title={photo.uri ? words.removePhoto : words.addPhoto}
           loading={photo.busy}
-          onPress={() => (photo.localUri ? photo.clear() : void photo.pick())}
+          onPress={photo.uri ? photo.clear : photo.pick}
         />
       }
     >
-      {photo.localUri ? <Img uri={photo.localUri} h={160} style={styles.photo} /> : undefined}
+      {photo.uri ? <Img uri={photo.uri} h={160} style={styles.photo} /> : undefined}
     </FormRow>
   );
   return (
@@ -119,7 +133,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
           send
           title={words.checkin}
           loading={send.isPending}
-          whyNot={photo.busy ? words.photoOnItsWay : isAmountWrong && words.amountWrong}
+          whyNot={photo.busy ? words.photoOnItsWay : (photo.error ?? (isAmountWrong && words.amountWrong))}
           onPress={submit}
         />
       }

@@ -17,7 +17,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
-import { phaseOf } from '../challengeRules';
+import { nextRun, phaseOf } from '../challengeRules';
 import { progressLine } from '../progressLine';
 import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
@@ -30,7 +30,8 @@ export function CreatorRun({ challenge, top }: ViewProps) {
   const { growth, common } = useStrings();
   const words = growth.challenge;
   const { communityId, id, today, days, participants, signedUp, checkedInToday, title } = challenge;
-  const phase = phaseOf(challenge);
+  const again = nextRun(challenge);
+  const phase = again ? 'upcoming' : phaseOf(challenge);
   const change = useMutation({
     mutationFn: (status: 'published' | 'ended') =>
       changeChallenge({ communityId, challengeId: id }, { status }),
@@ -73,7 +74,9 @@ export function CreatorRun({ challenge, top }: ViewProps) {
         tone={phase === 'running' ? 'mint' : 'meta'}
         title={words.status[phase === 'running' ? 'published' : phase]}
         text={
-          phase === 'draft' ? words.notStarted(shortDate(challenge.startsAt)) : progressLine(challenge, words)
+          again || phase === 'draft'
+            ? words.notStarted(shortDate(again ?? challenge.startsAt))
+            : progressLine(challenge, words)
         }
       />
       <StatTiles

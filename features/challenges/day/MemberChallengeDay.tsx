@@ -37,7 +37,7 @@ export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & 
   const photo = useCheckinPhoto();
   const isAi = useCurrent().all.find((one) => one.id === challenge.communityId)?.niche === 'ai_tools';
   const postScreenshot = () => {
-    void photo.pick();
+    photo.pick();
     setOpen(true);
   };
   const { communityId, me, today, todayTemplate, participants } = challenge;

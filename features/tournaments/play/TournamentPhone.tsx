@@ -151,7 +151,7 @@ function ResultsPage({ communityId, t, top, now }: PageProps) {
       <WatchRow communityId={communityId} tournament={t} now={now} />
       <PrizesAndRules rules={t.rules} />
       {t.details ? <RichDetails source={t.details} /> : null}
-      <YourSquad t={t} />
+      <YourSquad t={t} now={now} />
     </ProgramActionScreen>
   );
 }
@@ -171,7 +171,7 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
         <Until t={t} now={now} isOpen={state === 'room'} />
       )}
       {state === 'room' ? <RoomRows communityId={communityId} tournamentId={t.id} /> : null}
-      <YourSquad t={t} />
+      <YourSquad t={t} now={now} />
       {t.bracket.length > 0 ? <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} /> : null}
       <Facts communityId={communityId} t={t} now={now} />
     </ProgramActionScreen>
@@ -182,9 +182,9 @@ function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
   const groups = useQuery(groupsQuery(communityId)).data;
   return (
     <Stack>
-      <WatchRow communityId={communityId} tournament={t} now={now} />
       <HowItIsPlayed t={t} groupName={groups?.find(({ id }) => id === t.groupId)?.name} />
       <PrizesAndRules prizes={t.prizes} rules={t.rules} />
+      <WatchRow communityId={communityId} tournament={t} now={now} />
       {t.details ? <RichDetails source={t.details} /> : null}
     </Stack>
   );
@@ -194,10 +194,13 @@ function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
 function Until({ t, now, isOpen }: { t: Tournament; now: number; isOpen: boolean }) {
   const words = useStrings().tournaments;
   const left = untilParts(Date.parse(isOpen ? t.startsAt : roomOpensAt(t)), now);
-  if (t.status === 'live') {
+  if (t.status === 'live' || (isOpen && Date.parse(t.startsAt) <= now)) {
     const match = matchNow(t);
     // Which match it is, only the organiser knows.
-    const line = t.currentMatch ? dotted(words.match(match, t.matchCount), mapFor(t.maps, match)) : undefined;
+    const line =
+      t.status === 'live' && t.currentMatch
+        ? dotted(words.match(match, t.matchCount), mapFor(t.maps, match))
+        : undefined;
     return <Note kitIcon="timer" tone="mint" title={words.isOn} text={line} />;
   }
   return (
@@ -210,10 +213,12 @@ function Until({ t, now, isOpen }: { t: Tournament; now: number; isOpen: boolean
   );
 }
 
-function YourSquad({ t: { mySquad, format } }: { t: Tournament }) {
+function YourSquad({ t, now }: { t: Tournament; now: number }) {
   const words = useStrings().tournaments;
+  const { mySquad, squadSize } = t;
   if (!mySquad) return null;
-  const { players, captain, isCaptain, code } = mySquad;
+  const { players, captain, isCaptain, code, status } = mySquad;
+  const hasRoom = status === 'registered' && players.length < squadSize;
   return (
     <Stack>
       <SectionLabel text={words.yourSquad(players.length)} meta={mySquad.name} />
@@ -230,7 +235,9 @@ function YourSquad({ t: { mySquad, format } }: { t: Tournament }) {
           );
         })}
       </Card>
-      {code && format !== 'solo' ? <Note kitIcon="users" text={words.codeLine(code)} /> : null}
+      {code && hasRoom && isRegistrationOpen(t, now) ? (
+        <Note kitIcon="users" text={words.codeLine(code)} />
+      ) : null}
     </Stack>
   );
 }

@@ -54,7 +54,7 @@ export const challenge = {
   certFor: 'This certificate is for',
   certLine: (days: number, title: string) => `who was there on all ${days} days of “${title}”`,
   certShare: (title: string, days: number) => `I did all ${days} days of “${title}”.`,
-  savePdf: 'Save PDF',
+  savePicture: 'Save picture',
   youDid: (done: number, days: number) => `You did ${done} of ${days} days`,
   yourRank: 'Your rank',
   yourDays: 'Days',

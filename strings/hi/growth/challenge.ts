@@ -54,7 +54,7 @@ export const challenge: typeof en = {
   certFor: 'यह सर्टिफ़िकेट इनका है',
   certLine: (days, title) => `“${title}” के सभी ${days} दिन पूरे करने पर`,
   certShare: (title, days) => `मैंने “${title}” के सभी ${days} दिन पूरे किए।`,
-  savePdf: 'PDF सेव करें',
+  savePicture: 'तस्वीर सेव करें',
   youDid: (done, days) => `आपने ${days} में से ${done} दिन किए`,
   yourRank: 'आपकी रैंक',
   yourDays: 'दिन',
