@@ -46,7 +46,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   const router = useRouter();
   const { reels: words } = useStrings();
   const client = useQueryClient();
-  const [openedAt] = useState(Date.now);
+  const [openedAt, setOpenedAt] = useState(Date.now);
   const { all, query: myList } = useMyCommunities();
   const [asked, setChip] = useState(startCommunityId);
   // A link may lead to a reel of a community that is not mine: in the tab all reels follow it then.
@@ -65,13 +65,16 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   });
 
   const community = all.find(({ id }) => id === chip);
+  // The films of an old list may no longer open: it is drawn only when no other comes.
+  const isOld = !feed.isFetchedAfterMount && openedAt - feed.dataUpdatedAt >= FILMS_OPEN_MS;
+  const data = isOld ? undefined : feed.data;
   // A reel that came out meanwhile moves the others down: the next page repeats one.
-  const read = feed.data?.pages.flatMap((page) => page.reels) ?? [];
+  const read = data?.pages.flatMap((page) => page.reels) ?? [];
   const listed = [...new Map(read.map((reel) => [reel.id, reel])).values()];
   const first = startId ? (start.data ?? listed.find(({ id }) => id === startId)) : undefined;
   const reels = first ? [first, ...listed.filter(({ id }) => id !== first.id)] : listed;
   // No film stands above the bar then.
-  const isEmpty = Boolean(feed.data) && !reels.length;
+  const isEmpty = Boolean(data) && !reels.length;
   useEffect(() => {
     if (tab) useReelsPlainBar.getState().set(isEmpty);
   }, [tab, isEmpty]);
@@ -81,6 +84,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
     onChip(id?: string) {
       setStartId(undefined);
       setChip(id);
+      setOpenedAt(Date.now());
     },
   };
 
@@ -107,7 +111,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   const onBack = tab ? undefined : () => goBack(router, REELS);
   const waits = startId && !first ? start : feed;
   if (waits === start || !reels.length) {
-    if (waits === feed && feed.data) {
+    if (waits === feed && data) {
       const creators = (community ? [community] : all).flatMap(({ creatorName }) => creatorName || []);
       return <ReelsEmpty top={top} creators={creators} onBack={onBack} {...chips} />;
     }
@@ -128,15 +132,20 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
         tab={tab}
         top={top}
         reels={reels}
-        isWhole={Boolean(feed.data) && !feed.hasNextPage}
-        more={{
-          isComing: feed.isFetchingNextPage,
-          error: feed.isFetchNextPageError ? feed.error : null,
-          onRetry: () => void feed.fetchNextPage(),
-        }}
+        isSettled={feed.isFetchedAfterMount || !feed.isFetching}
+        isWhole={Boolean(data) && !feed.hasNextPage}
+        more={
+          data
+            ? {
+                isComing: feed.isFetchingNextPage,
+                error: feed.isFetchNextPageError ? feed.error : null,
+                onRetry: () => void feed.fetchNextPage(),
+              }
+            : { isComing: feed.isFetching, error: feed.error, onRetry: () => void feed.refetch() }
+        }
         community={community?.name ?? null}
         onNearEnd={() => loadNextPage(feed)}
-        chips={all.length > 1 ? <ReelChips glass {...chips} /> : null}
+        chips={all.length > 0 ? <ReelChips glass {...chips} /> : null}
       />
     </ModeOverride>
   );

@@ -24,6 +24,7 @@ import { useWideShell } from '@/kit/layout/windowKind';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
 import { Grad } from '@/kit/pictures/Grad';
 import { ReadFailed } from '@/kit/states/ReadFailed';
+import { Text } from '@/kit/text/Text';
 import { ModeOverride } from '@/kit/theme/themeScopes';
 import { barTop } from '@/kit/top/TabTop';
 import { ScreenTitle } from '@/kit/top/ScreenTitle';
@@ -52,9 +53,11 @@ interface ReelPagerProps {
   tab: boolean;
   top: number;
   reels: readonly Reel[];
+  /** The first answer is here, or none comes: from now on newer reels leave the one in sight where it is. */
+  isSettled: boolean;
   /** No further reel follows. */
   isWhole: boolean;
-  /** How the next page of reels is doing. */
+  /** How the reels that follow are doing. */
   more: { isComing: boolean; error: Error | null; onRetry: () => void };
   community: string | null;
   onNearEnd: () => void;
@@ -69,6 +72,7 @@ type Page = Reel | typeof END | typeof MORE;
 /** The page on which the pager rests, and how often it has moved by itself. */
 interface Rest {
   at: number;
+  /** Undefined until a reel is held: the first one is in sight then, whichever that is. */
   id?: string | null;
   moves: number;
 }
@@ -80,7 +84,7 @@ const COLUMN = 480;
 
 /** Reels one below the other, each as high as the window; the one in sight plays. */
 export function ReelPager(props: ReelPagerProps) {
-  const { tab, top, reels, isWhole, more, community, onNearEnd, chips } = props;
+  const { tab, top, reels, isSettled, isWhole, more, community, onNearEnd, chips } = props;
   const router = useRouter();
   const client = useQueryClient();
   const { reels: words, shell, common } = useStrings();
@@ -91,7 +95,7 @@ export function ReelPager(props: ReelPagerProps) {
   const list = useRef<FlatList<Page>>(null);
   const tabTop = useTabTop<{ scrollToTop: () => void }>();
   const [height, setHeight] = useState(0);
-  const [rest, setRest] = useState<Rest>({ at: 0, id: reels[0]?.id, moves: 0 });
+  const [rest, setRest] = useState<Rest>({ at: 0, moves: 0 });
   const [muted, setMuted] = useState(true);
   const [pausedId, setPausedId] = useState<string | null>(null);
   const [talkId, setTalkId] = useState<string | null>(null);
@@ -103,8 +107,9 @@ export function ReelPager(props: ReelPagerProps) {
   // Nothing is drawn over the film until it is known whether the hint comes.
   const hushed = hint.seen !== true;
 
-  // The page after the last reel stays while it is tried again: it turns into the next reel.
-  const isMore = more.error !== null || (more.isComing && rest.at >= reels.length);
+  if (isSettled && rest.id === undefined) setRest({ ...rest, id: reels[0]?.id ?? null });
+  // The page after the last reel turns into the next one.
+  const isMore = more.error !== null || (more.isComing && rest.at >= reels.length - 1);
   const pages: Page[] = isWhole ? [...reels, END] : isMore ? [...reels, MORE] : [...reels];
   // Reels may come in above the one at rest.
   const found = rest.id ? reels.findIndex(({ id }) => id === rest.id) : -1;
@@ -191,7 +196,11 @@ export function ReelPager(props: ReelPagerProps) {
                 />
               ) : item === MORE ? (
                 <View style={[styles.more, { height }]}>
-                  {more.error ? <ReadFailed bare error={more.error} onRetry={more.onRetry} /> : <ReelRing />}
+                  {more.error && !more.isComing ? (
+                    <ReadFailed bare error={more.error} onRetry={more.onRetry} />
+                  ) : (
+                    <ReelRing />
+                  )}
                 </View>
               ) : (
                 <ReelPage
@@ -237,7 +246,14 @@ export function ReelPager(props: ReelPagerProps) {
             ) : (
               <View style={styles.title}>
                 <TopButton glass kitIcon="back" label={common.back} onPress={() => goBack(router)} />
-                <ScreenTitle text={community ?? words.feed.title} size={22} style={{ color: '#FFFFFF' }} />
+                <View style={styles.words}>
+                  <ScreenTitle text={words.feed.title} size={22} style={{ color: '#FFFFFF' }} />
+                  {community ? (
+                    <Text variant="m" numberOfLines={1} style={{ color: '#FFFFFF' }}>
+                      {community}
+                    </Text>
+                  ) : null}
+                </View>
               </View>
             )}
             {tab ? chips : null}

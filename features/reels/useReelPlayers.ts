@@ -17,6 +17,7 @@ interface FilmState {
 
 /** A reel's player, and what is known of its film. */
 export interface ReelFilm {
+  url: string;
   player: Player;
   state: StoreApi<FilmState>;
 }
@@ -31,11 +32,17 @@ function openFilm(url: string): ReelFilm {
     else if (event.type === 'failure') state.setState({ status: 'error' });
     else if (event.type === 'waiting') state.setState({ status: event.isWaiting ? 'loading' : 'ready' });
   };
-  return { player: openPlayer(url, onEvent, { loop: true, muted: true, ahead: AHEAD_BUFFER_S }), state };
+  const player = openPlayer(url, onEvent, { loop: true, muted: true, ahead: AHEAD_BUFFER_S });
+  return { url, player, state };
 }
 
 /** What follows the "?" is signed anew with every answer: the film is the same. */
 const addressOf = ({ url = '' }: ReelPlayItem) => url.split('?', 1).join('');
+
+const oneMore = (id: string) => (attempts: Record<string, number>) => ({
+  ...attempts,
+  [id]: (attempts[id] ?? 0) + 1,
+});
 
 /** The players of the reel on screen and of those around it, by the reel's id. Only the active one plays. */
 export function useReelPlayers(
@@ -86,6 +93,20 @@ export function useReelPlayers(
     });
   }, [films, activeId, muted]);
 
+  const addresses = [...wanted.values()].map(({ url }) => url).join('|');
+  // The address of a film that failed may have run out: it opens anew once its reel brings another one.
+  useEffect(() => {
+    const open = new Set(addresses.split('|'));
+    const ends = [...films].map(([id, { url, state }]) => {
+      const renew = () => {
+        if (state.getState().status === 'error' && !open.has(url)) setAttempts(oneMore(id));
+      };
+      renew();
+      return state.subscribe(renew);
+    });
+    return () => ends.forEach((end) => end());
+  }, [films, addresses]);
+
   useEffect(() => {
     const [held, left] = [pool.current, leaving.current];
     return () => {
@@ -97,6 +118,6 @@ export function useReelPlayers(
   return {
     films,
     /** Opens a film anew that has failed. */
-    reopen: (id: string) => setAttempts((before) => ({ ...before, [id]: (before[id] ?? 0) + 1 })),
+    reopen: (id: string) => setAttempts(oneMore(id)),
   };
 }

@@ -12,6 +12,7 @@ import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
 import { seatWaiting } from './seats';
+import type { StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { paidPaiseOf } from './tools/attendeeView';
 
@@ -115,10 +116,15 @@ describe('a seat that is free', () => {
   /** "Class only" for ₹499, and "Class and kit" for ₹1,499, or ₹999 without its kit. */
   function waitingFor(tierAt: number, changes: [object, object], rest: object = {}) {
     const event = structuredClone(eventIn('foot-care'));
-    const [neha, rohit] = (['neha', 'rohit'] as const).map((who) => ({
+    const [neha, rohit] = (['neha', 'rohit'] as const).map((who): StoredTicket => ({
       ...event.tickets[0]!,
-      ...{ id: `waits ${who}`, personId: personId(who), status: 'waitlisted' as const, payBy: undefined },
-      ...{ tierId: event.tiers[tierAt]!.id, pricePaise: [49_900, 149_900][tierAt]!, kitNotIncluded: !tierAt },
+      id: `waits ${who}`,
+      personId: personId(who),
+      status: 'waitlisted',
+      payBy: undefined,
+      tierId: event.tiers[tierAt]!.id,
+      pricePaise: [49_900, 149_900][tierAt]!,
+      kitNotIncluded: !tierAt,
       kitAddress: tierAt ? ({ city: 'Nashik' } as never) : null,
     }));
     event.tiers[1]!.classOnlyPricePaise = 99_900;

@@ -64,7 +64,9 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket 
 
 export function pricesOf(tiers: TicketTier[]) {
   const onSale = tiers.filter(({ state }) => state === 'on_sale');
-  const prices = (onSale.length > 0 ? onSale : tiers).map((tier) => tier.pricePaiseNow ?? tier.pricePaise);
+  const toCome = tiers.filter(({ state }) => state !== 'ended');
+  const priced = [onSale, toCome].find(({ length }) => length > 0) ?? tiers;
+  const prices = priced.map((tier) => tier.pricePaiseNow ?? tier.pricePaise);
   const fromPricePaise = prices.length > 0 ? Math.min(...prices) : 0;
   return {
     pricePaise: Math.max(0, ...tiers.map(({ pricePaise }) => pricePaise)),

@@ -92,7 +92,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
 
   function keepTime() {
     if (!isPhoneType(type)) return toPayStep();
-    const mayAsk = hasPhone('general', bookPath(communityId, type.id, start ?? undefined));
+    const mayAsk = hasPhone('general', bookPath(communityId, type.id, start ?? undefined, coupon?.code));
     return setStep(mayAsk ? { at: 'number' } : CHOOSING);
   }
 

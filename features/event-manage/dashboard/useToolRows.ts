@@ -49,7 +49,7 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   });
   const guests = [list.noLimit(attendees.length), counts.waitlisted > 0 && page.waiting(counts.waitlisted)];
   const rows = [
-    status === 'published' &&
+    isOut &&
       event.callSessionId !== null &&
       row(
         page.goLive,

@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
 import { TripTerms } from '../trip-look/TripTerms';
+import { partsDueAt } from './bookingRules';
 
 interface BookingTermsProps {
   event: Event;
@@ -24,7 +25,12 @@ export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps
         text={refundUntil ? words.refundNote(shortDateTime(refundUntil), host) : words.noRefundNote(host)}
       />
       {event.depositPaise === null ? null : (
-        <TripTerms {...event} pricePaise={toPayPaise} refundUntil={refundUntil} />
+        <TripTerms
+          {...event}
+          pricePaise={toPayPaise}
+          instalmentDueAts={partsDueAt(event, now)}
+          refundUntil={refundUntil}
+        />
       )}
     </>
   );

@@ -11,15 +11,27 @@ export const tierSoldOut = (tier: TicketTier) =>
 export const bookableUntil = ({ kind, startsAt, endsAt }: Event) =>
   Date.parse((kind === 'online' && endsAt) || startsAt);
 
+export const hasSeat = ({ myTicket }: Pick<Event, 'myTicket'>) =>
+  myTicket?.status === 'confirmed' || myTicket?.status === 'pending';
+
+/** When the parts after the deposit are due. Who books late has a day for those whose date has passed. */
+export function partsDueAt(event: Event, now: number) {
+  const own = event.myTicket?.instalments.slice(1) ?? [];
+  if (own.length > 0) return own.map(({ dueAt }) => dueAt);
+  const payBy = Math.min(now + 86_400_000, bookableUntil(event));
+  return event.instalmentDueAts.map((dueAt) => new Date(Math.max(Date.parse(dueAt), payBy)).toISOString());
+}
+
 /** Whether, and how, an event can be booked now. */
 export function conditionsOf(event: Event, now: number) {
   const { tiers } = event;
   const hasTiers = tiers.length > 0;
+  const toCome = tiers.filter(({ state }) => state !== 'ended');
   const isAhead = event.status === 'published' && !event.archived && bookableUntil(event) > now;
   return {
     isAhead,
     open: isAhead && !salesClosed(event),
-    soldOut: isSoldOut(event) || (hasTiers && tiers.every(tierSoldOut)),
+    soldOut: isSoldOut(event) || (toCome.length > 0 && toCome.every(tierSoldOut)),
     noneOnSale: hasTiers && !tiers.some(buyable),
     hasTiers,
   };

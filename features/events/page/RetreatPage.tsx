@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import type { Event } from '@/contract/event';
 import { rupees } from '@/core/format/rupees';
 import { seatsLeftToShow } from '@/core/format/seats';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
@@ -15,7 +16,7 @@ import type { StepItem } from '@/kit/rows/StepLine';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { toHref } from '@/shell/toHref';
 
-import { depositFor, tierSoldOut } from '../booking/bookingRules';
+import { depositFor, hasSeat, tierSoldOut } from '../booking/bookingRules';
 import { BuyWell06Section1 as RetreatPlan } from '../designs/BuyWell06';
 import { EventFactsMore } from '../facts/EventFactsMore';
 import { Header } from '../finish/Header';
@@ -32,10 +33,14 @@ import { ManageRow } from './ManageRow';
 import type { ShownEvent } from './ShownEvent';
 import { useMainButton } from './useMainButton';
 
-function Cancellation({ event: { communityId, id, refundUntil, cancellationDays } }: { event: Event }) {
+function Cancellation({ event }: { event: Event }) {
+  const { communityId, id, refundUntil, cancellationDays } = event;
   const router = useRouter();
-  const { retreatPage: words, tripTerms } = useStrings().retreat;
-  const days = refundUntil ? cancellationDays : 0;
+  const { retreat, lightKinds } = useStrings();
+  const { retreatPage: words, tripTerms } = retreat;
+  const promised =
+    refundUntil && hasSeat(event) && lightKinds.trip.fullRefundTill(shortDateTime(refundUntil));
+  const days = refundUntil && !promised ? cancellationDays : 0;
   const otherwise = refundUntil ? tripTerms.rowMeta(0) : tripTerms.rowMetaNone;
   return (
     <>
@@ -43,7 +48,7 @@ function Cancellation({ event: { communityId, id, refundUntil, cancellationDays 
       <FormCard>
         <FormRow
           label={tripTerms.ifYouCancel}
-          value={days > 0 ? words.allBack(days) : otherwise}
+          value={promised || (days > 0 ? words.allBack(days) : otherwise)}
           hint={days > 0 ? words.noneUnder(days) : undefined}
           chevron={false}
           onPress={() => router.push(toHref(`/community/${communityId}/events/${id}/terms`))}

@@ -1,7 +1,9 @@
 import type { Event } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
+import { useNow } from '@/kit/useNow';
 import { usePaneBack } from '@/shell/usePaneBack';
 
+import { partsDueAt } from '../booking/bookingRules';
 import { NotIncluded } from '../facts/NotIncluded';
 import { Header } from '../finish/Header';
 import { Page } from '../finish/Page';
@@ -13,11 +15,17 @@ import { WithEvent } from './WithEvent';
 function Terms({ event }: { event: Event }) {
   const words = useStrings().eventBooking;
   const { niche } = useLook(event.communityId);
+  const now = useNow();
   const pricePaise = event.myTicket?.pricePaise ?? event.fromPricePaise;
   return (
     <Header title={words.terms} subtitle={event.title}>
       <Page>
-        <TripTerms {...event} pricePaise={pricePaise} retreat={niche === 'wellness'} />
+        <TripTerms
+          {...event}
+          pricePaise={pricePaise}
+          instalmentDueAts={partsDueAt(event, now)}
+          retreat={niche === 'wellness'}
+        />
         <TripIncluded items={event.included} />
         <NotIncluded items={event.notIncluded} />
       </Page>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 
 import type { Event } from '@/contract/event';
 import { ApiError } from '@/core/api/ApiError';
+import { untilMoment } from '@/core/cache/untilMoment';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventQuery } from '@/core/queries/events';
 import { MembersOnly } from '@/kit/states/MembersOnly';
@@ -20,11 +21,23 @@ interface WithEventProps {
   draw: (event: Event) => ReactNode;
 }
 
+/** The next time at which a ticket's sale begins or ends. */
+const nextTurn = ({ tiers }: Event) =>
+  tiers
+    .flatMap(({ state, salesStartAt, salesEndAt }) =>
+      state === 'ended' ? [] : ((state === 'not_started' ? salesStartAt : salesEndAt) ?? []),
+    )
+    .toSorted()[0];
+
 /** Draws a page of an event, or why there is none. */
 export function WithEvent({ communityId, eventId, onBack, draw }: WithEventProps) {
   const { events } = useStrings();
   // Seats go quickly: what was saved opens the page, and is asked again at once.
-  const read = useQuery({ ...eventQuery(communityId, eventId), staleTime: 0 });
+  const read = useQuery({
+    ...eventQuery(communityId, eventId),
+    staleTime: 0,
+    refetchInterval: ({ state }) => untilMoment(state.data && nextTurn(state.data)),
+  });
   const status = read.error instanceof ApiError ? read.error.status : null;
   if (read.data && status !== 403 && status !== 404) return draw(read.data);
   return (

@@ -24,7 +24,9 @@ export function WayIn({ event, ticketId }: WayInProps) {
   const router = useRouter();
   const now = useNow();
   const { communityId, kind, delivery, status, callSessionId } = event;
-  if (kind !== 'online' || status !== 'published') return null;
+  // A stream may go on after its planned end.
+  const isOn = status === 'published' || (status === 'completed' && delivery === 'live');
+  if (kind !== 'online' || !isOn) return null;
   const isOver = event.endsAt !== null && Date.parse(event.endsAt) <= now;
   if (delivery === 'phone' && ticketId && !isOver)
     return <PhoneShareNote communityId={communityId} subjectType="ticket" subjectId={ticketId} />;

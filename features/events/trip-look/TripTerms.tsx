@@ -5,11 +5,12 @@ import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 
+import { hasSeat } from '../booking/bookingRules';
 import { tripPlan } from '../trip';
 
 type Terms = Pick<
   Event,
-  'pricePaise' | 'depositPaise' | 'instalmentDueAts' | 'refundUntil' | 'cancellationDays'
+  'pricePaise' | 'depositPaise' | 'instalmentDueAts' | 'refundUntil' | 'cancellationDays' | 'myTicket'
 >;
 
 export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boolean }) {
@@ -23,6 +24,8 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
   );
   const tripHint = days > 0 ? trip.refundHint(days) : trip.refundHintStart;
   const retreatHint = days > 0 ? trip.refundHintRetreat(days) : trip.refundHintStartRetreat;
+  // A seat keeps the date that it was booked on, whatever the days are now.
+  const hint = refundUntil && !hasSeat(terms) && (retreat ? retreatHint : tripHint);
   const noRefunds = retreat ? trip.noRefundsRetreat : trip.noRefunds;
   return (
     <FormCard>
@@ -34,7 +37,7 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
       <FormRow
         label={trip.cancellation}
         value={refundUntil ? trip.fullRefundTill(shortDateTime(refundUntil)) : noRefunds}
-        hint={refundUntil && (retreat ? retreatHint : tripHint)}
+        hint={hint || undefined}
       />
     </FormCard>
   );
