@@ -1,5 +1,5 @@
 import { grantsOf } from '../creators/sales';
-import { batchesOf, hasSeat, placesOf } from '../learning/batches/storedBatches';
+import { batchesOf, hasSeat, owesFirst, placesOf } from '../learning/batches/storedBatches';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { addToGroup, groupMember, membershipOf } from '../world/access';
@@ -18,7 +18,10 @@ export const planThatOpens = (world: World, community: StoredCommunity, group: S
   );
 
 const hasSeatIn = (community: StoredCommunity, group: StoredGroup, who: string) =>
-  batchesOf(community).some((batch) => batch.groupId === group.id && placesOf(batch, who).some(hasSeat));
+  batchesOf(community).some(
+    (batch) =>
+      batch.groupId === group.id && placesOf(batch, who).some((place) => hasSeat(place) && !owesFirst(place)),
+  );
 
 /** Whether somebody has this group with a thing that they paid for: it stays open to them, also when they left it. */
 export const isPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>

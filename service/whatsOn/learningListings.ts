@@ -1,8 +1,8 @@
 import { openSlots } from '../calls/openSlots';
-import { callSetupOf, offeredCalls } from '../calls/storedCalls';
+import { offeredCalls } from '../calls/storedCalls';
 import { batchRow, feeShown } from '../learning/batches/batchView';
 import { hasEnded } from '../learning/batches/months';
-import { batchesOf, placesOf } from '../learning/batches/storedBatches';
+import { batchesOf, owesFirst, placesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
 import { courseRow, entryPlan, entryPrice, shownLessons } from '../learning/courses/courseView';
 import { hasCome } from '../learning/indiaDays';
@@ -90,7 +90,7 @@ export const batches = (reader: Reader) =>
         cta: 'register',
         path: pathIn(reader, `batches/${id}`),
         shareSlug: 'batch',
-        access: mine.some(({ status }) => status === 'active') ? { covered: true, totalPaise: 0 } : {},
+        access: mine.some((place) => place.status === 'active' && !owesFirst(place)) ? { covered: true, totalPaise: 0 } : {},
         detail: { description },
       };
     });
@@ -142,7 +142,8 @@ export const calls = (reader: Reader) =>
         shareSlug: 'session',
         detail: {
           description,
-          refund: { until: null, hours: callSetupOf(reader.community).settings.minNoticeHours },
+          // Until it starts.
+          refund: pricePaise ? { until: null, hours: 0 } : null,
         },
       },
     ];

@@ -1,0 +1,93 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../../frame/everySecond';
+import { demoId } from '../../frame/ids';
+import { type RunningService, startService } from '../../startService';
+import { communityBy } from '../../world/access';
+import { addDays, later } from '../indiaDays';
+import { batchesOf } from './storedBatches';
+
+const chalkId = demoId('community chalk');
+const K = `/v1/communities/${chalkId}`;
+
+let platform: RunningService;
+let creator: Awaited<ReturnType<typeof callerAs>>;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  creator = await callerAs(platform.url, 'creator');
+});
+afterEach(() => platform.stop());
+
+const batchCalled = (key: string) =>
+  batchesOf(communityBy(platform.service.world, chalkId)).find(
+    ({ id }) => id === demoId(`batch chalk ${key}`),
+  )!;
+const soon = (minutes: number) => later(new Date().toISOString(), minutes * 60_000);
+
+test('while nobody is in, classes follow the first day and the weekdays, each with its homework', async () => {
+  const batch = batchCalled('geometry');
+  const path = `${K}/batches/${batch.id}`;
+  // It begins on a Tuesday: 2, 4, 9, 11 … March.
+  await creator(`PATCH ${path}`, { startsOn: '2027-03-02' });
+  const days = () => batch.classes.map(({ startsAt }) => startsAt.slice(5, 10));
+  const all = ['03-02', '03-04', '03-09', '03-11', '03-16', '03-18', '03-23', '03-25'];
+  expect(days()).toEqual(all);
+
+  const homework = { kind: 'practice', title: 'Ten angles', accepts: ['image'], batchId: batch.id };
+  const tasks = await Promise.all(
+    batch.classes
+      .slice(0, 3)
+      .map(({ startsAt }) => creator(`POST ${K}/tasks`, { ...homework, publish: true, dueAt: startsAt })),
+  );
+  batch.classes[7]!.topic = 'Circles';
+  await creator(`PATCH ${path}`, { startsOn: addDays(batch.startsOn, 7) });
+  expect(days()).toEqual([...all.slice(2), '03-30', '04-01']);
+  const due = async () =>
+    Promise.all(tasks.map(async ({ id }) => (await creator(`GET ${K}/tasks/${id}`)).dueAt.slice(5, 10)));
+  expect(await due()).toEqual(['03-09', '03-11', '03-16']);
+
+  // One class a week: those without anything of their own go first.
+  await creator(`PATCH ${path}`, { schedule: { days: ['TH'], time: '17:00' } });
+  expect(days()).toEqual(['03-11', '03-18', '03-25', '04-01']);
+  expect(batch.classes.at(-1)!.topic).toBe('Circles');
+  await creator(`PATCH ${path}`, { schedule: { days: ['TU', 'TH'], time: '17:00' } });
+  expect(days()).toHaveLength(8);
+
+  const classes = structuredClone(batch.classes);
+  batch.places = [{ ...batchCalled('bank').places[0]!, status: 'active' }];
+  await creator(`PATCH ${path}`, { startsOn: '2027-05-04', schedule: { days: ['MO'], time: '17:00' } });
+  expect(batch.classes).toEqual(classes);
+});
+
+test('a batch that is a draft again still holds its live classes for those who are in', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const batch = batchCalled('bank');
+  const path = `${K}/batches/${batch.id}`;
+  const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  Object.assign(next, { delivery: 'live', startsAt: soon(4), endsAt: soon(64) });
+  await creator(`PATCH ${path}`, { status: 'draft' });
+  runTasks(platform.service.world);
+  expect(await member(`POST ${path}/sessions/${next.id}/open`)).toEqual({
+    liveSessionId: expect.any(String),
+  });
+  const { notifications } = await member('GET /v1/me/notifications');
+  expect(notifications).toContainEqual(expect.objectContaining({ type: 'batch.reminder' }));
+});
+
+test('who may plan hears before classes run out in the middle of a batch, not at its end', async () => {
+  const batch = batchCalled('bank');
+  const told = async () => {
+    runTasks(platform.service.world);
+    const { notifications } = await creator('GET /v1/me/notifications');
+    return notifications.filter(({ body }: { body: string }) => body.startsWith('No class is planned'))
+      .length;
+  };
+  const [last] = (batch.classes = batch.classes.filter(({ startsAt }) => startsAt > soon(60)).slice(0, 1));
+  last!.startsAt = soon(60);
+  Object.assign(batch, { startsOn: soon(-25 * 1440).slice(0, 10), weeks: 4 });
+  expect(await told()).toBe(0);
+  batch.weeks = 8;
+  expect(await told()).toBe(1);
+});

@@ -1,0 +1,77 @@
+import type { Weekday } from '@/contract/batches';
+import { nextId } from '../../frame/ids';
+import type { StoredCommunity } from '../../world/StoredCommunity';
+import { addDays, DAY_MS, hasCome, indiaDate, later, weekdayOf } from '../indiaDays';
+import { clockOn, homeworkOf } from './planned';
+import { hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
+
+export const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
+
+export const blankClass = (
+  batch: StoredBatch,
+  startsAt: string,
+  durationMinutes = batch.durationMinutes,
+): StoredClass => ({
+  id: nextId(),
+  startsAt,
+  endsAt: later(startsAt, durationMinutes * 60_000),
+  topic: null,
+  location: batch.location,
+  delivery: batch.delivery,
+  meetingUrl: batch.meetingUrl,
+  cancelledAt: null,
+  draft: false,
+  files: [],
+  replayUrl: null,
+  marks: new Map(),
+});
+
+export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
+  const { startsOn, endsOn, schedule: plan } = batch;
+  return Array.from({ length: weeks * 7 }, (_, at) => addDays(startsOn, at))
+    .filter((date) => plan?.days.includes(DAYS[weekdayOf(date)]!) && (!endsOn || date <= endsOn))
+    .map((date) => blankClass(batch, clockOn(date, plan!.time)));
+}
+
+const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
+
+const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;
+
+/**
+ * While nobody is in, another first day or other weekdays move the classes: in their order, each with its homework.
+ * What was called off, or held for people who have left, stays where it is.
+ */
+export function moveDays(community: StoredCommunity, batch: StoredBatch, before: StoredBatch) {
+  const planOf = ({ startsOn, schedule }: StoredBatch) => `${startsOn} ${schedule?.days.toSorted().join()}`;
+  const last = batch.classes.at(-1);
+  if (!last || planOf(batch) === planOf(before) || batch.places.some(hasSeat)) return;
+
+  const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && marks.size > 0;
+  const fixed = batch.classes.filter((session) => session.cancelledAt || wasHeld(session));
+  const isFree = (made: StoredClass) =>
+    !fixed.some((session) =>
+      wasHeld(session) ? dayOf(session) >= dayOf(made) : dayOf(session) === dayOf(made),
+    );
+  const weeks = Math.max(1, Math.floor(daysBetween(before.startsOn, dayOf(last)) / 7) + 1);
+  const planned = classesOf(batch, weeks).filter(isFree);
+
+  // All homework is looked for before any class moves: one may come to lie where another was.
+  const moving = batch.classes
+    .filter((session) => !fixed.includes(session))
+    .map((session) => ({ session, homework: homeworkOf(community, batch, session.startsAt) }));
+  const isEmpty = ({ session: { topic, files, draft }, homework }: (typeof moving)[number]) =>
+    !topic && !draft && files.length === 0 && homework.length === 0;
+  while (moving.length > planned.length) {
+    const spare = moving.findLastIndex(isEmpty);
+    if (spare < 0) break;
+    moving.splice(spare, 1);
+  }
+  const days = classesOf({ ...batch, endsOn: null }, weeks + moving.length).filter(isFree);
+  for (const [at, { session, homework }] of moving.entries()) {
+    const ms = daysBetween(dayOf(session), dayOf(days[at] ?? session)) * DAY_MS;
+    session.startsAt = later(session.startsAt, ms);
+    session.endsAt = later(session.endsAt, ms);
+    for (const task of homework) task.dueAt = session.startsAt;
+  }
+  batch.classes = [...fixed, ...moving.map(({ session }) => session), ...planned.slice(moving.length)];
+}

@@ -1,0 +1,160 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../../frame/everySecond';
+import { demoId } from '../../frame/ids';
+import { isPaidFor } from '../../groups/wayBack';
+import { settleOrder } from '../../money/settleOrder';
+import { type RunningService, startService } from '../../startService';
+import { communityBy, groupBy } from '../../world/access';
+import { personId } from '../../world/people';
+import { later } from '../indiaDays';
+import { thisMonth } from './months';
+import { feeDue } from './places';
+import { batchesOf, type StoredFee } from './storedBatches';
+
+const DAY = 86_400_000;
+const [riversideId, chalkId] = ['riverside', 'chalk'].map((handle) => demoId(`community ${handle}`));
+const [R, K] = [riversideId, chalkId].map((id) => `/v1/communities/${id}`);
+const BANK = `${K}/batches/${demoId('batch chalk bank')}`;
+const TRACK = `${R}/batches/${demoId('batch riverside track')}`;
+
+let platform: RunningService;
+let creator: Awaited<ReturnType<typeof callerAs>>;
+let member: typeof creator;
+
+const world = () => platform.service.world;
+const batchIn = (communityId: string | undefined) => batchesOf(communityBy(world(), communityId!))[0]!;
+const arjunIn = (communityId: string | undefined) =>
+  batchIn(communityId).places.findLast((place) => place.personId === personId('arjun'))!;
+const feesOf = ({ fees }: { fees: StoredFee[] }) => fees.map(({ period, status }) => [period, status]);
+const ago = (days: number) => later(new Date().toISOString(), -days * DAY);
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+});
+afterEach(() => platform.stop());
+
+test('the group of a batch opens with the first payment, not with the place', async () => {
+  const batch = batchIn(chalkId);
+  // He has the batch's own group with a plan, too.
+  Object.assign(batch, { places: [], groupId: demoId('group chalk board') });
+  const { placeId } = await member(`POST ${BANK}/join`, { sharePhone: false });
+  await creator(`POST ${BANK}/places/${placeId}/decision`, { decision: 'approve' });
+  const community = communityBy(world(), chalkId!);
+  const isOpen = () => isPaidFor(world(), community, groupBy(community, batch.groupId!), personId('arjun'));
+  expect(isOpen()).toBe(false);
+  const { orderId } = await member(`POST ${K}/batch-fees/${batch.places[0]!.fees[0]!.id}/pay`);
+  settleOrder(world(), orderId);
+  expect(isOpen()).toBe(true);
+});
+
+test('whoever leaves as a month falls due, and comes back, pays for that month', async () => {
+  const place = arjunIn(chalkId);
+  const last = later(`${thisMonth()}-01T12:00:00Z`, -DAY);
+  place.fees = [{ ...feeDue(last, 120000), status: 'paid' }, feeDue(new Date().toISOString(), 120000)];
+  await member(`POST ${BANK}/places/${place.placeId}/leave`);
+  expect((await member(`GET ${BANK}`)).joinTerms).toMatchObject({
+    firstPeriod: thisMonth(),
+    coversRestOfThisMonth: false,
+  });
+  const { placeId } = await member(`POST ${BANK}/join`, { sharePhone: false });
+  await creator(`POST ${BANK}/places/${placeId}/decision`, { decision: 'approve' });
+  expect(feesOf(arjunIn(chalkId))).toEqual([[thisMonth(), 'due']]);
+});
+
+test('a part that was paid back is due again for whoever comes back', async () => {
+  const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
+  for (const { id } of arjunIn(riversideId).fees)
+    settleOrder(world(), (await member(`POST ${R}/batch-fees/${id}/pay`)).orderId);
+  const [first] = arjunIn(riversideId).fees;
+  await member(`POST ${TRACK}/places/${placeId}/leave`);
+  await creator(`POST ${R}/batch-fees/${first!.id}/refund`, { reason: 'Has left' });
+  expect((await member(`GET ${TRACK}`)).joinTerms.hasPaid).toBe(first!.dueAt > new Date().toISOString());
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  expect(arjunIn(riversideId).fees).toMatchObject([
+    { status: 'due', paidAt: null, resolvedNote: null },
+    { status: 'paid' },
+  ]);
+  runTasks(world());
+  expect(arjunIn(riversideId).status).toBe('active');
+});
+
+test('members of a free batch that begins to cost something have the days of any later fee', async () => {
+  const batch = batchIn(chalkId);
+  Object.assign(batch, { feePaise: 0, upcomingFee: { from: thisMonth(), feePaise: 50000 } });
+  batch.places = [{ ...arjunIn(chalkId), fees: [], status: 'active' }];
+  runTasks(world());
+  const [place] = batch.places;
+  expect((await member(`GET ${BANK}`)).myPlaces[0]).toMatchObject({
+    awaitingFirstPayment: false,
+    feeDue: { pausesAt: later(place!.fees[0]!.dueAt, 7 * DAY) },
+  });
+  place!.fees[0]!.dueAt = ago(4);
+  runTasks(world());
+  expect(place!.status).toBe('active');
+  place!.fees[0]!.dueAt = ago(8);
+  runTasks(world());
+  expect(place!.status).toBe('paused');
+});
+
+test('a place that is paused owes no further month until it is paid, and then the present one', async () => {
+  const place = arjunIn(chalkId);
+  const old = { ...feeDue(ago(70), 120000), id: 'old' };
+  Object.assign(place, { status: 'paused', fees: [{ ...old, id: 'paid', status: 'paid' }, old] });
+  runTasks(world());
+  expect(place.fees).toHaveLength(2);
+  settleOrder(world(), (await member(`POST ${K}/batch-fees/old/pay`)).orderId);
+  runTasks(world());
+  expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
+});
+
+test('monthly members cannot be turned into members who have paid once', async () => {
+  const change = { feePaise: 120000, feeMode: 'one_time' };
+  expect(await creator(`PATCH ${BANK}`, change)).toMatchObject({ code: 'batch.pays_monthly' });
+  batchIn(chalkId).places = [];
+  expect(await creator(`PATCH ${BANK}`, change)).toMatchObject({ feeMode: 'one_time' });
+});
+
+test('the creator hears who gives up a place with the community, but not of those who were put out', async () => {
+  const told = async () => {
+    runTasks(world());
+    const { notifications } = await creator('GET /v1/me/notifications');
+    return notifications.filter(({ type }: { type: string }) => type === 'batch.left').length;
+  };
+  const out = communityBy(world(), chalkId!).members.find((each) => each.personId === personId('shabnam'))!;
+  out.status = 'banned';
+  expect(await told()).toBe(0);
+  await member(`POST ${K}/leave`);
+  expect(await told()).toBe(1);
+});
+
+test('a seat that becomes free is asked for, where the team decides', async () => {
+  const batch = batchIn(chalkId);
+  Object.assign(batch, { capacity: 1, places: batch.places.filter(({ status }) => status === 'active') });
+  batch.places = [batch.places.find(({ personId: who }) => who !== personId('arjun'))!];
+  await member(`POST ${BANK}/join`, { sharePhone: false });
+  await creator(`PATCH ${BANK}`, { capacity: 2 });
+  const newest = async (call: typeof member) =>
+    (await call('GET /v1/me/notifications?limit=1')).notifications[0];
+  expect(await newest(member)).toMatchObject({ body: 'A seat is free. Your request is being looked at' });
+  expect(await newest(creator)).toMatchObject({ type: 'batch.request', body: 'Wants to join' });
+});
+
+test('who comes to a first class that is free keeps it when the next ones pay for theirs', async () => {
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  await creator(`PATCH ${TRACK}`, { trial: { kind: 'none' } });
+  const { sessions } = await member(`GET ${TRACK}/sessions`);
+  expect(sessions.map(({ isTryOut }: { isTryOut: boolean }) => isTryOut).slice(0, 2)).toEqual([true, false]);
+});
+
+test('lists tell newcomers the fee that they would pay, members their own', async () => {
+  const batch = batchIn(chalkId);
+  batch.upcomingFee = { from: thisMonth(), feePaise: 150000 };
+  const fee = async () =>
+    (await member(`GET ${K}/batches`)).batches.find(({ id }: { id: string }) => id === batch.id).feePaise;
+  expect(await fee()).toBe(120000);
+  batch.places = [];
+  expect(await fee()).toBe(150000);
+});
