@@ -1,5 +1,4 @@
 import type { BatchChange, NewBatch } from '@/contract/batches';
-import { audit } from '../../communities/audit';
 import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
@@ -157,12 +156,6 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
   batch.classes = classesOf(batch, Math.min(needed.generateWeeks ?? 0, 52));
   keep(batchesOf(community), batch);
   if (needed.createGroup) openChat(community, batch);
-  audit(community, {
-    by: me,
-    action: 'product.created',
-    target: { kind: 'batch', id: batch.id },
-    subject: batch.name,
-  });
   return batchView(world, batchBy(world, me, { communityId: community.id, batchId: batch.id }));
 });
 
@@ -174,12 +167,5 @@ on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, 
   moveDays(community, seen.batch, before);
   followBatch(world, community, seen.batch, before);
   fillSeats(world, community, seen.batch);
-  audit(community, {
-    by: me,
-    action: 'product.changed',
-    target: { kind: 'batch', id: seen.batch.id },
-    subject: seen.batch.name,
-    metadata: { fields: Object.keys(body ?? {}) },
-  });
   return batchView(world, batchBy(world, me, path));
 });

@@ -66,6 +66,7 @@ test('a batch that is a draft again still holds its live classes for those who a
   const batch = batchCalled('bank');
   const path = `${K}/batches/${batch.id}`;
   const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  runTasks(platform.service.world);
   Object.assign(next, { delivery: 'live', startsAt: soon(4), endsAt: soon(64) });
   await creator(`PATCH ${path}`, { status: 'draft' });
   runTasks(platform.service.world);
