@@ -38,7 +38,7 @@ interface CreateKindRoute {
 export const createKinds = {
   post: { route: `${inCommunity}/new-post`, at: true, pickGroup: true },
   poll: { route: `${inCommunity}/new-poll`, pickGroup: true },
-  reel: { route: `${inCommunity}/reels/record` },
+  reel: { route: `${inCommunity}/reels/record`, at: true },
   live: { route: `${inCommunity}/live/new`, at: true },
   event: { route: `${inCommunity}/events/manage/new`, at: true },
   course: { route: `${inCommunity}/courses/new` },

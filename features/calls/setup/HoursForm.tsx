@@ -59,8 +59,11 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
 
   const save = useMutation({
     mutationFn: (wish: Parameters<typeof saveCallSetup>[1]) => saveCallSetup(communityId, wish),
-    onSuccess(saved) {
+    onSuccess(saved, { settings: sent }) {
       client.setQueryData(bookingSetupKey(communityId), saved);
+      // A colleague may change them next. What was touched meanwhile stays.
+      const isNew = ([name, value]: [string, unknown]) => value !== sent[name as keyof CallSettings];
+      setEdits((all) => Object.fromEntries(Object.entries(all).filter(isNew)));
       showToast(hours.saved);
     },
     onSettled: () => readBookingsAgain(client, communityId),

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -29,6 +28,7 @@ import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { type AiCredits, askAiClips, askClips } from './askClips';
 import { clipClock } from './clipClock';
@@ -48,7 +48,7 @@ const lineOf = (clip: ClipPick) => `${clip.title}: ${timesOf(clip)}`;
 
 /** Short reels out of a long public film. */
 export function Clips({ communityId, ai }: ClipsProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { aiVideo: words, reels } = useStrings();
   const errorText = useErrorText();

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -30,6 +29,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Img } from '@/kit/pictures/Img';
 import { PickRow } from '@/kit/rows/PickRow';
 import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { changeTo, reelBody, reelCta, type ReelText } from './reelBody';
 import { aiCaptions, changeReel, postReel, showReel } from './reelCalls';
@@ -48,7 +48,7 @@ const AUDIENCES = ['everyone', 'members', 'group'] as const;
 
 /** The last step to a reel: its words, whom it is for, and when it goes out. */
 export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const strings = useStrings();
   const { reelPost: words, forms } = strings;
@@ -67,11 +67,6 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   });
   const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
   const cover = useAvatarPicker(null, { aspect: [9, 16], purpose: 'cover', name: 'reel.jpg' });
-  const guard = useLeaveGuard([typed, cover.key], {
-    unsaved: true,
-    // A cover that is still on its way would be missing.
-    onSaveDraft: cover.busy ? undefined : keepDraft,
-  });
   const [once] = useState(() =>
     createOnce<Reel>(
       async () => (await client.fetchQuery({ ...creatorReelsQuery(communityId), staleTime: 0 })).reels,
@@ -119,9 +114,12 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
-  function keepDraft() {
-    return save.mutateAsync({ isDraft: true, stays: true });
-  }
+  const guard = useLeaveGuard([typed, cover.key], {
+    unsaved: true,
+    // A cover that is still on its way would be missing, and what is being posted is no draft.
+    onSaveDraft:
+      cover.busy || save.isPending ? undefined : () => save.mutateAsync({ isDraft: true, stays: true }),
+  });
   function submit(isDraft: boolean) {
     const late = !isDraft && start !== null && start.getTime() <= Date.now();
     setLate(late);

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -15,6 +14,7 @@ import { useNow } from '@/kit/useNow';
 import { FilmBox } from '@/media/camera/FilmBox';
 import { minutesLeft } from '@/media/uploads/minutesLeft';
 import { useUploadStore } from '@/media/uploads/useUploadStore';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useAiVideo } from './reelCalls';
 import { LONGEST_SECONDS, useFilmUpload } from './useFilmUpload';
@@ -29,7 +29,7 @@ interface RecordReelProps {
 
 /** The first step to a reel: a film from the camera or the gallery. */
 export function RecordReel({ communityId, at }: RecordReelProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const { aiVideo, reels, states } = useStrings();
   const words = reels.camera;
   const ai = useAiVideo(communityId).data;

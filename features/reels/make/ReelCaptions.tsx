@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { CaptionLanguage } from '@/contract/reelMaking';
@@ -26,6 +27,7 @@ import { Press } from '@/kit/press/Press';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { radius } from '@/kit/theme/sizes';
+import { claimPlayback, releasePlayback } from '@/media/assets/playback';
 
 import { useReelProviders } from '../reelReads';
 import { ReelPlayer } from '../ReelPlayer';
@@ -76,7 +78,15 @@ function Editor({ reel }: { reel: Reel }) {
   const [muted, setMuted] = useState(true);
   const [saved, setSaved] = useState({ lines, style, language });
   useLeaveGuard(null, { unsaved: true, disabled: sameValue(saved, { lines, style, language }) });
-  const { films } = useReelPlayers([{ id: reel.id, url: reel.playback.url }], 0, reel.id, muted);
+  const isFocused = useIsFocused();
+  const film = { id: reel.id, url: reel.playback.url };
+  const { films } = useReelPlayers([film], 0, isFocused ? reel.id : null, muted);
+  // Only one thing is heard at a time.
+  useEffect(() => {
+    if (!isFocused || muted) return undefined;
+    claimPlayback(reel.id, () => setMuted(true));
+    return () => releasePlayback(reel.id);
+  }, [reel.id, isFocused, muted]);
   const onError = (error: Error) => reportSaveFailure(error, forms);
   const make = useMutation({
     mutationFn: () => makeCaptions(reel, language),
