@@ -2,6 +2,7 @@ import type { GroupPrice } from './group';
 import type { HueKey } from './hue';
 import type { FeaturedItem, PageBlockKey, ProfileLink } from './profile';
 import type { PlanInterval } from './subscriptions';
+import type { RecurringPrice } from './whatsOn';
 
 export interface CreatorCredential {
   type: string;
@@ -80,6 +81,8 @@ export interface CreatorPublicProfile {
     avatarKey: string | null;
     memberCount: number;
     theme: HueKey | null;
+    /** To join it; null when its door is free. */
+    price: RecurringPrice | null;
     groups: { type: string; pricePaise: number | null; interval: PlanInterval | null }[];
   }[];
 }

@@ -12,6 +12,8 @@ export interface LiveSession {
   viewer: { host: boolean; staff: boolean };
   /** Only this group may watch. */
   groupId: string | null;
+  /** It is held for an event or a class, and only for those who are in. */
+  partOf: 'event' | 'class' | null;
   pinnedProductId: string | null;
   tipsEnabled: boolean;
   /** Null until it starts. */

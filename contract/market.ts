@@ -70,6 +70,8 @@ export interface MarketProduct {
   id: string;
   kind: MarketKind;
   name: string;
+  /** "paid_members": only members of a paid group can open and buy it. */
+  visibility: 'everyone' | 'paid_members';
   description: string;
   details: string | null;
   pricePaise: number;
@@ -102,8 +104,6 @@ export interface MarketProduct {
 
 /** A product as its seller sees it. */
 export interface ManagedProduct extends MarketProduct {
-  /** "paid_members": only members of a paid group can open and buy it. */
-  visibility: 'everyone' | 'paid_members';
   status: 'active' | 'draft' | 'archived';
   fileAssetId: string | null;
   lowStockAt: number | null;

@@ -40,7 +40,8 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
     ...publicCreatorQuery(handle),
     retry: (times, error) => times < 2 && !isGoneLink(error),
   });
-  const links = useQuery(creatorProfileQuery(handle)).data?.links ?? [];
+  const { links = [], communities = [] } = useQuery(creatorProfileQuery(handle)).data ?? {};
+  const paid = communities.every(({ price }) => price) ? communities[0] : undefined;
   if (isGoneLink(creator.error)) return <LinkGone />;
   const { data } = creator;
   return (
@@ -48,7 +49,7 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
       <WayInTop route={route} />
       {data ? <Told creator={data} /> : <ListState query={creator} />}
       {data ? <PageLinks links={links} handle={handle} /> : null}
-      <WayInFoot title={redirectNL.joinFree} route={route} />
+      <WayInFoot title={paid ? redirectNL.join(paid.name) : redirectNL.joinFree} route={route} />
     </Screen>
   );
 }

@@ -59,6 +59,12 @@ test('the posts of a channel are told outside only while everybody may join it',
   expect(await isTold()).toBe(false);
 });
 
+test('an event of one group is told to those who may open it', async () => {
+  const path = `GET /v1/me/items/event/${demoId('event riverside squad-track')}`;
+  expect((await (await callerAs(platform.url, 'creator'))(path)).title).toBe('Squad track session');
+  expect((await (await callerAs(platform.url, 'newcomer'))(path)).code).toBe('item.not_found');
+});
+
 test('a community that its creator hides is found by its members alone', async () => {
   riverside().listedInSearch = false;
   const found = async (who: 'member' | 'newcomer') => {

@@ -4,6 +4,7 @@ import type { PublicItem, SharedItem } from '@/contract/join';
 import { kindWord } from '../cards/kindWords';
 import { summaryOf } from './communities';
 import { pricesOf, tiersOf } from '../events/eventView';
+import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { demoId, nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
 import { keptFor } from '../frame/keptFor';
@@ -11,7 +12,7 @@ import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import type { Both } from '../frame/words';
-import { offersOf, publicEvents } from '../creators/offers';
+import { offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../learning/courses/courseLink';
 import { entryPrice } from '../learning/courses/courseView';
 import type { StoredCourse } from '../learning/courses/StoredCourse';
@@ -172,9 +173,10 @@ shareItems('session', (community, id) => {
   };
 });
 
-shareItems('event', (community, id) => {
-  const event = publicEvents(community).find((each) => each.id === id);
-  if (!event) return undefined;
+shareItems('event', (community, id, me) => {
+  const event = listedEvents(community).find((each) => each.id === id);
+  // An event of one group is told to whoever may open it.
+  if (!event || (event.hostGroupId && !(me && isOpenTo(community, event, me.id)))) return undefined;
   return {
     id,
     title: event.title,
@@ -182,7 +184,7 @@ shareItems('event', (community, id) => {
     cardKindLabel: 'Event',
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
-    city: event.location?.match(/, ([^,]+)$/)?.[1],
+    city: event.location && cityIn(event.location),
     pricePaise: pricesOf(tiersOf(event)).fromPricePaise,
     path: `/events/${id}`,
   };

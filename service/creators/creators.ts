@@ -6,6 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { summaryOf } from '../communities/communities';
 import { creatorBy } from './creatorBy';
 import { numbersOf, pageOffersOf } from './pageOffers';
+import { doorPriceOf } from '../money/groupPlans';
 import { experienceOf, featuredOf, pageOf, runBy, shownBlocks } from './profile';
 import { reviewsOf } from './reviews';
 import { mayFind } from '../world/access';
@@ -42,7 +43,15 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path, origin }): Creat
         pricePaise: price?.pricePaise ?? null,
         interval: price?.interval ?? null,
       }));
-    return { id, name, avatarKey, memberCount: community.memberCountHidden ? 0 : memberCount, theme, groups };
+    return {
+      id,
+      name,
+      avatarKey,
+      memberCount: community.memberCountHidden ? 0 : memberCount,
+      theme,
+      price: doorPriceOf(community),
+      groups,
+    };
   });
   const members = communities.reduce((sum, { memberCount }) => sum + memberCount, 0);
   return {

@@ -16,6 +16,8 @@ export const creatorsInHindi = {
   'Connect this app first': 'पहले यह ऐप जोड़ें',
   'This is not set up': 'यह अभी चालू नहीं है',
   'This address is taken. Try another one.': 'यह पता किसी और का है। कोई दूसरा आज़माएँ।',
+  'Not everybody may open this. Choose something that all can see.':
+    'इसे सब नहीं खोल सकते। कुछ ऐसा चुनें जो सब देख सकें।',
   'A link begins with https:// or http://': 'लिंक https:// या http:// से शुरू होता है',
   'This qualification needs its papers checked first': 'पहले इसके कागज़ों की जाँच ज़रूरी है',
   'Only a check of the papers can make a page look verified': '“वेरिफ़ाइड” कागज़ों की जाँच के बाद ही लिख सकते हैं',

@@ -36,6 +36,10 @@ test('strangers see the blocks that a creator shows, in the creator’s order', 
   expect(blocks).toEqual(['links', 'communities', 'featured']);
   expect([reviews, offers, featured?.id]).toEqual([[], null, id]);
   expect(links).toHaveLength(5);
+
+  const squad = { slug: 'event' as const, id: demoId('event riverside squad-track') };
+  expect(await change({ featured: squad })).toMatchObject({ code: 'profile.featured_hidden' });
+  expect((await page('meera')).featured?.id).toBe(id);
 });
 
 test('a review names its writer only when they chose so', async () => {

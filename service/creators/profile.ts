@@ -96,25 +96,28 @@ export function shownBlocks(person: Person) {
   return order.filter((key) => show[key] && (key !== 'featured' || featured));
 }
 
-/** The offer itself, as long as it is still there. */
-export function featuredOf(world: World, me: Person, origin: string) {
-  const { featured } = pageOf(me);
-  if (!featured) return undefined;
-  const { slug, id } = featured;
+/** An offer as strangers see it, as long as they may. */
+function offerOf(world: World, me: Person, { slug, id }: FeaturedPick) {
   for (const { handle } of runBy(world, me)) {
     const find = () => publicItemOf(world, { slug, id, handle }, me.locale);
-    if (isRefused(find)) continue;
-    const { title, subtitle, priceLabel, imageKey } = find();
-    return {
-      id,
-      title,
-      subtitle,
-      priceLabel,
-      imageUrl: imageKey && `${origin}/v1/public/assets/${encodeURIComponent(imageKey)}`,
-      webPath: `/${me.handle ?? handle}/${slug}/${id}`,
-    };
+    if (!isRefused(find)) return find();
   }
   return undefined;
+}
+
+export function featuredOf(world: World, me: Person, origin: string) {
+  const { featured } = pageOf(me);
+  const offer = featured && offerOf(world, me, featured);
+  if (!offer) return undefined;
+  const { slug, id, title, subtitle, priceLabel, imageKey, community } = offer;
+  return {
+    id,
+    title,
+    subtitle,
+    priceLabel,
+    imageUrl: imageKey && `${origin}/v1/public/assets/${encodeURIComponent(imageKey)}`,
+    webPath: `/${me.handle ?? community.handle}/${slug}/${id}`,
+  };
 }
 
 export const experienceOf = (person: Person, now = new Date()) => {
@@ -215,6 +218,8 @@ on('PATCH /v1/me/profile', ({ world, me, body, origin }) => {
       slug: checkOneOf(featured, 'slug', ['course', 'event', 'product']),
       id: checkText(featured, 'id'),
     };
+  if (change.featured && !offerOf(world, me, change.featured))
+    refuse(422, 'profile.featured_hidden', 'Not everybody may open this. Choose something that all can see.');
   // Nothing is kept of a change that is refused.
   Object.assign(page, change);
   if (handle !== undefined) me.handle = handle;

@@ -116,7 +116,6 @@ export function productView(
   readerId: string,
 ): MarketProduct {
   const {
-    visibility: _visibility,
     status: _status,
     fileAssetId: _fileAssetId,
     lowStockAt: _lowStockAt,

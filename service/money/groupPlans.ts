@@ -1,4 +1,5 @@
 import type { Subscription } from '@/contract/subscriptions';
+import type { RecurringPrice } from '@/contract/whatsOn';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
@@ -18,7 +19,7 @@ import type { World } from '../world/World';
 import { endPlans } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
-import { closeAccess, groupOfPlan, isLastPeriod, openAccess } from './planAccess';
+import { closeAccess, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
 import { mustGoOn, placesHeld } from './planGoesOn';
 import { saveOfferOf } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
@@ -34,7 +35,11 @@ import {
 } from './storedSubscriptions';
 
 /** What a month in a community costs whose door is paid. */
-export const ENTRY_PAISE = 14900;
+const ENTRY_PAISE = 14900;
+
+/** What it costs to join a community; null when its door is free. */
+export const doorPriceOf = ({ entry }: StoredCommunity): RecurringPrice | null =>
+  entry === 'payment' ? { pricePaise: ENTRY_PAISE, interval: 'month' } : null;
 
 const entryPlan = (community: StoredCommunity, me: Person): ForSale => ({
   kind: 'subscription',
@@ -114,7 +119,7 @@ sold.plan = {
     const { order, buyer, community } = sale;
     const plan = planOfSale(sale);
     if (!plan || !community || !order.paidAt || isBanned(community, buyer.id)) return;
-    plan.status = 'active';
+    Object.assign(plan, { status: 'active', toldUnpaid: undefined });
     // Months that were given or paid before are not lost to a late bill.
     const [from] = [order.paidAt, plan.currentPeriodEnd].toSorted().toReversed();
     plan.payDay = payDayFrom(from!, plan.payDay);
@@ -210,7 +215,8 @@ const waitsForMoney = ({ status, currentPeriodEnd }: StoredSubscription) =>
   (status === 'paused' && hasCome(currentPeriodEnd));
 
 export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
-  const { buyerId: _buyerId, isClosed: _isClosed, payDay: _payDay, ...plan } = stored;
+  const { buyerId: _buyerId, isClosed: _isClosed, payDay: _payDay, toldUnpaid: _told, ...plan } = stored;
+  const lastDay = runsOnUntil(world, stored);
   const group = groupOfPlan(communityBy(world, plan.communityId), stored);
   return {
     ...plan,
@@ -219,7 +225,8 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
       group: { id: group.id, name: group.name },
       product: { ...plan.product, name: group.name },
     }),
-    cancelAtPeriodEnd: isLastPeriod(world, stored),
+    currentPeriodEnd: lastDay ?? plan.currentPeriodEnd,
+    cancelAtPeriodEnd: lastDay !== null || isLastPeriod(world, stored),
     refusal: waitsForMoney(stored)
       ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))
       : null,

@@ -16,7 +16,7 @@ const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('
 function liveView(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
   const { hostId, assetId, ...stored } = session;
   const {
-    ref: _ref,
+    ref,
     opensTo: _opens,
     comments: _said,
     notifyMembers: _tell,
@@ -25,6 +25,7 @@ function liveView(world: World, session: StoredLive, me: Person, origin: string)
   } = stored;
   return {
     ...rest,
+    partOf: ref ? (ref.startsWith('event ') ? 'event' : 'class') : null,
     hostName: personBy(world, hostId).displayName,
     viewer: { host: hostId === me.id, staff: isStaff(communityBy(world, session.communityId), me.id) },
     playbackUrl: signedUrl(world, assetId, origin) ?? null,

@@ -7,7 +7,10 @@ import { film } from '../world/demoFiles';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoComment, type StoredComment } from './storedComments';
 
-export interface StoredLive extends Omit<LiveSession, 'hostName' | 'viewer' | 'playbackUrl' | 'ingest'> {
+export interface StoredLive extends Omit<
+  LiveSession,
+  'partOf' | 'hostName' | 'viewer' | 'playbackUrl' | 'ingest'
+> {
   hostId: string;
   /** The event or class that is held here; it has its own place in calendars and lists. */
   ref: string | null;

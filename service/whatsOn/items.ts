@@ -2,7 +2,7 @@ import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 
 import { keptFor } from '../frame/keptFor';
 import { consultSessionsOf } from '../learning/consults/storedConsults';
-import { ENTRY_PAISE } from '../money/groupPlans';
+import { doorPriceOf } from '../money/groupPlans';
 import { isReminded } from '../people/reminders';
 import { isBanned, isStaff, mayFind, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -61,7 +61,7 @@ export function hostsOf({ world, community, me }: Reader): Pick<WhatsOnCard, 'cr
       niche: niche ?? 'other',
       city: creator.profileCity,
       joined: isStaff(community, me.id) || membershipOf(community, me.id) !== undefined,
-      price: community.entry === 'payment' ? { pricePaise: ENTRY_PAISE, interval: 'month' } : null,
+      price: doorPriceOf(community),
     },
   };
 }

@@ -24,7 +24,14 @@ test.each([
   [[paid(50_000, 'month'), open], 'Free'],
   [[paid(null, 'month')], 'Free'],
   [[], 'Free'],
-])('%j costs %s', (groups, price) => expect(communityPrice(creatorProfile, { groups })).toBe(price));
+])('%j costs %s', (groups, price) =>
+  expect(communityPrice(creatorProfile, { price: null, groups })).toBe(price),
+);
+
+test('nothing is free behind a door that costs', () => {
+  const price = { pricePaise: 14_900, interval: 'month' as const };
+  expect(communityPrice(creatorProfile, { price, groups: [open] })).toBe('₹149/mo');
+});
 
 test.each([
   [7, 5],

@@ -3,7 +3,7 @@ import { paiseForMonth } from '@/core/format/plans';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
-type Community = Pick<CreatorPublicProfile['communities'][number], 'groups'>;
+type Community = Pick<CreatorPublicProfile['communities'][number], 'price' | 'groups'>;
 
 const HONORIFIC = /^(?:dr|mr|mrs|ms|prof|shri|smt|sri)\.?$/i;
 
@@ -14,8 +14,9 @@ export function shortName(displayName: string) {
   return (first && second && HONORIFIC.test(first) ? `${first} ${second}` : first) || displayName;
 }
 
-/** What a month in a community costs: the least that any of its paid groups asks. */
-export function communityPrice(texts: Strings['creatorProfile'], { groups }: Community) {
+/** What a month in a community costs: its door, else the least that any of its paid groups asks. */
+export function communityPrice(texts: Strings['creatorProfile'], { price, groups }: Community) {
+  if (price) return texts.perMonth(rupees(paiseForMonth(price.pricePaise, price.interval)));
   const prices = groups.flatMap(({ type, pricePaise, interval }) =>
     type === 'premium' && pricePaise !== null ? [paiseForMonth(pricePaise, interval)] : [],
   );

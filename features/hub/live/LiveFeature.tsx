@@ -46,7 +46,7 @@ export function LiveFeature({ s, communityId, now, cover = false, onOpen }: Live
           <View>
             {isLive ? <LiveBadge label={startsIn} /> : <Tag label={startsIn} tone="soft" icon="clock" />}
           </View>
-          {share ? (
+          {share && !s.groupId && !s.partOf ? (
             <TopButton
               inset
               kitIcon="shareArrow"

@@ -92,7 +92,11 @@ export function NoOrders({ communityId, handle }: { communityId: string; handle?
               }
               title={product.name}
               meta={texts.readyMeta(wholeRupees(product.pricePaise), stockWord(product))}
-              right={<Button variant="mini" title={texts.share} onPress={() => shareProduct(product)} />}
+              right={
+                product.visibility === 'everyone' ? (
+                  <Button variant="mini" title={texts.share} onPress={() => shareProduct(product)} />
+                ) : null
+              }
             />
           ))}
         </Card>

@@ -52,7 +52,7 @@ export function PhoneProduct({ productId, ...page }: PhoneProductProps) {
   }
   const right = (
     <>
-      {product && share ? (
+      {share && product?.visibility === 'everyone' ? (
         <TopButton
           kitIcon="shareArrow"
           label={shareItem.share}

@@ -37,7 +37,10 @@ interface PublishedSheetProps {
 }
 
 /** Something new is out: its picture, the ways to spread it, and the groups that should hear of it. */
-export function PublishedSheet({ req: { slug, id, groupId: hostId }, onDone }: PublishedSheetProps) {
+export function PublishedSheet({
+  req: { slug, id, groupId: hostId, membersOnly },
+  onDone,
+}: PublishedSheetProps) {
   const { c } = useTheme();
   const { shareKit, shareNL, shareItem, uiKit } = useStrings();
   const locale = useLocale();
@@ -48,6 +51,7 @@ export function PublishedSheet({ req: { slug, id, groupId: hostId }, onDone }: P
   const handle = item?.community.handle ?? current?.handle ?? '';
   const all = liveGroups(useQuery({ ...groupsQuery(communityId), enabled: !!communityId }).data, true);
   const groups = hostId ? all.filter((group) => group.id === hostId) : all;
+  const isInside = membersOnly || !!hostId;
   const [view, setView] = useState<'share' | 'groups'>('share');
   const [chosen, setChosen] = useState<string[]>([]);
   const [isPosting, setPosting] = useState(false);
@@ -133,10 +137,10 @@ export function PublishedSheet({ req: { slug, id, groupId: hostId }, onDone }: P
             {shareKit.published}
           </Text>
           <Text style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>
-            {hostId ? title : shareKit.spread}
+            {isInside ? title : shareKit.spread}
           </Text>
         </View>
-        {hostId ? null : (
+        {isInside ? null : (
           <>
             <View style={styles.picture}>
               <Picture

@@ -31,6 +31,7 @@ import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { nextRankedTest } from './nextRankedTest';
+import { useSeriesOfProduct } from '../useSeriesOfProduct';
 import { subjectNames } from './subjectNames';
 import { untilTurn } from './untilTurn';
 import { useGo } from './useGo';
@@ -71,6 +72,7 @@ function Bar({ d, share = true }: ViewProps & { share?: boolean }) {
   const { communityId } = useTestsCtx();
   const words = useStrings().tests;
   const send = useShareItem(communityId);
+  const series = useSeriesOfProduct(communityId, d.seriesProductId);
   return (
     <TestsBar
       title={d.title}
@@ -81,9 +83,9 @@ function Bar({ d, share = true }: ViewProps & { share?: boolean }) {
             kitIcon="shareArrow"
             label={words.shareResult}
             onPress={() =>
-              // A link leads to a series; a test that stands alone has its name.
-              void (d.seriesProductId
-                ? send({ slug: 'tests', id: d.seriesProductId, title: d.title })
+              // A link leads to a series that is on sale; any other test has its name.
+              void (series?.status === 'active'
+                ? send({ slug: 'tests', id: series.productId, title: d.title })
                 : shareOrCopy({ message: d.title }))
             }
           />

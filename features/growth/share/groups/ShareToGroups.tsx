@@ -28,15 +28,19 @@ interface ShareToGroupsProps {
   /** The item's kind, as links spell it. */
   slug: string;
   id: string;
+  /** The one group that may open it. */
+  onlyIn?: string;
 }
 
 /** Posts one item into several groups at once. */
-export function ShareToGroups({ communityId, slug, id }: ShareToGroupsProps) {
+export function ShareToGroups({ communityId, slug, id, onlyIn }: ShareToGroupsProps) {
   const { growth, shareItem, shareKit, shareNL } = useStrings();
   const words = growth.share;
   const read = useQuery(sharedItemQuery(slug, id));
   const item = read.data;
-  const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
+  const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true).filter(
+    (group) => !onlyIn || group.id === onlyIn,
+  );
   const [message, setMessage] = useState('');
   const [picking, setPicking] = useState(false);
   const [ticked, setTicked] = useState<string[]>([]);

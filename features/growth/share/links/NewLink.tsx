@@ -62,13 +62,15 @@ function useTargets(communityId: string) {
         groupId: group.id,
         item: null,
       })),
-    ...items.map(({ kind, id, title }) => ({
-      key: `${kind} ${id}`,
-      label: title,
-      subtitle: growth.sharePage.one[kind],
-      groupId: null,
-      item: { slug: CATALOGUE[kind].slug, id },
-    })),
+    ...items
+      .filter(({ inside }) => !inside)
+      .map(({ kind, id, title }) => ({
+        key: `${kind} ${id}`,
+        label: title,
+        subtitle: growth.sharePage.one[kind],
+        groupId: null,
+        item: { slug: CATALOGUE[kind].slug, id },
+      })),
   ];
 }
 

@@ -142,20 +142,25 @@ function Ways({ communityId, item, onClose }: WaysProps) {
     <Sheet open={!!item} onClose={onClose} title={item?.title ?? ''} subtitle={item?.meta ?? undefined}>
       <View style={styles.ways}>
         <Card kind="list">
-          <ListRow
-            icon="shareArrow"
-            title={words.toApps}
-            subtitle={words.toAppsSub}
-            onPress={thenDo((slug, { id, title }) => void shareItem?.({ slug, id, title }))}
-          />
+          {item?.inside ? null : (
+            <ListRow
+              icon="shareArrow"
+              title={words.toApps}
+              subtitle={words.toAppsSub}
+              onPress={thenDo((slug, { id, title }) => void shareItem?.({ slug, id, title }))}
+            />
+          )}
           <ListRow
             last
             icon="groups"
             title={words.toGroups}
             subtitle={words.toGroupsSub}
-            onPress={thenDo((slug, { id }) =>
-              router.push(toHref(`/community/${communityId}/share-to-groups?slug=${slug}&itemId=${id}`)),
-            )}
+            onPress={thenDo((slug, { id, inside }) => {
+              const only = inside?.groupId ? `&groupId=${inside.groupId}` : '';
+              router.push(
+                toHref(`/community/${communityId}/share-to-groups?slug=${slug}&itemId=${id}${only}`),
+              );
+            })}
           />
         </Card>
       </View>

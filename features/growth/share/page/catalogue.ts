@@ -4,8 +4,10 @@ import { api } from '@/core/api/api';
 import { weekdayDay } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { type Moment, shortDate, timeOf } from '@/core/format/shortDate';
+import { planLine } from '@/features/courses/coursePrice';
 import type { KindKey } from '@/kit/theme/kindColors';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import type { Strings } from '@/strings/Strings';
 
 export const CATALOGUE_KINDS = [
   'course',
@@ -42,6 +44,8 @@ export interface CatalogueItem {
   image: string | null;
   /** When it came out, where the platform tells. */
   at: string | null;
+  /** Only some may open it: no link is offered, it is posted in groups alone, or in the one that it belongs to. */
+  inside?: { groupId: string | null };
 }
 
 export interface CatalogueWords {
@@ -62,10 +66,16 @@ const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean
 
 const pictureOf = (key: string | null | undefined) => publicAssetUrl(key) ?? null;
 
+const ofGroup = (groupId: string | null | undefined) => groupId && { inside: { groupId } };
+
 type Bare = Omit<CatalogueItem, 'kind'>;
 
 /** What of each kind people can find now. Who does not manage the products shares what the shop shows. */
-export function catalogueReads(communityId: string, words: CatalogueWords, managesProducts: boolean) {
+export function catalogueReads(
+  communityId: string,
+  words: CatalogueWords,
+  { courses, managesProducts }: Pick<Strings, 'courses'> & { managesProducts: boolean },
+) {
   const at = { params: { path: { communityId } } };
   const price = (paise: number | null | undefined) => {
     if (paise === null || paise === undefined) return null;
@@ -73,28 +83,28 @@ export function catalogueReads(communityId: string, words: CatalogueWords, manag
   };
   return {
     async course() {
-      const { courses } = await answerOf(api.GET('/v1/communities/{communityId}/courses', at));
-      return courses
+      const answer = await answerOf(api.GET('/v1/communities/{communityId}/courses', at));
+      return answer.courses
         .filter(({ status }) => status === 'published')
         .map((each) => ({
           id: each.id,
           title: each.title,
-          meta: price(each.price?.pricePaise ?? 0),
+          meta: planLine(each, { courses }) ?? price(each.price?.pricePaise ?? 0),
           image: pictureOf(each.coverAssetId),
           at: null,
         }));
     },
     async event() {
       const { events } = await answerOf(api.GET('/v1/communities/{communityId}/events/manage', at));
-      // Only its group may open an event of one group: a link to it would lead nowhere.
       return events
-        .filter(({ status, hostGroupId }) => status === 'published' && !hostGroupId)
+        .filter(({ status }) => status === 'published')
         .map((each) => ({
           id: each.id,
           title: each.title,
           meta: joined(dateTimeText(each.startsAt), (each.currentPricePaise ?? 0) > 0 ? null : words.free),
           image: pictureOf(each.coverAssetId),
           at: null,
+          ...ofGroup(each.hostGroupId),
         }));
     },
     async product() {
@@ -104,6 +114,7 @@ export function catalogueReads(communityId: string, words: CatalogueWords, manag
         meta: price(each.pricePaise),
         image: pictureOf(each.imageKeys[0]),
         at: createdAt ?? null,
+        ...(each.visibility === 'paid_members' && { inside: { groupId: null } }),
       });
       if (!managesProducts) {
         const shop = await answerOf(api.GET('/v1/communities/{communityId}/market', at));
@@ -165,13 +176,14 @@ export function catalogueReads(communityId: string, words: CatalogueWords, manag
     async live() {
       const { sessions } = await answerOf(api.GET('/v1/communities/{communityId}/live', at));
       return sessions
-        .filter(({ status }) => status !== 'ended')
+        .filter(({ status, partOf }) => status !== 'ended' && !partOf)
         .map((each) => ({
           id: each.id,
           title: each.title,
           meta: dateTimeText(each.scheduledAt),
           image: null,
           at: each.createdAt,
+          ...ofGroup(each.groupId),
         }));
     },
     async tournament() {

@@ -83,7 +83,10 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
     else if (status === 'archived') showToast(words.archived, { icon: 'check' });
     else if (saved.product.status === 'draft') askToVerify({ saved: true, priceKept: saved.held });
     else if (product?.status === 'active') showToast(words.saved, { icon: 'check', tone: 'done' });
-    else showPublished({ slug: 'product', id: saved.product.id });
+    else {
+      const { id, visibility } = saved.product;
+      showPublished({ slug: 'product', id, membersOnly: visibility === 'paid_members' });
+    }
   }
 
   const finishing = useMutation({ mutationFn: finish });
