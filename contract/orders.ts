@@ -45,6 +45,8 @@ export interface OrderItem {
   /** The files of an item that has several; each is fetched by its `part`. */
   parts?: { part: string; name: string; file: OrderFile | null }[];
   downloadable: boolean;
+  /** The packs of prompts in it, while they are the buyer's. */
+  packs?: { productId: string; name: string }[];
   /** The buyer has it without a file: a program, a course in a bundle, prompts. */
   opensByItself?: boolean;
 }

@@ -37,6 +37,18 @@ export const marketProductQuery = (communityId: string, productId: string) =>
     queryFn: () => fetchMarketProduct(communityId, productId),
   });
 
+/** For the creator, and for whoever has bought the pack. */
+export const packPromptsQuery = (communityId: string, productId: string) =>
+  queryOptions({
+    queryKey: typedKey('communities', communityId, 'products', productId, 'prompts'),
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/products/{productId}/prompts', {
+          params: { path: { communityId, productId } },
+        }),
+      ),
+  });
+
 export function prefetchMarketProduct(client: QueryClient, communityId: string, productId: string) {
   void client.prefetchQuery({ ...marketProductQuery(communityId, productId), staleTime: PREFETCH_FRESH_MS });
 }

@@ -11,6 +11,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { badProduct, checkProduct } from './checkProduct';
+import { promptsOf } from './prompts';
 import { productBy } from './shop';
 import { blankProduct, productsOf, sellerView } from './storedProducts';
 
@@ -43,6 +44,8 @@ export function mustMaySell(world: World, community: StoredCommunity, product: M
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
 }
 
+const isEmptyPack = ({ pack, file }: ManagedProduct) => pack?.promptCount === 0 && !file;
+
 /** Nothing is written until all of it is found good. */
 function write(
   world: World,
@@ -58,7 +61,7 @@ function write(
     Object.assign(next, ownFile(world, me, fileAssetId));
   if (foodLabel !== undefined) next.foodLabel = foodLabel ?? undefined;
   if (pack !== undefined)
-    next.pack = pack ? { ...pack, promptCount: product.pack?.promptCount ?? 0 } : undefined;
+    next.pack = pack ? { ...pack, promptCount: promptsOf(product).prompts.length } : undefined;
   if (bundle) {
     const items = bundle.items.map((it) => bundleItem(community, it.productId, it.months ?? null));
     // With a parcel in it, it needs an address like any other.
@@ -72,6 +75,8 @@ function write(
   if (next.pricePaise > 0) next.priceWaits = false;
   if (next.status === 'active' && next.priceWaits)
     refuse(409, 'market.price_waits', 'Set its price first, or type 0 to give it away');
+  if (next.status === 'active' && product.status !== 'active' && isEmptyPack(next))
+    refuse(409, 'market.empty_pack', 'Add its prompts or a file first');
   mustMaySell(world, community, next);
 
   Object.assign(product, next);

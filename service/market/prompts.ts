@@ -3,19 +3,26 @@ import type { PackPrompts } from '@/contract/productWrites';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { mustCreate } from '../world/access';
+import { hasBought } from '../creators/sales';
+import { communityBy, mustCreate } from '../world/access';
 import { listOf, orNone, record, text } from './checkProduct';
 import { productBy } from './shop';
 
-const promptsOf = keptFor((_product: ManagedProduct): PackPrompts => ({ prompts: [], versions: [] }));
+export const promptsOf = keptFor((_product: ManagedProduct): PackPrompts => ({ prompts: [], versions: [] }));
 
 const isGood = record({
   prompts: listOf(record({ title: orNone(text(80)), text: text(4000, 1) }), 500),
   note: orNone(text(200)),
 });
 
+// Buyers keep their prompts also after they have left. What the creator notes about versions is not for them.
 on('GET /v1/communities/{communityId}/products/{productId}/prompts', ({ world, me, path }) =>
-  promptsOf(productBy(mustCreate(world, me, path.communityId), path.productId)),
+  hasBought(communityBy(world, path.communityId), path.productId, me.id)
+    ? {
+        prompts: promptsOf(productBy(communityBy(world, path.communityId), path.productId)).prompts,
+        versions: [],
+      }
+    : promptsOf(productBy(mustCreate(world, me, path.communityId), path.productId)),
 );
 
 on('PUT /v1/communities/{communityId}/products/{productId}/prompts', ({ world, me, path, body }) => {

@@ -27,6 +27,14 @@ function filesOf(community: StoredCommunity, { file, bundle }: ManagedProduct): 
   return parts.length > 0 ? { parts, downloadable: true } : { file, downloadable: file !== null };
 }
 
+const packsOf = (community: StoredCommunity, product: ManagedProduct) =>
+  [
+    product,
+    ...(product.bundle?.items ?? []).flatMap(({ productId }) => productIn(community, productId) ?? []),
+  ]
+    .filter(({ pack }) => pack)
+    .map(({ id, name }) => ({ productId: id, name }));
+
 const partsOf = ({ community, item }: Sale) => productIn(community, item.productId)?.bundle?.items ?? [];
 
 /** A year has no thirty days twelve times. */
@@ -95,7 +103,10 @@ sold.product = {
     const { community, item, order } = sale;
     const product = productIn(community, item.productId);
     if (!community || !product) return;
-    Object.assign(item, filesOf(community, product), { opensByItself: opensByItself(community, product) });
+    Object.assign(item, filesOf(community, product), {
+      packs: packsOf(community, product),
+      opensByItself: opensByItself(community, product),
+    });
     if (order.parcel && product.kind === 'physical') {
       const due = indiaDate(product.shipping?.dispatchDays?.max ?? 3);
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;

@@ -54,10 +54,11 @@ export const nameOf = ({ items }: StoredOrder) =>
 export function orderView(order: StoredOrder): Order {
   const { id, number, status, communityId, discountPaise, shippingPaise, totalPaise, refundedPaise } = order;
   const { couponCode, paymentMethod, createdAt, paidAt, invoiceNumber, invoiceBuyer } = order;
-  const isKept = paidAt !== null && !['refunded', 'returned', 'cancelled'].includes(status);
+  const isKept = paidAt !== null && !['refunded', 'cancelled'].includes(status);
   const items = order.items.map(({ sold: _sold, ref: _ref, ...item }) => ({
     ...item,
     downloadable: item.downloadable && isKept,
+    packs: isKept ? item.packs : undefined,
   }));
   const sums = { discountPaise, shippingPaise, totalPaise, refundedPaise, couponCode };
   return {

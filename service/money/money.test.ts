@@ -168,6 +168,33 @@ test('a part is paid back once, and leaves one line in the ledger and one in the
   expect(log.at(-1)).toMatchObject({ action: 'order.refunded', targetId: id, reason: 'Came late' });
 });
 
+test('a code never makes dearer what has a larger discount by itself', async () => {
+  const coupons = couponsOf(communityBy(world(), demoId('community chalk')));
+  const twenty = { ...OPEN_COUPON, discountType: 'percent' as const, value: 20 };
+  coupons.push({ ...twenty, id: 'itself', kind: 'automatic', code: null });
+  coupons.push({ ...twenty, id: 'ten', code: 'TEN', value: 10 });
+  const member = await callerAs(platform.url, 'member');
+  const productId = demoId('course chalk algebra');
+  const asked = [`GET /v1/products/${productId}/coupons/TEN`, 'POST /v1/orders'];
+  for (const line of asked)
+    expect(
+      (await member(line, line.startsWith('POST') ? { productId, couponCode: 'TEN' } : undefined)).code,
+    ).toBe('coupon.smaller');
+  const { pricePaise, discountPaise } = await member(`GET /v1/products/${productId}`);
+  expect(discountPaise).toBe(pricePaise / 5);
+});
+
+test('an order that is paid takes no money of the store, and a receipt counts once', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const { orderId } = await member('POST /v1/orders', { productId: demoId('course chalk algebra') });
+  const redeem = (purchaseToken: string) => member(`POST /v1/orders/${orderId}/play`, { purchaseToken });
+  expect([await redeem('one'), await redeem('one'), await redeem('two')]).toMatchObject([
+    { alreadyApplied: false },
+    { alreadyApplied: true },
+    { code: 'purchase.already_owned' },
+  ]);
+});
+
 test('a coupon worth the whole price gives a course at once', async () => {
   const coupon = { ...OPEN_COUPON, id: 'all', code: 'ALL', discountType: 'percent' as const, value: 100 };
   couponsOf(communityBy(world(), demoId('community chalk'))).push(coupon);

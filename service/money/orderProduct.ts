@@ -30,6 +30,8 @@ function priced(world: World, me: Person, { productId, couponCode }: Wish) {
   const { pricePaise, community, interval, owned } = thing;
   if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
   const coupon = couponCode ? discountFor(world, community, me, couponCode, items) : byItself;
+  if (coupon && byItself && coupon.discountPaise < byItself.discountPaise)
+    refuse(422, 'coupon.smaller', 'You already get a bigger discount');
   if (interval || pricePaise === 0) refuse(422, 'purchase.not_payable', 'This cannot be bought here');
   return { communityId: community?.id ?? null, items, coupon };
 }

@@ -67,7 +67,8 @@ function redeem(world: World, me: Person, receipt: string, orderIdFor: () => str
   if (holder) return { alreadyApplied: true };
   const order = orderBy(world, orderIdFor());
   // Google sends the money back when a purchase is refused here.
-  if (!order.paidAt) mustBePayable(world, order);
+  if (order.paidAt) refuse(409, 'purchase.already_owned', 'You have this already');
+  mustBePayable(world, order);
   settleOrder(world, order.id, 'play');
   receiptsOf(world).set(receipt, me.id);
   return { alreadyApplied: false };

@@ -7,6 +7,10 @@ export const moneyInHindi = {
   'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
   'Google Play still bills your plan here. Cancel it there, or you go on paying.':
     'इस प्लान का पेमेंट अब भी Google Play ले रहा है। इसे वहीं रद्द करें, नहीं तो पैसे कटते रहेंगे।',
+  'Your plan was not paid, so this group is closed to you now':
+    'प्लान का पेमेंट नहीं हुआ, इसलिए यह ग्रुप अब आपके लिए बंद है',
+  'Your plan was not paid, so this community is closed to you now':
+    'प्लान का पेमेंट नहीं हुआ, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
   'Get Pro first': 'पहले Pro लें',
   'Nothing can be bought here at the moment': 'अभी यहाँ कुछ ख़रीदा नहीं जा सकता',
   'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',
@@ -33,6 +37,7 @@ export const moneyInHindi = {
   'This purchase belongs to another account': 'यह ख़रीद किसी और अकाउंट की है',
   'This purchase is for something else': 'यह ख़रीद किसी और चीज़ की है',
   'You are in already': 'आप पहले से जुड़े हुए हैं',
+  'You already get a bigger discount': 'आपको इससे बड़ी छूट पहले से मिल रही है',
   'You have a plan for this. Go on with that one': 'इसका प्लान आपके पास पहले से है। उसी को जारी रखें',
   'You cannot buy from yourself': 'आप ख़ुद से नहीं ख़रीद सकते',
   'You have this already': 'यह पहले से आपके पास है',

@@ -69,7 +69,7 @@ function planClaims({ world, community, item, buyer }: Sale): Claim[] {
 }
 
 const isKept = ({ paidAt, status }: StoredOrder) =>
-  paidAt !== null && !['refunded', 'returned', 'cancelled'].includes(status);
+  paidAt !== null && !['refunded', 'cancelled'].includes(status);
 
 const claimsOf = (world: World, order: StoredOrder) =>
   isKept(order)

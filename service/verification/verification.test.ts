@@ -35,7 +35,7 @@ test('a creator sends everything, is sent back, and sells once everything is rig
     pan: 'abcde1234f',
     dateOfBirth: '1988-04-02',
     selfieAssetId,
-    bank: { accountNumber: '1234 5678 9012', ifsc: 'hdfc0000128', accountHolder: 'Vikram Shah' },
+    bank: { accountNumber: '1234 5678 9012', ifsc: 'yesb0000123', accountHolder: 'Vikram Shah' },
     socialProof: { platform: 'youtube', handle: 'ledger', url: 'https://youtube.com/@ledger', code },
   };
   const refusals = [

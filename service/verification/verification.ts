@@ -95,8 +95,7 @@ on('POST /v1/me/verification', ({ world, me, body }) => {
   if (!/^\d{9,18}$/.test(accountNumber))
     refuse(422, 'verification.account', 'An account number has 9 to 18 digits');
   const ifsc = checkText(body.bank, 'ifsc').toUpperCase();
-  if (!/^[A-Z]{4}0[A-Z0-9]{6}$/.test(ifsc) || !bankOf(ifsc))
-    refuse(422, 'ifsc.not_found', 'No bank has this code');
+  if (!/^[A-Z]{4}0[A-Z0-9]{6}$/.test(ifsc)) refuse(422, 'ifsc.not_found', 'No bank has this code');
   const selfie = uploadsOf(world).get(checkText(body, 'selfieAssetId'));
   if (selfie?.ownerId !== me.id || !selfie.mimeType.startsWith('image/'))
     return refuse(422, 'verification.selfie', 'Your selfie did not arrive. Take it again');

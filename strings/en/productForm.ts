@@ -42,7 +42,7 @@ export const productForm = {
   pack: 'Prompt pack',
   promptCount: (count: number) => (count === 1 ? '1 prompt' : `${count} prompts`),
   promptsLater: 'Save it as a draft, then add them here',
-  packLine: 'Add the prompts from its page once it is out',
+  packLine: 'Save a draft, add the prompts, then publish',
   tools: 'Works with',
   toolsHint: 'Put a comma between the tools.',
   testedOn: 'Last tested on',

@@ -45,7 +45,7 @@ export const productForm: HindiOf<typeof en> = {
   pack: 'प्रॉम्प्ट पैक',
   promptCount: (count) => `${count} प्रॉम्प्ट`,
   promptsLater: 'पहले ड्राफ़्ट सेव करें, फिर यहाँ जोड़ें',
-  packLine: 'पब्लिश होने पर इसके पेज से प्रॉम्प्ट जोड़ें',
+  packLine: 'ड्राफ़्ट सेव करें, प्रॉम्प्ट जोड़ें, फिर पब्लिश करें',
   tools: 'किन टूल्स में चलता है',
   toolsHint: 'टूल्स के बीच कॉमा लगाएँ।',
   testedOn: 'आख़िरी बार कब जाँचा',

@@ -27,6 +27,8 @@ export const orderFiles = (items: readonly OrderItem[]): OrderFileEntry[] =>
         : [{ key: itemId, itemId, name, file }],
     );
 
+export const orderPacks = (items: readonly OrderItem[]) => items.flatMap(({ packs = [] }) => packs);
+
 type FileFacts = Partial<OrderFile> | null | undefined;
 
 export const fileKind = (file: FileFacts) =>

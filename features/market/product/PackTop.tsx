@@ -4,18 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductPack } from '@/contract/market';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { copyText } from '@/device/links/clipboard';
-import { Button } from '@/kit/buttons/Button';
 import { ArtCard, InfoLines } from '@/kit/cards/ArtCard';
-import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { showToast } from '@/kit/dialogs/showToast';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { ART_GRADIENTS } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { PromptCard } from './PromptCard';
 import { testedDay } from './testedDay';
 
 interface PackTopProps {
@@ -26,23 +23,6 @@ interface PackTopProps {
   off: number;
   pack: ProductPack;
   photos?: ReactNode;
-}
-
-function SamplePrompt({ sample }: { sample: string }) {
-  const { packTop } = useStrings().nicheB;
-  const copy = async () =>
-    (await copyText(sample)) ? showToast(packTop.copied) : showToast(packTop.notCopied, { tone: 'failed' });
-  return (
-    <Card>
-      <View style={styles.line}>
-        <Text role="heading" style={styles.sampleHead}>
-          {packTop.sample}
-        </Text>
-        <Button variant="mini" kitIcon="copy" title={packTop.copy} onPress={() => void copy()} />
-      </View>
-      <Text selectable>{sample}</Text>
-    </Card>
-  );
 }
 
 /** The top of the page of a pack of prompts. */
@@ -71,7 +51,7 @@ export function PackTop({ name, price, was, off, pack, photos }: PackTopProps) {
           <InfoLines rows={lines.filter(({ value }) => value)} />
         </View>
       </ArtCard>
-      {pack.sample ? <SamplePrompt sample={pack.sample} /> : null}
+      {pack.sample ? <PromptCard title={packTop.sample} text={pack.sample} /> : null}
       <Note kitIcon="info" tone="meta" text={packTop.note} />
     </View>
   );
@@ -82,5 +62,4 @@ const styles = StyleSheet.create({
   words: { gap: 6, padding: 16, paddingBottom: 6 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   was: { ...typeStyle('meta'), textDecorationLine: 'line-through' },
-  sampleHead: { ...typeStyle('cardTitle'), flex: 1 },
 });

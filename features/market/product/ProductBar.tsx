@@ -1,15 +1,19 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import { firstWords } from '@/core/format/firstWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 import { toHref } from '@/shell/toHref';
 
 import { shopHref } from '../marketHrefs';
 import { useProductDownload } from '../orders/useOrderDownload';
 import type { OpenProduct, PurchaseMode } from './usePurchaseStep';
+
+const PackPromptsSheet = lateSheet(async () => (await import('./PackPromptsSheet')).PackPromptsSheet);
 
 interface ProductBarProps extends Omit<OpenProduct, 'coupon'> {
   creatorName?: string;
@@ -25,19 +29,38 @@ export function ProductBar(props: ProductBarProps) {
   const router = useRouter();
   const { community, eventWords, market, nicheB } = useStrings();
   const download = useProductDownload(communityId);
+  const [isPromptsOpen, setPromptsOpen] = useState(false);
+  const hasPrompts = !!product.pack?.promptCount;
   const { physical, soldOut, unitPaise, quantity } = choice;
 
-  if (product.owned && !isPreview)
-    return product.file ? (
+  if (product.owned && !isPreview) {
+    const file = product.file && (
       <Button
+        variant={hasPrompts ? 'secondary' : 'primary'}
         kitIcon="download"
         title={market.ownedOpen}
         loading={download.isPending}
         onPress={() => download.mutate(product.id)}
       />
-    ) : (
-      <Button title={market.openInPurchases} onPress={() => router.push(toHref('/orders'))} />
     );
+    if (hasPrompts)
+      return (
+        <>
+          <ButtonRow>
+            {file}
+            <Button title={nicheB.packTop.open} onPress={() => setPromptsOpen(true)} />
+          </ButtonRow>
+          <PackPromptsSheet
+            communityId={communityId}
+            productId={product.id}
+            name={product.name}
+            open={isPromptsOpen}
+            onClose={() => setPromptsOpen(false)}
+          />
+        </>
+      );
+    return file ?? <Button title={market.openInPurchases} onPress={() => router.push(toHref('/orders'))} />;
+  }
 
   if (soldOut && creatorName)
     return (

@@ -136,7 +136,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
               <HowYouGet
                 product={product}
                 creatorName={community?.creatorName}
-                unlocks={!!(program ?? series ?? task ?? product.bundle)}
+                unlocks={!!(program ?? series ?? task ?? product.bundle ?? product.pack)}
               />
             )}
             <IncludesAccess {...ids} owned={product.owned} />

@@ -1,9 +1,11 @@
-import { useRouter } from 'expo-router';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { MarketOrder } from '@/contract/marketOrders';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { packPromptsQuery } from '@/core/queries/market';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -11,12 +13,15 @@ import { Note } from '@/kit/cards/Note';
 import { Blocks } from '@/kit/page/Blocks';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
-import { productHref } from '../marketHrefs';
-import { useMarket } from '../marketReads';
-import { fileLine, orderFiles } from '../orders/orderFiles';
+import { fileLine, orderFiles, orderPacks } from '../orders/orderFiles';
 import { useOrderDownload } from '../orders/useOrderDownload';
 import { HeadCard } from './HeadCard';
+
+const PackPromptsSheet = lateSheet(
+  async () => (await import('../product/PackPromptsSheet')).PackPromptsSheet,
+);
 
 interface OrderProps {
   order: MarketOrder;
@@ -40,7 +45,7 @@ export function OrderDownloads(props: OrderProps) {
   );
 }
 
-/** The files of an order that is paid, each with its download. */
+/** The files of an order that is paid, each with its download, and its packs of prompts. */
 export function BoughtFiles({ order, communityId }: OrderProps) {
   const { community, orders } = useStrings();
   const texts = community.downloads;
@@ -49,54 +54,61 @@ export function BoughtFiles({ order, communityId }: OrderProps) {
   const running = download.isPending ? download.variables : null;
   return (
     <Blocks>
-      <SectionLabel text={texts.files(files.length)} />
-      <Card kind="list">
-        {files.map(({ key, itemId, part, name, file }) => {
-          const isPdf = file?.mimeType.includes('pdf');
-          return (
-            <Row
-              key={key}
-              leading={<KitTile icon={isPdf ? 'file' : 'image'} tone={isPdf ? 'red' : 'pink'} size={44} />}
-              title={file?.name ?? name}
-              meta={fileLine(file) ?? texts.fileMeta}
-              right={
-                <Button
-                  variant="mini"
-                  icon="download"
-                  title={orders.download}
-                  loading={running?.itemId === itemId && running.part === part}
-                  onPress={() => download.mutate({ orderId: order.id, itemId, part })}
-                />
-              }
-            />
-          );
-        })}
-      </Card>
-      {order.items.map(({ id, productId, downloadable }) =>
-        downloadable && productId ? (
-          <PackPromptsRow key={id} communityId={communityId} productId={productId} />
-        ) : null,
-      )}
-      <Note kitIcon="info" tone="meta" text={texts.note} />
+      {files.length > 0 ? <SectionLabel text={texts.files(files.length)} /> : null}
+      {files.length > 0 ? (
+        <Card kind="list">
+          {files.map(({ key, itemId, part, name, file }) => {
+            const isPdf = file?.mimeType.includes('pdf');
+            return (
+              <Row
+                key={key}
+                leading={<KitTile icon={isPdf ? 'file' : 'image'} tone={isPdf ? 'red' : 'pink'} size={44} />}
+                title={file?.name ?? name}
+                meta={fileLine(file) ?? texts.fileMeta}
+                right={
+                  <Button
+                    variant="mini"
+                    icon="download"
+                    title={orders.download}
+                    loading={running?.itemId === itemId && running.part === part}
+                    onPress={() => download.mutate({ orderId: order.id, itemId, part })}
+                  />
+                }
+              />
+            );
+          })}
+        </Card>
+      ) : null}
+      {orderPacks(order.items).map((pack) => (
+        <PackPromptsRow key={pack.productId} communityId={communityId} {...pack} />
+      ))}
+      {files.length > 0 ? <Note kitIcon="info" tone="meta" text={texts.note} /> : null}
     </Blocks>
   );
 }
 
-/** Leads to the prompts of a pack. Other products have no such row. */
-function PackPromptsRow({ communityId, productId }: { communityId: string; productId: string }) {
+interface PackPromptsRowProps {
+  communityId: string;
+  productId: string;
+  name: string;
+}
+
+/** Opens the prompts of a pack, unless all that it holds is a file. */
+function PackPromptsRow(pack: PackPromptsRowProps) {
   const texts = useStrings().community.downloads;
-  const router = useRouter();
-  const product = useMarket(communityId).data?.products.find(({ id }) => id === productId);
-  if (!product?.pack) return null;
+  const [open, setOpen] = useState(false);
+  const count = useQuery(packPromptsQuery(pack.communityId, pack.productId)).data?.prompts.length;
+  if (count === 0) return null;
   return (
     <Card kind="list">
       <Row
         chevron
         leading={<KitTile icon="sparkle" tone="violet" size={44} />}
-        title={product.name}
-        meta={texts.prompts(product.pack.promptCount)}
-        onPress={() => router.push(productHref(communityId, productId))}
+        title={pack.name}
+        meta={count && texts.prompts(count)}
+        onPress={() => setOpen(true)}
       />
+      <PackPromptsSheet {...pack} open={open} onClose={() => setOpen(false)} />
     </Card>
   );
 }

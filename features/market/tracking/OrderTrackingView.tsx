@@ -24,7 +24,7 @@ import { toHref } from '@/shell/toHref';
 
 import { orderHelpHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
-import { orderFiles, PAID_STATUSES } from '../orders/orderFiles';
+import { orderFiles, orderPacks, PAID_STATUSES } from '../orders/orderFiles';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { AwaitedPayment } from './AwaitedPayment';
 import { OrderDetails } from './OrderDetails';
@@ -90,7 +90,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
   // What was bought with a parcel does not wait for it.
-  const files = travels && orderFiles(order.items).length > 0 && (
+  const files = !hasFiles && orderFiles(order.items).length + orderPacks(order.items).length > 0 && (
     <BoughtFiles order={order} communityId={communityId} />
   );
 

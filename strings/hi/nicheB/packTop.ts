@@ -6,6 +6,8 @@ export const packTop: HindiOf<typeof en> = {
   worksWith: 'इनमें चलते हैं',
   tested: 'आख़िरी जाँच',
   sample: 'एक मुफ़्त आज़माएँ',
+  open: 'प्रॉम्प्ट खोलें',
+  prompt: (number) => `प्रॉम्प्ट ${number}`,
   copy: 'कॉपी करें',
   copied: 'प्रॉम्प्ट कॉपी हो गया',
   notCopied: 'कॉपी नहीं हुआ। टेक्स्ट चुनकर कॉपी करें।',

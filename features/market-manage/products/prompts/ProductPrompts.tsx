@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import type { PackPrompts } from '@/contract/productWrites';
 import { useStrings } from '@/core/locale/useStrings';
-import { marketKey } from '@/core/queries/market';
+import { marketKey, packPromptsQuery } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
 import { productHref } from '@/features/market/marketHrefs';
@@ -24,7 +24,7 @@ import { ListRow } from '@/kit/rows/ListRow';
 import { goBack } from '@/shell/goBack';
 import { useRouterHere } from '@/shell/useRouterHere';
 
-import { packPromptsQuery, type PromptLine, savePrompts } from './packPrompts';
+import { type PromptLine, savePrompts } from './packPrompts';
 
 interface PackProps {
   communityId: string;

@@ -1,9 +1,6 @@
-import { queryOptions } from '@tanstack/react-query';
-
 import type { PackPrompt } from '@/contract/productWrites';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { typedKey } from '@/core/cache/typedKey';
 import { onTopOf } from '@/core/writes/onTopOf';
 
 const PROMPTS = '/v1/communities/{communityId}/products/{productId}/prompts';
@@ -13,12 +10,6 @@ export interface PromptLine {
   title: string;
   text: string;
 }
-
-export const packPromptsQuery = (communityId: string, productId: string) =>
-  queryOptions({
-    queryKey: typedKey('communities', communityId, 'products', productId, 'prompts'),
-    queryFn: () => answerOf(api.GET(PROMPTS, { params: { path: { communityId, productId } } })),
-  });
 
 const fromLine = ({ title, text }: PromptLine): PackPrompt | null =>
   text.trim() ? { title: title.trim() || null, text: text.trim() } : null;
