@@ -32,7 +32,7 @@ export function checkDay(body: object, field: string): string {
 
 function mustTake(world: World, community: StoredCommunity, me: Person) {
   mustMayBuyIn(world, community, me);
-  const { offered, away, slots } = workMenuOf(community);
+  const { offered, away, slots } = workMenuOf(world, community);
   if (!offered) refuse(409, 'work.not_offered', 'Nothing is made to order here');
   if (away) refuse(409, 'work.away', 'The creator is away. Ask again later');
   if (slots?.left === 0) refuse(409, 'work.full', 'All places of this month are taken');

@@ -15,7 +15,7 @@ everySecond((world) => {
       styles.filter(({ id }) => isReminded(person, 'style', id)).map((style) => ({ person, style })),
     );
     if (asked.length === 0) continue;
-    const { away, slots } = workMenuOf(community);
+    const { away, slots } = workMenuOf(world, community);
     if (away || slots?.left === 0) continue;
     for (const { person, style } of asked) {
       forgetReminder(person, 'style', style.id);

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { WorkAnswer, WorkEvent, WorkRequest } from '@/contract/workRequests';
+import { audit } from '../communities/audit';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -7,6 +8,7 @@ import { refuse } from '../frame/Refusal';
 import { openTicket } from '../help/storedTickets';
 import { checkAddress } from '../market/checkout';
 import { refundOrder } from '../money/refundOrder';
+import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { checkDay } from './asking';
@@ -58,6 +60,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/quote', (asked)
   const { world, body } = asked;
   const { community, request, can, say, answer } = open(asked, 'creator');
   mustBe(can.quote);
+  if (!personBy(world, community.creatorId).verified)
+    refuse(403, 'creator.unverified', 'Get verified first. Then people can order this');
   const pricePaise = checkWhole(body, 'pricePaise', { min: 100, max: MOST_PAISE });
   const deposit = body.depositPaise ? checkWhole(body, 'depositPaise', { min: 100 }) : null;
   if (deposit && deposit > pricePaise) refuse(422, 'work.deposit', 'The deposit is more than the price');
@@ -288,6 +292,13 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/cancel', (asked
     for (const order of workOrdersOf(world, request))
       if (order.paidAt && order.status !== 'refunded')
         refundOrder(world, order.id, { reason: 'Cancelled', by: me });
+    if (viewer === 'creator')
+      audit(community, {
+        by: me,
+        action: 'order.refunded',
+        target: { kind: 'work', id: request.id },
+        subject: titleOf(request),
+      });
     return answer();
   }
   request.status = 'cancelled';

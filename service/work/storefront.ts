@@ -4,13 +4,16 @@ import { refuse } from '../frame/Refusal';
 import { indiaDate } from '../learning/indiaDays';
 import { isStaff, mustBeStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import { offeredStyles, stylesOf, workSettingsOf } from './storedWork';
 
 const monthOf = (time: number) => indiaDate(0, time).slice(0, 7);
 
-export function workMenuOf(community: StoredCommunity): WorkMenu {
-  const { slotsPerMonth: all, fromPaise, awayUntil, awayNote } = workSettingsOf(community);
+export function workMenuOf(world: World, community: StoredCommunity): WorkMenu {
+  const { slotsPerMonth: all, awayUntil, awayNote, ...settings } = workSettingsOf(community);
+  // As styles do, requests of one's own wait for the creator's verification.
+  const fromPaise = personBy(world, community.creatorId).verified ? settings.fromPaise : null;
   const prices = offeredStyles(community).map(({ pricePaise }) => pricePaise);
   const taken = requestsOf(community).filter((request) => {
     const { status, payFirst, paidAt, createdAt } = request;
@@ -34,7 +37,7 @@ export function workMenuOf(community: StoredCommunity): WorkMenu {
 }
 
 on('GET /v1/communities/{communityId}/work-menu', ({ world, me, path }) =>
-  workMenuOf(mySide(world, me, path.communityId)),
+  workMenuOf(world, mySide(world, me, path.communityId)),
 );
 
 on('GET /v1/communities/{communityId}/made-to-order', ({ world, me, path }) => {
@@ -42,7 +45,7 @@ on('GET /v1/communities/{communityId}/made-to-order', ({ world, me, path }) => {
   const { displayName, avatarKey = null } = personBy(world, community.creatorId);
   const { intro, replyDays } = workSettingsOf(community);
   const styles = offeredStyles(community);
-  return { ...workMenuOf(community), styles, creator: { displayName, avatarKey }, intro, replyDays };
+  return { ...workMenuOf(world, community), styles, creator: { displayName, avatarKey }, intro, replyDays };
 });
 
 on('GET /v1/communities/{communityId}/work-styles', ({ world, me, path }) => ({

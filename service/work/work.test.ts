@@ -11,7 +11,7 @@ import { settleOrder } from '../money/settleOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { assetBy, mayOpen, uploadsOf } from '../uploads/storedAssets';
-import { communityBy, membershipOf } from '../world/access';
+import { communityBy, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { requestsOf } from './storedRequests';
 import { stylesOf, workSettingsOf } from './storedWork';
@@ -322,6 +322,17 @@ test('changes are free as often as the quote says; after 7 days work is accepted
   expect(orderBy(world(), payment.checkout.orderId).status).toBe('paid');
   expect((await call('member', `GET /work-requests/${id}`)).latestDelivery.files[0].locked).toBe(false);
   expect(earned(id)).toEqual([142_500, 0]);
+});
+
+test('a creator who is not verified takes no request and names no price; paid work goes on', async () => {
+  const [paid, { id }] = [await paidDeposit(), await ask()];
+  personBy(world(), personId('meera')).verified = false;
+  for (const style of stylesOf(riverside())) style.active = false;
+  expect(await step('creator', id, 'quote', { ...terms, pricePaise: 90_000 })).toMatchObject({
+    code: 'creator.unverified',
+  });
+  expect((await ask()).code).toBe('work.not_offered');
+  expect((await step('creator', paid, 'start')).http).toBe(200);
 });
 
 test('a request is for its two sides, and a file for who sent it', async () => {

@@ -105,7 +105,7 @@ sold.quote = {
     const { world, item, community } = sale;
     const request = requestOf(sale);
     const quote = request && standingQuote(request);
-    if (request?.payFirst && !request.paidAt && community && workMenuOf(community).slots?.left === 0)
+    if (request?.payFirst && !request.paidAt && community && workMenuOf(world, community).slots?.left === 0)
       refuse(409, 'work.full', 'All places of this month are taken');
     const duePaise =
       !request || !quote

@@ -21,13 +21,15 @@ interface ChatCardProps {
   staff: boolean;
   /** The member has too few credits for the shortest chat. */
   low: boolean;
+  /** Without a chat the way on is a written report. */
+  inWriting: boolean;
   onStart: () => void;
   onTopUp: () => void;
   onLeave: () => void;
 }
 
 /** The offer of a live chat, with what a member can do about it now. */
-export function ChatCard({ s, staff, low, onStart, onTopUp, onLeave }: ChatCardProps) {
+export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }: ChatCardProps) {
   const { c } = useTheme();
   const { nicheA, convConsult } = useStrings();
   const words = nicheA.consult;
@@ -47,7 +49,7 @@ export function ChatCard({ s, staff, low, onStart, onTopUp, onLeave }: ChatCardP
       {staff ? null : !isIn && !s.onlineNow ? (
         <>
           <Text style={[typeStyle('meta'), { color: c.ink2 }]}>
-            {convConsult.chat.away(firstName(s.creator.name))}
+            {convConsult.chat[inWriting ? 'awayWrites' : 'away'](firstName(s.creator.name))}
           </Text>
           {leave}
         </>

@@ -28,6 +28,7 @@ import { toHref } from '@/shell/toHref';
 
 import { ReaderCard } from '../cards/ReaderCard';
 import { InRow, RowsCard } from '../cards/rows';
+import { CHAT_LENGTHS, prepaidMinutesFor } from '../billing';
 import { consultModeFor } from '../consultMode';
 import { consultHref } from '../consultHrefs';
 import { firstName } from '../consultWords';
@@ -76,6 +77,8 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   const reports = types.data?.filter(({ archivedAt }) => !archivedAt) ?? [];
   const leastCredits = s ? s.chatRateCredits * s.minMinutes : 0;
   const balance = wallet.data?.balance;
+  const isFree = s !== undefined && prepaidMinutesFor(CHAT_LENGTHS[0], s.freeSeconds, s.minMinutes) === 0;
+  const writtenType = mode === 'written' ? reports[0] : undefined;
 
   const go = (page: string) => router.push(consultHref(communityId, page));
   const orderReport = (typeId: string) => go(`start?reportTypeId=${typeId}`);
@@ -84,7 +87,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
     else gate.run(() => go('start'), { step: 1, of: 2 });
   }
   function leave() {
-    if (mode === 'written' && reports[0]) orderReport(reports[0].id);
+    if (writtenType) orderReport(writtenType.id);
     else leaveRequest(communityId, router, nicheA.consult.requestLeft);
   }
   function topUp() {
@@ -101,7 +104,8 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
       <ChatCard
         s={s}
         staff={isStaff}
-        low={balance !== undefined && balance < leastCredits}
+        low={!isFree && balance !== undefined && balance < leastCredits}
+        inWriting={writtenType !== undefined}
         onStart={start}
         onTopUp={topUp}
         onLeave={leave}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { isUnverifiedError } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -36,7 +37,9 @@ export function StepForm({ step, action, whyNot, onSend, children, ...page }: St
     >
       <Stack>
         {children}
-        {step.error ? <Note tone="red" kitIcon="alert" text={errorText(step.error)} /> : null}
+        {step.error && !isUnverifiedError(step.error) ? (
+          <Note tone="red" kitIcon="alert" text={errorText(step.error)} />
+        ) : null}
       </Stack>
     </ManagePage>
   );

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 
 import type { WorkCan, WorkRequest } from '@/contract/workRequests';
 import { showToast } from '@/kit/dialogs/showToast';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
@@ -19,7 +20,10 @@ interface StepPageProps extends StepRoute {
 /** Opens a form on the request as it is now. What was done already, or is not due yet, leads to the request. */
 export function StepPage({ title, can, children, ...route }: StepPageProps) {
   const { communityId, requestId } = route;
-  const step = useWorkStep(communityId, requestId);
+  const askToVerify = useAskToVerify(communityId);
+  const step = useWorkStep(communityId, requestId, (error) => {
+    if (isUnverifiedError(error)) askToVerify();
+  });
   const { data, error, isFetching, refetch } = step.read;
   // The form stays as it was opened while its own step changes the request.
   const [request, setRequest] = useState<WorkRequest | null>(null);

@@ -17,14 +17,12 @@ export function useStartWork(communityId: string) {
       const call = api.POST('/v1/communities/{communityId}/work-requests/{requestId}/start', {
         params: { path },
       });
-      const { request } = await answerOf(call).catch(async (error: unknown) => {
+      await answerOf(call).catch(async (error: unknown) => {
         if (!isUnclear(error)) throw error;
         // No answer came, but the work may have been started.
         const found = await client.fetchQuery({ ...query, staleTime: 0 }).catch(() => null);
         if (!found?.startedAt) throw error;
-        return { request: found };
       });
-      client.setQueryData(query.queryKey, request);
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled: () => refreshWork(client, communityId),

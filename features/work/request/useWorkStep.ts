@@ -50,8 +50,8 @@ const LEAVES = {
   cancel: ['cancelled', 'withdrawn'],
 } satisfies Record<Exclude<StepName, PayStep>, WorkEvent['kind'][]>;
 
-/** One request with all that either side can do to it. */
-export function useWorkStep(communityId: string, requestId: string) {
+/** One request with all that either side can do to it. `onRefused` hears why a step was not taken. */
+export function useWorkStep(communityId: string, requestId: string, onRefused?: (error: Error) => void) {
   const client = useQueryClient();
   const query = workRequestQuery(communityId, requestId);
   const read = useQuery(query);
@@ -78,7 +78,13 @@ export function useWorkStep(communityId: string, requestId: string) {
     return answer;
   }
 
-  const step = useMutation<WorkAnswer, Error, Step>({ mutationFn: send, onError: readAgain });
+  const step = useMutation<WorkAnswer, Error, Step>({
+    mutationFn: send,
+    onError(error) {
+      readAgain();
+      onRefused?.(error);
+    },
+  });
 
   /** Answers whether the step was taken; with money to pay, whether it was paid. */
   async function act<Name extends StepName>(

@@ -197,4 +197,13 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
 
   const sent = { feedback: 'Start slowly.', tags: ['Pace'] };
   expect(await calls.creator(`POST ${one}/deliver`, sent)).toMatchObject({ status: 'delivered' });
+
+  // What was sold stays as it was, whatever the type becomes.
+  await calls.creator(`PATCH ${R}/report-types/${typeId}`, { freeChanges: 0, dueHours: 720 });
+  const asked = await calls.member(`POST ${one}/changes`, { note: 'Slower' });
+  expect(asked).toMatchObject({ status: 'in_progress', changesLeft: 0 });
+  expect(Date.parse(asked.dueAt) - Date.now()).toBeLessThan(73 * 3_600_000);
+  expect(await calls.creator(`POST ${one}/deliver`, { feedback: 'Slower.' })).toMatchObject({
+    tags: ['Pace'],
+  });
 });

@@ -115,12 +115,14 @@ on('PUT /v1/communities/{communityId}/consult/settings', ({ world, me, path, bod
   if (change.onlineNow && !(offer.enabled || change.enabled))
     refuse(409, 'consult.no_rate', 'Set a price for a minute first');
   Object.assign(offer, change);
-  audit(community, {
-    by: me,
-    action: 'price.changed',
-    subject: 'Consults',
-    metadata: { fields: Object.keys(body ?? {}) },
-  });
+  const fields = Object.keys(body ?? {}).filter((field) => field !== 'onlineNow');
+  if (fields.length)
+    audit(community, {
+      by: me,
+      action: fields.includes('chatRatePaise') ? 'price.changed' : 'consult.setup_changed',
+      subject: 'Consults',
+      metadata: { fields },
+    });
   return settingsView(world, community, me);
 });
 

@@ -1,5 +1,4 @@
 import type { NewReportType, ReportOrder, ReportType } from '@/contract/consults';
-import { audit } from '../../communities/audit';
 import { checkText, checkWhole } from '../../frame/checkField';
 import { everySecond } from '../../frame/everySecond';
 import { demoId, nextId } from '../../frame/ids';
@@ -91,12 +90,6 @@ on(`POST ${TYPES}`, ({ world, me, path, body }) => {
       dueHours: body.dueHours ?? 0,
     }),
   } as StoredReportType);
-  audit(community, {
-    by: me,
-    action: 'product.created',
-    target: { kind: 'report', id: type.id },
-    subject: type.title,
-  });
   return typeView(community, type, me);
 });
 
@@ -109,32 +102,28 @@ on(`PATCH ${TYPES}/{typeId}`, ({ world, me, path, body }) => {
   if (body.archived !== undefined)
     change.archivedAt = body.archived ? (type.archivedAt ?? new Date().toISOString()) : null;
   Object.assign(type, change);
-  audit(community, {
-    by: me,
-    action: 'product.changed',
-    target: { kind: 'report', id: type.id },
-    subject: type.title,
-  });
   return typeView(community, type, me);
 });
 
-const changesLeft = (community: StoredCommunity, { reportType, changes = [] }: StoredReportOrder) =>
-  Math.max(
-    0,
-    (reportTypesOf(community).find(({ id }) => id === reportType.id)?.freeChanges ?? 0) - changes.length,
-  );
+/** What the buyer has paid for, whatever its type has become since. */
+const promisedFor = (community: StoredCommunity, { reportType, promised }: StoredReportOrder) =>
+  promised ?? reportTypesOf(community).find(({ id }) => id === reportType.id);
+
+const changesLeft = (community: StoredCommunity, order: StoredReportOrder) =>
+  Math.max(0, (promisedFor(community, order)?.freeChanges ?? 0) - (order.changes?.length ?? 0));
 
 function orderView(
   world: World,
   community: StoredCommunity,
-  { personId, draft, ...order }: StoredReportOrder,
+  stored: StoredReportOrder,
   me: Person,
 ): ReportOrder {
+  const { personId, draft, promised: _promised, ...order } = stored;
   return {
     ...order,
     ...(runsConsults(community, me.id) && personId !== me.id && { draft: draft ?? null }),
     isMine: personId === me.id,
-    changesLeft: changesLeft(community, { personId, ...order }),
+    changesLeft: changesLeft(community, stored),
     member: {
       ...personIn(world, community, personId),
       membershipId: membershipOf(community, personId)?.id ?? null,
@@ -183,12 +172,11 @@ function takeAnswer(community: StoredCommunity, me: Person, order: StoredReportO
 
 /** The clock runs from the moment on which everything is there. */
 function begin(community: StoredCommunity, order: StoredReportOrder) {
-  const type = reportTypesOf(community).find(({ id }) => id === order.reportType.id);
   const answer = answersFor(community, order).find(({ id }) => id === order.intakeAnswerId);
   // Who has not paid yet is not asked again; the next order has answers of its own.
   if (answer) answer.forItem ??= { kind: 'report', title: order.reportType.title, at: order.createdAt };
   order.status = 'in_progress';
-  order.dueAt = later(new Date().toISOString(), (type?.dueHours ?? 72) * HOUR_MS);
+  order.dueAt = later(new Date().toISOString(), (promisedFor(community, order)?.dueHours ?? 72) * HOUR_MS);
 }
 
 const itemOf = ({ id, title, pricePaise }: StoredReportType, order: StoredReportOrder) =>
@@ -217,6 +205,7 @@ on(`POST ${TYPES}/{typeId}/orders`, ({ world, me, path, body }) => {
       reportType: { id: type.id, title: type.title },
       createdAt: new Date().toISOString(),
     });
+  order.promised = { dueHours: type.dueHours, freeChanges: type.freeChanges };
   if (body?.intakeAnswerId) takeAnswer(community, me, order, body.intakeAnswerId);
   const made = makeOrder(world, me, {
     communityId: community.id,
@@ -327,11 +316,12 @@ function deliveryOf(
   sent: { feedback?: string; tags?: string[]; uploadId?: string },
 ) {
   if (sent.uploadId === undefined) {
-    const tags = sent.tags ?? [];
-    if (!Array.isArray(tags) || tags.length > 10)
+    const { tags } = sent;
+    if (tags !== undefined && (!Array.isArray(tags) || tags.length > 10))
       return refuseFields({ path: ['tags'], code: 'invalid_value' });
     const feedback = checkText(sent, 'feedback', { max: 20_000 });
-    return { feedback, tags: tags.map((tag) => checkText({ tag }, 'tag', { max: 60 })) };
+    // An answer that is sent again without topics keeps those it had.
+    return { feedback, ...(tags && { tags: tags.map((tag) => checkText({ tag }, 'tag', { max: 60 })) }) };
   }
   const file = assetBy(world, sent.uploadId);
   if (file?.ownerId !== me.id) return refuse(404, 'asset.not_found', 'File not found');

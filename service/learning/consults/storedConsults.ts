@@ -37,7 +37,11 @@ export const isLive = ({ status }: Pick<ConsultSession, 'status'>) =>
 
 export type StoredReportType = Omit<ReportType, 'intakeFormId' | 'soldOrders'>;
 
-export type StoredReportOrder = Omit<ReportOrder, 'member' | 'isMine'> & { personId: string };
+export type StoredReportOrder = Omit<ReportOrder, 'member' | 'isMine'> & {
+  personId: string;
+  /** As its type was when it was ordered; the demo world's orders go by what it is now. */
+  promised?: Pick<ReportType, 'dueHours' | 'freeChanges'>;
+};
 
 const OFFERS: Record<string, Partial<ConsultOffer>> = {
   riverside: {

@@ -6,6 +6,7 @@ export const chat = {
   share: 'Share',
   shareTitle: (name: string) => `Talk to ${name}`,
   away: (name: string) => `${name} is not there right now. Leave a request, and you will hear back.`,
+  awayWrites: (name: string) => `${name} is not there right now. You can order an answer in writing.`,
   notOffered: 'No chats yet',
   notOfferedBody: (name: string) => `${name} has not opened paid chats. You can write a message instead.`,
   write: (name: string) => `Write to ${name}`,
@@ -20,7 +21,7 @@ export const chat = {
   startTitle: (name: string) => `Chat with ${name}`,
   howLong: 'How long do you want to talk?',
   lengthNote:
-    'You pay for the minutes that you talk. What is left stays yours. The chat goes on until one of you ends it or your credits are used up, even when you leave this page.',
+    'You pay for the minutes that you talk. What is left stays yours. When you leave this page, the chat goes on until one of you ends it, your credits are used up or nobody is in it any more.',
   first: 'Your first words',
   firstPlaceholder: 'What is it about?',
   goesAlong: 'Goes along',
