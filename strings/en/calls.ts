@@ -7,7 +7,6 @@ export const calls = {
   none: 'No calls to book right now',
   noneBody: 'When calls are offered here, you can pick a time on this page.',
   noTimes: 'No time is open right now. Look again in a few days.',
-  indiaTime: 'India time',
   book: {
     title: 'Pick a time',
     with: (name: string) => `A call with ${name}`,

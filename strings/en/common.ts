@@ -75,4 +75,5 @@ export const common = {
     },
   },
   openMenu: 'Options for this message',
+  indiaTime: 'India time',
 };

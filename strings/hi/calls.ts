@@ -10,7 +10,6 @@ export const calls: HindiOf<typeof en> = {
   none: 'अभी बुक करने के लिए कोई कॉल नहीं',
   noneBody: 'यहाँ कॉल शुरू होंगी, तो इसी पेज पर समय चुन पाएँगे।',
   noTimes: 'अभी कोई समय ख़ाली नहीं है। कुछ दिन बाद फिर देखें।',
-  indiaTime: 'भारतीय समय',
   book: {
     title: 'समय चुनें',
     with: (name) => `${name} के साथ कॉल`,

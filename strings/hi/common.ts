@@ -78,4 +78,5 @@ export const common: HindiOf<typeof en> = {
     },
   },
   openMenu: 'इस मैसेज के विकल्प',
+  indiaTime: 'भारतीय समय',
 };

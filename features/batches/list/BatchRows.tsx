@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Batch } from '@/contract/batches';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -71,7 +72,8 @@ export function BatchRow({ communityId, batch, joins = false, over = false }: Ba
   const seatsOf = useSeatsText();
   const seats = over ? null : seatsOf(batch);
   const terms = [feeOf(batch), tagOf(batch.languages)].filter(Boolean).join(' · ');
-  const facts = [scheduleLabel(batch.schedule, strings, lang), terms].filter(Boolean).join('\n');
+  const hours = inIndia(scheduleLabel(batch.schedule, strings, lang), strings);
+  const facts = [hours, terms].filter(Boolean).join('\n');
   return (
     <Row
       wrap

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
+import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -99,7 +100,8 @@ export function NextClass({ communityId, batch, session, hasReplay }: NextClassP
     onError: (error) => showAlert(words.addToCalendar, explain(error), [{ text: words.ok }]),
   });
   if (!session) {
-    const text = [scheduleLabel(batch.schedule, strings, lang), words.noClasses].filter(Boolean).join(' · ');
+    const hours = inIndia(scheduleLabel(batch.schedule, strings, lang), strings);
+    const text = [hours, words.noClasses].filter(Boolean).join(' · ');
     return <Note icon="calendar" tone="meta" text={text} />;
   }
   const { startsAt, delivery, canJoin, topic } = session;

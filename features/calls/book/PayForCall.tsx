@@ -19,7 +19,8 @@ import type { BookingFlow } from './useBookingFlow';
 
 /** The last step for who has no credits to choose. */
 export function PayForCall({ flow, type, when }: { flow: BookingFlow; type: BookingType; when: string }) {
-  const { book, indiaTime } = useStrings().calls;
+  const { calls, common } = useStrings();
+  const { book } = calls;
   const { terms } = useTypeWords();
   const { coupon, busy, label } = flow;
   const due = rupees(flow.duePaise);
@@ -34,7 +35,7 @@ export function PayForCall({ flow, type, when }: { flow: BookingFlow; type: Book
     >
       <Card>
         <FactRow icon={type.mode === 'audio' ? 'phone' : 'video'} title={type.title} meta={terms(type)} />
-        <FactRow icon="cal" title={when} meta={indiaTime} />
+        <FactRow icon="cal" title={when} meta={common.indiaTime} />
         {coupon ? (
           <FactRow icon="tag" title={book.coupon(coupon.code)} meta={`−${rupees(coupon.discountPaise)}`} />
         ) : null}

@@ -34,7 +34,8 @@ const TimesComing = () => (
 );
 
 export function TimePicker({ times, taken }: { times: OpenTimes; taken: readonly string[] }) {
-  const { book, noTimes, indiaTime } = useStrings().calls;
+  const { calls, common } = useStrings();
+  const { book, noTimes } = calls;
   const { query, calendar, day, start } = times;
   const waiting = { query, skeleton: <SkeletonChips />, tight: true };
   if (!calendar) return <ListState {...waiting} skeleton={<TimesComing />} />;
@@ -51,7 +52,7 @@ export function TimePicker({ times, taken }: { times: OpenTimes; taken: readonly
           return <DayTile key={each} day={each} on={each === day} off={off} faded={faded} onPress={press} />;
         })}
       </ChipRow>
-      <SectionLabel text={book.time} meta={indiaTime} />
+      <SectionLabel text={book.time} meta={common.indiaTime} />
       {starts.length > 0 ? (
         <Slots
           cols={3}

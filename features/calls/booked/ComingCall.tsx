@@ -27,7 +27,7 @@ import { addCallToCalendar } from './addCallToCalendar';
 
 /** A call of mine that is paid and not over. */
 export function ComingCall({ booking, now }: { booking: CallBooking; now: number }) {
-  const { calls, community, convEvents } = useStrings();
+  const { calls, common, community, convEvents } = useStrings();
   const { booked } = calls;
   const client = useQueryClient();
   const join = useJoinCall();
@@ -63,7 +63,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
     {
       state: meetingUrl ? 'now' : 'next',
       title: booked.call(name),
-      meta: `${whenWords(startsAt)} · ${calls.indiaTime}`,
+      meta: `${whenWords(startsAt)} · ${common.indiaTime}`,
     },
   ];
   return (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { seatsLeftToShow } from '@/core/format/seats';
+import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -17,20 +18,20 @@ import type { ShownEvent } from './ShownEvent';
 
 function When({ event: { kind, startsAt, endsAt } }: { event: Event }) {
   const locale = useLocale();
-  const words = useStrings().eventBooking;
+  const strings = useStrings();
   const days = tripDayCount(startsAt, endsAt);
   if (endsAt && days > 1)
     return (
       <FactRow
         icon="calendar"
         title={dayRange(startsAt, endsAt)}
-        meta={words.days(days, indiaClock(startsAt))}
+        meta={inIndia(strings.eventBooking.days(days, indiaClock(startsAt)), strings)}
       />
     );
-  if (endsAt && kind === 'workshop')
+  if (endsAt && kind === 'workshop' && locale === 'en')
     return <FactRow icon="calendar" title={workshopWhen(startsAt, endsAt, locale)} />;
   const hours = endsAt ? `${indiaClock(startsAt)} – ${indiaClock(endsAt)}` : indiaClock(startsAt);
-  return <FactRow icon="calendar" title={dayWords(startsAt)} meta={hours} />;
+  return <FactRow icon="calendar" title={dayWords(startsAt)} meta={inIndia(hours, strings)} />;
 }
 
 /** What it is, when and where, and how full. */

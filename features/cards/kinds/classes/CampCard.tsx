@@ -1,6 +1,6 @@
 import type { CompactBodyProps } from '../../frame/compactPair';
 import type { HubCardAction } from '../../frame/hubBody';
-import type { Priced, Seats } from '../../kit/actions/footData';
+import type { Discounted, Seats } from '../../kit/actions/footData';
 import { HubMedia } from '../../kit/pictures/HubMedia';
 import { type HubFactRow, HubFacts } from '../../kit/text/HubFacts';
 import { type HubHeadData, HubTop } from '../../kit/text/HubTop';
@@ -8,7 +8,7 @@ import { V7RangeTile } from '../../kit/v7/V7RangeTile';
 import { V8Action } from '../../kit/v8/V8Action';
 import { SeatsBar } from './SeatsBar';
 
-export interface CampData extends HubHeadData, Priced {
+export interface CampData extends HubHeadData, Discounted {
   coverUri?: string | null;
   startsAt: string;
   endsAt?: string | null;
@@ -26,6 +26,6 @@ export const CampBody = ({ data, compact }: CompactBodyProps<CampData>) => (
       <SeatsBar seats={data.seats} />
     </HubTop>
     <HubFacts rows={data.facts} />
-    <V8Action compact={compact} price={data.price} action={data.action} />
+    <V8Action compact={compact} price={data.price} was={data.was} note={data.note} action={data.action} />
   </>
 );

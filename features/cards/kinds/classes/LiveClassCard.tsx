@@ -4,7 +4,7 @@ import { PersonPhoto } from '@/kit/people/PersonPhoto';
 
 import type { CompactBodyProps } from '../../frame/compactPair';
 import type { HubCardAction } from '../../frame/hubBody';
-import type { Priced } from '../../kit/actions/footData';
+import type { Discounted } from '../../kit/actions/footData';
 import { HubMedia } from '../../kit/pictures/HubMedia';
 import { HubMediaChip } from '../../kit/pictures/HubMediaChip';
 import { HubChips } from '../../kit/text/HubChips';
@@ -14,7 +14,7 @@ import { V8Action } from '../../kit/v8/V8Action';
 import { V8Extras } from '../../kit/v8/V8Extras';
 import type { V8Facts } from '../../kit/v8/V8Facts';
 
-export interface LiveClassData extends Omit<HubHeadData, 'line'>, Priced {
+export interface LiveClassData extends Omit<HubHeadData, 'line'>, Discounted {
   coverUri?: string | null;
   when: string;
   hostLine?: string | null;
@@ -39,7 +39,7 @@ export const LiveClass = ({ data, compact }: CompactBodyProps<LiveClassData>) =>
       <HubChips items={data.needs} />
     </HubTop>
     <V8Extras {...data.v8} />
-    <V8Action compact={compact} price={data.price} action={data.action} />
+    <V8Action compact={compact} price={data.price} was={data.was} note={data.note} action={data.action} />
   </>
 );
 

@@ -7,7 +7,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 
 import type { CompactBodyProps } from '../../frame/compactPair';
 import type { HubCardAction } from '../../frame/hubBody';
-import type { Priced } from '../../kit/actions/footData';
+import type { Discounted } from '../../kit/actions/footData';
 import { HubBar } from '../../kit/actions/HubBar';
 import { monthOf, weekdayOf } from '../../kit/cardDates';
 import { type HubFactRow, HubFacts } from '../../kit/text/HubFacts';
@@ -17,7 +17,7 @@ import { V8Action } from '../../kit/v8/V8Action';
 import { V8Extras } from '../../kit/v8/V8Extras';
 import type { V8Facts } from '../../kit/v8/V8Facts';
 
-export interface WorkshopData extends HubHeadData, Priced {
+export interface WorkshopData extends HubHeadData, Discounted {
   startsAt: string;
   facts: readonly HubFactRow[];
   seats?: { left: number; of: number } | null;
@@ -53,7 +53,7 @@ export function Workshop({ data, compact }: CompactBodyProps<WorkshopData>) {
         </HubSection>
       ) : null}
       <V8Extras {...data.v8} />
-      <V8Action compact={compact} price={data.price} action={data.action} />
+      <V8Action compact={compact} price={data.price} was={data.was} note={data.note} action={data.action} />
     </>
   );
 }

@@ -8,7 +8,7 @@ import type { CompactBodyProps } from '../../frame/compactPair';
 import type { HubBodyProps } from '../../frame/hubBody';
 import { useHubCompact } from '../../frame/hubVariant';
 import { hubPrice, hubWas } from '../../kit/actions/offerPrice';
-import { useHubAction } from '../../kit/actions/useHubAction';
+import { useSeatAction } from '../../kit/actions/useSeatAction';
 import { stayDays } from '../../kit/cardDates';
 import { HubPhoto } from '../../kit/pictures/HubMedia';
 import { HubMediaChip } from '../../kit/pictures/HubMediaChip';
@@ -45,15 +45,18 @@ function Stay({
     available: data.status === 'available',
     going,
   });
-  const status = owned && data.status !== 'ended' ? 'owned' : data.status;
-  const { title, closed } = useHubAction({ status }, trip.book, isRetreat ? hubV7B.openRetreat : trip.open);
+  const { title, closed, waits } = useSeatAction(data, stay, {
+    owned,
+    book: trip.book,
+    open: isRetreat ? hubV7B.openRetreat : trip.open,
+  });
   const days = (stay?.itinerary ?? []).map((line, at) => dayLine(line, at + 1, hubV7B.dayN));
-  const price = owned ? null : hubPrice(data, free);
+  const price = owned || waits ? null : hubPrice(data, free);
   return (
     <>
       <HubPhoto card={data} icon={isRetreat ? 'sun' : 'map'} style={styles.photo}>
         {startsAt ? <V7RangeTile startsAt={startsAt} endsAt={endsAt} /> : null}
-        {seatsLeft && status === 'available' ? (
+        {seatsLeft && !owned && data.status === 'available' ? (
           <HubMediaChip icon="users" text={event.seatsLeft(seatsLeft)} />
         ) : null}
       </HubPhoto>

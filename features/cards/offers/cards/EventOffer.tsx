@@ -15,12 +15,12 @@ import type { HubCardSpec } from '../../frame/HubCardSpec';
 import { useHubCompact, useHubVariant } from '../../frame/hubVariant';
 import { CHAT_PAD, HUB_PAD } from '../../frame/pads';
 import { HubMini } from '../../kit/actions/HubMini';
-import { hubPrice, offerPrice } from '../../kit/actions/offerPrice';
-import { useHubAction } from '../../kit/actions/useHubAction';
+import { hubPrice, hubWas, offerPrice } from '../../kit/actions/offerPrice';
+import { isEventOver, useSeatAction } from '../../kit/actions/useSeatAction';
 import { useHubCommunityId, useHubCreator } from '../../kit/useHubCreator';
 import { eventV8 } from '../../kit/v8/eventV8';
 import { V8Extras } from '../../kit/v8/V8Extras';
-import { fromWord } from '../priceWords';
+import { couponWords, fromWord } from '../priceWords';
 import { BandOffer } from './BandOffer';
 import type { OfferProps } from './ChatOffer';
 import { OfferWaiting } from './UnreadOffers';
@@ -44,7 +44,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
   const event = read.data;
   const { startsAt = '', endsAt, online, venue, going = 0, seatsLeft } = card.event ?? {};
   const kind = event ? factsKind(event) : 'ticket';
-  const isOver = card.status === 'ended';
+  const isOver = isEventOver(card, event);
   const { owned, ...told } = eventV8(event, {
     kind,
     w: hubV8CT.event,
@@ -54,17 +54,18 @@ export function EventOffer({ card, onOpen }: OfferProps) {
     free: offerPrice(card)?.payPaise === 0,
     going: isOver ? 0 : going,
   });
+  const { title, closed, waits } = useSeatAction(card, event, {
+    owned,
+    book: words.book,
+    open: words.ticket,
+  });
   // How to pay and to cancel is of no use any more.
-  const v8 = isOver ? { ...told, how: [] } : told;
-  const state = useHubAction({ status: owned && !isOver ? 'owned' : card.status }, words.book, words.ticket);
+  const v8 = closed && card.status === 'ended' ? { ...told, how: [] } : told;
   if (read.isLoading) return <OfferWaiting title={card.title} kind="event" />;
 
-  // Whoever waits for a seat, or has not paid for theirs, goes on with it: it is neither free nor sold out to them.
-  const mine = isOver ? undefined : event?.myTicket?.status;
-  const waits = mine === 'pending' ? words.pay : mine === 'waitlisted' ? words.place : null;
   const action: HubCardAction = {
-    title: waits ?? state.title,
-    disabled: !waits && state.closed,
+    title,
+    disabled: closed,
     icon: owned ? 'check' : 'ticket',
     onPress: onOpen,
   };
@@ -78,6 +79,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
     const word = event?.kind === 'camp' ? words.camp : kind === 'workshop' ? words.workshop : label.event;
     const head = { kicker: [word], title: card.title, line: where };
     const common = { label: card.title, onOpen };
+    const priced = { price, was: hubWas(card), note: couponWords(card, strings) };
     const full = few ? going / (going + few) : 0;
     if (event?.kind === 'camp')
       return {
@@ -87,7 +89,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
           ...head,
           startsAt,
           endsAt,
-          price,
+          ...priced,
           action,
           coverUri: publicAssetUrl(card.imageKey),
           seats: few ? { value: full, text: words.seatsLeft(few) } : null,
@@ -105,7 +107,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
           ...head,
           line: dotted(when, where),
           startsAt,
-          price,
+          ...priced,
           v8,
           action,
           facts: [],
@@ -119,7 +121,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
       data: {
         ...head,
         when,
-        price,
+        ...priced,
         v8,
         action,
         coverUri: publicAssetUrl(card.imageKey),
