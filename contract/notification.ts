@@ -22,6 +22,7 @@ export type NewsArea =
   | 'order'
   | 'payout'
   | 'photo'
+  | 'post'
   | 'program'
   | 'report'
   | 'subscription'

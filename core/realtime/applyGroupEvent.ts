@@ -38,6 +38,7 @@ function addPost(client: QueryClient, groupId: string, message: GroupMessage) {
     if (twin) patchItem(client, key, twin.id, () => ({ ...message, clientKey: twin.clientKey ?? twin.id }));
     else appendItem(client, key, message, { field: 'messages' });
   }
+  if (message.pinnedAt) appendItem(client, key, message, { field: 'pinned' });
   // A post that waited for its time has gone out.
   if (message.publishedAt) removeItem(client, key, message.id, { field: 'scheduled' });
 }

@@ -2,6 +2,7 @@
 import type { GroupFeedPage } from '@/contract/groupMessage';
 import { signInOf, type PersonName } from '@/scripts/lib/people';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { asWritten } from '../frame/words';
 import { type RunningService, startService } from '../startService';
@@ -187,11 +188,14 @@ test('whoever is answered hears of it once, until they have looked', async () =>
 
 test('a muted member neither posts nor comments until the time is over', async () => {
   const { messages } = await ask('member', `GET ${G}/messages`);
-  const mine = (await ask('member', `POST ${G}/messages`, text('Hello'))).author.membershipId;
+  const own = await ask('member', `POST ${G}/messages`, text('Hello'));
+  const mine = own.author.membershipId;
   const comments = `POST ${G}/messages/${messages[0].id}/comments`;
   await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'mute', hours: 1 });
   expect((await ask('member', `POST ${G}/messages`, text('Hello?'))).code).toBe('membership.muted');
   expect((await ask('member', comments, text('Hello?'))).code).toBe('membership.muted');
+  const edit = { body: 'Hello, all' };
+  expect((await ask('member', `PATCH ${G}/messages/${own.id}`, edit)).code).toBe('membership.muted');
   await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'unmute', hours: 24 });
   expect((await ask('member', comments, text('Hello!'))).body).toBe('Hello!');
 });
@@ -289,4 +293,61 @@ test('whoever may not see a held post doesn’t read it in the answer to it eith
       snippet: null,
       deleted: true,
     });
+});
+
+const CHANNEL = `${C}/groups/${demoId('group riverside updates')}`;
+const alertsOf = async (who: PersonName, type: string) =>
+  (await ask(who, 'GET /v1/me/notifications')).notifications.filter(
+    (each: { type: string }) => each.type === type,
+  );
+
+test('members hear of a post in a channel once, and never of talk, silent or moved posts', async () => {
+  const isNew = async (post: Promise<unknown>) => {
+    const before = (await alertsOf('member', 'post.new')).length;
+    await post;
+    return (await alertsOf('member', 'post.new')).length - before;
+  };
+  expect(await isNew(ask('creator', `POST ${G}/messages`, text('Tea?')))).toBe(0);
+  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, { ...text('Psst'), silent: true }))).toBe(0);
+  const talk = await ask('creator', `POST ${G}/messages`, text('Old news'));
+  const toGroupId = demoId('group riverside updates');
+  expect(await isNew(ask('creator', `POST ${G}/messages/${talk.id}/move`, { toGroupId }))).toBe(0);
+  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Race day')))).toBe(1);
+  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Bring water')))).toBe(0);
+});
+
+test('a planned post is archived some hours after it is out, and not at all sent for somebody banned', async () => {
+  const { world } = platform.service;
+  const later = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+  const plan = (body: string) =>
+    ask('moderator', `POST ${G}/messages`, { ...text(body), scheduledAt: later(48), archiveAfterHours: 24 });
+  const [post, other] = [await plan('Go'), await plan('Pay me')];
+  const out = await ask('moderator', `PATCH ${G}/messages/${post.id}`, { scheduledAt: later(0) });
+  expect(Date.parse(out.archiveAt) - Date.parse(out.publishedAt)).toBe(24 * 3_600_000);
+
+  const community = communityBy(world, demoId('community riverside'));
+  const { messages } = community.groups.find(({ id }) => id === post.groupId)!;
+  const stored = messages.find(({ id }) => id === other.id)!;
+  const writer = community.members.find(({ personId }) => personId === stored.authorId)!;
+  writer.status = 'banned';
+  stored.scheduledAt = later(0);
+  runTasks(world);
+  writer.status = 'active';
+  expect((await ask('creator', `GET ${G}/messages/${other.id}`)).code).toBe('message.not_found');
+});
+
+test('a post that waits for the team is announced to nobody when it is moved, and its alerts move along', async () => {
+  const held = await ask('member', `POST ${G}/messages`, text('My lottery numbers'));
+  const post = await ask('member', `POST ${G}/messages`, text('A fine day'));
+  await ask('creator', `POST ${G}/messages/${post.id}/comments`, text('It is'));
+  const publish = jest.spyOn(platform.service.world, 'publish');
+  const toGroupId = demoId('group riverside crew');
+  for (const { id } of [held, post]) await ask('creator', `POST ${G}/messages/${id}/move`, { toGroupId });
+  const told = publish.mock.calls.flatMap(([, event]) =>
+    event.type === 'message.created' ? event.message.id : [],
+  );
+  publish.mockRestore();
+  expect(told).toEqual([post.id]);
+  const [alert] = await alertsOf('member', 'comment.new');
+  expect(alert.link).toContain(`/groups/${toGroupId}/post/${post.id}`);
 });

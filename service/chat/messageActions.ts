@@ -5,8 +5,8 @@ import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
 import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
-import { timeIn } from './timeIn';
-import { announce, HELD_NOTE, mustBeAllowedToShow } from './sendMessage';
+import { mustNotBeMuted } from './mustNotBeMuted';
+import { HELD_NOTE, mustBeAllowedToShow, planFor, publishPlanned } from './sendMessage';
 import { isStaff, may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
@@ -35,16 +35,16 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     !titleIn(body.payload ?? message.payload)
   )
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
+  if (body.body !== undefined || body.payload !== undefined) mustNotBeMuted(place.community, me);
   if (body.payload !== undefined)
     mustBeAllowedToShow(place, me, { kind: message.kind, payload: body.payload ?? undefined });
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });
   if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
-  if (body.scheduledAt !== undefined && !message.publishedAt) message.scheduledAt = body.scheduledAt;
+  if (body.scheduledAt !== undefined && !message.publishedAt) planFor(message, body.scheduledAt);
   if (!message.publishedAt && message.scheduledAt! <= now) {
-    message.publishedAt = timeIn(place.group);
-    announce(place, message);
+    publishPlanned(place, message);
   } else if (!isStaff(place.community, me.id) && (body.body || body.payload) && holdAgain(place, message)) {
     const { creatorId, team } = place.community;
     const gone = { type: 'message.deleted', messageId: message.id, parentId: message.parentId } as const;

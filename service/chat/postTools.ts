@@ -2,10 +2,14 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
 import { announce } from './sendMessage';
-import { groupBy, mayManage, myGroup, personBy } from '../world/access';
+import { notificationsOf } from '../people/notifications';
+import { groupBy, mayManage, mayRead, myGroup, personBy } from '../world/access';
 import { messageBy, publishedPosts } from '../world/posts';
 import { readersOf } from '../world/readersOf';
 import { seenMessage } from '../world/seenMessage';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
 
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
 
@@ -14,6 +18,22 @@ on(`POST ${MESSAGE}/hide`, ({ world, me, path }) => {
   if (!message.hiddenFor.includes(me.id)) message.hiddenFor.push(me.id);
   return { ok: true };
 });
+
+/** What led to the post goes on leading there, for those who may read its new group. */
+function moveAlerts(
+  world: World,
+  community: StoredCommunity,
+  { id, groupId }: StoredMessage,
+  fromGroupId: string,
+) {
+  const pageIn = (group: string) => `/community/${community.id}/groups/${group}/post/${id}`;
+  const to = groupBy(community, groupId);
+  for (const [personId, alerts] of notificationsOf(world))
+    if (mayRead(community, to, personId))
+      for (const alert of alerts)
+        if (alert.link?.split('?')[0] === pageIn(fromGroupId))
+          alert.link = alert.link.replace(pageIn(fromGroupId), pageIn(groupId));
+}
 
 /** The post leaves with its comments. */
 on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
@@ -29,7 +49,9 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
   message.pinnedAt = null;
   to.messages.push(...goes);
   world.publish(`group:${from.id}`, { type: 'message.deleted', messageId: message.id, parentId: null });
-  announce({ world, community, group: to }, message);
+  if (message.publishedAt && message.moderationStatus === 'approved')
+    announce({ world, community, group: to }, message);
+  moveAlerts(world, community, message, from.id);
   return messageView({ world, community, group: to }, message, me);
 });
 

@@ -5,13 +5,14 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
+import { mustNotBeMuted } from './mustNotBeMuted';
 import { hidingFrom } from '../people/hiddenMembers';
 import { recordHold } from '../desk/decisions';
 import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
-import { tellAnswered } from './tellAnswered';
+import { tellAnswered, tellMembers } from './tellAnswered';
 import { timeIn } from './timeIn';
-import { groupMember, isStaff, may, membershipOf, myGroup } from '../world/access';
+import { groupMember, isBanned, isStaff, may, myGroup } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -19,15 +20,9 @@ import type { StoredMessage } from '../world/StoredMessage';
 const HOUR = 3_600_000;
 export const HELD_NOTE = 'The team looks at this post before others see it';
 
-function mustNotBeMuted({ community }: Place, me: Person) {
-  const until = membershipOf(community, me.id)?.silencedUntil;
-  if (until && until > new Date().toISOString() && !isStaff(community, me.id))
-    refuse(403, 'membership.muted', 'You cannot post here for now', { until });
-}
-
 export function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessage) {
   const { community, group } = place;
-  mustNotBeMuted(place, me);
+  mustNotBeMuted(community, me);
   if (isStaff(community, me.id)) return;
   if (attachments?.some(({ kind }) => kind === 'audio'))
     refuse(403, 'group.voice_creator_only', 'Only the creator and the team send voice notes here');
@@ -110,7 +105,7 @@ export function storeMessage(
     createdAt: now,
     editedAt: null,
     archiveAt: sent.archiveAfterHours
-      ? new Date(Date.now() + sent.archiveAfterHours * HOUR).toISOString()
+      ? new Date(Date.parse(sent.scheduledAt ?? now) + sent.archiveAfterHours * HOUR).toISOString()
       : null,
     expiresAt: null,
     pinnedAt: isPinned ? now : null,
@@ -127,7 +122,7 @@ export function storeMessage(
   const member = groupMember(group, me.id);
   if (member && message.publishedAt && !parentId) member.readUpTo = message.publishedAt;
   if (held) recordHold(place.world, community, message);
-  else if (message.publishedAt) announce(place, message);
+  else if (message.publishedAt) goOut(place, message);
   return { ...messageView(place, message, me), warning: null, blockedWord: blocked?.phrase ?? null };
 }
 
@@ -138,6 +133,33 @@ export function announce(place: Place, message: StoredMessage) {
   if (message.pinnedAt)
     world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
   tellAnswered(place, message);
+}
+
+/** Everybody hears of a new post. Whoever moves it or puts it back rings nobody anew. */
+function goOut(place: Place, message: StoredMessage) {
+  announce(place, message);
+  tellMembers(place, message);
+}
+
+/** Its archiving, some hours after it is out, moves with it. */
+export function planFor(message: StoredMessage, time: string) {
+  const later = Date.parse(time) - Date.parse(message.scheduledAt!);
+  if (message.archiveAt) message.archiveAt = new Date(Date.parse(message.archiveAt) + later).toISOString();
+  message.scheduledAt = time;
+}
+
+/** A planned post goes out now. */
+export function publishPlanned(place: Place, message: StoredMessage) {
+  message.publishedAt = timeIn(place.group);
+  planFor(message, message.publishedAt);
+  // What was planned to be pinned is pinned from now on, above what is pinned already.
+  if (message.pinnedAt) message.pinnedAt = message.publishedAt;
+  goOut(place, message);
+}
+
+function dropPlanned({ world, group }: Place, message: StoredMessage) {
+  group.messages = group.messages.filter((each) => each !== message);
+  world.publish(`group:${group.id}`, { type: 'message.deleted', messageId: message.id, parentId: null });
 }
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {
@@ -153,7 +175,7 @@ on(
   ({ world, me, path, body }) => {
     const place = { world, ...myGroup(world, me, path) };
     const post = seenMessage(place, path.messageId, me);
-    mustNotBeMuted(place, me);
+    mustNotBeMuted(place.community, me);
     if (!post.commentsEnabled || post.parentId) refuse(403, 'message.comments_closed', 'Comments are closed');
     checkMessage(world, me, body);
     mustBeAllowedToShow(place, me, { kind: body.kind });
@@ -173,9 +195,8 @@ everySecond((world) => {
     for (const group of community.groups)
       for (const message of group.messages)
         if (!message.publishedAt && message.scheduledAt! <= now) {
-          message.publishedAt = timeIn(group);
-          // What was planned to be pinned is pinned from now on, above what is pinned already.
-          if (message.pinnedAt) message.pinnedAt = message.publishedAt;
-          announce({ world, community, group }, message);
+          const place = { world, community, group };
+          if (isBanned(community, message.authorId)) dropPlanned(place, message);
+          else publishPlanned(place, message);
         }
 });

@@ -1,4 +1,5 @@
-import type { Notification } from '@/contract/notification';
+import type { MessageKind } from '@/contract/groupMessage';
+import type { NewsArea, Notification } from '@/contract/notification';
 import { asWritten, type Words } from '../frame/words';
 import { notificationsOf, notify } from '../people/notifications';
 import { groupMember, isStaff, personBy } from '../world/access';
@@ -6,6 +7,7 @@ import { shownName } from '../world/names';
 import { previewOf } from '../world/previewOf';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
 import type { Place } from './messageView';
 
 function mayHear({ community, group }: Place, personId: string) {
@@ -25,16 +27,24 @@ interface Told {
 /** Each answer is told of once, also when it was taken down and is back. */
 const toldOf = new WeakSet<StoredMessage>();
 
-/** A lively talk rings once: until somebody has looked, they are not told of the same page again. */
+/** As many as the app reads: what lies behind them was never seen, and keeps nothing quiet. */
+const NEWEST = 50;
+
+/** Until somebody has looked, they are not told of the same page again. */
+const isTold = (world: World, personId: string, area: NewsArea, page: string) =>
+  notificationsOf(world)
+    .get(personId)
+    ?.slice(0, NEWEST)
+    .some((one) => !one.readAt && one.type.startsWith(`${area}.`) && one.link?.split('?')[0] === page);
+
+/** A lively talk rings once. */
 function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {
   const { world, community, group } = place;
   const person = personBy(world, personId);
-  const isTold = notificationsOf(world)
-    .get(personId)
-    ?.some((one) => !one.readAt && one.type.startsWith('comment.') && one.link?.split('?')[0] === page);
   // An answer under a post that they have hidden would lead to nothing.
   const shown = group.messages.filter(({ id }) => id === answer.id || id === answer.parentId);
-  if (isTold || !mayHear(place, personId) || !shown.every((each) => isSeenBy(place, each, person))) return;
+  if (isTold(world, personId, 'comment', page) || !mayHear(place, personId)) return;
+  if (!shown.every((each) => isSeenBy(place, each, person))) return;
   notify(world, personId, {
     type,
     title: says(shownName(world, community, group, answer.authorId, person)),
@@ -72,4 +82,37 @@ export function tellAnswered(place: Place, answer: StoredMessage) {
         hi: `${community.name} · आपकी पोस्ट पर ${who} का कमेंट आया`,
       }),
     });
+}
+
+const FOR_ALL: MessageKind[] = ['job_alert', 'deal', 'market_note'];
+
+/** What the team posts for everybody to see. Talk in a chat rings nobody. */
+const isForAll = ({ community, group }: Place, { kind, payload, authorId }: StoredMessage) =>
+  FOR_ALL.includes(kind) ||
+  payload?.type === 'stream' ||
+  (group.type === 'broadcast' && isStaff(community, authorId));
+
+/** Tells the members of a group of a new post. Whom it answers has heard of it. */
+export function tellMembers(place: Place, post: StoredMessage) {
+  const { world, community, group } = place;
+  if (post.silent || post.parentId || !isForAll(place, post)) return;
+  const asked = group.messages.find(({ id }) => id === post.replyToId)?.authorId;
+  const page = `/community/${community.id}/groups/${group.id}`;
+  for (const { personId } of group.members) {
+    if (personId === post.authorId || personId === asked) continue;
+    if (!groupMember(group, personId) || !mayHear(place, personId)) continue;
+    const person = personBy(world, personId);
+    if (isTold(world, personId, 'post', page) || !isSeenBy(place, post, person)) continue;
+    const who = shownName(world, community, group, post.authorId, person);
+    notify(world, personId, {
+      type: 'post.new',
+      title: {
+        en: `${community.name} · ${who} posted in ${group.name}`,
+        hi: `${community.name} · ${group.name} में ${who} की नई पोस्ट`,
+      },
+      body: asWritten(previewOf(post)),
+      communityId: community.id,
+      link: page,
+    });
+  }
 }

@@ -1,5 +1,6 @@
 import type { NicheKey } from '@/contract/niche';
 import type { Reel } from '@/contract/reels';
+import { mustNotBeMuted } from '../chat/mustNotBeMuted';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -132,6 +133,7 @@ on('GET /v1/reels/{reelId}/comments', ({ world, me, path }) => {
 
 on('POST /v1/reels/{reelId}/comments', ({ world, me, path, body }) => {
   const { communityId, comments } = myReel(world, me, path.reelId);
+  mustNotBeMuted(communityBy(world, communityId), me);
   const comment = {
     id: nextId(),
     authorId: me.id,

@@ -1,4 +1,5 @@
 import type { LiveState, NewLive } from '@/contract/live';
+import { mustNotBeMuted } from '../chat/mustNotBeMuted';
 import { checkText, checkToCome, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -145,7 +146,8 @@ function say(
 }
 
 on('POST /v1/live/{sessionId}/comments', ({ world, me, path, body }) => {
-  const { session } = running(world, me, path.sessionId);
+  const { community, session } = running(world, me, path.sessionId);
+  mustNotBeMuted(community, me);
   return say(world, session, me, { body: checkText(body, 'body', { max: 500 }) });
 });
 
@@ -153,6 +155,7 @@ on('POST /v1/live/{sessionId}/tips', ({ world, me, path, body }) => {
   const { community, session } = running(world, me, path.sessionId);
   const credits = checkWhole(body, 'credits', { min: 1, max: 10_000 });
   const message = body.message === undefined ? '' : checkText(body, 'message', { max: 200 });
+  if (message) mustNotBeMuted(community, me);
   if (!session.tipsEnabled) refuse(409, 'live.no_tips', 'This session takes no tips');
   if (community.creatorId === me.id) refuse(409, 'live.own_tip', 'You cannot tip yourself');
   mustMayBuyIn(world, community, me);

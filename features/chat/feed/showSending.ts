@@ -108,7 +108,7 @@ export function showSending(client: QueryClient, communityId: string, row: Group
       );
       place(message);
       repeatAfterReads(client.getQueryCache(), key, () => place(message));
-      if (message.pinnedAt) setPinned(client, groupId, message.id, true);
+      if (message.pinnedAt && message.publishedAt) setPinned(client, groupId, message.id, true);
       if (message.kind === 'topic') void client.invalidateQueries({ queryKey: topicCountsKey(groupId) });
       // Only my record says who holds it.
       if (message.moderationStatus !== 'approved')

@@ -72,6 +72,7 @@ export function NewPost({ communityId }: { communityId: string }) {
       <PostOptions
         choices={{ ...choices, comments }}
         canPin={canPin}
+        canTell={target.group?.type === 'broadcast'}
         onChange={(changes) => setChoices({ ...choices, ...changes })}
       >
         <WhenRow when={when} />

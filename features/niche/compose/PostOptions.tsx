@@ -21,12 +21,14 @@ interface PostOptionsProps {
   choices: PostChoices & { comments: boolean };
   onChange: (changes: Partial<PostChoices>) => void;
   canPin: boolean;
+  /** Members hear of what is posted in a channel, not of talk. */
+  canTell: boolean;
   /** The first row. */
   children: ReactNode;
 }
 
 /** How a post goes out, and how long it stays. */
-export function PostOptions({ choices, onChange, canPin, children }: PostOptionsProps) {
+export function PostOptions({ choices, onChange, canPin, canTell, children }: PostOptionsProps) {
   const { feed, formsEvents, newPost } = useStrings();
   const toggle = (name: Exclude<keyof PostChoices, 'archiveHours'>, label: string, hint: string) => (
     <SwitchFormRow
@@ -40,11 +42,13 @@ export function PostOptions({ choices, onChange, canPin, children }: PostOptions
   return (
     <FormCard>
       {children}
-      {toggle(
-        'notify',
-        formsEvents.tellMembers,
-        choices.notify ? newPost.notifyOn : formsEvents.tellMembersOff,
-      )}
+      {canTell
+        ? toggle(
+            'notify',
+            formsEvents.tellMembers,
+            choices.notify ? newPost.notifyOn : formsEvents.tellMembersOff,
+          )
+        : null}
       {toggle('comments', feed.allowComments, newPost.commentsHint)}
       {canPin ? toggle('pin', feed.pinAfter, newPost.pinHint) : null}
       {toggle('paidPartnership', newPost.paid, newPost.paidHint)}

@@ -9,8 +9,10 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Sheet } from '@/kit/sheet/Sheet';
+import { useNow } from '@/kit/useNow';
 
 import { pickReaction } from '../reactions/pickReaction';
+import { useSilence } from '../writing/useSilence';
 import { notAllowed } from './notAllowed';
 import { PostMenu } from './PostMenu';
 import { ReactStrip } from './ReactStrip';
@@ -33,6 +35,8 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const { data: groups } = useQuery(groupsQuery(communityId));
   const group = groups?.find(({ id }) => id === groupId);
   const { perform, window } = usePostActs(input);
+  const isStaff = mayIn(me, 'team');
+  const silence = useSilence(communityId, group, { isStaff, now: useNow() });
   const isBeside = kind === 'tablet' || kind === 'web';
 
   const react = (on: GroupMessage) => (emoji: string) => {
@@ -55,8 +59,8 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
         {message ? (
           <PostMenu
             message={message}
-            isStaff={mayIn(me, 'team')}
-            canEdit={Boolean(onEdit) && !message.poll}
+            isStaff={isStaff}
+            canEdit={Boolean(onEdit) && !message.poll && silence?.why !== 'muted'}
             canQuote={canQuote}
             creatorName={community?.creatorName}
             without={notAllowed(me, group, message.author.isMe)}

@@ -1,19 +1,22 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { whenMuted } from '@/features/moderation/whenMuted';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
 
-/** What closes a group to whoever could write there otherwise: its archive, or a restriction of that person. */
+/** What closes a group to whoever could write there otherwise: its archive, a community that is paused, or a restriction of that person. */
 export function useSilence(
   communityId: string,
   group: Pick<Group, 'archivedAt'> | undefined,
   { isStaff, now }: { isStaff: boolean; now: number },
 ) {
   const { data: record } = useQuery({ ...myRecordQuery(communityId), enabled: !isStaff });
-  const { chatLines, groupChat } = useStrings();
+  const { chatLines, groupChat, suspended: words } = useStrings();
+  const { suspended } = useSuspended(communityId);
+  if (suspended) return { why: 'suspended', text: words.error } as const;
   if (group?.archivedAt) return { why: 'archived', text: groupChat.archivedNote } as const;
   const until = isStaff ? null : stillMuted(record?.standing.mutedUntil, now);
   if (!until) return null;
