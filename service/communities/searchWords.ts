@@ -4,8 +4,8 @@ import { soundsLike } from './soundOf';
 
 /** What people type who look for a topic, in both languages. */
 const TOPICS: Record<NicheKey, string> = {
-  trading_finance: 'trading finance money shares stocks savings ट्रेडिंग पैसा पैसे शेयर निवेश बचत',
-  exam_prep: 'exams study maths tests परीक्षा पढ़ाई गणित तैयारी टेस्ट',
+  trading_finance: 'trading finance money shares stocks savings ट्रेडिंग पैसा पैसे शेयर निवेश बचत market मार्केट बाज़ार',
+  exam_prep: 'exams study maths tests परीक्षा पढ़ाई गणित तैयारी टेस्ट bank बैंक',
   fitness: 'fitness gym running workout exercise फ़िटनेस जिम दौड़ कसरत',
   careers: 'careers jobs work करियर नौकरी जॉब',
   wellness: 'wellness yoga meditation वेलनेस योग ध्यान',

@@ -2,6 +2,7 @@ import type { LocaleCode } from '@/contract/account';
 import type { AlertPayload } from '@/contract/alertPosts';
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { kindWord } from '../cards/kindWords';
+import { cityIn } from './cities';
 import { summaryOf } from './communities';
 import { pricesOf, tiersOf } from '../events/eventView';
 import { isOpenTo, listedEvents } from '../events/storedEvents';

@@ -74,7 +74,7 @@ const plain = (text: string) =>
     .replace(/&/g, 'and')
     .replace(/[\u093c\u0300-\u036f\s.,-]/g, '');
 
-const stateNamed = (text: string) =>
+export const stateNamed = (text: string) =>
   STATES.find((names) => names.some((name) => plain(name) === plain(text)))?.[0];
 
 export function checkPincode(pincode: string, typedState = ''): PinCheck {

@@ -407,14 +407,20 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   return tournamentView(community, tournament, me);
 });
 
+/** Squads may still come in. */
+export const isEnterable = ({
+  status,
+  startsAt,
+  registrationClosesAt,
+}: Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>) =>
+  status === 'open' && !hasCome(startsAt) && !hasCome(registrationClosesAt);
+
 function entering(world: World, me: Person, path: { communityId: string; tournamentId: string }) {
   const community = mySide(world, me, path.communityId);
   const tournament = tournamentBy(community, path.tournamentId);
   const view = tournamentView(community, tournament, me);
   if (view.mySquad) refuse(409, 'tournament.entered', 'You are in a squad already');
-  const { status, startsAt, registrationClosesAt } = view;
-  if (status !== 'open' || hasCome(startsAt) || (registrationClosesAt && hasCome(registrationClosesAt)))
-    refuse(409, 'tournament.closed', 'Registration is closed');
+  if (!isEnterable(view)) refuse(409, 'tournament.closed', 'Registration is closed');
   const { id: membershipId, alias } =
     membershipOf(community, me.id) ?? refuse(403, 'membership.required', 'Join the community first');
   return { community, tournament, me: { membershipId, alias }, spotsLeft: view.spotsLeft };

@@ -6,6 +6,7 @@ import type {
   WhatsOnWhere,
 } from '@/contract/whatsOn';
 
+import { cityIn, cityNamed } from '../communities/cities';
 import { mayRead, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -43,7 +44,8 @@ export const ONLINE: WhatsOnWhere = { mode: 'online', city: null, venue: null };
 
 /** Places are written "Ramkund, Nashik"; one without a town lies near its creator. */
 export function placeOf({ world, community }: Reader, venue: string | null): WhatsOnWhere {
-  const city = venue?.match(/, ([^,]+)$/)?.[1] ?? personBy(world, community.creatorId).profileCity;
+  const { profileCity } = personBy(world, community.creatorId);
+  const city = (venue && cityIn(venue)) || (profileCity && cityNamed(profileCity));
   return { mode: 'in_person', city, venue };
 }
 

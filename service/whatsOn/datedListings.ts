@@ -5,8 +5,9 @@ import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
-import { tournamentsOf, tournamentView } from '../tournaments/tournaments';
+import { isEnterable, tournamentsOf, tournamentView } from '../tournaments/tournaments';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import { playsIn } from './days';
 import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
 const SUB_KINDS = {
@@ -117,8 +118,9 @@ export const liveSessions = (reader: Reader) =>
 
 export const tournaments = (reader: Reader) =>
   tournamentsOf(reader.community)
-    .filter(({ status }) => status === 'open' || status === 'live')
-    .map((stored): Listing => {
+    .map((stored) => tournamentView(reader.community, stored, reader.me))
+    .filter((cup) => (cup.mySquad ? playsIn(cup) : isEnterable(cup)))
+    .map((cup): Listing => {
       const {
         id,
         title,
@@ -132,7 +134,8 @@ export const tournaments = (reader: Reader) =>
         entryFeePaise,
         registrationClosesAt,
         details,
-      } = tournamentView(reader.community, stored, reader.me);
+        format,
+      } = cup;
       return {
         kind: 'tournament',
         id,
@@ -143,7 +146,7 @@ export const tournaments = (reader: Reader) =>
         subtitle: game,
         live: status === 'live',
         pricePaise: entryFeePaise,
-        price: { unit: stored.format === 'solo' ? null : 'per_squad' },
+        price: { unit: format === 'solo' ? null : 'per_squad' },
         seats: { unit: 'squads', left: spotsLeft, capacity: maxSquads },
         bookBy: registrationClosesAt,
         prize: prizes.map(({ prize }) => prize).join(' · ') || null,
@@ -162,21 +165,21 @@ export const challenges = (reader: Reader) =>
       ({ status, endsAt, groupJoinMode, me }) =>
         status === 'published' && !hasCome(endsAt) && (groupJoinMode === 'open' || me.inGroup),
     )
-    .map(({ id, title, startsAt, endsAt, days, participants, checkin, me }): Listing => ({
+    .map(({ id, title, runStartsAt, endsAt, days, participants, signedUp, checkin, me }): Listing => ({
       kind: 'challenge',
       id,
       title,
-      startsAt,
+      startsAt: runStartsAt,
       endsAt,
       days,
       type: 'contests',
       subKind: 'challenge',
-      count: crowdOf(participants, 'joined'),
+      count: crowdOf(hasCome(runStartsAt) ? participants : signedUp, 'joined'),
       facts: { checkin },
       cta: 'join',
       path: pathIn(reader, `growth/challenges/${id}`),
       shareSlug: 'challenge',
-      access: me.joined ? { ticketId: id } : {},
+      access: me.joined || me.signedUp ? { ticketId: id } : {},
     }));
 
 export const giveaways = (reader: Reader) =>

@@ -1,3 +1,4 @@
+import type { Tournament } from '@/contract/tournaments';
 import type { DayGroup, DayGroupKey, WhatsOnCard } from '@/contract/whatsOn';
 
 import { DAY_MS, indiaDate } from '../learning/indiaDays';
@@ -11,6 +12,11 @@ export const timeOf = ({ startsAt, closesAt }: Dated) => startsAt ?? closesAt ??
 /** India days from today. */
 export const daysAhead = (time: string) =>
   (Date.parse(indiaDate(0, Date.parse(time))) - Date.parse(indiaDate())) / DAY_MS;
+
+/** Their squad plays in it, today or later, or is playing. */
+export const playsIn = ({ status, startsAt, mySquad }: Pick<Tournament, 'status' | 'startsAt' | 'mySquad'>) =>
+  mySquad?.status === 'registered' &&
+  (status === 'live' || ((status === 'open' || status === 'closed') && daysAhead(startsAt) >= 0));
 
 /** Weeks count from today, as the words of the rows do. What has begun and still runs belongs to today. */
 export function groupOf(item: Dated): DayGroupKey {

@@ -1,5 +1,6 @@
 import type { AlertPayload } from '@/contract/alertPosts';
 
+import { cityIn } from '../communities/cities';
 import { hasCome } from '../learning/indiaDays';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
@@ -30,9 +31,9 @@ function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): 
         title: jobAlert.role,
         subtitle: [jobAlert.company, jobAlert.location].join(' · '),
         closesAt: jobAlert.deadline && utc(`${jobAlert.deadline}T23:59:59+05:30`),
-        where: /remote/i.test(jobAlert.location)
+        where: /remote|from home|घर से/i.test(jobAlert.location)
           ? ONLINE
-          : { mode: 'in_person', city: jobAlert.location, venue: null },
+          : { mode: 'in_person', city: cityIn(`${jobAlert.company}, ${jobAlert.location}`), venue: null },
         cta: 'apply',
         detail: { description: jobAlert.summary, includes: [jobAlert.salary ?? []].flat() },
       },

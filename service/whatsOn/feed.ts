@@ -1,7 +1,10 @@
 import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
 
+import { cityNamed, isSameCity, namesOfCity, POPULAR } from '../communities/cities';
 import { summaryOf } from '../communities/communities';
+import { isFound } from '../communities/searchWords';
 import { checkText } from '../frame/checkField';
+import { foldText } from '../frame/foldText';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -12,13 +15,19 @@ import type { World } from '../world/World';
 import { byDay, daysAhead, groupOf, inOrder } from './days';
 import { hostsOf, isListedFor, itemsFor } from './items';
 
-const POPULAR = ['Mumbai', 'Delhi', 'Bengaluru', 'Pune', 'Hyderabad', 'Chennai', 'Kolkata'];
-
-const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({ city: profileCity, topics: [] }));
+const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({
+  city: profileCity && cityNamed(profileCity),
+  topics: [],
+}));
 
 const cardsFor = (world: World, me: Person) => inOrder(itemsFor(world, me).map(({ card }) => card));
 
-const says = (q: string, ...texts: (string | null)[]) => texts.join(' ').toLowerCase().includes(q);
+/** Every word somewhere in the texts. */
+const says = (q: string, ...texts: (string | null)[]) =>
+  isFound(q, { names: texts.flatMap((text) => text ?? []), description: null, niche: null });
+
+const isIn = (where: string, city: string | null) =>
+  city !== null && isSameCity(cityNamed(where.replace(/^city:/, '')), city);
 
 function isThisWeekend({ startsAt }: WhatsOnCard) {
   const untilSunday = (7 - weekdayOf(indiaDate())) % 7;
@@ -36,15 +45,16 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>, q: str
   const { when = 'all', time = 'any', type = 'all', topic, where = 'anywhere', price = 'any' } = asked;
   const { community, creator, access } = card;
   const isFree = card.price.free && access.free;
+  const cityNames = card.where.city ? namesOfCity(card.where.city) : [];
   return (
     (type === 'all' || card.type === type) &&
     (when === 'all' || (when === 'weekend' ? isThisWeekend(card) : groupOf(card) === when)) &&
     (time === 'any' || partOfDay(card) === time) &&
     (!topic || topic.split(',').includes(community.niche)) &&
     (where === 'anywhere' ||
-      where === (card.where.mode === 'online' ? 'online' : `city:${card.where.city}`)) &&
+      (card.where.mode === 'online' ? where === 'online' : isIn(where, card.where.city))) &&
     { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price] &&
-    says(q, card.title, card.subtitle, community.name, creator.name, card.where.venue, card.where.city)
+    says(q, card.title, card.subtitle, community.name, creator.name, card.where.venue, ...cityNames)
   );
 }
 
@@ -71,7 +81,7 @@ const countIn = (text: string | undefined, usual: number) =>
   Math.min(50, Math.max(1, Math.trunc(Number(text)) || usual));
 
 on('GET /v1/whats-on', ({ world, me, query }) => {
-  const q = query.q?.trim().toLowerCase() ?? '';
+  const q = query.q?.trim() ?? '';
   const all = cardsFor(world, me).filter((card) => matches(card, query, q));
   const from = Math.max(0, Math.trunc(Number(query.cursor)) || 0);
   const to = from + countIn(query.limit, 20);
@@ -108,10 +118,13 @@ on('GET /v1/whats-on/live-now', ({ world, me }) => ({
 on('GET /v1/whats-on/cities', ({ world, me, query }) => {
   const saved = prefsOf(me).city;
   const visited = cardsFor(world, me).flatMap(({ where }) => where.city ?? []);
-  const fits = (name: string) => name.toLowerCase().startsWith(query.q?.trim().toLowerCase() ?? '');
-  const cities = [...new Set([...visited, ...POPULAR, ...(saved ? [saved] : [])])]
+  const q = foldText(query.q?.trim() ?? '');
+  const fits = (city: string) => namesOfCity(city).some((name) => foldText(name).startsWith(q));
+  const spellings = Map.groupBy([...visited, ...POPULAR, ...(saved ? [saved] : [])], foldText);
+  const cities = [...spellings.values()]
+    .flatMap(([name]) => name ?? [])
     .filter(fits)
-    .map((name) => ({ name, count: visited.filter((city) => city === name).length }));
+    .map((name) => ({ name, count: visited.filter((city) => isSameCity(city, name)).length }));
   return { popular: POPULAR.filter(fits), cities: cities.toSorted((a, b) => b.count - a.count), saved };
 });
 
@@ -119,6 +132,6 @@ on('GET /v1/me/whats-on-prefs', ({ me }) => prefsOf(me));
 
 on('PUT /v1/me/whats-on-prefs', ({ me, body }) => {
   if (!Array.isArray(body?.topics)) refuse(422, 'validation.failed', 'Something went wrong');
-  const city = body.city ? checkText(body, 'city', { max: 80 }) : null;
+  const city = body.city ? cityNamed(checkText(body, 'city', { max: 80 })) : null;
   return Object.assign(prefsOf(me), { city, topics: [...new Set(body.topics)] });
 });

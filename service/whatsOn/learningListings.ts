@@ -90,7 +90,9 @@ export const batches = (reader: Reader) =>
         cta: 'register',
         path: pathIn(reader, `batches/${id}`),
         shareSlug: 'batch',
-        access: mine.some((place) => place.status === 'active' && !owesFirst(place)) ? { covered: true, totalPaise: 0 } : {},
+        access: mine.some((place) => place.status === 'active' && !owesFirst(place))
+          ? { covered: true, totalPaise: 0 }
+          : {},
         detail: { description },
       };
     });

@@ -6,10 +6,10 @@ import { isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { batchRow } from '../learning/batches/batchView';
-import { batchesOf, placesOf } from '../learning/batches/storedBatches';
+import { batchesOf, comesTo, placesOf } from '../learning/batches/storedBatches';
 import { hasCome } from '../learning/indiaDays';
 import { tournamentsOf, tournamentView } from '../tournaments/tournaments';
-import { byDay, daysAhead, inOrder, timeOf } from './days';
+import { byDay, daysAhead, inOrder, playsIn, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
 import { ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
@@ -75,6 +75,7 @@ const classes = (reader: Reader) =>
     });
     if (!nextSession) return [];
     const { startsAt, endsAt } = nextSession;
+    const next = batch.classes.find((each) => each.id === nextSession.id)!;
     return [
       {
         kind: 'batch',
@@ -82,7 +83,7 @@ const classes = (reader: Reader) =>
         title: name,
         startsAt,
         endsAt,
-        status: statusAt(endsAt),
+        status: mine.some((place) => comesTo(batch, place, next)) ? 'booked' : 'to_pay',
         durationMinutes: Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000),
         where: location ? placeOf(reader, location) : ONLINE,
         note: null,
@@ -94,9 +95,8 @@ const classes = (reader: Reader) =>
 /** The tournaments that my squad is in. */
 const tournaments = (reader: Reader) =>
   tournamentsOf(reader.community)
-    .filter(({ status }) => status === 'open' || status === 'live')
     .map((stored) => tournamentView(reader.community, stored, reader.me))
-    .filter(({ mySquad }) => mySquad)
+    .filter(playsIn)
     .map(({ id, title, startsAt }): Entry => ({
       kind: 'tournament',
       id,

@@ -6,6 +6,8 @@ import { signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { tournamentsOf } from '../tournaments/tournaments';
+import { communityBy } from '../world/access';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService({ port: 0 })), 60_000);
@@ -92,4 +94,40 @@ test('my plan has the classes that I pay for, and each thing once, also with a r
   expect(new Set(items.map(({ key }) => key)).size).toBe(items.length);
   expect(items.find(({ id }) => id === event)?.status).toBe('waitlisted');
   expect(items).toContainEqual(expect.objectContaining({ kind: 'batch', status: 'booked' }));
+});
+
+test('words are found wherever they stand, and a city by any of its names', async () => {
+  const { ask, cards } = await signedIn('member');
+  const event = platform.service.world.communities
+    .flatMap(eventsOf)
+    .find(({ id }) => id === demoId('event riverside coast'))!;
+  event.location = 'Cubbon Park, Bangalore 560001, Karnataka';
+  const found = async (query: Parameters<typeof cards>[0]) =>
+    (await cards(query)).some(({ id }) => id === event.id);
+  const lastFirst = event.title.split(' ').toReversed().join(' ');
+  expect(await found({ q: `${lastFirst} bengaluru` })).toBe(true);
+  expect(await found({ q: `${lastFirst} nashik` })).toBe(false);
+  expect(await found({ where: 'city:Bangalore' })).toBe(true);
+  const { cities } = await (await ask('/v1/whats-on/cities?q=bangal')).json();
+  expect(cities).toEqual([{ name: 'Bengaluru', count: expect.any(Number) }]);
+});
+
+test('a cup that is closed stands in the lists and the plan of those who play in it', async () => {
+  const { world } = platform.service;
+  const chalk = communityBy(world, demoId('community chalk'));
+  const cup = tournamentsOf(chalk).find(({ id }) => id === demoId('tournament chalk sunday'))!;
+  const [player, reader] = [await signedIn('member'), await signedIn('newcomer')];
+  const has = async ({ cards }: typeof player) =>
+    (await cards({ type: 'contests', q: cup.title })).some(({ id }) => id === cup.id);
+  await player.ask(`/v1/communities/${chalk.id}/tournaments/${cup.id}/squads`, 'POST', {
+    name: 'Rook',
+    captainIgn: 'Rook',
+  });
+  expect([await has(player), await has(reader)]).toEqual([true, true]);
+  cup.status = 'closed';
+  expect([await has(player), await has(reader)]).toEqual([true, false]);
+  const plan = async () => JSON.stringify(await (await player.ask('/v1/me/whats-on-plan')).json());
+  expect(await plan()).toContain(cup.id);
+  cup.squads.at(-1)!.status = 'disqualified';
+  expect(await plan()).not.toContain(cup.id);
 });

@@ -71,7 +71,7 @@ export function comingUpItem(
   href: string,
   hindi = false,
 ): DayItem | null {
-  const { startsAt, live, seats, price, access } = card;
+  const { startsAt, live, seats, price, access, community } = card;
   if (!startsAt) return null;
   const at = Date.parse(startsAt);
   const days = daysAway(at, now);
@@ -80,8 +80,9 @@ export function comingUpItem(
     seats?.unit === 'seats' && seats.left >= 1 && seats.left <= SCARCE_SEATS
       ? { label: words.seatsLeft(seats.left), tone: 'orange' }
       : { label: dayPill(at, now, words, hindi), tone: 'blue' };
-  // What only a paid group opens is not free, and its own price alone would not open it.
-  const needsPaidGroup = access.group?.joinMode === 'payment';
+  // What stands behind a paid door is not free, and its own price alone would not open it.
+  const isBehindDoor =
+    access.group?.joinMode === 'payment' || (!community.joined && community.price !== null);
   const cost = price.free ? words.free : price.pricePaise ? money(price.pricePaise) : null;
   return {
     key: card.key,
@@ -91,7 +92,7 @@ export function comingUpItem(
     title: card.title,
     meta: live
       ? words.startedAgo(minutesSince(at, now))
-      : metaLine(dayTime(at, now, words, hindi), needsPaidGroup ? null : cost),
+      : metaLine(dayTime(at, now, words, hindi), isBehindDoor ? null : cost),
     urgent: live,
     href,
     at,

@@ -10,6 +10,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { ratingWords } from '../words/crowdWords';
 import { shownName } from '../words/Words';
 import { EventAvatar } from './EventRow';
+import { useCanRemind } from './useCanRemind';
 import type { CardProps } from './WhatsOnCardActions';
 
 export function RatingLine({ card }: { card: Pick<WhatsOnCard, 'creator'> }) {
@@ -24,13 +25,11 @@ export function RatingLine({ card }: { card: Pick<WhatsOnCard, 'creator'> }) {
   );
 }
 
-export const canRemind = ({ live, locked, type, startsAt, closesAt }: WhatsOnCard) =>
-  !live && !locked && type !== 'talk' && (startsAt ?? closesAt) !== null;
-
 export function WhoRow({ card, actions: { onRemind } }: CardProps) {
   const { c } = useTheme();
   const { aRemind } = useStrings().whatsOn;
   const { reminded } = card;
+  const canRemind = useCanRemind(card);
   return (
     <View style={styles.row}>
       <View style={styles.who}>
@@ -44,7 +43,7 @@ export function WhoRow({ card, actions: { onRemind } }: CardProps) {
         </View>
         {card.locked && !card.live && <KitIcon name="lock" size="s" />}
       </View>
-      {onRemind && canRemind(card) && (
+      {onRemind && canRemind && (
         <Press
           feel="round"
           role="switch"

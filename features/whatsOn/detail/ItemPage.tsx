@@ -24,7 +24,7 @@ import { goBack } from '@/shell/goBack';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
 import { InCtaColour } from '../cards/InCtaColour';
-import { canRemind } from '../cards/WhoRow';
+import { useCanRemind } from '../cards/useCanRemind';
 import { cachedCard } from '../data/cachedCards';
 import { FINDER_HREF } from '../itemHref';
 import { useCardActions } from '../join/useCardActions';
@@ -62,10 +62,11 @@ export function ItemPage({ itemKey }: { itemKey: string }) {
   const { actions, act, sheets } = useCardActions();
   const isGone = isMissing(query.error) || !query.isEnabled;
   const card = isGone ? null : (query.data?.card ?? cachedCard(client, itemKey));
+  const canRemind = useCanRemind(card);
   const back = () => goBack(router, FINDER_HREF);
   const tools = card && (
     <>
-      {canRemind(card) && (
+      {canRemind && (
         <TopButton
           kitIcon="bell"
           solid={card.reminded}

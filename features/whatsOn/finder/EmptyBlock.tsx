@@ -18,7 +18,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { byCode } from '@/strings/byCode';
 
 import { EventAvatar } from '../cards/EventRow';
-import { canRemind } from '../cards/WhoRow';
+import { useCanRemind } from '../cards/useCanRemind';
 import { useSavePrefs } from '../data/useSavePrefs';
 
 const TOPIC_ICON: Partial<Record<NicheKey, KitIconName>> = {
@@ -93,6 +93,7 @@ export function EmptyBlock({ f, topic, onWeek, onEverything, onOpen, onRemind }:
   const words = useStrings().whatsOn;
   const week = mergePages(useInfiniteQuery(whatsOnFeedQuery({ ...f, when: 'this_week', time: 'any' })).data);
   const next = week?.groups[0]?.items[0];
+  const canRemind = useCanRemind(next);
   const when = byCode({ this_week: 'week', next_week: 'next', all: 'any' }, f.when) ?? f.when;
   return (
     <>
@@ -113,7 +114,7 @@ export function EmptyBlock({ f, topic, onWeek, onEverything, onOpen, onRemind }:
               title={next.title}
               meta={next.community.name}
               right={
-                canRemind(next) && (
+                canRemind && (
                   <Button
                     variant="mini"
                     title={next.reminded ? words.reminderOn : words.remindMe}

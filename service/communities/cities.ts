@@ -1,0 +1,45 @@
+import { foldText } from '../frame/foldText';
+import { stateNamed } from '../market/pincodes';
+
+/** The cities that most people look for, with the other names that they are known by. */
+const NAMES = [
+  ['Mumbai', 'मुंबई', 'मुम्बई', 'Bombay', 'बॉम्बे'],
+  ['Delhi', 'दिल्ली', 'New Delhi', 'नई दिल्ली', 'Delhi NCR'],
+  ['Bengaluru', 'बेंगलुरु', 'बेंगलुरू', 'बेंगलूरु', 'Bangalore', 'बैंगलोर', 'बंगलौर', 'बेंगलोर'],
+  ['Pune', 'पुणे', 'Poona'],
+  ['Hyderabad', 'हैदराबाद'],
+  ['Chennai', 'चेन्नई', 'Madras', 'मद्रास'],
+  ['Kolkata', 'कोलकाता', 'Calcutta', 'कलकत्ता'],
+] as const;
+
+export const POPULAR: string[] = NAMES.map(([name]) => name);
+
+/** States that people name as they name a city. */
+const CITY_STATES = new Set(['Delhi', 'Chandigarh', 'Goa', 'Puducherry']);
+
+/** How a postal code stands behind a city: "Nashik 422003", "Mumbai - 400 001". */
+const PIN = /[\s–-]*\b[1-9]\d{2}\s?\d{3}\b/;
+
+export const isSameCity = (a: string, b: string) => foldText(a) === foldText(b);
+
+/** Every name of a city, the usual one first. */
+export const namesOfCity = (city: string): readonly string[] =>
+  NAMES.find((names) => names.some((name) => isSameCity(name, city))) ?? [city];
+
+/** "Bangalore" is "Bengaluru"; other cities stay as they are written. */
+export const cityNamed = (city: string) => namesOfCity(city)[0] ?? city;
+
+/** Nothing where a part names a whole state or the country. */
+function cityOrNone(part: string) {
+  const state = stateNamed(part);
+  if (state) return CITY_STATES.has(state) ? state : '';
+  return /^(india|भारत)$/i.test(part) ? '' : part;
+}
+
+/** "Ramkund, Nashik, Maharashtra 422003" is in Nashik. What stands first is the place itself. */
+export function cityIn(address: string): string | null {
+  const parts = address.split(',').map((part) => part.replace(PIN, '').trim());
+  const known = parts.findLast((part) => POPULAR.includes(cityNamed(part)));
+  if (known) return cityNamed(known);
+  return parts.slice(1).map(cityOrNone).findLast(Boolean) ?? null;
+}
