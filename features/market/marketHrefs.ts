@@ -1,6 +1,7 @@
 import { toHref } from '@/shell/toHref';
 
-export const shopHref = (communityId: string) => toHref(`/community/${communityId}/market`);
+/** Where one buys, for the team, too. The creator always comes to the management. */
+export const shopHref = (communityId: string) => toHref(`/community/${communityId}/market?as=member`);
 
 export const productHref = (communityId: string, productId: string) =>
   toHref(`/community/${communityId}/market/products/${productId}`);

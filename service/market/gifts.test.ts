@@ -86,6 +86,28 @@ test('a gift that has had its time takes nothing from the months that its friend
   expect([plan!.status, plan!.currentPeriodEnd, inSquad(plan!.buyerId)]).toEqual(['active', paidUntil, true]);
 });
 
+test('a gift takes up a plan whose payment failed, and waits while the community is suspended', () => {
+  const community = communityBy(world(), communityId);
+  const [other] = subscriptionsOf(world()).filter(
+    ({ group }) => group?.id === demoId('group riverside squad'),
+  );
+  const failed = { status: 'grace', state: 'payment_failed', graceEndsAt: new Date().toISOString() } as const;
+  const plan = { ...other!, ...failed, id: 'failed', buyerId: friend().id };
+  subscriptionsOf(world()).push(plan);
+  const { id } = give({ toPhone: '9810000006' });
+  community.communityStatus = 'suspended';
+  settleOrder(world(), id);
+  expect(plan.status).toBe('grace');
+  community.communityStatus = 'active';
+  runTasks(world());
+  expect(plan).toMatchObject({
+    status: 'active',
+    state: undefined,
+    graceEndsAt: null,
+    cancelAtPeriodEnd: true,
+  });
+});
+
 test('a second try pays the order of the first', () => {
   expect(give({ toPhone: '9810000006' }).id).toBe(give({ toPhone: '+91 98100 00006' }).id);
 });

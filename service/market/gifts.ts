@@ -20,6 +20,7 @@ import { communityBy, groupMember, isBanned, membershipOf, mySide, personBy } fr
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
+import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 
 /** A number may belong to nobody yet: its gift waits for the account. */
@@ -198,6 +199,16 @@ function handOver(world: World, gift: StoredGift) {
       imported: false,
       invoices: [],
     });
+  // The gift pays what its friend owed. It renews no more than any other gift does.
+  if (running.route !== 'store' && (running.status === 'past_due' || running.status === 'grace'))
+    Object.assign(running, {
+      status: 'active',
+      state: undefined,
+      accessUntil: null,
+      graceEndsAt: null,
+      toldUnpaid: undefined,
+      cancelAtPeriodEnd: true,
+    });
   // A plan that rests may have run out long ago.
   const from = [running.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
   const until = movedEnd(running, months, from);
@@ -214,9 +225,11 @@ function handOver(world: World, gift: StoredGift) {
   });
 }
 
+/** In a suspended community its time would run out unused. */
 function handOverDue(world: World) {
   const due = giftsOf(world).filter(
-    ({ state, deliverAt }) => state === 'waiting' && (!deliverAt || hasCome(deliverAt)),
+    ({ state, deliverAt, communityId }) =>
+      state === 'waiting' && (!deliverAt || hasCome(deliverAt)) && !isSuspended(world, communityId),
   );
   for (const gift of due) handOver(world, gift);
 }

@@ -20,6 +20,7 @@ import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { checkoutHref } from '../bag/checkoutHref';
+import { useNewBag } from '../bag/useNewBag';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import {
   inStock,
@@ -46,6 +47,7 @@ export function LookShopSheet({ look, communityId, onClose }: LookShopSheetProps
   const { open, opened } = useOpenPiece(communityId);
   const optionsLine = useOptionsLine();
   const addToBag = useAddToBag(communityId);
+  const askForNewBag = useNewBag(communityId);
   const [removed, setRemoved] = useState<readonly number[]>([]);
   const [sizesOpen, setSizesOpen] = useState(false);
 
@@ -57,12 +59,13 @@ export function LookShopSheet({ look, communityId, onClose }: LookShopSheetProps
   const chosen = inShop.filter(({ index }) => !removed.includes(index)).map(({ product }) => product);
   const sized = chosen.filter(({ variants }) => variants.length > 0);
 
-  function buy(picks: SizePick[]) {
-    for (const { product, variantId } of picks) addToBag(product, variantId);
-    for (const product of chosen) if (!product.variants.length) addToBag(product, null);
-    onClose();
-    router.push(checkoutHref(communityId));
-  }
+  const buy = (picks: SizePick[]) =>
+    askForNewBag(() => {
+      for (const { product, variantId } of picks) addToBag(product, variantId);
+      for (const product of chosen) if (!product.variants.length) addToBag(product, null);
+      onClose();
+      router.push(checkoutHref(communityId));
+    });
 
   if (sizesOpen)
     return (

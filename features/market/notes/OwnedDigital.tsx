@@ -1,3 +1,6 @@
+import { useRouter } from 'expo-router';
+
+import type { OrderItem } from '@/contract/orders';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -6,14 +9,22 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { gap } from '@/kit/theme/sizes';
 
 import { BuyTrade04Row as OwnedFileRow } from '../designs/BuyTrade04';
+import { orderHref } from '../marketHrefs';
 import { useMyMarketOrders } from '../marketReads';
 import { PAID_STATUSES } from '../orders/orderFiles';
 import { useOrderDownload } from '../orders/useOrderDownload';
 
+const isOneFile = ({ downloadable, parts }: OrderItem) => downloadable && (parts?.length ?? 1) === 1;
+
 /** The digital products that I have bought here, each once. */
 export function OwnedDigital({ communityId }: { communityId: string }) {
   const texts = useStrings().nicheA.owned;
+  const router = useRouter();
   const download = useOrderDownload();
+  const labelOf = ({ downloadable, packs }: OrderItem) => {
+    if (downloadable) return { label: texts.download };
+    return packs?.length ? { label: texts.open } : undefined;
+  };
   const owned = (useMyMarketOrders(communityId).data ?? [])
     .filter(({ status }) => PAID_STATUSES.has(status))
     .flatMap((order) => order.items.filter(({ kind }) => kind === 'digital').map((item) => ({ order, item })))
@@ -30,9 +41,13 @@ export function OwnedDigital({ communityId }: { communityId: string }) {
               text: item.name,
               meta: texts.bought(shortDate(order.paidAt ?? order.createdAt)),
               lead: { k: 'tile', icon: 'file' },
-              action: item.downloadable ? { label: texts.download } : undefined,
+              action: labelOf(item),
             }}
-            onAction={() => download.mutate({ orderId: order.id, itemId: item.id })}
+            onAction={() =>
+              isOneFile(item)
+                ? download.mutate({ orderId: order.id, itemId: item.id })
+                : router.push(orderHref(communityId, order.id))
+            }
             {...(download.isPending &&
               download.variables.itemId === item.id && {
                 right: <Button variant="mini" title={texts.download} loading />,

@@ -19,6 +19,7 @@ import { goBack } from '@/shell/goBack';
 import { BagTop } from '../bag/BagButton';
 import { bagCount } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
+import { useNewBag } from '../bag/useNewBag';
 import { productHref, shopHref } from '../marketHrefs';
 import { useMarket } from '../marketReads';
 import { inSecondPlace, shopSplitWords } from '../nicheShop';
@@ -33,6 +34,7 @@ export function ShopPlace({ communityId }: { communityId: string }) {
   const market = useMarket(communityId);
   const lines = useBag((bag) => bag.lines);
   const addLine = useBag((bag) => bag.add);
+  const askForNewBag = useNewBag(communityId);
   const shopTitle = useShopTitle(communityId);
   const { all, query } = useMyCommunities();
 
@@ -43,7 +45,7 @@ export function ShopPlace({ communityId }: { communityId: string }) {
 
   // Whoever runs the shop has one place for all of it.
   const mine = all.find(({ id }) => id === communityId);
-  if (mayIn(mine, 'team')) return <Redirect href={shopHref(communityId)} />;
+  if (mayIn(mine, 'creator')) return <Redirect href={shopHref(communityId)} />;
   const gate = memberGate(query, mine !== undefined);
 
   const add = ({ id, name, pricePaise, mrpPaise }: MarketProduct) =>
@@ -91,7 +93,7 @@ export function ShopPlace({ communityId }: { communityId: string }) {
               arts={niche === 'arts_crafts' || niche === 'parenting_kids'}
               inBag={bagCount(lines.filter(({ productId }) => productId === product.id)) > 0}
               onOpen={() => router.push(productHref(communityId, product.id))}
-              onAdd={() => add(product)}
+              onAdd={() => askForNewBag(() => add(product))}
             />
           ))}
         </Card>

@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 
 import type { MarketProduct } from '@/contract/market';
 import { useStrings } from '@/core/locale/useStrings';
-import { showDialog } from '@/core/overlays/dialogs';
 import { useOwnerGuard } from '@/features/payments/owner/useOwnerGuard';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
@@ -10,8 +9,8 @@ import { toHref } from '@/shell/toHref';
 import { onlyKey } from '../bag/bagLines';
 import { checkoutHref } from '../bag/checkoutHref';
 import { useBag } from '../bag/useBag';
+import { useNewBag } from '../bag/useNewBag';
 import { useShipsToMe } from '../checkout/shipsTo';
-import { useCommunityLookup } from '../orders/useCommunityLookup';
 import type { Choice } from './useChoice';
 
 export type PurchaseMode = 'bag' | 'buy';
@@ -31,9 +30,9 @@ export function usePurchaseStep(
   closeSheet: () => void,
 ) {
   const router = useRouter();
-  const { common, market, modMarket, states } = useStrings();
+  const { market, states } = useStrings();
   const guard = useOwnerGuard(communityId);
-  const communityOf = useCommunityLookup();
+  const askForNewBag = useNewBag(communityId);
   const shipsToMe = useShipsToMe();
   const { id: productId, name } = product;
   const { variant, quantity, physical, unitPaise } = choice;
@@ -67,20 +66,9 @@ export function usePurchaseStep(
   function purchase(mode: PurchaseMode) {
     if (physical && !shipsToMe) return showToast(market.shipsIndiaOnlyBody, { icon: 'truck' });
     closeSheet();
-    const go = () => {
+    askForNewBag(() => {
       toBag(mode === 'bag');
       if (mode === 'buy') buyNow();
-    };
-    const other = useBag.getState().lines.find((line) => line.communityId !== communityId);
-    if (!other) return go();
-    const texts = modMarket.product;
-    showDialog({
-      title: texts.otherBag,
-      message: texts.otherBagBody(communityOf(other.communityId)?.name),
-      buttons: [
-        { label: texts.newBag, onPress: go },
-        { label: common.cancel, kind: 'quiet' },
-      ],
     });
   }
 

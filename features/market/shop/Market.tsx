@@ -15,7 +15,7 @@ import { ShopFrame } from './ShopFrame';
 interface MarketProps {
   communityId: string;
   forTeam: ReactNode;
-  /** The team may look at the shop and buy there, too. */
+  /** Those who help the creator may look at the shop and buy there, too. */
   asMember?: boolean;
   /** Only the first place of a shop that its niche splits in two. */
   isFirstPlace?: boolean;
@@ -27,7 +27,7 @@ export function Market({ communityId, forTeam, asMember = false, isFirstPlace }:
   const { market } = useStrings();
   const { all, query } = useMyCommunities();
   const mine = all.find(({ id }) => id === communityId);
-  if (!asMember && mayIn(mine, 'team')) return forTeam;
+  if (mayIn(mine, asMember ? 'creator' : 'team')) return forTeam;
   const state = memberGate(query, mine !== undefined);
   if (state === 'ready') return <PhoneShop {...{ communityId, isFirstPlace }} />;
   return (

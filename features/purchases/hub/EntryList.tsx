@@ -17,7 +17,14 @@ import { useNow } from '@/kit/useNow';
 
 import { useMyOrders } from '../orders/orderList';
 import { SellerMark } from '../SellerMark';
-import { type PurchaseEntry, callEntry, orderEntry, splitEntries, ticketEntry } from './purchaseEntries';
+import {
+  type PurchaseEntry,
+  callEntry,
+  isLapsedCall,
+  orderEntry,
+  splitEntries,
+  ticketEntry,
+} from './purchaseEntries';
 
 export type EntrySegment = 'all' | 'tickets' | 'calls';
 
@@ -62,7 +69,9 @@ export function EntryList({ segment }: { segment: EntrySegment }) {
   const entries = [
     ...orders.map((order) => orderEntry(order, wordOf(order).word, building)),
     ...(tickets.data?.tickets ?? []).map((ticket) => ticketEntry(ticket, building)),
-    ...(bookings.data ?? []).map((booking) => callEntry(booking, building)),
+    ...(bookings.data ?? [])
+      .filter((booking) => !isLapsedCall(booking, now))
+      .map((booking) => callEntry(booking, building)),
   ].filter((entry) => (segment === 'all' ? !entry.isOver : entry.segment === segment));
   const { ahead, past } = splitEntries(entries);
   const reads = { all: [query, tickets, bookings], tickets: [tickets], calls: [bookings] }[segment];

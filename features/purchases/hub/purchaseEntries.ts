@@ -79,25 +79,34 @@ export function ticketEntry(
   };
 }
 
+const CALL_HOLD_MS = 15 * 60_000;
+
 /** "Thu 6 Nov, 7:00 pm", by the phone's own clock. */
 function callTime(startsAt: string) {
   const day = dateParts(startsAt, { weekday: 'short', day: 'numeric', month: 'short' });
   return `${day.replace(',', '')}, ${timeOf(startsAt)}`;
 }
 
+/** Its time was held for a payment that did not come. */
+export const isLapsedCall = ({ status, createdAt }: CallBooking, now: number) =>
+  status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS <= now;
+
 export function callEntry(booking: CallBooking, { texts, now, open }: Building): PurchaseEntry {
   const { id, communityId, status, startsAt, endsAt, meetingUrl } = booking;
   const onPress = () => open(toHref(`/community/${communityId}/events/bookings/${id}`));
   const ahead = status === 'confirmed' && Date.parse(endsAt) > now;
+  const metas = { pending: texts.unpaidSeatMeta, cancelled: texts.cancelledTicketMeta };
+  const metaOf = status === 'pending' || status === 'cancelled' ? metas[status] : texts.callMeta;
   const join = meetingUrl ? () => void openInBrowser(meetingUrl) : onPress;
   return {
     key: id,
     segment: 'calls',
     communityId,
     title: booking.type.title,
-    meta: texts.callMeta(callTime(startsAt)),
+    meta: metaOf(callTime(startsAt)),
     at: startsAt,
     ahead,
+    isOver: status === 'cancelled',
     mini: ahead ? { title: texts.joinLink, onPress: join } : undefined,
     onPress,
   };

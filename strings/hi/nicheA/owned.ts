@@ -5,4 +5,5 @@ export const owned: HindiOf<typeof en> = {
   yours: (count) => `आपके पास · ${count}`,
   bought: (date) => `${date} को लिया`,
   download: 'डाउनलोड',
+  open: 'खोलें',
 };
