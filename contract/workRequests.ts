@@ -149,6 +149,8 @@ export interface WorkRequest {
   revisionsUsed: number;
   lateDays: number;
   disputeTicketId: string | null;
+  /** The problem still waits for an answer of the creator's side, also when the work was accepted before. */
+  problemWaits: boolean;
   /** When delivered work counts as accepted without an answer. */
   acceptsAt: string | null;
   /** The creator has answered the problem: without another word of the member it counts as settled then. */

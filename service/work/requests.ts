@@ -76,7 +76,9 @@ export function requestView(
   // Changes were asked for: the work is back with its creator.
   const deliveredAt = MAKING.includes(own.status) ? null : own.deliveredAt;
   const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, deliveredAt, own.acceptedAt];
-  const ticket = own.status === 'disputed' && ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
+  const ticket = ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
+  const isAnswered = ticket !== undefined && isDone(ticket);
+  const isDisputed = own.status === 'disputed';
   const isShut = viewer === 'member' && !isOpenToMember(world, request);
   const filesOf = (files: WorkFile[]) =>
     files.map((file) => ({ ...file, locked: isShut && !previewFileIds.includes(file.id) }));
@@ -103,7 +105,8 @@ export function requestView(
       event.kind === 'delivered' ? { ...event, files: filesOf(event.files) } : event,
     ),
     acceptsAt: acceptsAt(request),
-    settlesAt: ticket && isDone(ticket) ? ticket.reopenUntil : null,
+    problemWaits: (isDisputed || own.status === 'accepted') && ticket !== undefined && !isAnswered,
+    settlesAt: isDisputed && isAnswered ? ticket.reopenUntil : null,
     creatorNotes: viewer === 'creator' ? own.creatorNotes : null,
     updatedAt: own.events.at(-1)?.createdAt ?? own.createdAt,
   };
@@ -167,7 +170,7 @@ on('GET /v1/me/work-requests', ({ world, me }) => ({
       .toReversed()
       .map((stored) => {
         const request = requestView(world, community, stored, 'member');
-        const { styleName, requestTitle, brief, communityName, creator, can } = request;
+        const { styleName, requestTitle, brief, communityName, creator, can, settlesAt } = request;
         return {
           ...rowOf(request),
           styleName: request.style?.name ?? styleName,
@@ -177,7 +180,9 @@ on('GET /v1/me/work-requests', ({ world, me }) => ({
           communityName,
           creatorName: creator.displayName ?? communityName,
           // A parcel is on its way: there is nothing to do yet.
-          yourTurn: Boolean(can.approve || can.payBalance || (can.accept && request.delivery === 'file')),
+          yourTurn: Boolean(
+            can.approve || can.payBalance || settlesAt || (can.accept && request.delivery === 'file'),
+          ),
         };
       }),
   ),

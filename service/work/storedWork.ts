@@ -24,6 +24,7 @@ export interface StoredRequest extends Omit<
   | 'quote'
   | 'lateDays'
   | 'acceptsAt'
+  | 'problemWaits'
   | 'settlesAt'
   | 'updatedAt'
 > {

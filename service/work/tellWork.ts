@@ -38,7 +38,7 @@ const TOLD = {
   shipped: { to: 'member', en: 'Your parcel is on its way', hi: 'आपका पार्सल रास्ते में है' },
   cancelled: { to: 'member', en: 'The creator called this off', hi: 'क्रिएटर ने इसे रद्द कर दिया' },
   reminder: { to: 'member', en: 'This waits for you', hi: 'यह आपका इंतज़ार कर रहा है' },
-  auto_accepted: { to: 'member', en: 'Accepted by itself after 7 days', hi: '7 दिन बाद अपने आप मंज़ूर हुआ' },
+  auto_accepted: { to: 'member', en: 'Accepted by itself', hi: 'अपने आप मंज़ूर हुआ' },
   expired: { to: 'member', en: 'The time to answer is over', hi: 'जवाब देने का समय ख़त्म हो गया' },
 } satisfies Partial<Record<WorkEventKind, Told>>;
 

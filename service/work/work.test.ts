@@ -259,6 +259,9 @@ test('calling it off gives all money back, once; a dispute ends with a refund an
   const ticket = ticketsOf(world()).find(({ id: ticketId }) => ticketId === request.disputeTicketId)!;
   Object.assign(ticket, { status: 'resolved', reopenUntil });
   expect((await call('creator', `GET /work-requests/${id}`)).settlesAt).toBe(reopenUntil);
+  // Now the days run against the member.
+  const mine = await send('/v1/me/work-requests', 'GET', undefined, tokens.get('member'));
+  expect(mine.requests.find((row: { id: string }) => row.id === id).yourTurn).toBe(true);
   const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
   const by = world().people.find((person) => person.id === personId('meera'))!;
   refundOrder(world(), order.id, { paise: 25_000, reason: 'Half', by });
@@ -283,6 +286,7 @@ test.each([
   expect(stored(id).status).toBe('accepted');
   if (when === 'is reported') stored(id).status = 'delivered';
   await step('member', id, 'dispute', { text: 'It is broken', fileIds: [] });
+  expect((await call('creator', `GET /work-requests/${id}`)).problemWaits).toBe(true);
   const { orderId } = ticketsOf(world()).find((ticket) => ticket.id === stored(id).disputeTicketId)!;
   const { orders } = await call('creator', 'GET /orders');
   expect(orders.find((order: { id: string }) => order.id === orderId).workLeftPaise).toBe(150_000);

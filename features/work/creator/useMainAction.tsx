@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
@@ -31,20 +32,23 @@ export function useMainAction({ communityId, request: r, step }: RequestPageProp
   if (can.deliver) return <Button icon="package" title={work.deliver} onPress={go(`${here}/deliver`)} />;
   if (can.sendProof) return <Button icon="image" title={work.mto.sendPhotos} onPress={go(`${here}/proof`)} />;
   if (can.ship) return <Button icon="truck" title={work.mto.shipIt} onPress={go(`${here}/ship`)} />;
-  if (r.disputeTicketId && status === 'disputed' && !r.settlesAt)
-    return (
-      <Button
-        icon="help-circle"
-        title={work.creatorPage.openTicket}
-        onPress={go(`/(app)/community/${communityId}/support?ticketId=${r.disputeTicketId}`)}
-      />
-    );
-  return r.balanceUnpaid ? (
+  const answer = r.problemWaits ? (
     <Button
-      variant="secondary"
       icon="help-circle"
-      title={work.chaseBalance}
-      onPress={go('/(app)/help/new')}
+      title={work.creatorPage.openTicket}
+      onPress={go(`/(app)/community/${communityId}/support?ticketId=${r.disputeTicketId}`)}
     />
   ) : null;
+  if (!r.balanceUnpaid) return answer;
+  return (
+    <ButtonStack>
+      {answer}
+      <Button
+        variant="secondary"
+        icon="help-circle"
+        title={work.chaseBalance}
+        onPress={go('/(app)/help/new')}
+      />
+    </ButtonStack>
+  );
 }

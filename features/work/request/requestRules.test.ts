@@ -1,7 +1,7 @@
 import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
-import { doneKindOf, memberAction, memberMay } from './requestRules';
+import { doneKindOf, memberAction, memberCopy, memberMay } from './requestRules';
 
 const strings = stringsFor('en');
 
@@ -53,6 +53,14 @@ test.each<[Partial<WorkRequest>, string | null]>([
   [{ status: 'accepted', balanceUnpaid: true }, null],
 ])('finished work %# has its page', (own, kind) => {
   expect(doneKindOf(request(own))).toBe(kind);
+});
+
+test('an answer to a problem names the day until which the member can write back', () => {
+  const own = { status: 'disputed', closeReason: null } as const;
+  const copy = memberCopy(strings, request({ ...own, settlesAt: '2026-03-09T10:00:00Z' }), 'Meera');
+  expect(copy).toMatchObject({ title: 'Meera has answered', tag: strings.work.word.needs });
+  expect(copy.meaning).toContain('9 Mar');
+  expect(memberCopy(strings, request(own), 'Meera').title).toBe('You reported a problem');
 });
 
 test('a problem is reported once, and work that has begun is not called off', () => {

@@ -1,5 +1,6 @@
 import type { WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
+import { shortDate } from '@/core/format/shortDate';
 import type { IconName } from '@/kit/icons/glyphNames';
 import type { Strings } from '@/strings/stringsFor';
 
@@ -112,7 +113,7 @@ const stateOf = (r: WorkRequest): StateKey =>
       proof_sent: r.balanceDuePaise > 0 ? 'rest' : 'ship',
       delivered: 'sent',
       accepted: 'unpaid',
-      disputed: 'disputed',
+      disputed: r.settlesAt ? 'answered' : 'disputed',
       resolved: r.refundedPaise > 0 ? 'settled' : 'resolved',
       cancelled: r.refundedPaise > 0 ? 'refunded' : 'withdrawn',
       declined: 'declined',
@@ -124,8 +125,9 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const state = stateOf(r);
   const isOrder = state === 'order';
   const money = rupees(isOrder ? firstPaise(r.quote) : r.refundedPaise || r.balanceDuePaise);
-  const [title = '', meaning = ''] = strings.work.memberPage.states[state](first, money);
-  const tag = isOrder ? strings.work.word.needs : strings.work.status[r.status];
+  const told = r.settlesAt ? shortDate(r.settlesAt) : money;
+  const [title = '', meaning = ''] = strings.work.memberPage.states[state](first, told);
+  const tag = isOrder || state === 'answered' ? strings.work.word.needs : strings.work.status[r.status];
   return { title, meaning: closeReasonText(strings, r) ?? meaning, tag };
 }
 

@@ -9,7 +9,7 @@ const requester = { name: 'Arjun Patil', alias: null, avatarKey: null };
 const event = (own: Partial<WorkEvent>) =>
   ({ authorName: 'Arjun', amountPaise: null, quoteVersion: null, body: null, ...own }) as WorkEvent;
 const textOf = (own: Partial<WorkEvent>, viewer: 'member' | 'creator' = 'member') =>
-  eventText(strings, event(own), { viewer, requester });
+  eventText(strings, event(own), { viewer, requester, delivery: 'parcel' });
 
 test('each event has its line; one that is unknown has none', () => {
   expect(textOf({ kind: 'quoted', amountPaise: 150_000 })).toBe('Price 1: ₹1,500');
@@ -26,6 +26,7 @@ test('a reminder tells the member what to do, and the creator that it went out',
   expect(textOf(last)).toBe('Last reminder: ₹900 is still to be paid');
   expect(textOf(last, 'creator')).toBe('Arjun was reminded for the last time');
   expect(reminderText(strings, event({}), null)).toBe(strings.work.p21.remindAccept);
+  expect(textOf({ kind: 'reminder' })).toBe(strings.work.p21.remindArrived);
 });
 
 test('titles, reasons and files in words', () => {

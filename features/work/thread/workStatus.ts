@@ -82,7 +82,7 @@ export const requestTitleOf = (
 
 const moneyOf = ({ amountPaise }: Pick<WorkEvent, 'amountPaise'>) => (amountPaise ? rupees(amountPaise) : '');
 
-type Reader = Pick<WorkRequest, 'viewer' | 'requester'>;
+type Reader = Pick<WorkRequest, 'viewer' | 'requester' | 'delivery'>;
 
 export function reminderText(
   { work: { p21 } }: Strings,
@@ -96,7 +96,8 @@ export function reminderText(
   }
   const money = moneyOf(event);
   if (money) return isLast ? p21.remindPayLast(money) : p21.remindPay(money);
-  return isLast ? p21.remindAcceptLast : p21.remindAccept;
+  if (isLast) return p21.remindAcceptLast;
+  return request?.delivery === 'parcel' ? p21.remindArrived : p21.remindAccept;
 }
 
 /** The line of an event; null for a message, and for a kind that this app does not know yet. */

@@ -42,7 +42,7 @@ export const requests = {
     delivered: 'The files are here',
     revision: (name: string) => `${name} asked for changes`,
     accepted: (name: string) => `${name} accepted the work`,
-    auto_accepted: 'Accepted by itself after 7 days',
+    auto_accepted: 'Accepted by itself',
     balance_unpaid: 'A part is not paid yet',
     disputed: (name: string) => `${name} reported a problem`,
     resolved: 'The problem is settled',
@@ -66,6 +66,7 @@ export const requests = {
     remindPay: (money: string) => `${money} is still to be paid`,
     remindPayLast: (money: string) => `Last reminder: ${money} is still to be paid`,
     remindAccept: 'Look at the work, and accept it or ask for changes',
+    remindArrived: 'Has your parcel arrived? Accept it then',
     remindAcceptLast: 'Last reminder: tomorrow the work is accepted by itself',
   },
   page: {

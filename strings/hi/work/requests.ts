@@ -44,7 +44,7 @@ export const requests: HindiOf<typeof en> = {
     delivered: 'फ़ाइलें आ गईं',
     revision: (name) => `${name} ने बदलाव माँगे`,
     accepted: (name) => `${name} ने काम मंज़ूर किया`,
-    auto_accepted: '7 दिन बाद अपने आप मंज़ूर हुआ',
+    auto_accepted: 'अपने आप मंज़ूर हुआ',
     balance_unpaid: 'कुछ पैसे अभी बाकी हैं',
     disputed: (name) => `${name} ने समस्या बताई`,
     resolved: 'समस्या सुलझ गई',
@@ -68,6 +68,7 @@ export const requests: HindiOf<typeof en> = {
     remindPay: (money) => `${money} देना अभी बाकी है`,
     remindPayLast: (money) => `आख़िरी बार याद दिला रहे हैं: ${money} देना अभी बाकी है`,
     remindAccept: 'काम देखें, फिर मंज़ूर करें या बदलाव माँगें',
+    remindArrived: 'क्या पार्सल मिल गया? मिल गया हो तो मंज़ूर करें',
     remindAcceptLast: 'आख़िरी बार याद दिला रहे हैं: कल काम अपने आप मंज़ूर हो जाएगा',
   },
   page: {
