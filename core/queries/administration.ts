@@ -7,6 +7,14 @@ import { typedKey } from '@/core/cache/typedKey';
 
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
+/** For those who manage the settings. */
+export const connectedAppsQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: typedKey('communities', communityId, 'integrations', 'apps'),
+    queryFn: async () =>
+      (await answerOf(api.GET('/v1/communities/{communityId}/integrations', at(communityId)))).apps,
+  });
+
 /** Which apps may have buyers' data; none for those who may not decide about it. */
 export const buyerDataSharesQuery = (communityId: string) =>
   queryOptions({

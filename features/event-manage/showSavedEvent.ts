@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Event } from '@/contract/event';
 import { editAnswer } from '@/core/cache/listEdits';
 import { eventDashboardKey, manageEventsKey } from '@/core/queries/events';
+import { liveListQuery } from '@/core/queries/live';
 import { syncMemberEvent } from '@/core/queries/memberEvents';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 
@@ -15,6 +16,8 @@ export function showSavedEvent(client: QueryClient, event: Event) {
   editAnswer(client, eventDashboardKey(communityId, id), (dashboard) => ({ ...dashboard, event }));
   // Its tickets may have changed with it: more seats let those in who wait, a cancel ends them all.
   void client.invalidateQueries({ queryKey: eventDashboardKey(communityId, id), exact: true });
+  // What is held live has its place there.
+  void client.invalidateQueries({ queryKey: liveListQuery(communityId).queryKey });
   syncMemberEvent(client, communityId, event);
   readWhatsOnAgain(client);
 }

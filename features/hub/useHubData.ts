@@ -17,6 +17,7 @@ import { challengesQuery } from '@/core/queries/challenges';
 import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsKey, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
 import { manageProductsQuery, marketQuery } from '@/core/queries/market';
+import { bookableUntil } from '@/features/events/booking/bookingRules';
 import { useNow } from '@/kit/useNow';
 
 import type { HubData } from './HubData';
@@ -40,7 +41,12 @@ function splitEvents(events: readonly Event[], now: number) {
     .filter(({ status, archived }) => !archived && (status === 'published' || status === 'completed'))
     .toSorted((a, b) => byText(a.startsAt, b.startsAt));
   const isComing = (event: Event) => event.status === 'published' && endOf(event) > now;
-  return { upcoming: listed.filter(isComing), past: listed.filter((event) => !isComing(event)).toReversed() };
+  const hasBegun = (event: Event) => Number(bookableUntil(event) <= now);
+  return {
+    // What has begun is still on, but nobody can book it any more.
+    upcoming: listed.filter(isComing).toSorted((a, b) => hasBegun(a) - hasBegun(b)),
+    past: listed.filter((event) => !isComing(event)).toReversed(),
+  };
 }
 
 function splitChallenges(all: readonly Challenge[], creator: boolean) {

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { buyerDataSharesQuery } from '@/core/queries/administration';
+import { buyerDataSharesQuery, connectedAppsQuery } from '@/core/queries/administration';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -18,7 +18,7 @@ import { ConnectionRow, GreyMark } from './ConnectionRow';
 import { appRows, type IntegrationRow, shareRows } from './integrationRows';
 import { PlanMappingBody } from './PlanMapping';
 import { ShiprocketSheet } from './ShiprocketSheet';
-import { connectedAppsQuery, useConnections } from './useConnections';
+import { useConnections } from './useConnections';
 
 /** Apps that a community works with, and what they may know. */
 export function Integrations({ communityId }: { communityId: string }) {

@@ -1,4 +1,4 @@
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import type { BuyerDataShare } from '@/contract/administration';
 import type { ShiprocketAccount } from '@/contract/marketOrders';
@@ -16,17 +16,6 @@ import { useAllowWindow } from '@/shell/useAllowWindow';
 
 const APP = '/v1/communities/{communityId}/integrations/{app}';
 const SHIPROCKET = '/v1/communities/{communityId}/integrations/shiprocket';
-
-export const connectedAppsQuery = (communityId: string) =>
-  queryOptions({
-    queryKey: typedKey('communities', communityId, 'integrations', 'apps'),
-    queryFn: async () =>
-      (
-        await answerOf(
-          api.GET('/v1/communities/{communityId}/integrations', { params: { path: { communityId } } }),
-        )
-      ).apps,
-  });
 
 /** Connects apps, disconnects them, and says what they may know of buyers. */
 export function useConnections(communityId: string) {

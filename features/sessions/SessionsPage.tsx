@@ -7,6 +7,7 @@ import type { Event } from '@/contract/event';
 import { useMay } from '@/core/communities/useMay';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
+import { seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsQuery, eventTicketsQuery } from '@/core/queries/events';
@@ -104,7 +105,7 @@ function SessionRow({ event, isPast, hasTicket, onOpen }: SessionRowProps) {
   const { c } = useTheme();
   const locale = useLocale();
   const { sessions: words, nicheB, community } = useStrings();
-  const { startsAt, meetingApp, pricePaise, seats, seatsLeft, seatsLeftShown, recordingUrl } = event;
+  const { startsAt, meetingApp, pricePaise, seats, recordingUrl } = event;
   const where =
     meetingApp === 'zoom' ? words.zoom : meetingApp === 'google_meet' ? words.meet : words.videoLink;
   const line = dotted(
@@ -112,7 +113,7 @@ function SessionRow({ event, isPast, hasTicket, onOpen }: SessionRowProps) {
     where,
     pricePaise > 0 ? rupees(pricePaise) : nicheB.batch.free,
   );
-  const left = seats && seatsLeftShown ? seatsLeft : null;
+  const left = seatsLeftToShow(event);
   return (
     <Row
       wrap

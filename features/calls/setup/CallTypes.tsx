@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { BookingType } from '@/contract/bookings';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
+import { connectedAppsQuery } from '@/core/queries/administration';
 import { bookingListQuery } from '@/core/queries/bookings';
 import type { RowItem } from '@/kit/design/RowItem';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -19,9 +21,14 @@ interface CallTypesProps {
 
 /** The calls that are on offer, for the team. */
 export function CallTypes({ communityId, types, openForm }: CallTypesProps) {
-  const { callsManage: words, events } = useStrings();
+  const { callsManage: words, events, integrations } = useStrings();
   const { price } = useTypeWords();
   const bookings = useQuery(bookingListQuery(communityId)).data;
+  const mayReadApps = useMay(communityId)('settings.manage');
+  const apps = useQuery({ ...connectedAppsQuery(communityId), enabled: mayReadApps }).data;
+  const maker = apps?.find(({ makesLinks, status }) => makesLinks && status === 'connected');
+  // Whoever cannot see the apps does not know whether a link is missing.
+  const madeBy = maker ? integrations.apps[maker.kind]?.name : apps && words.noLink;
   const offered = types.filter(({ archived }) => !archived);
   if (offered.length === 0)
     return (
@@ -38,7 +45,7 @@ export function CallTypes({ communityId, types, openForm }: CallTypesProps) {
     const booked = bookings?.filter(
       ({ type, status }) => type.id === id && (status === 'confirmed' || status === 'completed'),
     );
-    const where = meetingUrl ? host(meetingUrl) : mode === 'audio' ? words.phone : words.noLink;
+    const where = meetingUrl ? host(meetingUrl) : mode === 'audio' ? words.phone : madeBy;
     return {
       key: id,
       text: `${title} · ${price(pricePaise)}`,

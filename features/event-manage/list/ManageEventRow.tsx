@@ -43,7 +43,8 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
     if (status === 'cancelled') return <Tag tone="danger" label={events.manage.status.cancelled} />;
     if (status === 'draft') return <Tag label={words.draftTag} />;
     if (over) return null;
-    if (begun) return <Tag tone="accent" label={words.onNow} />;
+    // Whoever comes late to an online event still buys a ticket.
+    if (begun && kind !== 'online') return <Tag tone="accent" label={words.onNow} />;
     if (seats && (seatsLeft ?? 0) <= 0) return <Tag tone="gold" label={events.manage.status.sold_out} />;
     const states = event.tiers.map(({ state }) => state);
     if (states.every((state) => state === 'not_started' || state === 'ended'))

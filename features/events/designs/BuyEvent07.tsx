@@ -84,16 +84,18 @@ export function BuyEvent07Section1({ stepStates = [], onStep }: BuyEvent07Record
   );
 }
 
-export function BuyEvent07Buttons(props: BuyEvent07Record) {
+export function BuyEvent07Buttons({ asks = true, ...props }: BuyEvent07Record & { asks?: boolean }) {
   const words = useWords();
   return (
     <ButtonRow>
-      <Button
-        variant="secondary"
-        kitIcon="chat"
-        title={words.actionAskHost}
-        {...buttonOf(props, 'onAskHost')}
-      />
+      {asks ? (
+        <Button
+          variant="secondary"
+          kitIcon="chat"
+          title={words.actionAskHost}
+          {...buttonOf(props, 'onAskHost')}
+        />
+      ) : null}
       <Button title={words.actionJoinWaitlist} {...buttonOf(props, 'onJoinWaitlist')} />
     </ButtonRow>
   );

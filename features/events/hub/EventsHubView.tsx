@@ -31,6 +31,7 @@ import { eventTop, useSeedRow } from '@/shell/skeletons/rowTops';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
+import { HOLD_MS } from '../calls/BookingHoldPage';
 import { whenWords } from '../calls/callWords';
 import { passesQuery } from '../passes/usePasses';
 import { ticketHref } from '../ticket/ticketHref';
@@ -117,6 +118,8 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
       !kind &&
       call.communityId === communityId &&
       call.status !== 'cancelled' &&
+      // Its time is free for others again.
+      !(call.status === 'pending' && Date.parse(call.createdAt) + HOLD_MS <= now) &&
       Date.parse(call.endsAt) > now,
   );
   // Reading the passes keeps them on the phone, for a door without network.
@@ -189,7 +192,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
                 />
               ))}
             </Section>
-            {hero || upcoming.length > 0 ? null : (
+            {hero || upcoming.length > 0 || workshops.length > 0 ? null : (
               <ListState query={events} empty={<NoWorkshop communityId={communityId} onAdd={add} />} />
             )}
             <Section label={words.upcoming}>{upcoming.map(rowOf)}</Section>

@@ -21,6 +21,7 @@ import { askName } from './askName';
 import { HeadCard } from './HeadCard';
 import { PageHeader, type StatePageProps } from './PageHeader';
 import { SaleWords } from './SaleWords';
+import { useMayAskHost } from './useMayAskHost';
 
 const ticketRows = ({ tiers }: Event) =>
   tiers.map(({ id, name, description, pricePaise }, at): RowItem => ({
@@ -36,6 +37,7 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
   const { eventWords, convEvents, common } = useStrings();
   const { state } = eventWords;
   const ask = useAskCreator(communityId, creatorName);
+  const mayAsk = useMayAskHost(communityId);
   const reminder = useReminder('event', event.id);
   const opensAt = event.tiers.flatMap(({ salesStartAt }) => salesStartAt ?? []).toSorted()[0];
   const bar = (
@@ -46,12 +48,14 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
         </View>
       ) : null}
       <ButtonRow>
-        <Button
-          variant="secondary"
-          kitIcon="chat"
-          title={eventWords.ask(askName(creatorName))}
-          onPress={ask.onPress}
-        />
+        {mayAsk ? (
+          <Button
+            variant="secondary"
+            kitIcon="chat"
+            title={eventWords.ask(askName(creatorName))}
+            onPress={ask.onPress}
+          />
+        ) : null}
         <Button
           variant={reminder.on ? 'secondary' : 'primary'}
           kitIcon={reminder.on ? 'check' : 'bell'}

@@ -15,6 +15,7 @@ import {
 import { eventPrice } from '../tiers/tierWords';
 import { HeadCard } from './HeadCard';
 import { PageHeader, type StatePageProps } from './PageHeader';
+import { useMayAskHost } from './useMayAskHost';
 
 interface SoldOutPageProps extends StatePageProps {
   joining: boolean;
@@ -34,6 +35,7 @@ export function SoldOutPage({
   const strings = useStrings();
   const { state } = strings.eventWords;
   const ask = useAskCreator(communityId, creatorName);
+  const mayAsk = useMayAskHost(communityId);
   const seats = event.tiers.reduce((sum, { sold }) => sum + sold, 0);
   const taken = state.seatsTaken(seats, event.waitlistCount);
   const bar = (
@@ -44,6 +46,7 @@ export function SoldOutPage({
         </View>
       ) : null}
       <AskOrWait
+        asks={mayAsk}
         onAskHost={ask.onPress}
         onJoinWaitlist={() => onJoin()}
         buttons={{ onJoinWaitlist: { loading: joining } }}

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { EventTicket } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -10,6 +11,7 @@ import { FlowPage } from '@/features/market/kit/FlowPage';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { StepLine } from '@/kit/rows/StepLine';
@@ -21,7 +23,7 @@ import { TicketFacts } from '../facts/TicketFacts';
 import { EventRecording } from '../recordings/EventRecording';
 import { AddToWallet } from './AddToWallet';
 import { CancelTicket } from './CancelTicket';
-import { instalmentSteps } from './instalmentSteps';
+import { instalmentSteps, partTitle } from './instalmentSteps';
 import { PassCard } from './PassCard';
 import { ticketHref } from './ticketHref';
 import { TicketRows } from './TicketRows';
@@ -57,7 +59,11 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   const { ticket: words, tiers } = strings.events;
   const router = useRouter();
   const { event, status, instalments } = ticket;
-  const call = useTicketCall(event);
+  const nextPart = instalments.find(({ paidAt }) => !paidAt);
+  const call = useTicketCall(event, (before) => {
+    const paid = before.instalments.find(({ paidAt }) => !paidAt);
+    if (paid) showToast(dotted(partTitle(paid), words.paid), { icon: 'check', tone: 'done' });
+  });
   const admits = status === 'confirmed' && event.status === 'published' && event.kind !== 'online';
   const due = event.status === 'cancelled' ? null : ticket.nextDue;
   const note = noteOf(ticket, strings);
@@ -84,7 +90,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   return (
     <FlowPage
       bar={bar}
-      sum={due ? words.due(shortDate(due.dueAt)) : undefined}
+      sum={due ? dotted(nextPart?.label, words.due(shortDate(due.dueAt))) : undefined}
       amount={due ? rupees(due.amountPaise) : undefined}
     >
       <PassCard

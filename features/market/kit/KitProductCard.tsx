@@ -12,6 +12,8 @@ import { ProductImage } from './ProductImage';
 import { TwoLines } from './TwoLines';
 
 interface KitProductCardProps {
+  /** Whose picture stands in for a missing one: that of the route when none is named. */
+  communityId?: string;
   title: string;
   price: string;
   was?: string | null;
@@ -27,7 +29,7 @@ interface KitProductCardProps {
 
 /** One card of a shop's grid. */
 export function KitProductCard(props: KitProductCardProps) {
-  const { title, price, was, label, soldOut, photo, line, onPress, onPressIn } = props;
+  const { communityId, title, price, was, label, soldOut, photo, line, onPress, onPressIn } = props;
   const { c, isDark } = useTheme();
   return (
     <Press
@@ -40,7 +42,7 @@ export function KitProductCard(props: KitProductCardProps) {
       style={[styles.card, { backgroundColor: c.sheet }]}
     >
       <View style={[styles.art, soldOut ? styles.dim : null]}>
-        <NicheCover w={240} />
+        <NicheCover communityId={communityId} w={240} />
         {photo ? <ProductImage assetId={photo} w={240} fill square bare /> : null}
       </View>
       <View style={styles.words}>

@@ -101,7 +101,7 @@ export function ShopList({ communityId, wide, onOpenProduct, only, head, foot, e
         wide ? (
           <GridCell key={at} {...{ product, width, onOpen, onPressIn }} picked={product.id === pickedId} />
         ) : (
-          <ShopCard key={at} {...{ product, onOpen, onPressIn }} line={lineOf(product)} />
+          <ShopCard key={at} {...{ communityId, product, onOpen, onPressIn }} line={lineOf(product)} />
         ),
       )}
       {!wide && row.length < columns ? <View style={styles.fill} /> : null}

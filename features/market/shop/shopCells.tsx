@@ -12,6 +12,7 @@ import { ProductTile } from '../kit/ProductTile';
 import { stockOf } from '../kit/stockOf';
 
 interface ShopCardProps {
+  communityId: string;
   product: MarketProduct;
   line: string;
   onOpen: (productId: string) => void;
@@ -19,11 +20,18 @@ interface ShopCardProps {
 }
 
 /** A product in the phone's grid. */
-export const ShopCard = memo(function ShopCard({ product, line, onOpen, onPressIn }: ShopCardProps) {
+export const ShopCard = memo(function ShopCard({
+  communityId,
+  product,
+  line,
+  onOpen,
+  onPressIn,
+}: ShopCardProps) {
   const { market } = useStrings();
   const { id, name, pricePaise, mrpPaise, imageKeys } = product;
   return (
     <KitProductCard
+      communityId={communityId}
       title={name}
       price={pricePaise > 0 ? rupees(pricePaise) : market.free}
       was={mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null}
@@ -36,7 +44,7 @@ export const ShopCard = memo(function ShopCard({ product, line, onOpen, onPressI
   );
 });
 
-interface GridCellProps extends Omit<ShopCardProps, 'line'> {
+interface GridCellProps extends Omit<ShopCardProps, 'communityId' | 'line'> {
   width: number;
   picked: boolean;
 }

@@ -4,6 +4,7 @@ import { useRouter } from 'expo-router';
 import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
+import { seatsLeftToShow } from '@/core/format/seats';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsQuery } from '@/core/queries/events';
 import { useNow } from '@/kit/useNow';
@@ -25,8 +26,9 @@ export function WorkshopToday({ communityId }: { communityId: string }) {
     .toSorted((a, b) => byText(a.startsAt, b.startsAt))[0];
   if (!workshop) return null;
 
-  const { id, title, startsAt, endsAt, location, seats, seatsLeft } = workshop;
-  const places = seats && seatsLeft !== null ? { taken: seats - seatsLeft, seats } : undefined;
+  const { id, title, startsAt, endsAt, location, seats } = workshop;
+  const left = seatsLeftToShow(workshop);
+  const places = seats && left !== null ? { taken: seats - left, seats } : undefined;
   return (
     <TodayCard
       icon="palette"

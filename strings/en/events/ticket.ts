@@ -50,7 +50,7 @@ export const ticket = {
   cancelFree: 'Your seat goes to somebody else.',
   cancelLine: 'You lose your place in line.',
   cancelRefund: (amount: string) => `You get ${amount} back, and your seat goes to somebody else.`,
-  cancelRequest: 'The time to cancel for free is over. The hosts decide; until then your ticket stays valid.',
+  cancelRequest: 'The hosts decide whether you get your money back. Until then your ticket stays valid.',
   freeUntil: (when: string) => `All your money back if you cancel by ${when}.`,
   refundAsked: 'You asked for a refund. The hosts decide; until then your ticket stays valid.',
 };

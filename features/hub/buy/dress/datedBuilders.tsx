@@ -29,9 +29,12 @@ export function stayLine(
   return dotted(days > 0 && words.days(days), amount ? words.from(amount) : strings.courses.free);
 }
 
-export const events: Build = (section, { niche, dress, data, strings }) => {
+export const events: Build = (section, { niche, dress, data, now, strings }) => {
   if (niche !== 'wellness' && niche !== 'travel') return section;
-  const rows = redrawn(section, data.upcoming, (event, { onPress, onPressIn }) => {
+  // The section shows one row: what people travel for, before a free evening online.
+  const isTrip = ({ kind, startsAt }: Event) => Number(kind === 'trip' && Date.parse(startsAt) > now);
+  const tripsFirst = data.upcoming.toSorted((a, b) => isTrip(b) - isTrip(a));
+  const rows = redrawn(section, tripsFirst, (event, { onPress, onPressIn }) => {
     const left = seatsLeftToShow(event);
     return (
       <SeatCard

@@ -4,12 +4,14 @@ import { View } from 'react-native';
 import type { Event, EventTicket } from '@/contract/event';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { bookableUntil } from '@/features/events/booking/bookingRules';
 import { eventWhen } from '@/features/events/eventWhen';
 import { eventRowIcon } from '@/features/events/facts/factWords';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { MonthTile } from '@/kit/figures/MonthTile';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
+import { useNow } from '@/kit/useNow';
 
 import { EventHero } from '../../cards/EventHero';
 import { eventPriceWords, seatWords } from '../../cards/eventWords';
@@ -73,7 +75,9 @@ interface EventsProps {
 export function Events({ data: { upcoming, myTickets, past }, nav, bar }: EventsProps) {
   const strings = useStrings();
   const { hub, events } = strings;
-  const [next, ...later] = upcoming;
+  const now = useNow();
+  const isOpen = (event: Event) => bookableUntil(event) > now;
+  const next = upcoming.find(isOpen);
   const tickets = myTickets.filter(({ event }) => !past.some(({ id }) => id === event.id));
   const noteOf = (event: Event) =>
     [eventPriceWords(event, strings), seatWords(event, strings)].filter(Boolean).join(' · ');
@@ -91,7 +95,7 @@ export function Events({ data: { upcoming, myTickets, past }, nav, bar }: Events
             />
           )}
         </View>
-      ) : (
+      ) : upcoming.length > 0 ? null : (
         <Quiet>{hub.noUpcoming}</Quiet>
       )}
       <Block title={events.myTickets}>
@@ -100,10 +104,15 @@ export function Events({ data: { upcoming, myTickets, past }, nav, bar }: Events
         ))}
       </Block>
       <Block title={hub.upcomingEvents}>
-        {later
-          .filter(({ id }) => !tickets.some(({ event }) => event.id === id))
+        {upcoming
+          .filter((event) => event !== next && !tickets.some((ticket) => ticket.event.id === event.id))
           .map((event) => (
-            <EventCard key={event.id} event={event} nav={nav} note={noteOf(event)} />
+            <EventCard
+              key={event.id}
+              event={event}
+              nav={nav}
+              note={isOpen(event) ? noteOf(event) : undefined}
+            />
           ))}
       </Block>
       <Block title={hub.pastEvents}>
