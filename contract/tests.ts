@@ -58,6 +58,8 @@ export interface TestDetail extends Test {
   details: string | null;
   shuffle: boolean;
   showAnswers: 'after_submit' | 'after_close' | 'never';
+  /** The reader may see the right answers by now, after handing in and in a practice. */
+  answersOpen: boolean;
   subjects: TestSubject[];
   myAttempts: AttemptSummary[];
   inProgressAttemptId: string | null;

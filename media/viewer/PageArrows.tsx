@@ -15,10 +15,14 @@ interface PageArrowsProps {
 }
 
 /** A mouse cannot swipe. */
+export function usePageArrows(count: number) {
+  const isWide = useWindowDimensions().width >= breakpoint.medium;
+  return count > 1 && Platform.OS === 'web' && (isWide || hasKeyboard());
+}
+
 export function PageArrows({ page, count, small = false, onPage }: PageArrowsProps) {
   const { pageBefore, pageAfter } = useStrings().uiKit;
-  const isWide = useWindowDimensions().width >= breakpoint.medium;
-  if (count < 2 || Platform.OS !== 'web' || !(isWide || hasKeyboard())) return null;
+  if (!usePageArrows(count)) return null;
   const arrow = (next: number, label: string) =>
     next >= 0 && next < count ? (
       <Press

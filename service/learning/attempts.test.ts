@@ -105,8 +105,14 @@ test('questions are read from both kinds of files; bad rows are named and nothin
   const before = (await calls.creator(`GET ${draft}/questions`)).questions.length;
   const read = (sheet: object, dryRun: boolean) =>
     calls.creator(`POST ${draft}/questions/import`, { ...sheet, hasHeader: true, dryRun });
-  const csv = 'Question,A,B,Answer\n"2 - 7?",-5,5,A\n,1,2,A\n"1, 2 or 3?",1,2,C\n';
-  const found = { added: 1, errors: [{ row: 3 }, { row: 4 }] };
+  const csv = [
+    'Question,A,B,Answer',
+    '"2 - 7?",-5,5,A',
+    ',1,2,A',
+    '"1, 2 or 3?",1,2,C',
+    `Long?,1,${'x'.repeat(501)},A`,
+  ].join('\n');
+  const found = { added: 1, errors: [{ row: 3 }, { row: 4 }, { row: 5 }] };
   expect(await read({ csv }, true)).toMatchObject(found);
   expect((await calls.creator(`GET ${draft}/questions`)).questions).toHaveLength(before);
   const sheet = `<sheetData>${cells(1, ['Question', 'A', 'B', 'Answer'])}${cells(2, ['3 &lt; 4?', 'yes', 'no', 'yes'])}</sheetData>`;
@@ -142,4 +148,40 @@ test('a wrong question is corrected after the test: marks are counted again, and
   expect(notifications.map(({ body }: { body: string }) => body)).toContain(
     'A question was corrected. Your marks are now 1',
   );
+
+  const marking = { correct: 4, wrong: -1, skipped: 0 };
+  for (const sent of [marking, marking]) await calls.creator(`PATCH ${path}`, { marking: sent });
+  const { score, rank } = await calls.member(`GET ${C}/attempts/${attempt.id}`);
+  expect([score, rank]).toEqual([4, 1]);
+});
+
+test('answers that are held back are not told in a practice either; another try does not begin by itself', async () => {
+  const question = { body: '2 + 2?', options: ['3', '4'], answer: 1 };
+  const { id } = await calls.creator(`POST ${C}/tests`, {
+    title: 'Sums',
+    publish: false,
+    showAnswers: 'never',
+  });
+  const path = `${C}/tests/${id}`;
+  await calls.creator(`POST ${path}/questions`, { questions: [question] });
+  await calls.creator(`PATCH ${path}`, { published: true });
+  const first = await calls.member(`POST ${path}/attempts`);
+  testsOf(communityBy(platform.service.world, demoId('community chalk'))).find(
+    (test) => test.id === id,
+  )!.attempts[0]!.endsAt = new Date().toISOString();
+  expect((await calls.member(`POST ${path}/attempts`)).id).toBe(first.id);
+  await calls.member(`POST ${C}/attempts/${first.id}/submit`);
+
+  const practice = await calls.member(`POST ${path}/practice`, {
+    only: 'all',
+    timed: false,
+    revealEach: true,
+  });
+  const [{ id: questionId }] = practice.questions;
+  const answer = `PUT ${C}/attempts/${practice.id}/answers/${questionId}`;
+  expect(await calls.member(answer, { choice: 0 })).toEqual({});
+  const result = await calls.member(`POST ${C}/attempts/${practice.id}/submit`);
+  expect([result.score, result.review]).toEqual([0, undefined]);
+  await calls.creator(`PATCH ${path}`, { showAnswers: 'after_submit' });
+  expect((await calls.member(`GET ${C}/attempts/${practice.id}`)).review).toHaveLength(1);
 });

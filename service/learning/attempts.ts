@@ -15,7 +15,7 @@ import { hasCome } from './indiaDays';
 import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
 import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
-import { isLocked, rankedAttempts, scoreOf, stateOf, testsSeenBy } from './testView';
+import { isLocked, mayHaveAnswers, rankedAttempts, scoreOf, stateOf, testsSeenBy } from './testView';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -59,13 +59,12 @@ function begin(test: StoredTest, me: Person, more: Partial<StoredAttempt>): Stor
   });
 }
 
-const isRunning = ({ submittedAt, endsAt }: StoredAttempt) => !submittedAt && !hasCome(endsAt);
-
 on(`POST ${TEST}/attempts`, ({ world, me, path }) => {
   const { community, test } = testBy(world, me, path);
   if (isLocked(community, test.seriesProductId, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
   const mine = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
-  const running = mine.find(isRunning);
+  // Also one whose time has just run out: it is handed in, and no other begins.
+  const running = mine.find(({ submittedAt }) => !submittedAt);
   if (running) return attemptView(test, running);
   const state = stateOf(test);
   if (state === 'upcoming' || state === 'draft')
@@ -133,7 +132,7 @@ function handIn(test: StoredTest, attempt: StoredAttempt) {
 }
 
 on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
-  const { test, attempt } = attemptBy(world, me, path);
+  const { community, test, attempt } = attemptBy(world, me, path);
   if (attempt.submittedAt) refuse(409, 'attempt.submitted', 'This was handed in already');
   if (hasCome(attempt.endsAt)) {
     handIn(test, attempt);
@@ -144,7 +143,8 @@ on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
   const choice =
     body.choice === null ? null : checkWhole(body, 'choice', { max: question.options.length - 1 });
   attempt.answers.set(question.id, { choice, markedForReview: body.markedForReview === true });
-  return attempt.practice?.revealEach && choice !== null ? { reveal: revealOf(question) } : {};
+  const reveals = attempt.practice?.revealEach && choice !== null && mayHaveAnswers(community, test, me.id);
+  return reveals ? { reveal: revealOf(question) } : {};
 });
 
 function resultOf(
@@ -155,12 +155,6 @@ function resultOf(
 ): AttemptResult {
   const questions = questionsOf(test, attempt);
   const isOver = attempt.submittedAt !== null;
-  const { showAnswers } = test;
-  const isShown =
-    isStaff(community, me.id) ||
-    attempt.practice ||
-    showAnswers === 'after_submit' ||
-    (showAnswers === 'after_close' && stateOf(test) === 'closed');
   return {
     state: isOver ? 'submitted' : 'in_progress',
     testId: test.id,
@@ -168,7 +162,7 @@ function resultOf(
     ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(test, attempt)),
     subjects: isOver ? subjectScores(questions, attempt.answers) : [],
     rankedOf: rankedAttempts(test).length,
-    ...(isOver && isShown && { review: reviewOf(questions, attempt.answers) }),
+    ...(isOver && mayHaveAnswers(community, test, me.id) && { review: reviewOf(questions, attempt.answers) }),
   };
 }
 
@@ -180,7 +174,7 @@ on(`POST ${ATTEMPT}/submit`, ({ world, me, path }) => {
 
 on(`GET ${ATTEMPT}`, ({ world, me, path }) => {
   const { community, test, attempt } = attemptBy(world, me, path);
-  if (!isRunning(attempt)) handIn(test, attempt);
+  if (hasCome(attempt.endsAt)) handIn(test, attempt);
   return resultOf(community, test, attempt, me);
 });
 

@@ -12,8 +12,18 @@ import { scoreOf } from './testRules';
 export const questionsOf = ({ questions }: StoredTest, { questionIds }: StoredAttempt): StoredQuestion[] =>
   questionIds.flatMap((id) => questions.find((each) => each.id === id) ?? []);
 
-/** After a question was corrected: whoever has other marks now hears of it, once, with those that count. */
-export function countAgain(world: World, community: StoredCommunity, test: StoredTest) {
+const CHANGED = {
+  question: { en: 'A question was corrected.', hi: 'एक सवाल सुधारा गया।' },
+  marking: { en: 'The marking was changed.', hi: 'अंक देने का तरीका बदला गया।' },
+};
+
+/** After a change of a test that was taken: whoever has other marks now hears of it, once, with those that count. */
+export function countAgain(
+  world: World,
+  community: StoredCommunity,
+  test: StoredTest,
+  changed: keyof typeof CHANGED,
+) {
   const told = new Set<string>();
   for (const attempt of test.attempts) {
     if (!attempt.submittedAt) continue;
@@ -27,8 +37,8 @@ export function countAgain(world: World, community: StoredCommunity, test: Store
       type: 'test.corrected',
       title: asWritten(community.name, test.title),
       body: {
-        en: `A question was corrected. Your marks are now ${attempt.score}`,
-        hi: `एक सवाल सुधारा गया। अब आपके ${attempt.score} अंक हैं`,
+        en: `${CHANGED[changed].en} Your marks are now ${attempt.score}`,
+        hi: `${CHANGED[changed].hi} अब आपके ${attempt.score} अंक हैं`,
       },
       communityId: community.id,
       link: `/community/${community.id}/tests/result/${attempt.id}`,

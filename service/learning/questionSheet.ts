@@ -89,10 +89,16 @@ const nameOf = (head: string) =>
     .replace(/^(body|सवाल)$/, 'question')
     .replace(/^(correct|right|correct answer|right answer|सही|जवाब)$/, 'answer');
 
+/** How many letters each text of a question takes. */
+export const LONGEST = { body: 5000, option: 500, more: 2000 };
+
 type RowProblem =
   | 'The question is missing'
   | 'It needs two options at least'
-  | 'The right answer is none of the options';
+  | 'The right answer is none of the options'
+  | 'The question is longer than 5,000 letters'
+  | 'An option is longer than 500 letters'
+  | 'The explanation, subject or section is longer than 2,000 letters';
 
 function questionIn(columns: string[], row: string[]): TestQuestion | RowProblem {
   const cell = (name: string) => row[columns.indexOf(name)]?.trim() ?? '';
@@ -106,6 +112,10 @@ function questionIn(columns: string[], row: string[]): TestQuestion | RowProblem
   const more = Object.fromEntries(
     ['explanation', 'subject', 'section'].flatMap((name) => (cell(name) ? [[name, cell(name)]] : [])),
   );
+  if (body.length > LONGEST.body) return 'The question is longer than 5,000 letters';
+  if (listed.some(({ text }) => text.length > LONGEST.option)) return 'An option is longer than 500 letters';
+  if (Object.values(more).some((text) => text.length > LONGEST.more))
+    return 'The explanation, subject or section is longer than 2,000 letters';
   return { body, options: listed.map(({ text }) => text), answer, ...more };
 }
 

@@ -4,6 +4,10 @@ export const learningInHindi = {
   'The question is missing': 'सवाल नहीं लिखा है',
   'It needs two options at least': 'कम से कम दो विकल्प चाहिए',
   'The right answer is none of the options': 'सही जवाब विकल्पों में नहीं है',
+  'The question is longer than 5,000 letters': 'सवाल 5,000 अक्षरों से लंबा है',
+  'An option is longer than 500 letters': 'एक विकल्प 500 अक्षरों से लंबा है',
+  'The explanation, subject or section is longer than 2,000 letters':
+    'वजह, विषय या पेपर का हिस्सा 2,000 अक्षरों से लंबा है',
   'Add a question before you publish': 'पब्लिश करने से पहले एक सवाल जोड़ें',
   'People have taken this test already': 'यह टेस्ट लोग दे चुके हैं',
   'Buy the series first': 'पहले सीरीज़ ख़रीदें',

@@ -35,7 +35,14 @@ type WorkedOut =
   | 'series'
   | 'rankedAttempts'
   | 'topScore';
-type OfReader = 'locked' | 'attempted' | 'mine' | 'myAttempts' | 'inProgressAttemptId' | 'myBest';
+type OfReader =
+  | 'answersOpen'
+  | 'locked'
+  | 'attempted'
+  | 'mine'
+  | 'myAttempts'
+  | 'inProgressAttemptId'
+  | 'myBest';
 
 export interface StoredTest extends Omit<TestDetail, WorkedOut | OfReader> {
   questions: StoredQuestion[];

@@ -29,6 +29,12 @@ export const isLocked = (community: StoredCommunity, productId: string | null, r
       !hasBought(community, series.productId, readerId),
   );
 
+/** Whether somebody who has handed in, or practises, may see the right answers by now. */
+export const mayHaveAnswers = (community: StoredCommunity, test: StoredTest, readerId: string) =>
+  isStaff(community, readerId) ||
+  test.showAnswers === 'after_submit' ||
+  (test.showAnswers === 'after_close' && stateOf(test) === 'closed');
+
 /** Everybody's first one, once it is in. */
 export const rankedAttempts = ({ attempts }: Pick<StoredTest, 'attempts'>) =>
   attempts.filter(({ attemptNo, practice, submittedAt }) => attemptNo === 1 && !practice && submittedAt);

@@ -1,5 +1,5 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { StoredQuestion, TestChange, TestMarking, TestQuestion } from '@/contract/tests';
-import { audit } from '../communities/audit';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
@@ -16,7 +16,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { countAgain } from './countAgain';
-import { readQuestions } from './questionSheet';
+import { LONGEST, readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
 import { seriesView, testBy, testView } from './tests';
 
@@ -105,12 +105,6 @@ on('POST /v1/communities/{communityId}/tests', ({ world, me, path, body }) => {
   };
   write(community, test, { ...body, title: body.title ?? '', published: undefined });
   keep(testsOf(community), test);
-  audit(community, {
-    by: me,
-    action: 'post.test_created',
-    target: { kind: 'test', id: test.id },
-    subject: test.title,
-  });
   return testView(community, test, me);
 });
 
@@ -121,7 +115,9 @@ function managed(world: World, me: Person, path: { communityId: string; testId: 
 
 on(`PATCH ${TEST}`, ({ world, me, path, body }) => {
   const { community, test } = managed(world, me, path);
+  const before = test.marking;
   write(community, test, body ?? {});
+  if (!isDeepStrictEqual(test.marking, before)) countAgain(world, community, test, 'marking');
   return testView(community, test, me);
 });
 
@@ -130,13 +126,13 @@ function questionOf(sent: TestQuestion): StoredQuestion {
   if (!Array.isArray(options) || options.length < 2 || options.length > 6) return wrong('options');
   const more = Object.fromEntries(
     (['explanation', 'subject', 'section'] as const).flatMap((field) =>
-      sent[field] ? [[field, checkText(sent, field, { max: 2000 })]] : [],
+      sent[field] ? [[field, checkText(sent, field, { max: LONGEST.more })]] : [],
     ),
   );
   return {
     id: nextId(),
-    body: checkText(sent, 'body', { max: 5000 }),
-    options: options.map((option) => checkText({ option }, 'option', { max: 500 })),
+    body: checkText(sent, 'body', { max: LONGEST.body }),
+    options: options.map((option) => checkText({ option }, 'option', { max: LONGEST.option })),
     answer: checkWhole(sent, 'answer', { max: options.length - 1 }),
     ...more,
   };
@@ -160,7 +156,8 @@ on(`POST ${TEST}/questions`, ({ world, me, path, body }) => {
   return { questions: test.questions };
 });
 
-const titleOf = (question: string) => question.slice(0, 140);
+/** As the app names a quiz after its question. */
+const titleOf = (question: string) => (question.length <= 140 ? question : `${question.slice(0, 139)}…`);
 
 const placeOf = (questions: StoredQuestion[], questionId: string) => {
   const place = questions.findIndex(({ id }) => id === questionId);
@@ -177,7 +174,7 @@ on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
   test.questions = test.questions.with(place, corrected);
   // A quiz is called after its question.
   if (test.title === titleOf(before)) test.title = titleOf(corrected.body);
-  countAgain(world, community, test);
+  countAgain(world, community, test, 'question');
   return corrected;
 });
 

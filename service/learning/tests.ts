@@ -8,7 +8,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { seriesOf, type StoredSeries, type StoredTest } from './storedTests';
 import { countSubjects } from './testRules';
-import { isLocked, rankedScores, scoreOf, testRow, testsSeenBy } from './testView';
+import { isLocked, mayHaveAnswers, rankedScores, scoreOf, testRow, testsSeenBy } from './testView';
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
@@ -34,6 +34,7 @@ export function testView(community: StoredCommunity, test: StoredTest, me: Perso
     details,
     shuffle,
     showAnswers,
+    answersOpen: mayHaveAnswers(community, test, me.id),
     subjects: countSubjects(test.questions),
     myAttempts: mine.map((attempt) => {
       const { id, attemptNo, submittedAt } = attempt;

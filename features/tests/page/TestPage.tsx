@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { Redirect } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,12 +9,14 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { testDetailQuery, testsQuery } from '@/core/queries/tests';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
+import { useMutation } from '@/core/writes/useMutation';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
+import { showToast } from '@/kit/dialogs/showToast';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -25,11 +27,14 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { toHref } from '@/shell/toHref';
 
+import { refusal } from '../frame/refusal';
 import { StatePill, TestKindTag } from '../frame/rows';
 import { dayDate, factsLine, markLabel, num, soonLabel } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
+import { keptRun } from '../take/keptAnswers';
+import { soonOr } from '../take/soonOr';
 import { nextRankedTest } from './nextRankedTest';
 import { useSeriesOfProduct } from '../useSeriesOfProduct';
 import { subjectNames } from './subjectNames';
@@ -129,13 +134,35 @@ function Facts({ d }: ViewProps) {
 }
 
 function Resume({ d }: ViewProps) {
-  const words = useStrings().tests;
+  const { communityId } = useTestsCtx();
+  const client = useQueryClient();
+  const strings = useStrings();
+  const words = strings.tests;
   const go = useGo(d);
+  // Its time may have run out since: taking it would then begin another try.
+  const resume = useMutation({
+    async mutationFn() {
+      const kept = await keptRun(d.id);
+      const now = client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 });
+      return kept
+        ? soonOr(
+            now.catch(() => d),
+            d,
+          )
+        : now;
+    },
+    onSuccess({ inProgressAttemptId, myAttempts }) {
+      const last = myAttempts.findLast(({ submittedAt }) => submittedAt);
+      if (last && !inProgressAttemptId) go.result(last.id);
+      else go.take();
+    },
+    onError: (error) => showToast(refusal(strings, error, words.startFailed), { tone: 'failed' }),
+  });
   return (
     <CoursePageFrame
       tabBar="community"
       header={<Bar d={d} />}
-      bar={<Button send title={words.resume} onPress={() => go.take()} />}
+      bar={<Button send title={words.resume} loading={resume.isPending} onPress={() => resume.mutate()} />}
     >
       <Note kitIcon="timer" tone="gold" title={words.running} text={words.runningBody} />
       <Facts d={d} />

@@ -1,13 +1,12 @@
-import { useRouter } from 'expo-router';
-
 import type { TestDetail } from '@/contract/tests';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useTestsCtx } from '../frame/useTestsCtx';
 
 /** Where a test's page leads. */
 export function useGo({ id, series }: Pick<TestDetail, 'id' | 'series'>) {
-  const router = useRouter();
+  const router = useRouterHere();
   const { communityId } = useTestsCtx();
   const tests = `/community/${communityId}/tests`;
   const go = (path: string) => router.push(toHref(path));

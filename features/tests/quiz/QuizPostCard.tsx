@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
+import { ApiError } from '@/core/api/ApiError';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { attemptResultQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
@@ -18,6 +19,7 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { refusal } from '../frame/refusal';
+import { TimeLeft } from '../frame/TimeLeft';
 import { QuizAnswers } from './QuizAnswers';
 
 interface QuizPostCardProps {
@@ -37,11 +39,14 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
     ...attemptResultQuery(communityId, last?.id ?? ''),
     enabled: Boolean(last),
   }).data;
-  const [run, setRun] = useState<TestAttempt | null>(null);
+  const [run, setRun] = useState<(TestAttempt & { offset: number }) | null>(null);
   const [at, setAt] = useState(0);
+  const [isTimeUp, setTimeUp] = useState(false);
+  const readAgain = () => client.invalidateQueries({ queryKey: testsKey(communityId) });
   const fail = (error: unknown) => {
-    showToast(refusal(strings, error, words.startFailed), { tone: 'failed' });
-    void client.invalidateQueries({ queryKey: testsKey(communityId) });
+    if (error instanceof ApiError && error.code === 'attempt.time_up') setTimeUp(true);
+    else showToast(refusal(strings, error, words.startFailed), { tone: 'failed' });
+    void readAgain();
   };
   const start = useMutation({
     mutationFn: () =>
@@ -51,7 +56,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
         }),
       ),
     onSuccess(attempt) {
-      setRun(attempt);
+      setRun({ ...attempt, offset: Date.parse(attempt.serverNow) - Date.now() });
       setAt(
         Math.max(
           0,
@@ -60,6 +65,15 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
       );
     },
     onError: fail,
+  });
+  const handIn = useMutation({
+    mutationFn: (attemptId: string) =>
+      answerOf(
+        api.POST('/v1/communities/{communityId}/attempts/{attemptId}/submit', {
+          params: { path: { communityId, attemptId } },
+        }),
+      ),
+    onSuccess: readAgain,
   });
   const answer = useMutation({
     async mutationFn(choice: number) {
@@ -72,22 +86,27 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
         }),
       );
       if (at < questions.length - 1) return setAt(at + 1);
-      await answerOf(
-        api.POST('/v1/communities/{communityId}/attempts/{attemptId}/submit', {
-          params: { path: { communityId, attemptId } },
-        }),
-      );
-      await client.invalidateQueries({ queryKey: testsKey(communityId) });
-      return setRun(null);
+      return handIn.mutateAsync(attemptId);
     },
     onError: fail,
   });
+  function endTime(attemptId: string) {
+    setTimeUp(true);
+    // The platform closes it by itself, if this does not arrive.
+    handIn.mutate(attemptId);
+  }
   if (!test) return null;
-  const question = run?.questions[at];
-  const canAnswer = !last && !question && test.state === 'open' && !test.locked;
+  const isAsked = run && run.id !== last?.id && !isTimeUp;
+  const question = isAsked ? run.questions[at] : undefined;
+  const canAnswer = !last && !run && test.state === 'open' && !test.locked;
   return (
     <Card style={styles.card}>
-      <Text style={[typeStyle('chip'), { color: c.primaryStrong }]}>{offers.hubV7A.dailyQuiz}</Text>
+      <View style={styles.head}>
+        <Text style={[typeStyle('chip'), { color: c.primaryStrong }]}>{offers.hubV7A.dailyQuiz}</Text>
+        {isAsked && run.endsAt ? (
+          <TimeLeft endsAt={run.endsAt} offset={run.offset} onOver={() => endTime(run.id)} />
+        ) : null}
+      </View>
       <Text style={[typeStyle('title'), { color: c.ink }]}>
         {question?.body ?? result?.review?.[0]?.body ?? test.title}
       </Text>
@@ -123,7 +142,12 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
           onPress={() => start.mutate()}
         />
       ) : null}
-      {!last && test.state === 'closed' ? (
+      {isTimeUp ? (
+        <Text role="status" style={[typeStyle('meta'), { color: c.meta }]}>
+          {words.errors['attempt.time_up']}
+        </Text>
+      ) : null}
+      {!last && !run && test.state === 'closed' ? (
         <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.errors['tests.closed']}</Text>
       ) : null}
     </Card>
@@ -132,6 +156,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   options: { gap: 8 },
   option: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, borderRadius: 12 },
   letter: { width: 18, fontFamily: font.rn.extrabold },

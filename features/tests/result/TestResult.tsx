@@ -92,6 +92,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const subjects = r.subjects.filter(({ total }) => total > 0);
   const wrong = r.review ? pickReview(r.review, 'wrong') : [];
   const late = useLateAnswers(attemptId, r.review);
+  const isLater = test?.myAttempts.some(({ id, ranked }) => id === attemptId && !ranked);
   const comesOn = test?.rankAfterClose && test.state !== 'closed' ? test.closesAt : null;
   const share =
     test && r.score !== null && !r.practice
@@ -133,9 +134,11 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
             ? words.practice.counts
             : r.rank
               ? words.rankOf(r.rank, r.rankedOf)
-              : comesOn
-                ? words.ranksOn(dayDate(comesOn, locale))
-                : words.rankLater}
+              : isLater
+                ? words.startLine
+                : comesOn
+                  ? words.ranksOn(dayDate(comesOn, locale))
+                  : words.rankLater}
         </Text>
       </View>
       {late > 0 ? (

@@ -1,5 +1,14 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { PageArrows, usePageArrows } from '@/media/viewer/PageArrows';
 
 const PAGE_GAP = 48;
 
@@ -16,6 +25,7 @@ export function PalettePager({ pages, at, onPage, gridStyle }: PalettePagerProps
   const [width, setWidth] = useState(0);
   const scroller = useRef<ScrollViewInstance>(null);
   const step = width + PAGE_GAP;
+  const hasArrows = usePageArrows(pages.length);
   // The page that a finger has brought in sight: the pager is there already, and may still move.
   const swiped = useRef<number | null>(null);
   useEffect(() => {
@@ -52,6 +62,14 @@ export function PalettePager({ pages, at, onPage, gridStyle }: PalettePagerProps
           ))}
         </ScrollView>
       )}
+      {hasArrows ? (
+        <View style={styles.arrows}>
+          <PageArrows small page={at} count={pages.length} onPage={onPage} />
+        </View>
+      ) : null}
     </View>
   );
 }
+
+// The arrows lie over what they stand in.
+const styles = StyleSheet.create({ arrows: { height: 36, marginTop: 8 } });

@@ -59,7 +59,7 @@ export function PracticePicker({ communityId, testId }: PracticePickerProps) {
       only,
       ...(chosen.length > 0 && { subjects: chosen.join('|') }),
       timed: timed ? '1' : '0',
-      ...(reveal && { reveal: '1' }),
+      ...(reveal && test.answersOpen && { reveal: '1' }),
     });
     router.replace(toHref(`/community/${communityId}/tests/${testId}/take?${wish}`));
   };
@@ -104,7 +104,7 @@ export function PracticePicker({ communityId, testId }: PracticePickerProps) {
       ) : null}
       <FormCard>
         <SwitchFormRow label={texts.timer} on={timed} onToggle={setTimed} />
-        <SwitchFormRow label={texts.reveal} on={reveal} onToggle={setReveal} />
+        {test.answersOpen ? <SwitchFormRow label={texts.reveal} on={reveal} onToggle={setReveal} /> : null}
       </FormCard>
     </ProgramActionScreen>
   );

@@ -15,7 +15,8 @@ import { isMissing } from '@/shell/LoadFailed';
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
-import { type KeptAnswers, keptAnswers, type KeptRun, keptRun } from './keptAnswers';
+import { isOver, type KeptAnswers, keptAnswers, type KeptRun, keptRun } from './keptAnswers';
+import { soonOr } from './soonOr';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -29,8 +30,6 @@ interface Started extends KeptRun {
 }
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
-/** Longer than this nobody waits for a test that the phone has, while its clock runs. */
-const PATIENCE_MS = 4000;
 
 async function ask(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
   const params = { path };
@@ -46,11 +45,6 @@ const show = async ({ run, offset }: KeptRun): Promise<Started> => ({
   kept: await keptAnswers(run.id),
 });
 
-const afterwards = (known: KeptRun) =>
-  new Promise<KeptRun>((resolve) => {
-    setTimeout(resolve, PATIENCE_MS, known);
-  });
-
 /** Begins a test, or goes on with it; without a network with the questions that this phone has kept. */
 async function begin(
   path: { communityId: string; testId: string },
@@ -59,13 +53,15 @@ async function begin(
 ): Promise<Started> {
   if (wish) return { ...(await ask(path, wish)), kept: null };
   const known = await keptRun(path.testId);
+  // It is handed in as it is: to ask would begin another try.
+  if (known && isOver(known)) return show(known);
   const asked = ask(path, null);
   if (!known) return show(await asked);
   const goOn = (error: unknown) => {
     if (isUnclear(error)) return known;
     throw error;
   };
-  const first = await Promise.race([asked.catch(goOn), afterwards(known)]);
+  const first = await soonOr(asked.catch(goOn), known);
   // It may have been handed in on another device: what came late is then another one.
   if (first === known)
     asked

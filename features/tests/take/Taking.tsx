@@ -7,7 +7,6 @@ import type { AnswerReveal, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { keepTrying } from '@/core/boot/keepTrying';
-import { mmss } from '@/core/format/mmss';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { testsKey } from '@/core/queries/tests';
@@ -19,7 +18,6 @@ import { Note } from '@/kit/cards/Note';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
 import { useWideKind } from '@/kit/layout/windowKind';
-import { Tag } from '@/kit/marks/Tag';
 import { Stack } from '@/kit/page/Stack';
 import { WideSplit } from '@/kit/page/WideSplit';
 import { Grad } from '@/kit/pictures/Grad';
@@ -28,11 +26,11 @@ import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { useNow } from '@/kit/useNow';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { TestsBar } from '../frame/TestsBar';
+import { TimeLeft } from '../frame/TimeLeft';
 import { type AnswerState, createAnswerSaver } from './answerSaver';
 import { dropRun, keepAnswers, type KeptAnswers, keepRun } from './keptAnswers';
 import { PalettePager } from './PalettePager';
@@ -77,6 +75,7 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
   const [isHandingIn, setHandingIn] = useState(false);
   const [isOver, setOver] = useState(false);
   const [at, setAt] = useState(0);
+  const [turned, setTurned] = useState<{ from: string; to: number } | null>(null);
   const [saver] = useState(() =>
     createAnswerSaver({
       opened,
@@ -187,11 +186,13 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
         />
       )),
   );
+  // Numbers can be looked through; they come back when another question is chosen, or when more of them fit.
+  const from = `${at} of ${onPage}`;
   const palette = (
     <PalettePager
       pages={pages}
-      at={Math.floor(at / onPage)}
-      onPage={(page) => setAt(page * onPage)}
+      at={turned?.from === from ? turned.to : Math.floor(at / onPage)}
+      onPage={(to) => setTurned({ from, to })}
       gridStyle={styles.grid}
     />
   );
@@ -293,27 +294,6 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
         </>
       )}
     </ProgramActionScreen>
-  );
-}
-
-interface TimeLeftProps {
-  endsAt: string;
-  offset: number;
-  onOver: () => void;
-}
-
-function TimeLeft({ endsAt, offset, onOver }: TimeLeftProps) {
-  const words = useStrings().tests;
-  const left = Math.max(0, Date.parse(endsAt) - (useNow(1000) + offset));
-  const over = useEffectEvent(onOver);
-  const isOver = left === 0;
-  useEffect(() => {
-    if (isOver) over();
-  }, [isOver]);
-  return (
-    <View accessible role="timer" aria-label={words.timeLeft(mmss(left))}>
-      <Tag icon="timer" tone={left < 60_000 ? 'danger' : 'soft'} label={mmss(left)} />
-    </View>
   );
 }
 

@@ -31,10 +31,11 @@ const runKeyOf = (testId: string) => `${OWN_WORDS.testAnswers}run.${testId}`;
 /** Its clock runs on while a phone without a network has ended the app: the questions must be there at once. */
 export async function keptRun(testId: string): Promise<KeptRun | null> {
   const text = await ownWords.get(runKeyOf(testId)).catch(() => null);
-  const kept = text ? (JSON.parse(text) as KeptRun) : null;
-  const isOver = kept?.run.endsAt && Date.parse(kept.run.endsAt) <= Date.now() + kept.offset;
-  return isOver ? null : kept;
+  return text ? (JSON.parse(text) as KeptRun) : null;
 }
+
+export const isOver = ({ run: { endsAt }, offset }: KeptRun) =>
+  endsAt !== null && Date.parse(endsAt) <= Date.now() + offset;
 
 export function keepRun(testId: string, { run, offset }: KeptRun, answers: ReadonlyMap<string, AnswerState>) {
   const questions = run.questions.map((question) => {
