@@ -155,7 +155,7 @@ function Main({ e, communityId, columns }: MainProps) {
   }
   return (
     <View style={styles.blocks}>
-      <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
+      <ReadyMoney e={e} communityId={communityId} account={account} />
       {e.heldPaise > 0 && heldBackBy(e) === null ? (
         <HeldMoney
           rows1={[

@@ -65,9 +65,9 @@ function Columns(props: MoneyTabletProps) {
       </View>
       <View style={styles.column}>
         {heldBackBy(e) ? (
-          <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
+          <ReadyMoney e={e} communityId={communityId} account={account} />
         ) : (
-          <Ready e={e} account={account ?? earnings.yourAccount} onEarned={onEarned} />
+          <Ready e={e} account={account} onEarned={onEarned} />
         )}
         {e.heldPaise > 0 ? (
           <BannerRow
@@ -84,14 +84,15 @@ function Columns(props: MoneyTabletProps) {
   );
 }
 
-function Ready({ e, account, onEarned }: { e: EarningsSummary; account: string; onEarned: () => void }) {
-  const { earnings } = useStrings();
+function Ready({ e, account, onEarned }: Pick<MoneyTabletProps, 'e' | 'account' | 'onEarned'>) {
+  const { earnings, manageTab } = useStrings();
   const hindi = useLocale() === 'hi';
   return (
     <ReadyAndEarned
       moneyAmount={wholeRupees(goesOutPaise(e))}
-      divPart1={account}
+      divPart1={account ?? ''}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
+      div={account ? undefined : manageTab.wide.money.paidToNone}
       spanPart1={wholeRupees(e.earnedLast30Paise)}
       spanPart2={30}
       onEarnings={onEarned}
@@ -152,7 +153,7 @@ function Lines({ communityId }: { communityId: string }) {
 function Pane(props: MoneyTabletProps) {
   const { e, communityId, account, heldWhy, rows, onEarned, links } = props;
   const router = useRouter();
-  const { earn, earnings } = useStrings();
+  const { earn, earnings, manageTab } = useStrings();
   const hindi = useLocale() === 'hi';
   const { nextRunAt } = e.payout;
   const params = { id: communityId };
@@ -165,12 +166,13 @@ function Pane(props: MoneyTabletProps) {
     <View style={styles.column}>
       <MoneyTabs seg={0} onSeg={(at) => opens[at]?.()} />
       {heldBackBy(e) ? (
-        <ReadyMoney e={e} communityId={communityId} account={account ?? earnings.yourAccount} />
+        <ReadyMoney e={e} communityId={communityId} account={account} />
       ) : (
         <ReadyToPayOut
           t20={wholeRupees(goesOutPaise(e))}
-          mPart1={account ?? earnings.yourAccount}
+          mPart1={account ?? ''}
           mPart2={payoutDay(nextRunAt, hindi)}
+          m={account ? undefined : manageTab.wide.money.paidToNone}
           t202={wholeRupees(e.heldPaise)}
         />
       )}

@@ -39,8 +39,8 @@ const DAY_MS = 86_400_000;
 interface ReadyMoneyProps {
   e: EarningsSummary;
   communityId: string;
-  /** Where payouts go, as a text. */
-  account: string;
+  /** Where payouts go; nothing while no account is set. */
+  account: string | null;
 }
 
 /** What holds money back, if anything does. */
@@ -53,20 +53,23 @@ export const heldBackBy = ({ payout }: EarningsSummary) => {
 export function ReadyMoney(props: ReadyMoneyProps) {
   const { e, account } = props;
   const hindi = useLocale() === 'hi';
+  const { paidToNone } = useStrings().manageTab.wide.money;
   const why = heldBackBy(e);
   if (why === 'verification') return <Unverified {...props} />;
   if (why === 'pause') return <Paused {...props} />;
   return (
     <ReadyToPayOut
       moneyAmount={wholeRupees(goesOutPaise(e))}
-      divPart1={account}
+      divPart1={account ?? ''}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
+      div={account ? undefined : paidToNone}
     />
   );
 }
 
 function Paused({ e, communityId, account }: ReadyMoneyProps) {
   const router = useRouter();
+  const { earnings } = useStrings();
   const hindi = useLocale() === 'hi';
   const pages = useInfiniteQuery(myPayoutsQuery()).data?.pages ?? [];
   const pause = pages[0]?.accountChangePause;
@@ -92,7 +95,7 @@ function Paused({ e, communityId, account }: ReadyMoneyProps) {
       <PausedPayout
         moneyAmount={wholeRupees(goesOutPaise(e))}
         divPart1={payoutDay(nextRunAt, hindi)}
-        divPart2={account}
+        divPart2={account ?? earnings.yourAccount}
       />
       <EarnedHeldPaid
         in30DaysValue={shortRupees(e.earnedLast30Paise)}

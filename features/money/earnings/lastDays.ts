@@ -16,8 +16,8 @@ export function lastDaysRows(
   const { salesLast30Paise: sales, feeLast30Paise: fee, refundsLast30Paise: refunds } = summary;
   const { storeFeeLast30Paise: store, gatewayChargeLast30Paise: gateway } = summary;
   const count = summary.creditsLast30Count;
-  // The fee holds that of paid chats, too: beside sales alone it would be no share of anything.
-  const share = summary.creditsLast30Paise > 0 ? null : feeShare(fee, sales);
+  // The fee holds that of paid chats, too, and refunds lower it: beside sales alone it would be no share of anything.
+  const share = summary.creditsLast30Paise > 0 || refunds ? null : feeShare(fee, sales);
   const into = { k: 'io', dir: 'in', icon: 'arrowin', danger: false } as const;
   const out = { k: 'io', dir: 'out', icon: 'arrowout', danger: true } as const;
   const costs = [

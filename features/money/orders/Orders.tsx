@@ -22,7 +22,7 @@ import type { RefundDraft } from './refund';
 import { RefundForm } from './RefundForm';
 import { useRefund } from './useRefund';
 
-const FILTERS = ['all', 'paid', 'delivered', 'refunded'] as const;
+const FILTERS = ['all', 'paid', 'packed', 'shipped', 'delivered', 'refunded'] as const;
 const BLANK: RefundDraft = { reason: '', amount: '' };
 
 /** What members ordered in a community, and refunds. */

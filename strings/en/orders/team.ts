@@ -3,9 +3,14 @@ import type { OrderStatus } from '@/contract/orders';
 /** What a community's team sees of its orders. */
 export const team = {
   purpose: 'Everything that members bought here.',
-  filters: { all: 'All', paid: 'Paid', delivered: 'Delivered', refunded: 'Refunded' } satisfies Partial<
-    Record<OrderStatus | 'all', string>
-  >,
+  filters: {
+    all: 'All',
+    paid: 'Paid',
+    packed: 'Packed',
+    shipped: 'On the way',
+    delivered: 'Delivered',
+    refunded: 'Refunded',
+  } satisfies Partial<Record<OrderStatus | 'all', string>>,
   none: 'No orders yet',
   noneBody: 'Whatever members buy here shows up in this list.',
   noneOfKind: 'No orders like this',
@@ -14,7 +19,7 @@ export const team = {
   refundOf: (item: string, buyer: string) => `Refund ${item} to ${buyer}`,
   close: 'Close',
   reason: 'Why?',
-  reasonHint: 'It stands beside the refund in the earnings.',
+  reasonHint: 'It stands in the activity log.',
   reasonMissing: 'Say why, in a few words.',
   amount: 'Amount',
   amountHint: (rest: string) => `Leave it empty to give back all ${rest}.`,

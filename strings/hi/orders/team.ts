@@ -3,7 +3,14 @@ import type { HindiOf } from '../../HindiOf';
 
 export const team: HindiOf<typeof en> = {
   purpose: 'सदस्यों ने यहाँ जो भी ख़रीदा।',
-  filters: { all: 'सभी', paid: 'पेमेंट हो गया', delivered: 'पहुँच गए', refunded: 'रिफ़ंड हुए' },
+  filters: {
+    all: 'सभी',
+    paid: 'पेमेंट हो गया',
+    packed: 'पैक हो गए',
+    shipped: 'रास्ते में',
+    delivered: 'पहुँच गए',
+    refunded: 'रिफ़ंड हुए',
+  },
   none: 'अभी कोई ऑर्डर नहीं',
   noneBody: 'सदस्य यहाँ जो भी ख़रीदेंगे, वह यहाँ दिखेगा।',
   noneOfKind: 'ऐसा कोई ऑर्डर नहीं',
@@ -12,7 +19,7 @@ export const team: HindiOf<typeof en> = {
   refundOf: (item, buyer) => `${item} का रिफ़ंड: ${buyer}`,
   close: 'बंद करें',
   reason: 'क्यों?',
-  reasonHint: 'यह कमाई में रिफ़ंड के साथ दिखता है।',
+  reasonHint: 'यह एक्टिविटी लॉग में दिखता है।',
   reasonMissing: 'कुछ शब्दों में वजह लिखें।',
   amount: 'रकम',
   amountHint: (rest) => `पूरे ${rest} लौटाने हों तो ख़ाली छोड़ दें।`,

@@ -26,6 +26,8 @@ export interface ManageMoney01Record {
   /** The account, and the day on which it is paid. */
   divPart1: string;
   divPart2: string;
+  /** In place of both. */
+  div?: string;
   rows1: readonly RowItem[];
   lastDaysTitle: string;
   lastDays: readonly RowItem[];
@@ -60,11 +62,12 @@ export function ManageMoney01Block3({
   moneyAmount,
   divPart1,
   divPart2,
-}: Pick<ManageMoney01Record, 'moneyAmount' | 'divPart1' | 'divPart2'>) {
+  div,
+}: Pick<ManageMoney01Record, 'moneyAmount' | 'divPart1' | 'divPart2' | 'div'>) {
   const words = useWords();
   return (
     <MoneyCard kicker={words.moneyKickerReadyToPay} amount={moneyAmount}>
-      <CardLine text={fmt(words.divPaidTo0, divPart1, divPart2)} />
+      <CardLine text={div ?? fmt(words.divPaidTo0, divPart1, divPart2)} />
     </MoneyCard>
   );
 }

@@ -35,6 +35,8 @@ interface Sums {
   t20: string;
   mPart1: string;
   mPart2: string;
+  /** In place of account and day. */
+  m?: string;
   t202: string;
 }
 
@@ -140,14 +142,14 @@ function SumCard({ kicker, colour, amount, meta }: SumCardProps) {
   );
 }
 
-export function TMan04Pane2Group1Card({ t20, mPart1, mPart2 }: Sums) {
+export function TMan04Pane2Group1Card({ t20, mPart1, mPart2, m }: Sums) {
   const words = useWords();
   return (
     <SumCard
       kicker={words.kickReadyToPay}
       colour={useTheme().c.primary}
       amount={t20}
-      meta={fmt(words.mPaidTo0, mPart1, mPart2)}
+      meta={m ?? fmt(words.mPaidTo0, mPart1, mPart2)}
     />
   );
 }

@@ -52,6 +52,8 @@ interface Ready extends DesignButtons<'onEarnings'> {
   /** The account, and when the money reaches it. */
   divPart1: string;
   divPart2: string;
+  /** In place of both. */
+  div?: string;
   moneySpark?: React.ReactNode;
   /** What was earned, and in how many days. */
   spanPart1: string;
@@ -204,10 +206,10 @@ export const WManage02DcolCol1Card = ({
 
 export function WManage02DcolCol2Block1(props: Ready) {
   const words = useWords();
-  const { moneyAmount, divPart1, divPart2, moneySpark, spanPart1, spanPart2 } = props;
+  const { moneyAmount, divPart1, divPart2, div, moneySpark, spanPart1, spanPart2 } = props;
   return (
     <MoneyCard kicker={words.moneyKickerReadyToPay} amount={moneyAmount}>
-      <CardLine text={fmt(words.divReachesYourBank, divPart1, divPart2)} />
+      <CardLine text={div ?? fmt(words.divReachesYourBank, divPart1, divPart2)} />
       {moneySpark}
       <View style={styles.earned}>
         <View style={styles.words}>
