@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Modal } from 'react-native';
 
-import { useLock } from '@/core/session/useLock';
+import { useIsLocked, useLock } from '@/core/session/useLock';
 import { watchLock } from '@/core/session/watchLock';
 import { blockScreenshots } from '@/device/window/screenshots';
 
@@ -11,10 +11,9 @@ import { SessionPending } from './SessionPending';
 /** Covers the app until the person has unlocked it. */
 export function AppLock({ children }: { children: ReactNode }) {
   const armed = useLock((lock) => lock.armed);
-  const locked = useLock((lock) => lock.locked);
   const covered = useLock((lock) => lock.covered);
   const [opened, setOpened] = useState(false);
-  const shut = armed === true && locked;
+  const shut = useIsLocked();
 
   useEffect(watchLock, []);
   // Once the app is left it is too late: a slow phone has its picture for the app switcher by then.

@@ -44,3 +44,6 @@ export const useLock = create<Lock>((set) => ({
     set({ armed: false, locked: true, covered: false, failed: false });
   },
 }));
+
+/** The app waits for its person to unlock it. */
+export const useIsLocked = () => useLock(({ armed, locked }) => armed === true && locked);

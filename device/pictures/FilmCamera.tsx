@@ -25,9 +25,12 @@ export interface FilmCameraProps {
   onReady: () => void;
 }
 
+/** Phones do not keep exactly to a bitrate, and an upload may have 200 MB: the camera ends in time. */
+const MOST_BYTES = 195 * 1024 ** 2;
+
 async function record(camera: CameraView | null, maxDuration: number): Promise<RecordedFilm | null> {
   // An iPhone keeps to the bitrate only for a named codec.
-  const film = await camera?.recordAsync({ maxDuration, codec: 'avc1' });
+  const film = await camera?.recordAsync({ maxDuration, maxFileSize: MOST_BYTES, codec: 'avc1' });
   if (!film) return null;
   // Android writes an MP4, an iPhone a QuickTime film.
   const type = film.uri.endsWith('.mov')

@@ -40,12 +40,16 @@ export function ZoomView({ width, height, onFlingDown, onZoom, children }: ZoomV
     place.set({ x: heldWay(x, zoom.get(), width), y: heldWay(y, zoom.get(), height) });
   };
   const pinch = usePinchGesture({
-    onBegin: () => before.set(zoom.get()),
+    onBegin: () => {
+      before.set(zoom.get());
+      // From the second finger on: a scroller around it would take the touch before the pinch has begun to move.
+      if (onZoom) scheduleOnRN(onZoom, true);
+    },
     onUpdate: ({ scale }) => {
       zoom.set(heldZoom(before.get() * scale));
       moveTo(place.get().x, place.get().y);
     },
-    onDeactivate: () => {
+    onFinalize: () => {
       const rests = isNearRest(zoom.get());
       if (rests) {
         zoom.set(withTiming(1));

@@ -27,8 +27,12 @@ function useKeyboardFor(open: boolean) {
   return () => {
     const field = Platform.OS === 'android' ? TextInput.State.currentlyFocusedInput() : null;
     if (!field || field === behind.current) return;
-    field.blur();
-    field.focus();
+    // Its window is drawn by now, but has the focus only a moment later.
+    setTimeout(() => {
+      if (TextInput.State.currentlyFocusedInput() !== field) return;
+      field.blur();
+      field.focus();
+    }, 150);
   };
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useIsLocked } from '@/core/session/useLock';
 import { onAppState } from '@/device/appState';
 import { appUpdates } from '@/device/appUpdates';
 
@@ -28,11 +29,13 @@ function watchUpdates(onFetched: () => void) {
 /** Fetches a new version of the app and offers to start it. */
 export function UpdatesLifecycle() {
   const [isOffered, setOffered] = useState(false);
+  const isLocked = useIsLocked();
   const strings = useStrings().common;
 
   useEffect(() => (appUpdates.isEnabled ? watchUpdates(() => setOffered(true)) : undefined), []);
 
-  if (!isOffered) return null;
+  // It would lie above the lock.
+  if (!isOffered || isLocked) return null;
   return (
     <UpdateDialog
       title={strings.updateTitle}
