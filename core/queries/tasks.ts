@@ -32,11 +32,14 @@ export const taskQuery = (communityId: string, taskId: string) =>
     staleTime: 20_000,
   });
 
+/** So many are read; there may be more. */
+export const SENT_MOST = 100;
+
 export const taskSubmissionsQuery = (communityId: string, taskId: string) =>
   queryOptions({
     queryKey: [...tasksKey(communityId), 'one', taskId, 'submissions'],
     queryFn: async () => {
-      const params = { path: { communityId, taskId }, query: { limit: 100 } };
+      const params = { path: { communityId, taskId }, query: { limit: SENT_MOST } };
       const read = api.GET('/v1/communities/{communityId}/tasks/{taskId}/submissions', { params });
       return (await answerOf(read)).submissions;
     },

@@ -9,11 +9,14 @@ import { isAlertKind } from '../posts/alertViewOf';
 import { postLine } from '../posts/postLine';
 import { changeGroupUnread } from './changeGroupUnread';
 import { attachmentPreview } from './lastMessagePreview';
+import { chatMedia } from '@/strings/en/chatMedia';
 
 /** Several lists on screen may hand on the same event; each post counts once. */
 const counted = new WeakSet<RealtimeEvent>();
 
-const previewOf = (post: GroupMessage) => postLine(post) || attachmentPreview(post.attachments);
+const previewOf = (post: GroupMessage) =>
+  postLine(post) ||
+  (post.kind === 'horoscope' ? chatMedia.horoscopePreview : attachmentPreview(post.attachments));
 
 /** Keeps the newest post and the unread count of a group in the lists that show it. */
 export function applyGroupListEvent(

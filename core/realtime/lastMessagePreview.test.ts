@@ -20,6 +20,7 @@ test.each([
   ['🎤 Voice note (3:07)', hindi.voicePreview('3:07')],
   ['🎤 Voice note', hindi.voicePreview(null)],
   ['📎 File', hindi.filePreview(null)],
+  ['✨ Horoscope', '✨ राशिफल'],
   ['🎤 Voice note (3:7)', '🎤 Voice note (3:7)'],
   ['See 📷 Photo', 'See 📷 Photo'],
   ['', ''],

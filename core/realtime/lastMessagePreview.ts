@@ -2,7 +2,10 @@ import type { MessageAttachment } from '@/contract/groupMessage';
 import { chatMedia } from '@/strings/en/chatMedia';
 import type { Strings } from '@/strings/Strings';
 
-type Texts = Pick<Strings['chatMedia'], 'voicePreview' | 'videoPreview' | 'photoPreview' | 'filePreview'>;
+type Texts = Pick<
+  Strings['chatMedia'],
+  'voicePreview' | 'videoPreview' | 'photoPreview' | 'filePreview' | 'horoscopePreview'
+>;
 
 /** Whole minutes, a colon and two digits of seconds. */
 function clockOf(seconds: number) {
@@ -31,6 +34,7 @@ export function localPreview(text: string | null | undefined, texts: Texts) {
   if (text === '🎥 Video') return texts.videoPreview;
   if (text === '📷 Photo') return texts.photoPreview;
   if (text === '📎 File') return texts.filePreview(null);
+  if (text === chatMedia.horoscopePreview) return texts.horoscopePreview;
   const voice = VOICE.exec(text);
   return voice ? texts.voicePreview(voice[1]) : text;
 }

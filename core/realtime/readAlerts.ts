@@ -40,11 +40,16 @@ export function showAllRead(client: QueryClient) {
 const leadsTo = (link: string | undefined | null, page: string) =>
   Boolean(link?.endsWith(page) || link?.split('?')[0]!.endsWith(page));
 
+/** The chat that they lead to says nothing of a plan, or of its end. */
+const isOwnNews = (type: string) => type === 'group.access_ends' || type.startsWith('subscription.');
+
 async function settle(client: QueryClient, page: string) {
   if (client.getQueryData(unreadKey) === 0) return;
   const isReaderHere = sameAccount();
   const { notifications } = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
-  const ids = notifications.flatMap(({ id, readAt, link }) => (!readAt && leadsTo(link, page) ? id : []));
+  const ids = notifications.flatMap(({ id, type, readAt, link }) =>
+    !readAt && !isOwnNews(type) && leadsTo(link, page) ? id : [],
+  );
   if (!ids.length || !isReaderHere()) return;
   await reportAlertsRead(ids);
   showAlertsRead(client, ids);

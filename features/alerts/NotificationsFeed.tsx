@@ -12,11 +12,11 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { IconTile } from '@/kit/icons/IconTile';
-import { UnreadDot } from '@/kit/marks/dots';
 import { IoMark } from '@/kit/marks/IoMark';
 import { Logo } from '@/kit/marks/Logo';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { initialsOf } from '@/kit/people/initialsOf';
+import { LetterDisc } from '@/kit/people/LetterDisc';
 import { Grad } from '@/kit/pictures/Grad';
 import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
@@ -25,6 +25,8 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { APP_ACCENT } from '@/kit/theme/marks';
+import { fs } from '@/kit/theme/typeSizes';
+import { useTheme } from '@/kit/theme/useTheme';
 import { logoOf } from '@/shell/communities/communityLook';
 
 import { alertRow, leadOf, sectionsOf } from './alertRow';
@@ -47,10 +49,17 @@ const AppMark = () => (
   </View>
 );
 
+/** The person whom an alert names. */
+function NeutralInitials({ name }: { name: string }) {
+  const { c } = useTheme();
+  const look = { size: 46, fontSize: fs.chip, lineHeight: 22, tint: c.inset, ink: c.ink2 };
+  return <LetterDisc name={name} letters={initialsOf(name)} {...look} />;
+}
+
 function AlertLead({ alert, person }: { alert: Notification; person: string | null }) {
   const community = useMine(alert.communityId);
   const lead = leadOf(alert.type, useIsCreatorOf(alert));
-  if (person) return <PersonPhoto name={person} size={46} />;
+  if (person) return <NeutralInitials name={person} />;
   if ('io' in lead) return <IoMark dir={lead.io === 'arrowin' ? 'in' : 'out'} icon={lead.io} />;
   if ('tile' in lead) return <KitTile round size={46} icon={lead.tile} tone={lead.tone} />;
   if ('zm' in lead) return <AppMark />;
@@ -74,11 +83,11 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
   return (
     <Row
       wrap
+      chevron
       topAligned
       leading={<AlertLead alert={alert} person={person} />}
       title={headline}
       meta={meta}
-      right={readAt ? null : <UnreadDot />}
       unread={!readAt}
       onPress={onPress}
     />

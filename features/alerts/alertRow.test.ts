@@ -29,6 +29,8 @@ test('somebody who came is named with the place, and the rest is not said twice'
     headline: 'The chat has ended',
     meta: 'Ledger · 2 h',
   });
+  const out = alert({ type: 'group.removed', title: 'Crew', body: 'You were removed from this group.' });
+  expect(alertRow(out, { communityName: undefined }, '2 h', en).meta).toBe(`${out.body} · 2 h`);
   const ours = alert({ type: 'account.checked', title: 'Your phone number is set', body: 'For signing in' });
   expect(alertRow(ours, { communityName: undefined }, '2 h', en).meta).toBe(
     'From the zelmora team · For signing in · 2 h',

@@ -73,7 +73,6 @@ const shortOf = (detail: string) =>
   detail
     .replace(/^Made to order · /, '')
     .split(DOT)[0]!
-    .replace(/ from .*$/, '')
     .trim();
 
 const NAMED = /^\p{Lu}\p{Ll}+(?: \p{Lu}\p{Ll}+)?(?=\s|$)/u;

@@ -8,7 +8,7 @@ import { api } from '@/core/api/api';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { changeTask, taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
+import { changeTask, SENT_MOST, taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { Button } from '@/kit/buttons/Button';
@@ -143,7 +143,10 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
         ))}
       </Card>
       {task.demo ? <DemoRow communityId={communityId} task={task} /> : null}
-      <SectionLabel text={words.sentWork} count={sent.length || undefined} />
+      <SectionLabel
+        text={words.sentWork}
+        count={sent.length < SENT_MOST ? sent.length || undefined : `${SENT_MOST}+`}
+      />
       {sent.length === 0 ? (
         <ListState
           query={query}

@@ -12,7 +12,8 @@ import { useTheme } from '../theme/useTheme';
 
 interface SectionLabelProps {
   text: string;
-  count?: number;
+  /** "100+" where nobody has counted further. */
+  count?: number | string;
   meta?: string;
   /** At the line's end. An action takes the place of this and of `meta`. */
   trailing?: ReactNode;

@@ -351,3 +351,19 @@ test('a post that waits for the team is announced to nobody when it is moved, an
   const [alert] = await alertsOf('member', 'comment.new');
   expect(alert.link).toContain(`/groups/${toGroupId}/post/${post.id}`);
 });
+
+test('a poll is found by its question, and a card by its title', async () => {
+  const poll = { question: 'Foam roller or stretching?', options: ['Roller', 'Both'], anonymous: true };
+  await ask('creator', `POST ${G}/messages`, {
+    kind: 'poll',
+    attachments: [],
+    poll: { ...poll, multiple: false },
+  });
+  await ask('creator', `POST ${G}/messages`, {
+    kind: 'topic',
+    attachments: [],
+    payload: { title: 'Foam at the weir' },
+  });
+  const { messages } = await ask('member', `GET ${G}/messages?q=foam`);
+  expect(messages.map(({ kind }: { kind: string }) => kind)).toEqual(['topic', 'poll']);
+});

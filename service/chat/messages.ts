@@ -3,7 +3,7 @@ import { foldText } from '../frame/foldText';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
-import { findPhrases } from './phrases';
+import { findPhrases, titleIn } from './phrases';
 import { isStaff, myGroup } from '../world/access';
 import { byTime, commentsOn } from '../world/posts';
 import { isSeenBy, seenMessage } from '../world/seenMessage';
@@ -34,8 +34,11 @@ on(
       .filter((message) => !message.parentId && message.publishedAt && isSeenBy(place, message, me))
       .toSorted(byTime)
       .toReversed();
+    // Polls and cards are found by what stands on them.
     const found = query.q
-      ? posts.filter(({ body }) => foldText(body ?? '').includes(foldText(query.q!)))
+      ? posts.filter(({ body, poll, payload }) =>
+          foldText([body, poll?.question, titleIn(payload)].join('\n')).includes(foldText(query.q!)),
+        )
       : posts;
     const start = query.before ? startBelow(found, query.before) : 0;
     const page = found.slice(start, start + limit);

@@ -8,7 +8,8 @@ const FILE_WORDS = { image: '📷 Photo', video: '🎥 Video', audio: '🎤 Voic
 export const fileWords = ([first]: MessageAttachment[]) => (first ? FILE_WORDS[first.kind] : '');
 
 /** The words that stand for a post in a list: its text, else what it brings. */
-export function previewOf({ body, poll, payload, attachments }: StoredMessage): string {
+export function previewOf({ kind, body, poll, payload, attachments }: StoredMessage): string {
   const text = body ?? poll?.question ?? (typeof payload?.title === 'string' ? payload.title : null);
-  return text ? text.replace(/\s+/g, ' ').slice(0, 120) : fileWords(attachments);
+  if (text) return text.replace(/\s+/g, ' ').slice(0, 120);
+  return kind === 'horoscope' ? '✨ Horoscope' : fileWords(attachments);
 }

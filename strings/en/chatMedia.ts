@@ -8,6 +8,7 @@ export const chatMedia = {
   voiceNote: 'Voice note',
   photoPreview: '📷 Photo',
   videoPreview: '🎥 Video',
+  horoscopePreview: '✨ Horoscope',
   filePreview: (name: string | null | undefined) => `📎 ${name || 'File'}`,
   voicePreview: (length: string | null | undefined) =>
     length ? `🎤 Voice note (${length})` : '🎤 Voice note',

@@ -10,6 +10,7 @@ export const chatMedia: HindiOf<typeof en> = {
   voiceNote: 'वॉइस नोट',
   photoPreview: '📷 फ़ोटो',
   videoPreview: '🎥 वीडियो',
+  horoscopePreview: '✨ राशिफल',
   filePreview: (name) => `📎 ${name || 'फ़ाइल'}`,
   voicePreview: (length) => (length ? `🎤 वॉइस नोट (${length})` : '🎤 वॉइस नोट'),
   playVideo: 'वीडियो चलाएँ',

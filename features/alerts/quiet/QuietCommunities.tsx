@@ -5,7 +5,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useSaveCommunity } from '@/core/communities/useSaveCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { communityQuietHoursQuery, DEFAULT_QUIET } from '@/core/queries/quietHours';
+import { communityQuietHoursQuery } from '@/core/queries/quietHours';
 import { Card } from '@/kit/cards/Card';
 import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -39,11 +39,10 @@ const CommunityRow = ({ community, meta, held, disabled, onToggle }: CommunityRo
 );
 
 /** A community that I run has hours of its own: they are switched on as the page shows mine. */
-function OwnCommunity({ community, quiet }: { community: MyCommunity; quiet: QuietHours | null }) {
+function OwnCommunity({ community, hours }: { community: MyCommunity; hours: QuietHours }) {
   const { quietHours: words } = useStrings();
   const query = useQuery(communityQuietHoursQuery(community));
   const save = useSaveCommunity(community.id);
-  const { start, end, tz } = quiet ?? DEFAULT_QUIET;
   const own = query.data;
   if (own === undefined && query.error)
     return <ReadFailed error={query.error} onRetry={query.refetch} bare tight />;
@@ -55,7 +54,7 @@ function OwnCommunity({ community, quiet }: { community: MyCommunity; quiet: Qui
       disabled={own === undefined || save.isPending}
       onToggle={(held) =>
         save.mutate(
-          { quietHours: held ? { start, end, tz } : null },
+          { quietHours: held ? { start: hours.start, end: hours.end, tz: hours.tz } : null },
           { onError: (error) => showToast(error, { tone: 'failed' }) },
         )
       }
@@ -65,11 +64,13 @@ function OwnCommunity({ community, quiet }: { community: MyCommunity; quiet: Qui
 
 interface QuietCommunitiesProps {
   quiet: QuietHours | null;
+  /** What a new window begins with: the times on the page, or those that were switched off there. */
+  hours: QuietHours;
   onChange: (quiet: QuietHours) => void;
 }
 
 /** Where alerts wait at night: a community that I run keeps its own hours, the others keep mine. */
-export function QuietCommunities({ quiet, onChange }: QuietCommunitiesProps) {
+export function QuietCommunities({ quiet, hours, onChange }: QuietCommunitiesProps) {
   const { quietHours: words } = useStrings();
   const client = useQueryClient();
   const { all } = useMyCommunities();
@@ -77,7 +78,12 @@ export function QuietCommunities({ quiet, onChange }: QuietCommunitiesProps) {
   const own = all.filter(({ role }) => role === 'creator');
   const others = all.filter(({ role }) => role !== 'creator');
   const change = (communityId: string, held: boolean) => {
-    const now = client.getQueryData(MY_QUIET_KEY) ?? firstHours(others.map(({ id }) => id));
+    const now =
+      client.getQueryData(MY_QUIET_KEY) ??
+      firstHours(
+        hours,
+        others.map(({ id }) => id),
+      );
     onChange(heldIn(now, communityId, held));
   };
   return (
@@ -85,7 +91,7 @@ export function QuietCommunities({ quiet, onChange }: QuietCommunitiesProps) {
       <SectionLabel text={words.communities} />
       <Card kind="list" divided>
         {own.map((community) => (
-          <OwnCommunity key={community.id} community={community} quiet={quiet} />
+          <OwnCommunity key={community.id} community={community} hours={hours} />
         ))}
         {others.map((community) => {
           const held = quiet !== null && !quiet.off.includes(community.id);

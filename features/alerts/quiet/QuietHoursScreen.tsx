@@ -69,7 +69,7 @@ export function QuietHoursScreen() {
             {quiet ? time('start', words.from, start) : null}
             {quiet ? time('end', words.until, end) : null}
           </Card>
-          <QuietCommunities quiet={quiet} onChange={set.mutate} />
+          <QuietCommunities quiet={quiet} hours={quiet ?? last} onChange={set.mutate} />
         </Stack>
       )}
     </Screen>

@@ -1,4 +1,3 @@
-import { DEFAULT_QUIET } from '@/core/queries/quietHours';
 import type { QuietHours } from '@/contract/signIn';
 
 /** A community whose alerts wait at night is not among those that ring at any time. */
@@ -8,4 +7,7 @@ export const heldIn = (quiet: QuietHours, communityId: string, held: boolean): Q
 });
 
 /** Without hours every community rings at any time: the first that is to wait leaves the others as they are. */
-export const firstHours = (communityIds: string[]): QuietHours => ({ ...DEFAULT_QUIET, off: communityIds });
+export const firstHours = (hours: QuietHours, communityIds: string[]): QuietHours => ({
+  ...hours,
+  off: communityIds,
+});

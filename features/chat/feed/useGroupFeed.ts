@@ -1,8 +1,7 @@
 import {
   keepPreviousData,
-  queryOptions,
+  infiniteQueryOptions,
   useInfiniteQuery,
-  useQuery,
   useQueryClient,
 } from '@tanstack/react-query';
 
@@ -44,21 +43,25 @@ export function useGroupFeed(communityId: string, groupId: string, membershipId:
 }
 
 const searchQuery = (communityId: string, groupId: string, text: string) =>
-  queryOptions({
+  infiniteQueryOptions({
     queryKey: [...feedKey(groupId), 'search', text],
-    queryFn: async () => {
+    queryFn: async ({ pageParam }) => {
+      const query = { q: text, limit: 50, ...(pageParam && { before: pageParam }) };
       const call = api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
-        params: { path: { communityId, groupId }, query: { q: text, limit: 50 } },
+        params: { path: { communityId, groupId }, query },
       });
-      return (await answerOf(call)).messages;
+      const { messages, nextBefore } = await answerOf(call);
+      return { messages, nextBefore };
     },
+    initialPageParam: null as string | null,
+    getNextPageParam: ({ nextBefore }) => nextBefore,
     meta: { persist: false },
   });
 
 /** Messages that hold a text, newest first; the last result stays while the next one is on its way. */
 export function useFeedSearch(communityId: string, groupId: string, text: string) {
   const wanted = text.trim();
-  return useQuery({
+  return useInfiniteQuery({
     ...searchQuery(communityId, groupId, wanted),
     enabled: wanted !== '',
     placeholderData: keepPreviousData,

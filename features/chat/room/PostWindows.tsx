@@ -26,7 +26,11 @@ export function PostWindows({ open, onOpen, onChange, ...menu }: PostWindowsProp
     <>
       <PostMenuSheet {...menu} message={of('menu')} onEdit={(post) => onOpen({ kind: 'edit', post })} />
       <EditPostSheet post={edited} onClose={onClose} onSave={onChange} />
-      <SeenSheet {...{ communityId, groupId, onClose }} messageId={of('seen')?.id ?? null} />
+      <SeenSheet
+        key={of('seen')?.id}
+        {...{ communityId, groupId, onClose }}
+        messageId={of('seen')?.id ?? null}
+      />
       {shared ? <ShareNow {...{ communityId, groupId }} post={shared} onDone={onClose} /> : null}
     </>
   );

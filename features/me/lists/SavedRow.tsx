@@ -7,6 +7,7 @@ import { chatTime } from '@/core/format/chatTime';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -28,8 +29,10 @@ interface SavedRowProps {
 /** Something that was put aside, with whose it is and where it lives. */
 export const SavedRow = memo(function SavedRow({ item, first, community, onOpen, onMenu }: SavedRowProps) {
   const { c } = useTheme();
-  const { saved } = useStrings().shell;
-  const { kind, id, title, where, groupId, pricePaise } = item;
+  const { chatMedia, shell } = useStrings();
+  const { saved } = shell;
+  const { kind, id, where, groupId, pricePaise } = item;
+  const title = localPreview(item.title, chatMedia) ?? '';
   const creator = item.creatorName ?? community?.creatorName;
   const time = chatTime(item.savedAt, undefined, useDay());
   const meta = [

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MessageReplyQuote } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { font } from '@/kit/theme/font';
@@ -20,7 +21,7 @@ interface PostQuoteProps {
 /** What a post answers, above its own words. */
 export function PostQuote({ quote, kind, onPress }: PostQuoteProps) {
   const { c, isDark } = useTheme();
-  const { gammaChat } = useStrings();
+  const { chatMedia, gammaChat } = useStrings();
   const { id, name, snippet, deleted } = quote;
   const solid = kind !== 'theirs';
   const ground = solid ? 'rgba(255,255,255,0.16)' : isDark ? 'rgba(255,255,255,0.07)' : c.inset;
@@ -43,7 +44,7 @@ export function PostQuote({ quote, kind, onPress }: PostQuoteProps) {
         numberOfLines={2}
         style={[styles.words, { color: solid ? 'rgba(255,255,255,0.86)' : c.meta }]}
       >
-        {deleted ? gammaChat.quoteGone : (snippet ?? gammaChat.kind.other)}
+        {deleted ? gammaChat.quoteGone : (localPreview(snippet, chatMedia) ?? gammaChat.kind.other)}
       </ScaledText>
     </Press>
   );

@@ -1,10 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { feedKey } from '@/core/queries/keys';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -24,10 +26,14 @@ interface SeenSheetProps {
   onClose: () => void;
 }
 
+/** Thousands of rows at once would hold up the phone for seconds. */
+const STEP = 50;
+
 /** Who has read a group up to one post. */
 export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenSheetProps) {
   const { c } = useTheme();
-  const { seen } = useStrings().chat;
+  const { chat, common } = useStrings();
+  const { seen } = chat;
   const query = useQuery({
     queryKey: [...feedKey(groupId), messageId, 'seen'],
     queryFn: () =>
@@ -38,6 +44,7 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
       ),
     enabled: messageId !== null,
   });
+  const [shown, setShown] = useState(STEP);
   if (messageId === null) return null;
   const { data } = query;
   const people = data?.people ?? [];
@@ -46,7 +53,7 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
       <View style={{ gap: 14 }}>
         {people.length ? (
           <Card kind="list" divided>
-            {people.map(({ membershipId, displayName, alias, avatarKey }) => (
+            {people.slice(0, shown).map(({ membershipId, displayName, alias, avatarKey }) => (
               <Row
                 key={membershipId}
                 leading={
@@ -65,6 +72,9 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
             empty={<Text style={[typeStyle('meta'), { color: c.meta }]}>{seen.empty}</Text>}
           />
         )}
+        {people.length > shown ? (
+          <Button variant="quiet" title={common.more} onPress={() => setShown(shown + STEP)} />
+        ) : null}
         <Note kitIcon="info" text={seen.note} />
       </View>
     </Sheet>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { CalendarEntry } from '@/contract/calendar';
 import { useStrings } from '@/core/locale/useStrings';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
@@ -64,7 +65,8 @@ interface EntryRowProps extends Pick<DaySectionProps, 'communityId' | 'named'> {
 
 function EntryRow({ entry, named, communityId }: EntryRowProps) {
   const { c } = useTheme();
-  const words = useStrings().manageTab.calendar;
+  const { chatMedia, manageTab } = useStrings();
+  const words = manageTab.calendar;
   const router = useRouter();
   const href = calendarItemHref(entry, communityId);
   const kinds = new Map<string, string>(Object.entries(words.kinds));
@@ -76,7 +78,7 @@ function EntryRow({ entry, named, communityId }: EntryRowProps) {
           {timeLabel(entry, words.allDay)}
         </Text>
       }
-      title={entry.title}
+      title={localPreview(entry.title, chatMedia) ?? ''}
       meta={[about, named && entry.communityName].filter(Boolean).join(' · ')}
       right={entry.kind === 'social' ? <Tag tone="line" label={words.auto} /> : undefined}
       chevron={href !== null}

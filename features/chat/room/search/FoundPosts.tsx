@@ -16,6 +16,7 @@ import { useFeedSearch } from '../../feed/useGroupFeed';
 import { ChatFace } from '@/features/posts/author/ChatFace';
 import { chatAuthorOf } from '@/features/posts/author/useChatAuthor';
 import { ListState } from '@/kit/states/ListState';
+import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
 import { BoldPieces } from '../../rows/BoldPieces';
 import { boldSpans } from '../../rows/boldSpans';
 import { foundAt, snippetOf } from './foundWords';
@@ -36,9 +37,11 @@ export function FoundPosts({ communityId, groupId, text, onPick }: FoundPostsPro
   return (
     <FlatList
       style={styles.fill}
-      data={found.data}
+      data={found.data.pages.flatMap(({ messages }) => messages)}
       keyExtractor={({ id }) => id}
       keyboardShouldPersistTaps="handled"
+      onEndReached={() => loadNextPage(found)}
+      ListFooterComponent={<NextPageFoot query={found} />}
       contentContainerStyle={styles.list}
       ListEmptyComponent={
         <EmptyState bare kitIcon="search" title={groupChat.nothingFound} body={groupChat.nothingFoundBody} />
@@ -52,7 +55,10 @@ function Found({ post, text, onPress }: { post: GroupMessage; text: string; onPr
   const { c } = useTheme();
   const author = chatAuthorOf(post.author, useStrings());
   const now = useDay();
-  const snippet = snippetOf(postLine(post), text);
+  // A card with words of its own may be found by its title alone.
+  const line = postLine(post);
+  const title = postLine({ ...post, body: null, poll: null });
+  const snippet = snippetOf(!foundAt(line, text).length && foundAt(title, text).length ? title : line, text);
   return (
     <Press feel="row" role="button" onPress={onPress} style={styles.row}>
       <ChatFace author={author} />
