@@ -26,11 +26,15 @@ export interface Lettering {
 
 const fonts = new Map<string, Font>();
 
-function fontOf(file: string) {
-  const font = fonts.get(file) ?? (openSync(join(ROOT, `${file}.ttf`)) as Font);
+function openFont(file: string) {
+  const font = openSync(join(ROOT, `${file}.ttf`)) as Font;
+  // The font remembers what a sign is from when it was first asked for: met inside a word, ं and ँ would never join.
+  for (let sign = 0x900; sign < 0x980; sign += 1) font.glyphForCodePoint(sign);
   fonts.set(file, font);
   return font;
 }
+
+const fontOf = (file: string) => fonts.get(file) ?? openFont(file);
 
 const HINDI = /[\u0900-\u097f]/;
 /** Runs of one script. */
