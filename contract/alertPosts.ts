@@ -134,7 +134,8 @@ export interface AlertPostEndpoints {
   '/v1/communities/{communityId}/alerts/{messageId}/go': { post: { answer: { url: string } } };
   '/v1/communities/{communityId}/alerts': {
     get: {
-      query: { state?: AlertState; kind?: AlertKind; limit?: number; before?: string };
+      /** `applied`: only jobs that the reader marked as applied. */
+      query: { state?: AlertState; kind?: AlertKind; applied?: true; limit?: number; before?: string };
       answer: AlertsPage;
     };
   };

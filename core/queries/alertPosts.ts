@@ -18,7 +18,7 @@ export const alertsKey = (communityId: string) => typedKey('communities', commun
 
 async function fetchAlerts(
   communityId: string,
-  query: { state?: AlertState; kind?: AlertKind; limit: number; before?: string },
+  query: { state?: AlertState; kind?: AlertKind; applied?: true; limit: number; before?: string },
 ) {
   const params = { path: { communityId }, query };
   const page = await answerOf(api.GET('/v1/communities/{communityId}/alerts', { params }));
@@ -40,6 +40,15 @@ export const alertsQuery = (communityId: string, state: AlertState) =>
   infiniteQueryOptions({
     queryKey: [...alertsKey(communityId), state],
     queryFn: ({ pageParam: before }) => fetchAlerts(communityId, { state, limit: 20, before }),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: ({ nextBefore }) => nextBefore ?? undefined,
+  });
+
+/** The jobs that I marked as applied, open and closed. */
+export const appliedJobsQuery = (communityId: string) =>
+  infiniteQueryOptions({
+    queryKey: [...alertsKey(communityId), 'applied'],
+    queryFn: ({ pageParam: before }) => fetchAlerts(communityId, { applied: true, limit: 50, before }),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ nextBefore }) => nextBefore ?? undefined,
   });

@@ -45,7 +45,10 @@ test('the team posts a job, members mark it, and closing takes it from the top',
   expect(await member(`POST ${one}/go`)).toEqual({ url: 'https://jobs.example/pacer' });
   expect(await member(`POST ${one}/close`, {})).toMatchObject({ code: 'staff.not_allowed' });
   expect(await team(`POST ${one}/close`, {})).toMatchObject({ pinnedAt: null, payload: { state: 'closed' } });
+  const marked = async () => (await member(`GET ${C}/alerts?applied=true`)).alerts;
+  expect(await marked()).toMatchObject([{ messageId, state: 'closed' }]);
   expect(await member(`DELETE ${one}/applied`)).toMatchObject({ state: 'closed', appliedCount: 0 });
+  expect(await marked()).toEqual([]);
 });
 
 test('a lower price is told to those who wait for it, a higher one is not', async () => {
@@ -64,6 +67,14 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   expect(await drops()).toBe(0);
   await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 100 });
   expect(await drops()).toBe(1);
+
+  // Once its pick was taken out, the deal has no bell, and whoever had it on is rid of it.
+  await team(`PATCH ${C}/market/manage/picks/${deal.pickId}`, { archived: true });
+  const bare = await member(`GET ${one}`);
+  expect([bare.priceAlert, bare.deal.pickId]).toEqual([false, undefined]);
+  await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 200 });
+  expect(await drops()).toBe(1);
+  expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
 });
 
 test('price levels are for registered analysts alone', async () => {

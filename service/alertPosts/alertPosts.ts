@@ -1,6 +1,6 @@
 import type { AlertKind, AlertPayload, AlertPost, NewAlert } from '@/contract/alertPosts';
 import { disclaimerOf } from '../creators/compliance';
-import { sebiOf } from '../verification/storedCredentials';
+import { checkedCredentialsOf } from '../verification/storedCredentials';
 import { picksOf, watchersOf } from '../creators/picks';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
@@ -30,8 +30,9 @@ const payloadOf = ({ payload }: StoredMessage): AlertPayload => payload ?? {};
 /** When each person marked a job as applied. */
 const appliedTo = keptFor((_message: StoredMessage) => new Map<string, string>());
 
+/** A pick that was taken out tells nobody of its price any more. */
 const pickBehind = (community: StoredCommunity, { deal }: AlertPayload) =>
-  picksOf(community).find(({ id }) => id === deal?.pickId);
+  picksOf(community).find(({ id, archivedAt }) => id === deal?.pickId && !archivedAt);
 
 /** The pick of the community that leads to the same page of a store. */
 const pickAt = (community: StoredCommunity, url: string) =>
@@ -78,7 +79,7 @@ function alertView(place: Place, message: StoredMessage, me: Person): AlertPost 
     disclaimer: (marketNote && disclaimerOf(place.community)) ?? undefined,
     jobAlert,
     marketNote,
-    deal,
+    deal: deal && { ...deal, pickId: pick?.id },
     outcome,
   };
 }
@@ -134,6 +135,7 @@ on('GET /v1/communities/{communityId}/alerts', ({ world, me, path, query }) => {
       (alert) =>
         stateOf(alert) === (query.state ?? stateOf(alert)) && alert.kind === (query.kind ?? alert.kind),
     )
+    .filter(({ applied }) => applied || !query.applied)
     .filter(({ publishedAt }) => !query.before || publishedAt < query.before);
   const alerts = asked.slice(0, Number(query.limit) || 20);
   const nextBefore = asked.length > alerts.length ? (alerts.at(-1)?.publishedAt ?? null) : null;
@@ -201,7 +203,8 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, p
   const community = mayManage(world, me, path.communityId, 'posts.manage', path.groupId);
   const place = { world, community, group: groupBy(community, path.groupId) };
   const kind = checkOneOf(body, 'kind', KINDS);
-  const record = checkRecord(body, sebiOf(me)?.number ?? null);
+  const analyst = checkedCredentialsOf(me).find(({ type }) => type === 'sebi_ra');
+  const record = checkRecord(body, analyst?.number ?? null);
   // Members can be told when a pick's price falls.
   if (record.deal) record.deal.pickId = pickAt(community, record.deal.url)?.id;
   const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;

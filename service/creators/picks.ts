@@ -141,8 +141,9 @@ on('POST /v1/communities/{communityId}/market/picks/{pickId}/alert', ({ world, m
 });
 
 on('DELETE /v1/communities/{communityId}/market/picks/{pickId}/alert', ({ world, me, path }) => {
-  const pick = pickBy(mySide(world, me, path.communityId), path.pickId);
-  if (watchersOf(pick).delete(me.id)) pick.alerts -= 1;
+  // Also one that was taken out since.
+  const pick = picksOf(mySide(world, me, path.communityId)).find(({ id }) => id === path.pickId);
+  if (pick && watchersOf(pick).delete(me.id)) pick.alerts -= 1;
   return { ok: true };
 });
 

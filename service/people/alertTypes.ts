@@ -127,6 +127,11 @@ tells('member', [
     said('Tournaments', 'टूर्नामेंट'),
     said('Changes to those that you entered', 'जिनमें आप खेल रहे हैं, उनके बदलाव'),
   ],
+  [
+    'challenge.ended',
+    said('Challenges', 'चैलेंज'),
+    said('When one that you are in ends early', 'जब आपका कोई चैलेंज समय से पहले ख़त्म हो'),
+  ],
   ['giveaway.drawn', said('Giveaways', 'गिवअवे'), said('Who has won', 'कौन जीता')],
   [
     'subscription.gifted',
@@ -151,6 +156,7 @@ tells('creator', [
     'event.refund_asked',
     said('Your events', 'आपके इवेंट'),
     said('Refund requests, and how guests rate them', 'रिफ़ंड की रिक्वेस्ट, और मेहमानों की रेटिंग'),
+    { right: 'orders.manage' },
   ],
   [
     'booking.booked',
@@ -161,6 +167,7 @@ tells('creator', [
     'batch.request',
     said('Your batches', 'आपके बैच'),
     said('Who joins them, and who asks for a place', 'कौन जुड़ा, और कौन सीट माँग रहा है'),
+    { right: 'courses.manage' },
   ],
   [
     'dm.priority',
@@ -169,6 +176,12 @@ tells('creator', [
     { right: 'inbox.manage', before: 'dm.asked' },
   ],
   ['order.sold', said('Sales', 'बिक्री'), said('Each time somebody buys', 'हर बार जब कोई ख़रीदे'), ABOUT_MONEY],
+  [
+    'order.return_requested',
+    said('Parcels and returns', 'पार्सल और वापसी'),
+    said('What waits to be packed, and what comes back', 'क्या पैक करना है, और क्या वापस आ रहा है'),
+    { right: 'orders.manage' },
+  ],
   [
     'payout.failed',
     said('Payouts', 'पेआउट'),
@@ -202,6 +215,7 @@ tells('creator', [
     'program.checkin',
     said('Check-ins', 'चेक-इन'),
     said('When somebody waits for your answer', 'जब कोई आपके जवाब के इंतज़ार में हो'),
+    { right: 'programs.manage' },
   ],
   [
     'consult.requested',
@@ -219,6 +233,7 @@ tells('creator', [
     'work.requested',
     said('Made to order', 'ऑर्डर पर बने काम'),
     said('What members ask you to make, and what they say to it', 'मेंबर क्या बनवाना चाहते हैं, और क्या कहते हैं'),
+    { right: 'orders.manage' },
   ],
   [
     'brand.enquiry',

@@ -6,6 +6,7 @@ import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
+import { deadlineOf } from '@/core/posts/deadlineOf';
 import { openComments } from '@/features/posts/comments/openComments';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -65,7 +66,8 @@ export function AlertCard({ alert, communityId, staff = false }: AlertCardProps)
 /** The team has its own buttons on the alert's page. */
 function AlertActions({ alert, communityId, staff, act }: AlertCardProps & { act: AlertActionSet }) {
   const words = useStrings().alertPosts;
-  const { kind, state, messageId, groupId, groupName, commentCount, author, saved } = alert;
+  const { kind, state, messageId, groupId, groupName, commentCount, author, saved, expiresAt } = alert;
+  const isOver = useTimely((now) => deadlineOf(expiresAt, now).unit === 'closed');
   const comment = () =>
     openComments({
       communityId,
@@ -80,7 +82,7 @@ function AlertActions({ alert, communityId, staff, act }: AlertCardProps & { act
         {alert.applied ? <SmallBadge icon="check" label={words.anatomy.applied} /> : null}
       </View>
       <View style={styles.place} />
-      {kind === 'market_note' || state === 'closed' || staff ? null : (
+      {kind === 'market_note' || state === 'closed' || isOver || staff ? null : (
         <Button
           variant="mini"
           accent

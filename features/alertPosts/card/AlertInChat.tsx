@@ -14,19 +14,21 @@ import { AlertBody, DealFootLine } from './AlertBody';
 
 /** An alert among the posts of its group: what it says, and the way to the shop or the employer. */
 export function AlertInChat({ post, communityId, place, plain, files }: PostBodyProps) {
-  const texts = useStrings().alertPosts;
+  const { alertPosts: texts, hubLinks } = useStrings();
   const alert = alertViewOf(post, useNow());
   const go = useAlertGo(communityId, { messageId: post.id, jobAlert: alert?.jobAlert, deal: alert?.deal });
   const { jobAlert, deal, marketNote } = alert ?? {};
   const label = jobAlert?.role ?? deal?.product ?? marketNote?.instrument;
   if (!alert || !label) return plain;
   const isClosed = alert.state === 'closed';
+  // Only who is registered has a label of their own under a view on a share.
+  const disclaimer = marketNote && !marketNote.label ? hubLinks.note.notAdvice : undefined;
   return (
     <>
       {files}
       <HubFrame variant={place} label={label} onOpen={() => openAlert(communityId, post.id)}>
         <View style={[styles.card, place === 'channel' && styles.channel, isClosed && styles.closed]}>
-          <AlertBody alert={alert} creator="" text={alert.body} />
+          <AlertBody alert={{ ...alert, disclaimer }} creator="" text={alert.body} />
           {isClosed || marketNote ? null : (
             <Button
               small

@@ -113,6 +113,8 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
     level: words.errNumbers,
     opensAt: words.errOpensAt,
     ends: words.errEnds,
+    closes: words.errEnds,
+    noteCloses: words.errEnds,
   };
   const set: AlertFields['set'] = (change) => setTyped((now) => ({ ...now, ...change }));
   const fields: AlertFields = {

@@ -18,7 +18,7 @@ export function JobFields({ fields, communityId }: KindFieldsProps) {
   const { alertPosts, alertsForms, nicheA } = useStrings();
   const words = nicheA.alertForm;
   const today = new Date(useDay());
-  const { text, set } = fields;
+  const { text, set, errorOf } = fields;
   return (
     <>
       <TextRow
@@ -73,7 +73,7 @@ export function JobFields({ fields, communityId }: KindFieldsProps) {
         maxLength={60}
       />
       {text.noDeadline ? null : (
-        <FormRow optional label={words.closes}>
+        <FormRow optional label={words.closes} error={errorOf('closes')}>
           <DateTimeField
             bare
             mode="date"
@@ -109,7 +109,7 @@ export function NoteFields({ fields, registered }: { fields: AlertFields; regist
   const { alertPosts, nicheA } = useStrings();
   const words = nicheA.alertForm;
   const today = new Date(useDay());
-  const { text, set } = fields;
+  const { text, set, errorOf } = fields;
   const level = { fields, keyboardType: 'decimal-pad', maxLength: 12 } as const;
   return (
     <>
@@ -153,7 +153,7 @@ export function NoteFields({ fields, registered }: { fields: AlertFields; regist
           onPick={(horizon) => set({ horizon })}
         />
       </FormRow>
-      <FormRow optional label={words.closesOn}>
+      <FormRow optional label={words.closesOn} error={errorOf('noteCloses')}>
         <DateTimeField
           bare
           mode="date"

@@ -27,8 +27,15 @@ test.each([
   ['a change without its level', { change: '+0.4' }, ['level']],
   ['an index before the open', { level: '24,310', change: '−0.4', opensAt: '9:15' }, []],
   ['a time that is none', { level: '24,310', change: '0', opensAt: 'nine' }, ['opensAt']],
+  ['a day to close that has passed', { noteCloses: '2026-03-01' }, ['noteCloses']],
 ])('a market note with %s', (_, typed, wrong) =>
-  expect(wrongFields({ ...note, ...typed }, { kind: 'market_note', registered: true })).toEqual(wrong),
+  expect(
+    wrongFields(
+      { ...note, ...typed },
+      { kind: 'market_note', registered: true },
+      Date.parse('2026-03-05T12:00'),
+    ),
+  ).toEqual(wrong),
 );
 
 test('a deal takes the store’s name from its page, and needs an end that is still to come', () => {

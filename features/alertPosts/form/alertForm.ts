@@ -99,13 +99,18 @@ export function wrongFields(text: AlertText, choices: AlertChoices, now = Date.n
   const { kind, registered, storeHint } = choices;
   const wrong: TextName[] = REQUIRED[kind].filter((name) => !text[name].trim());
   const mark = (name: TextName, isWrong: boolean) => isWrong && wrong.push(name);
-  if (kind === 'job_alert') mark('applyUrl', !isWebLink(text.applyUrl));
+  const isOver = (day: string) => day !== '' && day.slice(0, 10) < indiaDate(now);
+  if (kind === 'job_alert') {
+    mark('applyUrl', !isWebLink(text.applyUrl));
+    mark('closes', !text.noDeadline && isOver(text.closes));
+  }
   if (kind === 'market_note') {
     if (registered)
       for (const name of ['entry', 'target', 'stop'] as const) mark(name, isUnreadable(text[name]));
     const given = [text.level, text.change, text.opensAt, text.preOpen].some((part) => part.trim());
     mark('level', given && (!parseLevel(text.level) || parseChange(text.change) === undefined));
     mark('opensAt', text.opensAt.trim() !== '' && !isTime(text.opensAt));
+    mark('noteCloses', isOver(text.noteCloses));
   }
   if (kind === 'deal') {
     mark('price', parsePricePaise(text.price) === undefined);

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { AlertKind, AlertPost } from '@/contract/alertPosts';
+import { useAllPages } from '@/core/cache/useAllPages';
 import { useDay } from '@/core/clock/useTimely';
 import { dayMonth } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
@@ -22,6 +23,7 @@ import { Press } from '@/kit/press/Press';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
+import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -104,6 +106,12 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
   const isSoon = ({ expiresAt }: AlertPost) => ['gold', 'red'].includes(deadlineOf(expiresAt, now).tone);
   const isSaved = ({ saved }: AlertPost) => saved;
   const segment = JOB_SEGMENTS[seg] ?? 'new';
+  // Jobs are counted and sorted here, which takes them all.
+  useAllPages(open, isJobs);
+  useAllPages(closed, isJobs && segment === 'saved');
+  const isWhole = ({ data, hasNextPage }: typeof open) => data !== undefined && !hasNextPage;
+  const areOpenRead = isWhole(open);
+  const areAllRead = areOpenRead && isWhole(closed);
   // Saved ones stand in both lists: first all of the open ones are read, then the others.
   const isInClosed = isJobs ? segment === 'saved' && !open.hasNextPage : seg === 1;
   const query = isInClosed ? closed : open;
@@ -152,15 +160,17 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
         <JobTabs
           seg={seg}
           onSeg={setSeg}
-          newCount={shown.new.length}
-          closingSoonCount={shown.soon.length}
-          savedCount={shown.saved.length}
+          newCount={areOpenRead ? shown.new.length : undefined}
+          closingSoonCount={areOpenRead ? shown.soon.length : undefined}
+          savedCount={areAllRead ? shown.saved.length : undefined}
         />
       ) : null}
       {kind === 'deal' ? <DealTabs {...panel} /> : null}
       {kind === 'market_note' ? <TradeTabs {...panel} /> : null}
       {rows.length > 0 ? (
         list(rows)
+      ) : isJobs && query.hasNextPage ? (
+        <SkeletonList />
       ) : (
         <ListState
           query={query}
@@ -172,7 +182,7 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
       {query.isFetchNextPageError ? (
         <ReadFailed tight error={query.error} onRetry={query.fetchNextPage} />
       ) : null}
-      {query.hasNextPage && !query.isFetchNextPageError ? (
+      {!isJobs && query.hasNextPage && !query.isFetchNextPageError ? (
         <Button
           variant="quiet"
           title={alertPosts.list.more}

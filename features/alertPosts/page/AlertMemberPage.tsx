@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertPost } from '@/contract/alertPosts';
+import { useAllPages } from '@/core/cache/useAllPages';
 import { useDay, useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
@@ -11,7 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { level, outcomeText } from '@/core/posts/alertFigures';
 import { deadlineOf } from '@/core/posts/deadlineOf';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
-import { alertsQuery } from '@/core/queries/alertPosts';
+import { appliedJobsQuery } from '@/core/queries/alertPosts';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { openComments } from '@/features/posts/comments/openComments';
 import { Card } from '@/kit/cards/Card';
@@ -119,12 +120,10 @@ function JobPage({ alert, communityId }: PageProps) {
 function AppliedPage({ alert, communityId }: PageProps) {
   const router = useWarmRouter();
   const words = useStrings().nicheA.alerts;
-  const lists = [
-    useInfiniteQuery(alertsQuery(communityId, 'open')),
-    useInfiniteQuery(alertsQuery(communityId, 'closed')),
-  ];
-  const others = lists
-    .flatMap(({ data }) => data?.pages.flatMap(({ alerts }) => alerts) ?? [])
+  const marked = useInfiniteQuery(appliedJobsQuery(communityId));
+  useAllPages(marked);
+  const others = (marked.data?.pages ?? [])
+    .flatMap(({ alerts }) => alerts)
     .filter(({ applied, messageId }) => applied && messageId !== alert.messageId);
   const rows: AlertPost[] = [alert, ...others];
   const now = useDay();

@@ -1,9 +1,9 @@
 import { queryOptions, useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { useAllPages } from '@/core/cache/useAllPages';
 import { myPayoutsQuery } from '@/core/queries/earnings';
 
 import { sentAgainOn } from './sentAgain';
@@ -18,11 +18,7 @@ export const payoutStatementQuery = (payoutId: string) =>
 /** All pages of my payouts that are read by now; `all` goes on to the last one. */
 export function usePayouts(all: boolean) {
   const query = useInfiniteQuery(myPayoutsQuery());
-  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query;
-  const goesOn = all && hasNextPage && !isFetching && !isFetchNextPageError;
-  useEffect(() => {
-    if (goesOn) void fetchNextPage();
-  }, [goesOn, fetchNextPage]);
+  useAllPages(query, all);
   return { query, payouts: query.data?.pages.flatMap((page) => page.payouts) ?? [] };
 }
 

@@ -17,6 +17,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
@@ -77,7 +78,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
   const [before] = useState(read);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { tournaments, forms, formsLayout } = useStrings();
+  const { tournaments, forms, formsLayout, eventForm } = useStrings();
   const words = tournaments.form;
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   const [opened] = useState(() => (before ? textOfTournament(before) : emptyTournament));
@@ -143,7 +144,15 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
     </FormRow>
   );
   const moment = (name: 'joinBy' | 'revealAt' | 'registrationClosesAt' | 'resultsAt', label: string) => (
-    <FormRow optional label={label}>
+    <FormRow
+      optional
+      label={label}
+      labelAction={
+        text[name] ? (
+          <FieldAction icon={null} title={eventForm.clear} onPress={() => set({ [name]: '' })} />
+        ) : null
+      }
+    >
       <DateTimeField bare label={label} value={text[name]} onChange={(at) => set({ [name]: at })} />
     </FormRow>
   );

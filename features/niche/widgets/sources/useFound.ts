@@ -2,6 +2,7 @@ import { keepPreviousData, useInfiniteQuery, useQueries, useQuery } from '@tanst
 
 import type { AlertPost } from '@/contract/alertPosts';
 import type { HomeWidgetKind } from '@/contract/niche';
+import { useAllPages } from '@/core/cache/useAllPages';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useIsTeam } from '@/core/communities/useIsTeam';
 import { useReadableGroups } from '@/core/communities/useReadableGroups';
@@ -45,6 +46,7 @@ export function useFound(communityId: string, kind: HomeWidgetKind, answer?: str
     ...alertsQuery(communityId, 'open'),
     enabled: uses('jobs') || uses('deal'),
   });
+  useAllPages(open, uses('jobs'));
   const events = useQuery({ ...eventsQuery(communityId), enabled: uses('event') });
   const challenges = useQuery({ ...challengesQuery(communityId), enabled: uses('challenge') });
   const courses = useQuery({ ...catalogueQuery(communityId), enabled: uses('course') });
@@ -55,7 +57,9 @@ export function useFound(communityId: string, kind: HomeWidgetKind, answer?: str
 
   function alertOffer(alerts: readonly AlertPost[]) {
     const standing = standingAlerts(alerts, alertKind, now);
-    return standing[0] && ({ source: 'alert', alert: standing[0], openCount: standing.length } as const);
+    // How many there are is known with the last page.
+    const openCount = open.hasNextPage ? 0 : standing.length;
+    return standing[0] && ({ source: 'alert', alert: standing[0], openCount } as const);
   }
   const openAlert = () => offerOf(open, ({ pages }) => alertOffer(pages.flatMap(({ alerts }) => alerts)));
 
