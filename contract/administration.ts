@@ -26,6 +26,8 @@ export interface MemberImport {
   /** How many came through the link, and how many were expected. */
   joined: number;
   expected: number | null;
+  /** The community asks newcomers to wait, but lets in at once whoever is on the uploaded list. */
+  needsApproval: boolean;
   /** Members of the uploaded list who are here. */
   matched: number;
   reminders: { at: string; sent: boolean }[];

@@ -72,6 +72,8 @@ export interface Group {
   flaggedCount: number;
   postCount: number;
   lastMessageAt: string | null;
+  /** The same for whoever may buy the group and reads nothing in it yet. No list sorts by it. */
+  lastPostAt?: string | null;
   lastMessagePreview: string | null;
   lastMessageAuthor?: string | null;
   lastMessageFromMe: boolean | null;

@@ -37,6 +37,11 @@ export const NOTED: Partial<Record<EndpointLine, Noted>> = {
     'order.refunded',
     'ticketId',
   ],
+  'POST /v1/communities/{communityId}/batch-fees/{feeId}/refund': ['payment.refunded', 'feeId'],
+  'POST /v1/communities/{communityId}/inbox/threads/{threadId}/messages/{messageId}/refund': [
+    'payment.refunded',
+    'messageId',
+  ],
   'POST /v1/communities/{communityId}/events/{eventId}/refund-requests/{requestId}/decide': [
     'refund.decided',
     'requestId',
@@ -87,7 +92,6 @@ export const NOTED: Partial<Record<EndpointLine, Noted>> = {
   'PATCH /v1/communities/{communityId}/links/{linkId}': ['invite_link.turned_off', 'linkId'],
   'POST /v1/communities/{communityId}/bookings/{bookingId}/cancel': ['booking.cancelled', 'bookingId'],
   'PUT /v1/communities/{communityId}/bookings/setup': ['booking.setup_changed'],
-  'PUT /v1/communities/{communityId}/consult/settings': ['consult.setup_changed'],
   'PUT /v1/communities/{communityId}/protection': ['community.protection_changed'],
   'PUT /v1/communities/{communityId}/moderation/rules': ['moderation.rules_changed'],
   'POST /v1/communities/{communityId}/moderation/phrases': ['moderation.rules_changed'],

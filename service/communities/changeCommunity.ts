@@ -4,7 +4,7 @@ import type { HomeWidgetKind, NicheKey } from '@/contract/niche';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
-import { assetBy } from '../uploads/storedAssets';
+import { assetBy, isPublic } from '../uploads/storedAssets';
 import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -89,13 +89,14 @@ const optional =
 const yesOrNo = (field: 'listedInSearch' | 'memberCountHidden') => (sent: CommunityChange) =>
   typeof sent[field] === 'boolean' ? sent[field] : wrong(field);
 
-/** Pictures that one has uploaded oneself, or that stand there already. */
+/** Pictures that stand there already, that one has uploaded oneself, or that everybody may see. */
 const picture =
   (field: 'avatarKey' | 'coverKey') =>
   (sent: CommunityChange, { world, me, now }: Asked) => {
     const key = sent[field];
     if (key === null || key === now[field]) return key;
-    return assetBy(world, checkText(sent, field))?.ownerId === me.id ? key : wrong(field);
+    const asset = assetBy(world, checkText(sent, field));
+    return asset && (asset.ownerId === me.id || isPublic(asset)) ? key : wrong(field);
   };
 
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;

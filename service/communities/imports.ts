@@ -16,7 +16,10 @@ import type { World } from '../world/World';
 import { audit } from './audit';
 import { makeLink, mustTakeInvites, usesOf } from './invites';
 
-interface StoredImport extends Omit<MemberImport, 'joined' | 'matched' | 'expected' | 'reminders'> {
+interface StoredImport extends Omit<
+  MemberImport,
+  'joined' | 'matched' | 'expected' | 'needsApproval' | 'reminders'
+> {
   /** The phone numbers of those who paid in the old place, with their names. */
   paid: Map<string, string>;
   /** Reminders up to this moment have gone out. */
@@ -74,7 +77,8 @@ function viewOf(world: World, community: StoredCommunity, move: StoredImport): M
   return {
     ...shown,
     joined: usesOf(world, move.code),
-    expected: told?.expected ?? (paid.size || null),
+    expected: told?.expected ?? null,
+    needsApproval: community.entry === 'approval',
     matched: (told?.matched ?? 0) + [...paid.keys()].filter(isHere).length,
     reminders: remindersOf(move).map((at) => ({ at, sent: at <= end })),
   };
@@ -152,7 +156,9 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
   const rows = readCsvRows(checkText(body, 'csv', { max: 2_000_000 }));
   const head = rows[0] ?? [];
   const hasHead = head.some((cell) => COLUMNS.phone.test(cell));
-  const phoneAt = hasHead ? head.findIndex((cell) => COLUMNS.phone.test(cell)) : 0;
+  const fits = head.flatMap((cell, at) => (COLUMNS.phone.test(cell) ? at : []));
+  // "Serial number" is a number, too.
+  const phoneAt = fits.find((at) => rows.some((cells) => phoneIn(cells[at] ?? ''))) ?? fits[0] ?? 0;
   const nameAt = hasHead ? head.findIndex((cell) => COLUMNS.name.test(cell)) : 1;
   const result: ImportRowsResult = { added: 0, updated: 0, matched: 0, invalid: [] };
   const seen = new Set<string>();

@@ -37,5 +37,10 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
       finds(q, { names: [name, handle, creator.displayName], description, niche: topic }),
     );
   const found = foundBy(isFound);
-  return { results: (found.length ? found : foundBy(isFoundByEar)).slice(0, Number(limit) || 50) };
+  const isNamed = ({ name, handle, creator }: (typeof open)[number]) =>
+    isFound(q, { names: [name, handle, creator.displayName], description: null, niche: null });
+  const results = (found.length ? found : foundBy(isFoundByEar)).toSorted(
+    (a, b) => Number(isNamed(b)) - Number(isNamed(a)) || b.memberCount - a.memberCount,
+  );
+  return { results: results.slice(0, Number(limit) || 50) };
 });

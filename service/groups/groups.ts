@@ -45,6 +45,7 @@ export function groupView(world: World, community: StoredCommunity, group: Store
       : 0,
     postCount: posts.length,
     lastMessageAt: last?.publishedAt ?? null,
+    ...(group.price && !last && { lastPostAt: posts.at(-1)?.publishedAt ?? null }),
     lastMessagePreview: last ? previewOf(last) : null,
     lastMessageAuthor: last ? shownName(world, community, group, last.authorId, me) : null,
     lastMessageFromMe: last ? last.authorId === me.id : null,

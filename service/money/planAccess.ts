@@ -6,7 +6,7 @@ import { communityBy, groupMember, isStaff, membershipOf } from '../world/access
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import { isLive, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+import { isLive, MONTHS, movedEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 /** A paid group, and those that come with its plan. */
 export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefined) =>
@@ -17,10 +17,25 @@ export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefi
 export const groupOfPlan = ({ groups }: StoredCommunity, plan: StoredSubscription) =>
   groups.find(({ id }) => id === plan.group?.id);
 
-/** An archived group asks for no more money: its plans end with what is paid, but for those that Google Play bills. */
-export const isLastPeriod = (world: World, plan: StoredSubscription) =>
-  plan.cancelAtPeriodEnd ||
-  (plan.route !== 'store' && Boolean(groupOfPlan(communityBy(world, plan.communityId), plan)?.archivedAt));
+/**
+ * A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid, but
+ * for those that Google Play bills.
+ */
+export function isLastPeriod(world: World, plan: StoredSubscription) {
+  if (plan.cancelAtPeriodEnd || plan.route === 'store') return plan.cancelAtPeriodEnd;
+  const { archivedAt, endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
+  return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
+}
+
+/** Nobody is charged for a time of which their group has less than half to go: the plan runs on to the group's end. */
+export function runsOnUntil(world: World, plan: StoredSubscription) {
+  const isCharged = (plan.status === 'active' || plan.status === 'trialing') && !plan.imported;
+  if (!isCharged || plan.route === 'store' || isLastPeriod(world, plan)) return null;
+  const { endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
+  const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval]);
+  const half = (Date.parse(plan.currentPeriodEnd) + Date.parse(next)) / 2;
+  return endsAt && Date.parse(endsAt) < half ? endsAt : null;
+}
 
 /**
  * Lets a buyer in when a plan begins, or runs again after a rest. Nothing changes for who is inside already: a renewal

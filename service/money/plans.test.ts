@@ -11,6 +11,7 @@ import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { subscriptionView } from './groupPlans';
 import { orderRecord } from './makeOrder';
 import { refundOrder } from './refundOrder';
 import { settleOrder } from './settleOrder';
@@ -160,6 +161,44 @@ test('a plan ends with its paid month once the group has come to its end', async
     [],
     undefined,
   ]);
+});
+
+test.each([
+  ['less than half of the next month', 10, 0],
+  ['most of it', 20, 1],
+])('a group that is there for %s: its plans run on to its end, or are charged', async (_, days, bills) => {
+  const plan = planOfNeha();
+  const endsAt = later(new Date().toISOString(), days * DAY_MS);
+  plan.currentPeriodEnd = later(new Date().toISOString(), 60_000);
+  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt });
+  expect(alertsOf(neha, 'subscription.group_end')).toHaveLength(1);
+  expect(subscriptionView(world(), plan)).toMatchObject({ cancelAtPeriodEnd: !bills });
+  nextBill();
+  expect(billsOfNeha()).toHaveLength(bills);
+  expect([plan.currentPeriodEnd === endsAt, groupMember(squad(), neha) !== undefined]).toEqual([
+    !bills,
+    true,
+  ]);
+
+  // What would renew again is told, with its price and day.
+  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: null });
+  expect(alertsOf(neha, 'subscription.group_end')[0]!.body).toContain('₹');
+});
+
+test('whoever owes a payment hears by when to pay, once, and that the group has closed', () => {
+  const plan = planOfArjun({ status: 'past_due', currentPeriodEnd: ago(2) });
+  plan.accessUntil = later(new Date().toISOString(), DAY_MS);
+  addToGroup(squad(), arjun);
+  const told = () =>
+    alertsOf(arjun, 'subscription.unpaid').filter(({ link }) => link?.endsWith(plan.id)).length;
+  const after = (change: Partial<StoredSubscription>) => {
+    Object.assign(plan, change);
+    runTasks(world());
+    runTasks(world());
+    return told();
+  };
+  expect([after({}), after({ accessUntil: ago(0) })]).toEqual([1, 2]);
+  expect(groupMember(squad(), arjun)).toBeUndefined();
 });
 
 test('a late bill adds to the months that were given', async () => {

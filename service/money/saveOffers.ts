@@ -3,8 +3,8 @@ import { checkOneOf, checkWhole } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { mayManage } from '../world/access';
-import type { StoredCommunity } from '../world/StoredCommunity';
+import { communityBy, mayManage } from '../world/access';
+import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
 
@@ -18,9 +18,13 @@ const saveOffersOf = keptFor(
 
 export const saveOfferOf = (world: World, productId: string) => saveOffersOf(world).get(productId) ?? null;
 
-function mustBePlan({ groups }: StoredCommunity, productId: string) {
-  if (!groups.some((group) => group.productId === productId))
-    refuse(404, 'plan.not_found', 'This plan does not exist');
+/** What a plan offers belongs to its group. */
+function mustManagePlan(world: World, me: Person, path: { communityId: string; productId: string }) {
+  const group = communityBy(world, path.communityId).groups.find(
+    ({ productId }) => productId === path.productId,
+  );
+  mayManage(world, me, path.communityId, 'settings.manage', group?.id);
+  if (!group) refuse(404, 'plan.not_found', 'This plan does not exist');
 }
 
 function checkOffer(offer: unknown): SaveOffer | null {
@@ -37,12 +41,12 @@ function checkOffer(offer: unknown): SaveOffer | null {
 }
 
 on('GET /v1/communities/{communityId}/plans/{productId}/save-offer', ({ world, me, path }) => {
-  mustBePlan(mayManage(world, me, path.communityId, 'settings.manage'), path.productId);
+  mustManagePlan(world, me, path);
   return { saveOffer: saveOfferOf(world, path.productId) };
 });
 
 on('PUT /v1/communities/{communityId}/plans/{productId}/save-offer', ({ world, me, path, body }) => {
-  mustBePlan(mayManage(world, me, path.communityId, 'settings.manage'), path.productId);
+  mustManagePlan(world, me, path);
   const saveOffer = checkOffer(body?.offer);
   saveOffersOf(world).set(path.productId, saveOffer);
   return { saveOffer };

@@ -13,7 +13,13 @@ export interface StoredSubscription extends Subscription {
   isClosed?: boolean;
   /** The day of the month on which it is paid. */
   payDay?: number;
+  /** Its buyer has heard that a payment failed, and by when to pay. */
+  toldUnpaid?: boolean;
 }
+
+/** What its next payment costs less. */
+export const discountOf = ({ discount, product }: Pick<Subscription, 'discount' | 'product'>) =>
+  Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
 
 export const MONTHS = { month: 1, quarter: 3, year: 12 } satisfies Record<PlanInterval, number>;
 
@@ -40,11 +46,12 @@ export const periodEnd = (from: string, interval: PlanInterval) => monthsLater(f
 
 export const isLive = ({ status }: Subscription) => status !== 'cancelled' && status !== 'expired';
 
+export const accessEnd = ({ accessUntil, graceEndsAt, currentPeriodEnd }: Subscription) =>
+  [accessUntil ?? '', graceEndsAt ?? '', currentPeriodEnd].toSorted().at(-1)!;
+
 /** Its buyer has what it opens. A plan that rests is live, but opens nothing once its paid time is over. */
 export const opensNow = (plan: Subscription) =>
-  plan.status !== 'pending' &&
-  isLive(plan) &&
-  [plan.accessUntil, plan.graceEndsAt, plan.currentPeriodEnd].some((end) => !!end && !hasCome(end));
+  plan.status !== 'pending' && isLive(plan) && !hasCome(accessEnd(plan));
 
 /** How the plans of the demo stand that are not simply running. */
 const standing = (status: Subscription['status']): Partial<Subscription> => {

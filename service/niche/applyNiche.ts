@@ -16,15 +16,16 @@ type Starter = ReturnType<typeof allStartersOf>[number];
 const stands = ({ groups }: StoredCommunity, { key, name }: Starter) =>
   groups.some((group) => !group.archivedAt && (group.starterKey === key || group.name === name));
 
-/** A paid group waits for its creator to switch payments on; without a price it is free until it has one. */
+/** A paid group waits for its creator to switch payments on; without a price it only comes with a purchase. */
 function groupOf({ key, ...told }: Starter, position: number, pricePaise: number | null): StoredGroup {
   const group = {
     ...blankGroup({ ...told, position, createdAt: new Date().toISOString() }),
     starterKey: key,
   };
-  return told.type === 'premium' && pricePaise
+  if (told.type !== 'premium') return group;
+  return pricePaise
     ? { ...group, joinMode: 'payment', waitingPricePaise: pricePaise }
-    : group;
+    : { ...group, joinMode: 'invite' };
 }
 
 on('POST /v1/communities/{communityId}/niche/apply', ({ world, me, path, body }) => {

@@ -4,7 +4,8 @@ import { accessOf } from '../learning/courses/courseView';
 import { publishedCourses } from '../learning/storedCourses';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
-import { subscriptionsOf } from '../money/storedSubscriptions';
+import { isForNothing } from '../money/endPlans';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { grantsOf, hasBought, longestGrant, tellsEnd } from '../creators/sales';
 import { hasSaved } from '../people/saves';
 import { walletOf } from '../people/wallet';
@@ -20,7 +21,10 @@ on('GET /v1/me/credits/history', ({ me, query }) => {
 });
 
 on('GET /v1/me/entitlements', ({ world, me }) => {
-  const plans = subscriptionsOf(world).filter(({ buyerId }) => buyerId === me.id);
+  // A group that has become free came with nothing any more.
+  const plans = subscriptionsOf(world).filter(
+    (plan) => plan.buyerId === me.id && isLive(plan) && !isForNothing(world, plan),
+  );
   const entitlements = world.communities.flatMap((community) => {
     const grants = grantsOf(community, me.id).filter((grant) => tellsEnd(community, grant));
     return community.groups.flatMap((group) => {

@@ -3,18 +3,20 @@ import { everySecond } from '../frame/everySecond';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Words } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { isForNothing, stopRenewing, tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
-import { closeAccess, isLastPeriod } from '../money/planAccess';
+import { closeAccess, groupOfPlan, isLastPeriod, runsOnUntil } from '../money/planAccess';
 import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import {
+  accessEnd,
+  discountOf,
   isLive,
   MONTHS,
   movedEnd,
@@ -22,8 +24,9 @@ import {
   type StoredSubscription,
   subscriptionsOf,
 } from '../money/storedSubscriptions';
+import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
-import { communityBy } from '../world/access';
+import { communityBy, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -42,9 +45,6 @@ function changeable(world: World, me: Person, subscriptionId: string, statuses: 
   if (plan.route === 'store') refuse(409, 'subscription.store', 'Change this plan in Google Play');
   return statuses.includes(plan.status) ? plan : cannot();
 }
-
-const discountOf = ({ discount, product }: StoredSubscription) =>
-  Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
 
 /** Its buyer is in, and has to do something to stay. */
 const owesNow = ({ status, imported, isClosed }: StoredSubscription) =>
@@ -82,6 +82,37 @@ function restOn(world: World, plan: StoredSubscription) {
   });
 }
 
+const tellUnpaid = (world: World, plan: StoredSubscription, body: Words) =>
+  notify(world, plan.buyerId, {
+    type: 'subscription.unpaid',
+    title: asWritten(subscriptionView(world, plan).product.name),
+    body,
+    communityId: plan.communityId,
+    link: `/subscriptions/${plan.id}`,
+  });
+
+/** Its renewal failed, and there is some time left to pay. They hear it once. */
+function askToPay(world: World, plan: StoredSubscription) {
+  if (plan.toldUnpaid) return;
+  plan.toldUnpaid = true;
+  const day = dayWords(accessEnd(plan));
+  const [en, hi] = plan.imported ? ['', ''] : ['Your payment did not go through. ', 'आपका पेमेंट नहीं हो पाया। '];
+  tellUnpaid(world, plan, {
+    en: `${en}Pay by ${day.en} to stay in`,
+    hi: `${hi}जुड़े रहने के लिए ${day.hi} तक पेमेंट करें`,
+  });
+}
+
+/** Another plan, or a purchase, may keep them in. */
+function tellClosed(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  if (group && !groupMember(group, plan.buyerId))
+    tellUnpaid(world, plan, 'Your plan was not paid, so this group is closed to you now');
+  if (!group && !membershipOf(community, plan.buyerId))
+    tellUnpaid(world, plan, 'Your plan was not paid, so this community is closed to you now');
+}
+
 /** The price that its buyer has chosen for the time from then on. */
 function takeUpChange(plan: StoredSubscription) {
   if (!plan.pendingChange || !hasCome(plan.pendingChange.startsAt)) return;
@@ -111,10 +142,23 @@ function followUp(world: World, plan: StoredSubscription) {
   }
   const isRunning = RUNNING.includes(plan.status);
   if (isLast || plan.imported || !isRunning) {
-    if (opensNow(plan)) return;
-    return isLast || plan.imported ? end(world, plan) : closeAccess(world, plan);
+    const isUnpaid = owesNow(plan) && !isLast;
+    if (opensNow(plan)) {
+      if (isUnpaid) askToPay(world, plan);
+      return;
+    }
+    if (isLast || plan.imported) end(world, plan);
+    else closeAccess(world, plan);
+    if (isUnpaid) tellClosed(world, plan);
+    return;
   }
   if (isShut) return;
+  const lastDay = runsOnUntil(world, plan);
+  if (lastDay) {
+    if (plan.isClosed) end(world, plan);
+    else plan.currentPeriodEnd = lastDay;
+    return;
+  }
   if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
   else charge(world, plan);
 }

@@ -19,6 +19,7 @@ import { groupView } from '../groups/groups';
 import { leavePlan } from '../learning/courses/leavePlan';
 import { allCourses } from '../learning/storedCourses';
 import { endPlans } from '../money/endPlans';
+import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -134,10 +135,13 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
     ...(settings.place !== undefined && { place: settings.place }),
     ...(body.unarchive && { archivedAt: null, endsAt: null }),
   };
+  const { endsAt, archivedAt } = group;
   const wasOpen = group.joinMode === 'open';
   if (body.makeFree) makeFree(world, community, group);
   else Object.assign(group, change);
   if (group.joinMode === 'open' && !wasOpen) letInWaiting(world, community, group);
+  if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)
+    tellOfGroupEnd(world, community, group);
   return groupView(world, community, group, me);
 });
 

@@ -10,6 +10,7 @@ type ReaderFields =
   | 'unreadCount'
   | 'flaggedCount'
   | 'postCount'
+  | 'lastPostAt'
   | `lastMessage${string}`;
 
 export interface GroupMember {

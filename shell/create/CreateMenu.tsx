@@ -19,7 +19,7 @@ import { useMayOpen } from '../paths/mayOpen';
 import { defaultCreateIn, planAt, showCreateIn } from './createIn';
 import { CreateInRow } from './CreateInRow';
 import { createKinds, createParams, KIND_ICONS, type MenuKind } from './createKinds';
-import { leadKinds } from './createTargets';
+import { isAmongLeads } from './createTargets';
 import { NicheCreateTiles } from './NicheCreateTiles';
 
 interface CreateMenuProps {
@@ -34,23 +34,24 @@ interface CreateMenuProps {
   at?: Date | null;
 }
 
-const mayCreateIn = ({ role, teamRole }: MyCommunity) => role === 'creator' || teamRole === 'content_manager';
+const mayCreateIn = ({ role, teamRole, communityStatus }: MyCommunity) =>
+  (role === 'creator' || teamRole === 'content_manager') && communityStatus !== 'suspended';
 
 /** Everything that the person can make, and in which community. */
 export function CreateMenu({ open, onClose, communityId, communityName, prefer, at }: CreateMenuProps) {
   const { home } = useStrings().shell;
   const router = useRouter();
-  const communities = useMyCommunities().all.filter(mayCreateIn);
+  // Nothing lands unseen in another community than the one where the menu was opened.
+  const communities = useMyCommunities().all.filter((one) => one.id === communityId || mayCreateIn(one));
   const [picked, setPicked] = useState<string | null>(null);
   const chosen = defaultCreateIn(communities, picked ?? prefer, communityId) ?? communityId;
   const opens = useMayOpen(chosen);
   // What the niche makes most stands above. Its tiles cannot carry a day.
   const niche = at ? null : communities.find(({ id }) => id === chosen)?.niche;
   const preset = usePreset(niche);
-  const above = preset ? leadKinds(preset).map(({ target }) => target.to) : [];
   const kinds = (Object.keys(createKinds) as MenuKind[]).filter(
     (kind) =>
-      !above.includes(createKinds[kind].route) && opens(createKinds[kind].route.replace('[id]', chosen)),
+      !(preset && isAmongLeads(preset, kind)) && opens(createKinds[kind].route.replace('[id]', chosen)),
   );
   const close = () => {
     setPicked(null);

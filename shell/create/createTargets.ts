@@ -4,7 +4,7 @@ import type { IconName } from '@/kit/icons/glyphNames';
 import { type CreateKind, PLACE_CREATE_KINDS } from '../niche/CreateKind';
 import type { HubPlaceKey } from '../niche/HubPlaceKey';
 import type { NichePreset } from '../niche/NichePreset';
-import { createKinds, inCommunity } from './createKinds';
+import { createKinds, inCommunity, type MenuKind } from './createKinds';
 
 export interface CreateTarget {
   to: string;
@@ -107,6 +107,15 @@ export const leadKinds = ({ niche, createKinds: kinds }: NichePreset) =>
     const target = targetOf(niche, kind);
     return target ? [{ kind, target }] : [];
   });
+
+/** What the niche's menu offers already needs no second tile. A special kind of event is not the plain one. */
+export const isAmongLeads = (preset: NichePreset, kind: MenuKind) =>
+  leadKinds(preset).some(
+    (lead) =>
+      lead.kind === kind &&
+      lead.target.to === createKinds[kind].route &&
+      lead.target.params?.kind === undefined,
+  );
 
 /** Where a niche makes something new for a place. */
 export const nicheNewTarget = (preset: NichePreset | undefined, place: HubPlaceKey | undefined) =>

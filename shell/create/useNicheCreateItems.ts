@@ -44,9 +44,12 @@ const COMPACT_NICHES: ReadonlySet<NicheKey> = new Set(['fitness', 'exam_prep', '
 const LEAD_COUNT = 4;
 
 type PlusKey = Exclude<keyof Strings['niche']['plus'], 'forNiche'>;
-const NICHE_PLUS_LABELS: Partial<Record<NicheKey, Partial<Record<CreateKind, PlusKey>>>> = {
+/** Words of their own for what another tile would be called, too. */
+export const NICHE_PLUS_LABELS: Partial<Record<NicheKey, Partial<Record<CreateKind, PlusKey>>>> = {
   cooking: { live: 'cookAlong' },
   exam_prep: { live: 'doubtClass' },
+  parenting_kids: { live: 'onlineEvent' },
+  wellness: { live: 'onlineEvent' },
 };
 
 const withParams = (target: CreateTarget, params: Record<string, string>) => ({

@@ -1,7 +1,10 @@
 import { NICHE_ORDER } from '@/core/niches';
 import { startersOf } from '@/service/niche/starters';
+import { ensureLocale, stringsFor } from '@/strings/stringsFor';
 
-import { leadKinds, nicheNewTarget } from '../create/createTargets';
+import { createKinds, type MenuKind } from '../create/createKinds';
+import { isAmongLeads, leadKinds, nicheNewTarget } from '../create/createTargets';
+import { NICHE_PLUS_LABELS } from '../create/useNicheCreateItems';
 import { bakedPresets, usable } from './bakedPresets';
 import { hubPlaceHref } from './hubPlaceHref';
 import { hubTileOf } from './HubPlaceKey';
@@ -33,6 +36,20 @@ test.each(['en', 'hi'] as const)(
     }
   },
 );
+
+test.each(['en', 'hi'] as const)('no two things that a niche makes have one name in "%s"', async (locale) => {
+  await ensureLocale(locale);
+  const { niche: words, manageTab } = stringsFor(locale);
+  for (const preset of (await bakedPresets(locale))!) {
+    const above = leadKinds(preset).map(({ kind }) => {
+      const plus = NICHE_PLUS_LABELS[preset.niche]?.[kind];
+      return plus ? words.plus[plus].label : preset.createLabels?.[kind]?.label;
+    });
+    const below = (Object.keys(createKinds) as MenuKind[]).filter((kind) => !isAmongLeads(preset, kind));
+    const names = [...above, ...below.map((kind) => manageTab.createSheet.kinds[kind])];
+    expect([preset.niche, names]).toEqual([preset.niche, [...new Set(names)]]);
+  }
+});
 
 test('the two files differ in their words alone', async () => {
   const words = new Set(['label', 'hint', 'name', 'prompt', 'memberNoun']);

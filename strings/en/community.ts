@@ -59,6 +59,7 @@ export const community = {
   subs,
   paySheet: {
     lastPost: (date: string) => `Last post on ${date}`,
+    groupEnds: (date: string) => `This group ends on ${date}`,
   },
   downloads,
   gift,

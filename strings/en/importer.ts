@@ -35,6 +35,7 @@ export const importer = {
     csvTitle: 'Who has paid already?',
     csvPurpose:
       'Send a list with their phone numbers. Whoever joins with one of them is let in at once, without a request. If your community has an entry fee, they pay it like everyone.',
+    csvCounts: 'Send a list with their phone numbers, and you see how many of them have come.',
     noFile: 'No file yet',
     noFileMeta: 'A CSV file with phone and name',
     fileMeta: (count: number, time: string) => `${count === 1 ? '1 row' : `${count} rows`} · ${time}`,

@@ -42,6 +42,7 @@ export const niche = {
   plus: {
     forNiche: (word: string) => `For ${word}`,
     cookAlong: { label: 'Cook-along', hint: 'Cook together on video' },
+    onlineEvent: { label: 'Online event', hint: 'People book a seat and meet on video' },
     doubtClass: { label: 'Doubt class', hint: 'Answer questions live' },
   },
 };

@@ -48,7 +48,7 @@ export const subs = {
     failed: 'The last renewal did not go through. Pay again to get back in.',
     grace: 'The last renewal did not go through. You stay in for a few more days.',
     paused: 'Nothing is charged while it is paused.',
-    ending: 'You have cancelled. You stay in for the time you paid for.',
+    ending: 'It does not renew any more. You stay in until it ends.',
     trial: 'Cancel before the trial ends and you pay nothing.',
     switch: 'Your plan changes at its next renewal.',
     plain: 'It renews by itself. Pause or cancel any time.',

@@ -61,6 +61,7 @@ export const community: HindiOf<typeof en> = {
   subs,
   paySheet: {
     lastPost: (date) => `पिछली पोस्ट ${date} को`,
+    groupEnds: (date) => `यह ग्रुप ${date} को ख़त्म होगा`,
   },
   downloads,
   gift,

@@ -43,6 +43,7 @@ export const niche: HindiOf<typeof en> = {
   plus: {
     forNiche: (word) => `${word} के लिए`,
     cookAlong: { label: 'साथ पकाएँ', hint: 'वीडियो पर मिलकर पकाएँ' },
+    onlineEvent: { label: 'ऑनलाइन इवेंट', hint: 'सीट बुक करके वीडियो पर मिलें' },
     doubtClass: { label: 'डाउट क्लास', hint: 'सवालों के जवाब लाइव दें' },
   },
 };

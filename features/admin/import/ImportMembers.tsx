@@ -122,7 +122,12 @@ export function ImportMembers({ communityId }: { communityId: string }) {
           </ActionBar>
         }
       >
-        <MoveCsv {...{ result }} uploading={upload.isPending} onPick={() => upload.mutate(move.id)} />
+        <MoveCsv
+          needsApproval={move.needsApproval}
+          result={result}
+          uploading={upload.isPending}
+          onPick={() => upload.mutate(move.id)}
+        />
       </ManagePage>
     );
   const askEnd = () =>

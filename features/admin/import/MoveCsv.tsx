@@ -31,6 +31,7 @@ export function StepHead({ title, purpose }: { title: string; purpose: string })
 }
 
 interface MoveCsvProps {
+  needsApproval: boolean;
   result: CsvUploadResult | null;
   uploading: boolean;
   onPick: () => void;
@@ -39,7 +40,7 @@ interface MoveCsvProps {
 const SHOWN = 4;
 
 /** The list of those who paid in the old place. */
-export function MoveCsv({ result, uploading, onPick }: MoveCsvProps) {
+export function MoveCsv({ needsApproval, result, uploading, onPick }: MoveCsvProps) {
   const { moveRun: words, invalidReasons } = useStrings().importer;
   const skipped = (result?.invalid ?? []).toSorted((a, b) => a.line - b.line);
   const rows = skipped.slice(0, SHOWN).map(({ line, reason, value }): MoveItem => ({
@@ -52,7 +53,7 @@ export function MoveCsv({ result, uploading, onPick }: MoveCsvProps) {
   const total = result && result.added + result.updated + result.matched + result.invalid.length;
   return (
     <Stack>
-      <StepHead title={words.csvTitle} purpose={words.csvPurpose} />
+      <StepHead title={words.csvTitle} purpose={needsApproval ? words.csvPurpose : words.csvCounts} />
       <Card style={{ gap: 12 }}>
         <Row
           style={{ paddingHorizontal: 0, paddingVertical: 0 }}

@@ -48,7 +48,11 @@ export function MoveProgress({ move, communityName, onLink, onPaid }: MoveProgre
         />
       ) : (
         <Card kind="list">
-          <Row leading={<KitTile icon="users" />} title={words.joinedSoFar(joined)} />
+          <Row
+            leading={<KitTile icon="users" />}
+            title={words.joinedSoFar(joined)}
+            meta={matched > 0 ? words.paidHere(matched) : undefined}
+          />
         </Card>
       )}
       <Card kind="list" divided>

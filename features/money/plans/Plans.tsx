@@ -102,7 +102,6 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
   const message = useMessageMember(communityId);
   const plans = groups.filter(isPlan);
   const mine = useMine(communityId);
-  const editable = may('settings.manage');
   const late = overdueOf(subs);
   const rowOf = (sub: CommunitySubscription): RowItem => {
     const { id, status, group, product, member, currentPeriodEnd, graceEndsAt } = sub;
@@ -137,7 +136,7 @@ function PlanList({ communityId, groups, subs }: PlanListProps) {
             subs={subs}
             onEdit={mayIn(mine, 'settings.manage', plan.id) ? () => open(PlanForm, plan) : undefined}
           />
-          {editable ? (
+          {mayIn(mine, 'settings.manage', plan.id) ? (
             <OfferRow
               communityId={communityId}
               productId={plan.productId}

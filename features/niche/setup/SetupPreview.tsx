@@ -16,6 +16,8 @@ import { nicheColor } from '@/shell/niche/nicheColors';
 import type { NichePreset, StarterGroup } from '@/shell/niche/NichePreset';
 import { useNicheLabel } from '@/shell/niche/nicheWords';
 
+import { priceOf } from './nicheSetup';
+
 function Section({ title, hint, children }: { title: string; hint?: string; children: ReactNode }) {
   const { c } = useTheme();
   return (
@@ -119,11 +121,17 @@ interface GroupLineProps {
 
 function GroupLine({ group: { name, type }, color, price, onPrice }: GroupLineProps) {
   const { c } = useTheme();
-  const words = useStrings().nichePage;
+  const { nichePage: words, createGroup } = useStrings();
+  const isCovered = type === 'premium' && priceOf(price) === null;
   return (
     <View style={styles.group}>
       <Icon name={GROUP_ICON[type] ?? 'users'} size={18} color={color} />
-      <Text style={[typeStyle('row'), styles.words, { color: c.ink }]}>{name}</Text>
+      <View style={styles.words}>
+        <Text style={[typeStyle('row'), { color: c.ink }]}>{name}</Text>
+        {isCovered ? (
+          <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{createGroup.covered}</Text>
+        ) : null}
+      </View>
       {type === 'premium' ? (
         <>
           <View style={styles.price}>

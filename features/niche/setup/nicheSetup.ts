@@ -43,7 +43,7 @@ interface Setup {
 }
 
 /** Less than a rupee is no price. */
-function priceOf(typed: string) {
+export function priceOf(typed: string) {
   const paise = toPaise(typed);
   return paise !== null && paise >= 100 ? paise : null;
 }

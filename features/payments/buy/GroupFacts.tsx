@@ -2,12 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { shortDate } from '@/core/format/shortDate';
+import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { Text } from '@/kit/text/Text';
 
 import { usePaywallExtras } from '../usePaywallExtras';
 
-/** Under a paid group's price: how alive it is, and what the law wants said about trading. */
+/** Under a paid group's price: until when there is one, how alive it is, and what the law wants said about trading. */
 export function GroupFacts({
   community,
   groupId,
@@ -16,8 +18,14 @@ export function GroupFacts({
   groupId: string;
 }) {
   const group = useQuery(groupsQuery(community.id)).data?.find(({ id }) => id === groupId);
-  const { lastPost, disclosure } = usePaywallExtras(community.id, community.niche, group);
-  return [lastPost, disclosure].map(
+  const { paySheet } = useStrings().community;
+  const { lastPost, disclosure } = usePaywallExtras(
+    community.id,
+    community.niche,
+    group && { settings: group.settings, lastMessageAt: group.lastPostAt ?? group.lastMessageAt },
+  );
+  const ends = group?.endsAt && paySheet.groupEnds(shortDate(group.endsAt));
+  return [ends, lastPost, disclosure].map(
     (line) =>
       line && (
         <Text key={line} variant="m" style={styles.line}>

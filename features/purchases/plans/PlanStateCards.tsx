@@ -167,7 +167,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
           ) : null}
         </Head>
         {refused && refused !== said ? <BoldNote text={refused} /> : null}
-        {state === 'ending' ? <RejoinNote plan={plan} /> : null}
+        {state === 'ending' && !own?.endsAt && !own?.archivedAt ? <RejoinNote plan={plan} /> : null}
         {state === 'switch' && pendingChange ? (
           <BoldNote
             bold={subs.switchFrom(shortDate(pendingChange.startsAt))}

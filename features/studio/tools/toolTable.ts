@@ -16,6 +16,10 @@ interface ToolFacts {
   page: string;
   /** Who has the tool, where its page opens to others, too. All else is said by the address: `rightsAt`. */
   right?: Right;
+  /** Whoever has this right comes to the page through another tool. */
+  notWith?: Right;
+  /** It reaches all groups: nobody has it whose work is limited to some. */
+  everyGroup?: true;
   /** Only for niches that have this place. */
   niche?: HubPlaceKey;
   /** Too special for the creator's menu: the list alone has it. */
@@ -43,6 +47,7 @@ export const TOOLS = {
   events: { section: 'sell', icon: 'ticket', page: 'events/manage' },
   bookings: { section: 'sell', icon: 'phone', page: 'events/manage/bookings' },
   'made-to-order': { section: 'sell', icon: 'pen', page: 'made-to-order', right: 'products.manage' },
+  'work-requests': { section: 'sell', icon: 'pen', page: 'work/inbox', notWith: 'products.manage' },
   'membership-plans': { section: 'sell', icon: 'crown', page: 'plans' },
   renewals: { section: 'sell', icon: 'repeat', page: 'renewals' },
   bundles: {
@@ -121,6 +126,7 @@ export const TOOLS = {
     section: 'content',
     icon: 'lock',
     page: 'growth/protection',
+    everyGroup: true,
   },
 
   earnings: { section: 'money', icon: 'wallet', page: 'earnings' },

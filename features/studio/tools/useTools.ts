@@ -10,13 +10,19 @@ import { toolFacts } from './toolTable';
 const facts = new Map(toolFacts);
 
 /** The tools that the signed-in person can use in a community. */
-export function useTools({ id, niche }: MyCommunity) {
+export function useTools({ id, niche, staffGroupIds }: MyCommunity) {
   const strings = useStrings();
   const may = useMay(id);
   const opens = useMayOpen(id);
   const has = useNicheHas(niche);
   return manageTools(strings).filter((tool) => {
-    const right = facts.get(tool.key)?.right;
-    return opens(tool.href(id)) && (!right || may(right)) && (!tool.niche || has(tool.niche));
+    const { right, notWith, everyGroup } = facts.get(tool.key) ?? {};
+    return (
+      opens(tool.href(id)) &&
+      (!right || may(right)) &&
+      (!notWith || !may(notWith)) &&
+      (!everyGroup || !staffGroupIds?.length) &&
+      (!tool.niche || has(tool.niche))
+    );
   });
 }

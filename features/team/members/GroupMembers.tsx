@@ -25,7 +25,7 @@ import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
 import { NoGroup } from '../NoGroup';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
-import { useGroupInvite } from './useGroupInvite';
+import { mayInviteTo, useGroupInvite } from './useGroupInvite';
 import { useRemoveMember } from './useRemoveMember';
 
 /** What a removal does to the money that somebody pays. */
@@ -59,7 +59,7 @@ export function GroupMembers(place: GroupToolProps) {
   // The community's own link leads only into groups that are open to all.
   const isOpen = group?.joinMode === 'open';
   const invite = () => (isOpen ? setInviting(true) : link.isPending || link.mutate());
-  const mayInvite = isOpen ? community : group?.access.manualInvitesAllowed && !group.archivedAt;
+  const mayInvite = isOpen ? community : group && mayInviteTo(group);
   const right = mayInvite && <TopButton kitIcon="plus" label={groupSettings.invite} onPress={invite} />;
   const top = <SubTop title={words.title} {...bar} right={right} />;
   if (!group)

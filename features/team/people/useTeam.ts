@@ -5,11 +5,13 @@ import type { GrantChange, TeamGrant } from '@/contract/team';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
+import { orFind } from '@/core/api/orFind';
 import { useErrorText } from '@/core/api/useErrorText';
 import { editAnswer } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { teamQuery } from '@/core/queries/team';
+import { showToast } from '@/kit/dialogs/showToast';
 
 type NewGrant = Pick<GrantChange, 'role' | 'permissions'> & { phone: string };
 type GrantEdit = GrantChange & { grantId: string };
@@ -33,6 +35,12 @@ export function useTeam(communityId: string) {
     ],
     onError: (problem: Error) => setError(explain(problem)),
   };
+  const readAnew = () => client.fetchQuery({ queryKey, ...read, staleTime: 0 });
+  /** Whoever has left the page, or the card, hears of it all the same. */
+  const tellEverywhere = (problem: Error) => {
+    shared.onError(problem);
+    showToast(problem, { tone: 'failed' });
+  };
   const edit = (change: (grants: TeamGrant[]) => TeamGrant[]) => editAnswer(client, queryKey, change);
   const change = ({ grantId, ...body }: GrantEdit) =>
     answerOf(api.PATCH(ONE, { params: { path: { communityId, grantId } }, body }));
@@ -41,7 +49,7 @@ export function useTeam(communityId: string) {
     ...shared,
     async mutationFn({ phone, ...given }: NewGrant) {
       if (unanswered.has(phone)) {
-        const grants = await client.fetchQuery({ queryKey, ...read, staleTime: 0 });
+        const grants = await readAnew();
         const made = grants.find((grant) => grant.phone === phone);
         if (made) {
           const { grantId, groupIds } = await change({
@@ -92,11 +100,17 @@ export function useTeam(communityId: string) {
       edit((grants) => grants.map((grant) => (grant.grantId === grantId ? { ...grant, ...given } : grant)));
     },
     onSuccess: (_answer, { grantId }) => setSaved(grantId),
+    onError: tellEverywhere,
   });
   const remove = useOptimisticMutation({
     ...shared,
     mutationFn: (grantId: string) =>
-      answerOf(api.DELETE(ONE, { params: { path: { communityId, grantId } } })),
+      orFind(
+        () => answerOf(api.DELETE(ONE, { params: { path: { communityId, grantId } } })),
+        async () =>
+          (await readAnew()).some((grant) => grant.grantId === grantId) ? undefined : { ok: true },
+      ),
+    onError: tellEverywhere,
     apply(_client, grantId) {
       setError(null);
       edit((grants) => grants.filter((grant) => grant.grantId !== grantId));

@@ -9,7 +9,7 @@ import { Card } from '@/kit/cards/Card';
 import { toHref } from '@/shell/toHref';
 
 import { groupToolHref } from '../groupToolHref';
-import { useGroupInvite } from '../members/useGroupInvite';
+import { mayInviteTo, useGroupInvite } from '../members/useGroupInvite';
 import { NavRow } from '../NavRow';
 
 /** The ways from the settings to the group's people. */
@@ -46,7 +46,7 @@ export function PeopleRows({ group }: { group: Group }) {
           }
         />
       ) : null}
-      {manages && group.access.manualInvitesAllowed && !group.archivedAt ? (
+      {manages && mayInviteTo(group) ? (
         <NavRow
           title={words.invite}
           meta={invite.isPending ? words.inviteMaking : words.inviteMeta}

@@ -1,5 +1,4 @@
 import type { DayToSave, ProgramChange, ProgramKind, ProgramWeekBlock } from '@/contract/programs';
-import { audit } from '../../communities/audit';
 import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
@@ -125,12 +124,6 @@ on('POST /v1/communities/{communityId}/programs', ({ world, me, path, body }) =>
   const { title = '', kind, days = 0 } = body;
   write(world, community, program, { ...body, title, kind, days });
   keep(programsOf(community), program);
-  audit(community, {
-    by: me,
-    action: 'product.created',
-    target: { kind: 'program', id: program.id },
-    subject: program.title,
-  });
   return programView(world, community, program, me.id);
 });
 
@@ -146,13 +139,6 @@ on(`PATCH ${PROGRAM}`, ({ world, me, path, body }) => {
   const changed = { ...program };
   write(world, community, changed, body ?? {});
   Object.assign(program, changed);
-  audit(community, {
-    by: me,
-    action: 'product.changed',
-    target: { kind: 'program', id: program.id },
-    subject: program.title,
-    metadata: { fields: Object.keys(body ?? {}) },
-  });
   return programView(world, community, program, me.id);
 });
 

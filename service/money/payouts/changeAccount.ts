@@ -1,4 +1,5 @@
 import type { PayoutAccount } from '@/contract/earnings';
+import { audit } from '../../communities/audit';
 import { bankOf } from '../../creators/bankOf';
 import { checkOneOf, checkText } from '../../frame/checkField';
 import { everySecond } from '../../frame/everySecond';
@@ -44,6 +45,8 @@ on('POST /v1/me/payout-account', ({ world, me, body }) => {
   if (target.account)
     target.changed = { changedAt: account.addedAt, until: moment(`+${PAUSE_DAYS}d`), days: PAUSE_DAYS };
   target.account = account;
+  for (const community of world.communities)
+    if (community.creatorId === me.id) audit(community, { by: me, action: 'payout.account_changed' });
   keep(checksOf(world), { person: me, account, due: Date.now() + CHECK_MS });
   const { addedAt: createdAt, ...rest } = account;
   return { ...rest, createdAt };
