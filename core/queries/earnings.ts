@@ -31,19 +31,3 @@ export const myPayoutsQuery = () =>
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ nextCursor }) => nextCursor ?? undefined,
   });
-
-/** The latest orders of several communities in one list. */
-export const earningsOrdersQuery = (communityIds: readonly string[]) =>
-  queryOptions({
-    queryKey: typedKey('me', 'earnings', 'orders', ...communityIds),
-    async queryFn() {
-      const pages = await Promise.all(
-        communityIds.map(async (communityId) => {
-          const params = { path: { communityId }, query: { limit: 50 } };
-          const { orders } = await answerOf(api.GET('/v1/communities/{communityId}/orders', { params }));
-          return orders.map((order) => ({ ...order, communityId: order.communityId ?? communityId }));
-        }),
-      );
-      return pages.flat();
-    },
-  });

@@ -8,6 +8,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { dotted } from '@/core/format/dotted';
 import { groupConsultMinutes } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
 import { payoutAccount } from '@/core/format/payoutAccount';
@@ -77,8 +78,9 @@ function OwnerEarnings() {
   const { all, query } = useMyCommunities();
   // The rest of the team has nothing to read here: who somebody is comes first, unless that cannot be had.
   const summary = useQuery({ ...earningsQuery(), enabled: isCreator || query.isError });
-  const several = all.filter(({ role }) => role === 'creator').length > 1;
-  const exportSales = useExportSales(id);
+  const own = all.filter(({ role }) => role === 'creator');
+  const several = own.length > 1;
+  const exportSales = useExportSales();
   const tab = view === 'invoices' || view === 'source' ? view : null;
   // Beside the tools two columns need a large window.
   const columns = useWindowDimensions().width >= TWO_COLUMNS;
@@ -93,12 +95,12 @@ function OwnerEarnings() {
       right={
         <MoreButton
           items={[
-            {
-              key: 'report',
-              icon: 'download',
-              label: earnings.taxReport,
-              onPress: () => exportSales.mutate(),
-            },
+            ...(several ? own : [{ id, name: undefined }]).map((community) => ({
+              key: community.id,
+              icon: 'download' as const,
+              label: dotted(earnings.taxReport, community.name),
+              onPress: () => exportSales.mutate({ id: community.id, name: community.name }),
+            })),
             {
               key: 'insights',
               icon: 'chart',
@@ -111,7 +113,9 @@ function OwnerEarnings() {
     >
       {summary.data ? (
         <>
-          {tab === 'invoices' ? <Invoices communityId={id} /> : null}
+          {tab === 'invoices' ? (
+            <Invoices communities={several ? own : [{ id, name: '' }]} first={id} />
+          ) : null}
           {tab === 'source' ? <Sources /> : null}
           {tab ? null : <Main e={summary.data} communityId={id} columns={columns} />}
         </>
