@@ -4,7 +4,6 @@ const { dirname } = require('node:path').posix;
 const fileGroups = require('./fileGroups');
 const { LATER, listedIn, listOf, listsIn, rewriteLists } = require('./fileLists');
 const firstPages = require('./firstPages');
-const { MEANINGS, shorten } = require('./shortForms');
 
 /** Each file of code ends with a note that it has run, and with where its map is. */
 const ENDING = /\n(\(function\(\)\{var s=typeof document[^\n]*\))\(\);/;
@@ -15,16 +14,22 @@ const NOTES = /\n\/\/# (?:sourceMappingURL|debugId)=[^\n]*/g;
 /** The calls that start the app, one a line. */
 const STARTS = /\n(?:__r\(\d+\);\n?)+/;
 
+/** An update of the bundler may write its files in another way: then nothing here would fit. */
+function found(name, pattern, sources) {
+  for (const source of sources) {
+    const match = pattern.exec(source);
+    if (match) return match;
+  }
+  throw new Error(
+    `The bundler writes its files in a new way: ${name} in packFiles.js fits none (${pattern}).`,
+  );
+}
+
 /** Most of a page's code runs at once: Chrome then compiles it beside the page's thread, while it arrives. */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad';
 
 const unique = (list) => [...new Set(list)];
-/** Code that is written in another way needs another name: a phone may have kept the older one. */
-const hashOf = (names) =>
-  createHash('sha256')
-    .update([MEANINGS, ...names].join('\n'))
-    .digest('hex')
-    .slice(0, 10);
+const hashOf = (names) => createHash('sha256').update(names.join('\n')).digest('hex').slice(0, 10);
 const hasTexts = ({ metadata }) => metadata.hindi !== undefined;
 
 /** A name that changes with the content of the group and of all that it may load. */
@@ -107,7 +112,12 @@ module.exports = function packFiles({ artifacts, assets }) {
 
   const newNames = namesOf(groups, byName);
   const renamed = (files) => unique(files.map((name) => newNames.get(name) ?? name));
-  const [, noteThatRan] = names.map((name) => ENDING.exec(byName.get(name).source)).find(Boolean);
+  const [, noteThatRan] = found(
+    'ENDING',
+    ENDING,
+    names.map((name) => byName.get(name).source),
+  );
+  found('STARTS', STARTS, [main.source]);
   const twinOf = (filename, sources) => ({
     filename: filename.replace(/\.en\.js$/, '.hi.js'),
     originFilename: 'strings/hi.ts',
@@ -123,9 +133,7 @@ module.exports = function packFiles({ artifacts, assets }) {
     const filename = newNames.get(group[0]);
     const own = members.map(({ source }) => source.replace(NOTES, '').replace(ENDING, '').trimEnd());
     const sources = [COMPILE_AHEAD, ...own];
-    const linked = rewriteLists(sources.join('\n'), (files) => listOf(renamed(files))) + HAS_RUN;
-    // A map counts the letters of the code as it was.
-    const source = map ? linked : shorten(linked);
+    const source = rewriteLists(sources.join('\n'), (files) => listOf(renamed(files))) + HAS_RUN;
     const hindi = members.filter(hasTexts).map(({ metadata }) => metadata.hindi);
     const file = {
       ...members[0],
@@ -173,8 +181,7 @@ module.exports = function packFiles({ artifacts, assets }) {
 
   const mainHash = hashOf([main.filename, english, hindi, pageLists.filename, ...newNames.values()]);
   const mainName = main.filename.replace(/[^-]+$/, `${mainHash}.js`);
-  const isMapped = byName.has(`${main.filename}.map`);
-  const source = rewriteLists(isMapped ? main.source : shorten(main.source), written).replace(
+  const source = rewriteLists(main.source, written).replace(
     STARTS,
     // The page may have something to show first: see `afterShot` in index.html.
     (calls) =>
@@ -184,7 +191,7 @@ module.exports = function packFiles({ artifacts, assets }) {
       `\n(globalThis.afterShot??(run=>run()))(()=>{${calls.trim()}});\n`,
   );
 
-  const early = `${MEANINGS}var hasRun=${noteThatRan};${earlyLoad(first, pageLists.filename)}`;
+  const early = `var hasRun=${noteThatRan};${earlyLoad(first, pageLists.filename)}`;
   const runtime = artifacts.find(({ filename }) => /\/__expo-metro-runtime-\w+\.js$/.test(filename));
   const runtimeName = runtime.filename.replace(/[^-]+$/, `${hashOf([runtime.filename, early])}.js`);
   const changed = new Map([

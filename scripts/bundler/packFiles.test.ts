@@ -2,7 +2,6 @@ import { readFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
 
 import packFiles from './packFiles';
-import { MEANINGS, shorten } from './shortForms';
 
 interface File {
   filename: string;
@@ -21,7 +20,7 @@ const part = (filename: string, source: string): File => ({
 const listOf = (files: string[]) => JSON.stringify(files.map((file) => `/${file}`));
 
 /** Two pages that share code, one of them with a part that it loads later. */
-function build() {
+function build(written = (source: string) => source) {
   const pages = {
     '/app/screens/(app)/[id].tsx': ['_expo/[id]-1.js', '_expo/__shared-2.js'],
     '/app/screens/(app)/other.tsx': ['_expo/other-3.js', '_expo/__shared-2.js'],
@@ -45,7 +44,8 @@ function build() {
     source: '',
     metadata: { isAsync: false },
   };
-  return packFiles({ artifacts: [main, runtime, ...parts], assets: [] }).artifacts as File[];
+  const artifacts = [main, runtime, ...parts].map((file) => ({ ...file, source: written(file.source) }));
+  return packFiles({ artifacts, assets: [] }).artifacts as File[];
 }
 
 test('each page is led to files that hold all of its code', () => {
@@ -101,17 +101,7 @@ test('the version that is kept to open without a network holds what leads to all
   expect([...kept]).toEqual(expect.arrayContaining(['/', `/${entry!.filename}`, `/${pageLists.filename}`]));
 });
 
-test('a module that is written shorter shares the same things, as they are at the time', () => {
-  const code =
-    'Object.defineProperty(c,"__esModule",{value:!0}),' +
-    'Object.defineProperty(c,"count",{enumerable:!0,get:function(){return n}});let n=1;' +
-    'c.raise=()=>n+=1,c.empty=Symbol.for("react.memo_cache_sentinel");' +
-    'const i={"0":12,"1":null,"2":7,"paths":{"7":["/later.js"]}};';
-  const results = [code, MEANINGS + shorten(code)].map((written) =>
-    runInNewContext(
-      `const c={};${written}c.raise();[c.__esModule,Object.keys(c),c.count,c.empty,i[0],i[1],i[2],i.paths]`,
-    ),
-  );
-  expect(shorten(code)).not.toMatch(/defineProperty|Symbol|"1":/);
-  expect(results[1]).toEqual(results[0]);
+test('the build ends when the bundler no longer writes its files as they are read here', () => {
+  expect(() => build((source) => source.replace('typeof document', 'typeof  document'))).toThrow(/ENDING/);
+  expect(() => build((source) => source.replace('__r(0)', '__require(0)'))).toThrow(/STARTS/);
 });
