@@ -2,12 +2,12 @@ import type { Submission, SubmissionStatus } from '@/contract/tasks';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { opensFiles } from '../uploads/storedAssets';
-import { mayManage, membershipOf, may, mySide, personBy } from '../world/access';
+import { mayManage, membershipOf, may, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
-import { taskView } from './taskView';
+import { tasksHere, taskView } from './taskView';
 
 const isBack = ({ status }: StoredSubmission) => status === 'returned' || status === 'resubmit';
 
@@ -43,13 +43,15 @@ export function submissionView(
   };
 }
 
-const allOf = (community: StoredCommunity) =>
-  tasksOf(community).flatMap((task) => task.submissions.map((submission) => ({ task, submission })));
+const sentFor = (tasks: StoredTask[]) =>
+  tasks.flatMap((task) => task.submissions.map((submission) => ({ task, submission })));
+
+const allOf = (community: StoredCommunity) => sentFor(tasksOf(community));
 
 on('GET /v1/communities/{communityId}/tasks/{taskId}/submissions', ({ world, me, path, query }) => {
-  const community = mySide(world, me, path.communityId);
+  const { community, tasks } = tasksHere(world, me, path.communityId);
   const seesAll = reviews(community, me.id);
-  const task = tasksOf(community).find(({ id }) => id === path.taskId);
+  const task = tasks.find(({ id }) => id === path.taskId);
   const sent = (task?.submissions ?? []).filter(({ personId }) => seesAll || personId === me.id);
   if (!task || (!seesAll && sent.length === 0 && !taskView(community, task, me.id)))
     return refuse(404, 'task.not_found', 'This task does not exist');
@@ -87,8 +89,8 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
 });
 
 on('GET /v1/communities/{communityId}/submissions/{submissionId}', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
-  const found = allOf(community).find(({ submission }) => submission.id === path.submissionId);
+  const { community, tasks } = tasksHere(world, me, path.communityId);
+  const found = sentFor(tasks).find(({ submission }) => submission.id === path.submissionId);
   if (!found || (found.submission.personId !== me.id && !reviews(community, me.id)))
     return refuse(404, 'submission.not_found', 'This work does not exist');
   return submissionView(world, community, found.task, found.submission, me);

@@ -1,10 +1,24 @@
 import type { Task } from '@/contract/tasks';
 import { hasBought } from '../creators/sales';
 import { productsOf } from '../market/storedProducts';
-import { may, mayRead } from '../world/access';
+import { communityBy, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';
-import type { StoredTask } from './storedTasks';
+import { type StoredTask, tasksOf } from './storedTasks';
+
+const hasBoughtReview = (community: StoredCommunity, productId: string | null, who: string) =>
+  productId !== null && hasBought(community, productId, who);
+
+/** All tasks, for members; outsiders have only those whose review they bought. */
+export function tasksHere(world: World, me: Person, communityId: string) {
+  const community = communityBy(world, communityId);
+  const bought = tasksOf(community).filter(({ productId }) => hasBoughtReview(community, productId, me.id));
+  const isIn = isStaff(community, me.id) || membershipOf(community, me.id);
+  if (!isIn && bought.length === 0) mySide(world, me, communityId);
+  return { community, tasks: isIn ? tasksOf(community) : bought };
+}
 
 /** Nothing for someone whom the task is not set for. */
 export function taskView(
@@ -17,9 +31,11 @@ export function taskView(
     (task.batchId !== null && may(community, readerId, 'courses.manage'));
   const group = community.groups.find(({ id }) => id === task.groupId);
   const batch = batchesOf(community).find(({ id }) => id === task.batchId);
+  const isBought = hasBoughtReview(community, productId, readerId);
   const isForReader =
-    (!task.groupId || (!!group && mayRead(community, group, readerId))) &&
-    (!task.batchId || (!!batch && placesOf(batch, readerId).some(hasSeat)));
+    isBought ||
+    ((!task.groupId || (!!group && mayRead(community, group, readerId))) &&
+      (!task.batchId || (!!batch && placesOf(batch, readerId).some(hasSeat))));
   if (!reviews && !(task.publishedAt && isForReader)) return undefined;
   const mine = submissions.findLast(({ personId }) => personId === readerId);
   return {
@@ -35,7 +51,7 @@ export function taskView(
       ? {
           productId,
           pricePaise: productsOf(community).find(({ id }) => id === productId)?.pricePaise ?? 0,
-          paid: hasBought(community, productId, readerId),
+          paid: isBought,
         }
       : null,
     ...(mine && { mine: { status: mine.status, submissionId: mine.id, attempt: mine.attempt } }),

@@ -15,20 +15,20 @@ import { asWritten } from '../frame/words';
 import { productsOf } from '../market/storedProducts';
 import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
-import { mayManage, mySide, whoMay } from '../world/access';
+import { mayManage, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { submissionView } from './submissions';
-import { taskView } from './taskView';
+import { tasksHere, taskView } from './taskView';
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
 const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
 
 function myTask(world: World, me: Person, path: { communityId: string; taskId: string }) {
-  const community = mySide(world, me, path.communityId);
-  const task = tasksOf(community).find(({ id }) => id === path.taskId);
+  const { community, tasks } = tasksHere(world, me, path.communityId);
+  const task = tasks.find(({ id }) => id === path.taskId);
   if (!task || !taskView(community, task, me.id))
     return refuse(404, 'task.not_found', 'This task does not exist');
   return { community, task };
@@ -79,8 +79,9 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
   const { community, task } = myTask(world, me, path);
   const last = task.submissions.findLast(({ personId }) => personId === me.id);
   const hasPaid = !!task.productId && hasBought(community, task.productId, me.id);
-  // A review that was paid for is still given.
-  if (!task.publishedAt || (task.archivedAt && !(hasPaid && !last)))
+  // A review that was paid for is still given, also after another try was asked for.
+  const isOwed = hasPaid && (!last || last.status === 'resubmit');
+  if (!task.publishedAt || (task.archivedAt && !isOwed))
     refuse(409, 'task.closed', 'This task takes no more work');
   if (task.productId && !hasPaid) refuse(402, 'submissions.unpaid', 'Pay for the review first');
   if (last && last.status !== 'returned' && last.status !== 'resubmit')

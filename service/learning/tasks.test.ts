@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { recordSale } from '../creators/sales';
 import { demoId } from '../frame/ids';
+import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -72,6 +73,36 @@ test('the review of a draft goes on sale with it, and whoever paid for it still 
     personId('arjun'),
   );
   await creator(`DELETE ${C}/tasks/${id}`);
+  // Not even a ban takes it away, nor does it open another task.
+  communityBy(platform.service.world, demoId('community chalk')).members.find(
+    (each) => each.personId === personId('arjun'),
+  )!.status = 'banned';
+  expect((await member(`GET ${C}/tasks?archived=true`)).tasks).toMatchObject([{ id }]);
+  expect((await member(`GET ${C}/tasks`)).tasks).toEqual([]);
   const send = () => member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
-  expect(await send()).toMatchObject({ status: 'submitted' });
+  const { status, id: sentId } = await send();
+  expect(status).toBe('submitted');
+  const answer = (to: string) => creator(`POST ${C}/submissions/${sentId}/score`, { status: to });
+  await answer('resubmit');
+  expect(await send()).toMatchObject({ attempt: 2 });
+  expect(await creator(`PATCH ${C}/tasks/${id}`, { reviewPricePaise: 5000 })).toMatchObject({
+    code: 'task.removed',
+  });
+});
+
+test('a new name reaches the product of a review, but not where the team has written its own', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const asked = { kind: 'project', title: 'My CV', accepts: ['link'], reviewPricePaise: 9900, publish: true };
+  const { id, service } = await creator(`POST ${C}/tasks`, asked);
+  const products = productsOf(communityBy(platform.service.world, demoId('community chalk')));
+  const product = products.find((each) => each.id === service.productId)!;
+  await creator(`PATCH ${C}/tasks/${id}`, { title: 'Your CV', instructions: 'One page' });
+  expect(product).toMatchObject({ name: 'Your CV', description: 'One page' });
+  product.name = 'Your CV, read closely';
+  await creator(`PATCH ${C}/tasks/${id}`, { title: 'CVs', reviewPricePaise: 19_900 });
+  expect(product).toMatchObject({
+    name: 'Your CV, read closely',
+    description: 'One page',
+    pricePaise: 19_900,
+  });
 });

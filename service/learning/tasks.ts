@@ -1,13 +1,13 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { opensFiles } from '../uploads/storedAssets';
-import { membershipOf, mySide } from '../world/access';
+import { membershipOf } from '../world/access';
 import { tasksOf } from './storedTasks';
-import { taskView } from './taskView';
+import { tasksHere, taskView } from './taskView';
 
 on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
-  const community = mySide(world, me, path.communityId);
-  const tasks = tasksOf(community)
+  const { community, tasks: here } = tasksHere(world, me, path.communityId);
+  const tasks = here
     .filter((task) =>
       (['groupId', 'batchId', 'kind'] as const).every((by) => !query[by] || task[by] === query[by]),
     )
@@ -16,8 +16,8 @@ on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
 });
 
 on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
-  const task = tasksOf(community).find(({ id }) => id === path.taskId);
+  const { community, tasks } = tasksHere(world, me, path.communityId);
+  const task = tasks.find(({ id }) => id === path.taskId);
   return (
     (task && taskView(community, task, me.id)) ?? refuse(404, 'task.not_found', 'This task does not exist')
   );
@@ -25,11 +25,10 @@ on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => 
 
 // The film of an example is for those whom the task is set for.
 opensFiles.push((world, personId, { id }) =>
-  world.communities.some(
-    (community) =>
-      membershipOf(community, personId) &&
-      tasksOf(community).some(
-        (task) => task.demo?.uploadId === id && taskView(community, task, personId) !== undefined,
-      ),
+  world.communities.some((community) =>
+    tasksOf(community).some((task) => {
+      const seen = task.demo?.uploadId === id && taskView(community, task, personId);
+      return seen && (seen.service?.paid || membershipOf(community, personId));
+    }),
   ),
 );

@@ -39,7 +39,10 @@ on('GET /v1/communities/{communityId}/shopping-list', ({ world, me, path }) => (
   items: listsOf(mySide(world, me, path.communityId)).get(me.id) ?? [],
 }));
 
-/** A recipe that is added again replaces what it had put there. */
+/**
+ * A recipe that is added again replaces what it had put there. In the middle of shopping its ticks stay; once all of it
+ * was in the basket, a new shopping begins.
+ */
 on('POST /v1/communities/{communityId}/shopping-list', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   const messageId = checkText(body, 'messageId');
@@ -48,15 +51,17 @@ on('POST /v1/communities/{communityId}/shopping-list', ({ world, me, path, body 
     refuse(404, 'message.not_found', 'This message is no longer there');
   if (!Array.isArray(body.items))
     refuseFields({ path: ['items'], code: 'invalid_type', message: 'Invalid items' });
-  const added = body.items.map((item) => ({
-    id: nextId(),
-    messageId,
-    name: checkText(item, 'name', { max: 200 }),
-    qty: item.qty ? checkText(item, 'qty', { max: 60 }) : null,
-    checked: false,
-  }));
   const lists = listsOf(community);
-  const items = [...(lists.get(me.id) ?? []).filter((item) => item.messageId !== messageId), ...added];
+  const list = lists.get(me.id) ?? [];
+  const before = list.filter((item) => item.messageId === messageId);
+  const goesOn = before.some(({ checked }) => !checked);
+  const added = body.items.map((item) => {
+    const name = checkText(item, 'name', { max: 200 });
+    const qty = item.qty ? checkText(item, 'qty', { max: 60 }) : null;
+    const isHad = before.some((had) => had.checked && had.name === name && had.qty === qty);
+    return { id: nextId(), messageId, name, qty, checked: goesOn && isHad };
+  });
+  const items = [...list.filter((item) => item.messageId !== messageId), ...added];
   lists.set(me.id, items);
   return { items };
 });

@@ -7,7 +7,7 @@ import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { planOf } from '../creators/plans';
-import { batchesOf } from '../learning/batches/storedBatches';
+import { batchesOf, holdsClasses } from '../learning/batches/storedBatches';
 import { tasksOf } from '../learning/storedTasks';
 import { testsOf } from '../learning/storedTests';
 import { payoutsOf } from '../money/payouts/payouts';
@@ -59,7 +59,7 @@ const liveSessions: Source = (community) =>
 
 const classes: Source = (community) =>
   batchesOf(community)
-    .filter(({ draft }) => !draft)
+    .filter(holdsClasses)
     .flatMap((batch) =>
       batch.classes
         .filter(({ draft, cancelledAt }) => !draft && !cancelledAt)
@@ -80,8 +80,8 @@ const tests: Source = (community) =>
   );
 
 const tasks: Source = (community) =>
-  tasksOf(community).flatMap(({ id, title, dueAt }) =>
-    dueAt ? { ...opens('task', id), title, at: dueAt } : [],
+  tasksOf(community).flatMap(({ id, title, dueAt, archivedAt }) =>
+    dueAt && !archivedAt ? { ...opens('task', id), title, at: dueAt } : [],
   );
 
 /** One that repeats has an entry for each of its runs. */

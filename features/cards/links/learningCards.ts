@@ -31,7 +31,12 @@ export function programCard(program: ProgramDetail, { item, strings, onOpen }: G
   const now = (block: { from: number; to: number }) =>
     !!run && run.currentDay >= block.from && run.currentDay <= block.to;
   const state: V8Standing = run
-    ? { on: true, text: run.completedAt ? words.finished : words.onDay(Math.max(1, run.currentDay)) }
+    ? {
+        on: true,
+        text: run.completedAt
+          ? words.finished
+          : words.onDay(Math.min(Math.max(1, run.currentDay), program.days)),
+      }
     : { on: false, text: words.notStarted };
   return {
     kind: 'program',

@@ -24,6 +24,7 @@ import { toHref } from '@/shell/toHref';
 
 import { orderHelpHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
+import { UnlocksProgram, UnlocksReview } from '../notes/unlocks';
 import { orderFiles, orderPacks, PAID_STATUSES } from '../orders/orderFiles';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { AwaitedPayment } from './AwaitedPayment';
@@ -89,6 +90,8 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const hasFiles = hasReadyFiles(order);
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
+  // Whoever is no longer in the community has no other way to it.
+  const opened = PAID_STATUSES.has(order.status) ? order.items.filter((item) => item.opensByItself) : [];
   // What was bought with a parcel does not wait for it.
   const files = !hasFiles && orderFiles(order.items).length + orderPacks(order.items).length > 0 && (
     <BoughtFiles order={order} communityId={communityId} />
@@ -136,6 +139,10 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               ) : (
                 <OrderItems order={order} />
               )}
+              {opened.flatMap(({ id, productId }) => [
+                <UnlocksProgram key={`program ${id}`} communityId={communityId} productId={productId} />,
+                <UnlocksReview key={`review ${id}`} communityId={communityId} productId={productId} />,
+              ])}
               <OrderDetails order={order} />
               <ButtonRow>
                 {mayAskReturn(order, now) ? (

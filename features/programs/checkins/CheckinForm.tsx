@@ -6,8 +6,9 @@ import { StyleSheet, View } from 'react-native';
 import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
-import { addDays } from '@/core/format/indiaDates';
+import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
@@ -34,6 +35,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import type { ProgramContext } from '../frame/useProgramContext';
+import { elapsedDay } from '../programDays';
 import { useRunCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import { badMetrics, checkinBody, checkinWeek, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
@@ -60,6 +62,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const mine = useRunCheckins(communityId, program.id, progress);
   const last = mine.toSorted((a, b) => b.week - a.week)[0]?.metrics;
   const week = checkinWeek(progress);
+  const daysSoFar = useTimely((now) => elapsedDay(progress.startedOn, indiaDate(now)));
   const [typed, setTyped] = useState<Record<string, string>>({});
   const [focused, setFocused] = useState<string | null>(null);
   const [mood, setMood] = useState<number>();
@@ -102,7 +105,11 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
       onBack={back}
     />
   );
-  const isOver = Boolean(progress.completedAt || progress.stoppedAt) && program.checkinWeekday !== null;
+  const { nextCheckin: due } = progress;
+  const isThrough = Boolean(progress.completedAt || progress.stoppedAt) || daysSoFar > program.days;
+  const isOver = isThrough && program.checkinWeekday !== null;
+  const follows = due && addDays(due.dueOn, 7);
+  const hasNext = !isOver && follows && elapsedDay(progress.startedOn, follows) <= program.days;
   const toProgram = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
   if (sent)
     return (
@@ -111,17 +118,13 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
         <CheckinCard checkin={sent} />
       </ProgramActionScreen>
     );
-  if (!progress.nextCheckin || progress.nextCheckin.submitted)
+  if (!due || due.submitted)
     return (
       <ProgramActionScreen top={top}>
         <EmptyState
-          kitIcon={progress.nextCheckin ? 'check' : 'cal'}
-          title={progress.nextCheckin ? texts.already : isOver ? texts.over : texts.none}
-          body={
-            progress.nextCheckin
-              ? texts.alreadyBody(dayMonth(addDays(progress.nextCheckin.dueOn, 7), INDIA))
-              : texts.noneBody
-          }
+          kitIcon={due ? 'check' : 'cal'}
+          title={isOver ? texts.over : due ? texts.already : texts.none}
+          body={hasNext ? texts.alreadyBody(dayMonth(follows, INDIA)) : texts.noneBody}
           action={program.title}
           onAction={toProgram}
         />

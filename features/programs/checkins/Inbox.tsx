@@ -216,8 +216,10 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   const replied = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
   const awaiting = useCheckinInbox(communityId, 'awaiting', x.programId).data?.checkins ?? [];
   const earlier = [...replied, ...awaiting]
-    .filter((each) => each.alias === x.alias && each.memberName === x.memberName && each.week < x.week)
-    .toSorted((a, b) => b.week - a.week);
+    .filter(
+      (each) => each.alias === x.alias && each.memberName === x.memberName && each.createdAt < x.createdAt,
+    )
+    .toSorted((a, b) => byText(b.createdAt, a.createdAt));
   const back = () => (router.canGoBack() ? router.back() : paneBack());
   const send = useReply(communityId, () => {
     guard.release();

@@ -53,7 +53,7 @@ export function MemberProgram(props: ViewProps) {
   );
   const run = progress ?? program.myProgress;
   const today = useTimely(indiaDate);
-  if (!run || run.stoppedAt || program.locked || props.preview) return <Offer {...props} />;
+  if (!run || run.stoppedAt || program.locked) return <Offer {...props} />;
   const whole: ProgramProgress = { streak: 0, nextCheckin: null, ...run };
   if (run.completedAt) return <Finished {...props} progress={whole} />;
   if (run.startedOn > today) return <FutureStart {...props} progress={whole} />;

@@ -95,7 +95,7 @@ export function Finished(props: RunProps) {
         </Text>
       </View>
       <Card kind="list" divided>
-        {progress.nextCheckin ? (
+        {progress.nextCheckin && !progress.nextCheckin.submitted ? (
           <Row chevron title={words.checkin} meta={words.checkinLast} onPress={go('checkin')} />
         ) : null}
         <Row chevron title={words.progress} onPress={go('progress')} />

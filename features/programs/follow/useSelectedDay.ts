@@ -1,16 +1,17 @@
 import { useState } from 'react';
 
 import type { Program, ProgramRun } from '@/contract/programs';
+import { useTimely } from '@/core/clock/useTimely';
+import { indiaDate } from '@/core/format/indiaDates';
 
-import { todayOf } from '../programDays';
+import { elapsedDay, todayOf } from '../programDays';
 
 /** The day that a page about a run shows: today's, until another one is picked. The next morning begins anew. */
-export function useSelectedDay(
-  run: Pick<ProgramRun, 'currentDay' | 'startedOn'>,
-  program: Pick<Program, 'days'>,
-) {
-  const today = todayOf(run, program);
-  const of = `${run.startedOn} ${run.currentDay}`;
+export function useSelectedDay({ startedOn }: Pick<ProgramRun, 'startedOn'>, program: Pick<Program, 'days'>) {
+  // Counted here: what was read may be of yesterday.
+  const currentDay = useTimely((now) => elapsedDay(startedOn, indiaDate(now)));
+  const today = todayOf({ currentDay }, program);
+  const of = `${startedOn} ${currentDay}`;
   const [picked, setPicked] = useState<{ of: string; day: number } | null>(null);
   return {
     today,

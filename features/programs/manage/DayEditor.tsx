@@ -63,7 +63,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const [everyDay, setEveryDay] = useState(false);
   const [isCopying, setCopying] = useState(false);
   const contents = items.map(({ uploading: _uploading, id: _id, ...item }) => item);
-  const now = JSON.stringify([title, tip, contents, free]);
+  const now = JSON.stringify([title, tip, contents, free, everyDay]);
   const guard = useLeaveGuard(now);
   const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());

@@ -58,6 +58,8 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   const [day, setDay] = useState(1);
   // Null for a day that could not be read: saving it would wipe it.
   const [lines, setLines] = useState<PlanLine[] | null>(() => parts.map((part) => newLine(part)));
+  /** The day has lines on the platform. */
+  const [isStored, setStored] = useState(false);
   const [everyDay, setEveryDay] = useState(!isDiet);
   const [wasTried, setTried] = useState(false);
   const contents = lines?.map(({ key: _key, ...line }) => line);
@@ -67,6 +69,12 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
   );
   const named = (lines ?? []).filter((line) => line.title.trim());
+
+  // Days may stay empty; one that had lines is not emptied here.
+  const isUntouched =
+    !!programId &&
+    !isStored &&
+    !!lines?.every(({ title: name, time, amount, swaps }) => ![name, time, amount, swaps].join('').trim());
 
   async function ensureProgram() {
     const kind = isDiet ? ('meal' as const) : ('practice' as const);
@@ -109,6 +117,7 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
       setLines(null);
     },
     onSuccess(items) {
+      setStored(items.length > 0);
       setLines(items.length > 0 ? items.map(lineOfItem) : parts.map((part) => newLine(part)));
       guard.rebase();
     },
@@ -117,11 +126,12 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   const save = useMutation({
     async mutationFn(next: number | 'publish' | 'stay') {
       const id = await ensureProgram();
-      await putDay(id);
+      if (!isUntouched) await putDay(id);
       if (next === 'publish') await publish(communityId, id);
       return { id, sent: now };
     },
     onSuccess({ id, sent }, next) {
+      setStored(true);
       void invalidatePrograms(client, communityId);
       if (next === 'publish') {
         guard.release();
@@ -139,7 +149,8 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   function submit(next: number | 'publish' | 'stay') {
     setTried(true);
     if (!title.trim() || !lines) return undefined;
-    if (named.length === 0) return showToast(words.emptyDay, { icon: 'info' });
+    const mayBeEmpty = next === 'publish' && isUntouched;
+    if (named.length === 0 && !mayBeEmpty) return showToast(words.emptyDay, { icon: 'info' });
     return save.mutate(next);
   }
   const turnTo = (next: number) => (programId && !guard.dirty ? read.mutate(next) : submit(next));

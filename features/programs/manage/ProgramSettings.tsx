@@ -117,7 +117,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
   };
   const editBlock = (at: number, change: Partial<BlockRow>) =>
     set({ blocks: text.blocks.map((row, place) => (place === at ? { ...row, ...change } : row)) });
-  const kinds = programKindsFor(niche, text.kind);
+  const kinds = programKindsFor(niche, opened.kind);
   return (
     <ManagePage
       communityId={communityId}
@@ -173,7 +173,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
           <FormRow label={programs.form.length}>
             <ToolChips
               variant="radio"
-              options={[...new Set([7, 14, 21, 28, 42, 56, 84, text.days])]
+              options={[...new Set([7, 14, 21, 28, 42, 56, 84, opened.days])]
                 .toSorted((a, b) => a - b)
                 .map((days) => ({ key: String(days), label: programs.days(days) }))}
               isOn={(key) => Number(key) === text.days}

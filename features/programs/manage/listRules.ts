@@ -9,8 +9,8 @@ export const isShown = ({ forMe, myProgress }: Listed) => forMe || myProgress !=
 export const isRunning = ({ myProgress }: Pick<Program, 'myProgress'>) =>
   myProgress !== null && !myProgress.completedAt && !myProgress.stoppedAt;
 
-export const missedDays = ({ myProgress }: Pick<Program, 'myProgress'>) =>
-  myProgress ? Math.max(myProgress.currentDay - 1 - myProgress.daysDone, 0) : 0;
+export const missedDays = ({ myProgress, days }: Pick<Program, 'myProgress' | 'days'>) =>
+  myProgress ? Math.max(Math.min(myProgress.currentDay - 1, days) - myProgress.daysDone, 0) : 0;
 
 /** What is still closed comes first, then what is newest. */
 export const catalogueOrder = <P extends Pick<Program, 'locked' | 'publishedAt'>>(programs: readonly P[]) =>

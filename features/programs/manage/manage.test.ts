@@ -83,7 +83,8 @@ test.each([
 test('a stopped run misses no days, and what is locked comes first', () => {
   const run = { startedOn: '2026-03-01', currentDay: 5, daysDone: 1, completedAt: null, stoppedAt: null };
   expect(isRunning({ myProgress: { ...run, stoppedAt: '2026-03-03T00:00:00Z' } })).toBe(false);
-  expect(missedDays({ myProgress: run })).toBe(3);
+  expect(missedDays({ days: 14, myProgress: run })).toBe(3);
+  expect(missedDays({ days: 14, myProgress: { ...run, currentDay: 20 } })).toBe(13);
   const order = catalogueOrder([
     { locked: false, publishedAt: '2026-02' },
     { locked: true, publishedAt: '2026-01' },

@@ -28,6 +28,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useProgramKindLabel } from '../frame/wording';
+import { todayOf } from '../programDays';
 import { useCheckinInbox, useProgramList, useProgramProgress } from '../usePrograms';
 import { catalogueOrder, isRunning, isShown, missedDays } from './listRules';
 
@@ -191,8 +192,8 @@ function ProgramCard({ communityId, program, at = 0, staff = false }: ProgramCar
             <MetaLine text={facts.filter(Boolean).join(' · ')} />
             {runs && myProgress ? (
               <ProgressBar
-                value={myProgress.currentDay / Math.max(1, days)}
-                accessibilityLabel={programs.dayOf(myProgress.currentDay, days)}
+                value={todayOf(myProgress, program) / Math.max(1, days)}
+                accessibilityLabel={programs.dayOf(todayOf(myProgress, program), days)}
               />
             ) : null}
           </View>
@@ -345,6 +346,8 @@ function YourDayLine({ communityId, p, withStreak }: YourDayLineProps) {
   const streak = useProgramProgress(communityId, p.id, withStreak).data?.streak ?? 0;
   const missed = missedDays(p);
   const second = streak > 0 ? nicheB.plans.streak(streak) : missed > 0 ? nicheB.plans.missed(missed) : null;
-  const text = [programs.dayOf(p.myProgress?.currentDay ?? 1, p.days), second].filter(Boolean).join(' · ');
+  const text = [programs.dayOf(p.myProgress ? todayOf(p.myProgress, p) : 1, p.days), second]
+    .filter(Boolean)
+    .join(' · ');
   return <MetaLine text={text} lines={1} />;
 }

@@ -86,10 +86,12 @@ export const liveOf = (community: StoredCommunity, { id, delivery }: StoredClass
 
 export const isWatchable = ({ status, assetId }: StoredLive) => status === 'ended' && assetId !== null;
 
+/** One that is a draft again goes on for those who are in. */
+export const holdsClasses = ({ draft, places }: StoredBatch) => !draft || places.some(hasSeat);
+
 heldLive.push((community) =>
   batchesOf(community)
-    // One that is a draft again goes on for those who are in.
-    .filter(({ draft, places }) => !draft || places.some(hasSeat))
+    .filter(holdsClasses)
     .flatMap((batch) =>
       batch.classes
         .filter(({ delivery, draft, cancelledAt }) => delivery === 'live' && !draft && !cancelledAt)

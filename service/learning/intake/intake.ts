@@ -13,6 +13,8 @@ import type { World } from '../../world/World';
 import { reportOrdersOf } from '../consults/storedConsults';
 import { consultSessionsOf, isLive } from '../consults/storedConsults';
 import { personIn } from '../personIn';
+import { isBought } from '../programs/programView';
+import { programsOf } from '../programs/storedPrograms';
 import { checkAnswers, checkForm } from './checkForm';
 import { noteItems } from './noteItems';
 import {
@@ -131,7 +133,9 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
   const isPaidFor = reportOrdersOf(community).some(
     ({ personId, paidAt, reportType }) => paidAt && personId === me.id && reportType.id === form.ownerId,
   );
-  if (!isPaidFor && isBanned(community, me.id))
+  const program = programsOf(community).find(({ id }) => id === form.ownerId);
+  const keepsIt = isPaidFor || (program && isBought(community, program, me.id));
+  if (!keepsIt && isBanned(community, me.id))
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   // Whoever heard nothing back sends the same again.

@@ -111,7 +111,12 @@ function programOf(
       title,
       tip: null,
       freePreview: at === 0 && !!told.productId,
-      items: items.map((item, idx) => ({ idx, ...plain, ...item })),
+      items: items.map((item, idx) => ({
+        idx,
+        ...plain,
+        ...item,
+        id: demoId(`item ${handle} ${key} ${at} ${idx}`),
+      })),
     };
   });
   const ticksBefore = (onDay: number) =>

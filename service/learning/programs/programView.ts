@@ -8,15 +8,19 @@ import { addDays, daysSince, indiaDate, weekdayOf } from '../indiaDays';
 import type { StoredDay, StoredProgram, StoredRun } from './storedPrograms';
 import { tickOf } from './tickOf';
 
-export const isLocked = (
+/** What somebody bought stays theirs, whatever becomes of their place in the community. */
+export const isBought = (
   community: StoredCommunity,
-  { productId, keptBy }: StoredProgram,
+  { productId, keptBy = [] }: StoredProgram,
   personId: string,
 ) =>
-  !!productId &&
+  (!!productId && hasBought(community, productId, personId)) ||
+  keptBy.some((kept) => kept.personId === personId && hasBought(community, kept.productId, personId));
+
+export const isLocked = (community: StoredCommunity, program: StoredProgram, personId: string) =>
+  !!program.productId &&
   !may(community, personId, 'programs.manage') &&
-  !hasBought(community, productId, personId) &&
-  !keptBy?.some((kept) => kept.personId === personId && hasBought(community, kept.productId, personId));
+  !isBought(community, program, personId);
 
 /** Members see what was put out. */
 const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
@@ -49,16 +53,19 @@ export const hasSent = ({ checkins }: StoredProgram, run: StoredRun, personId: s
     (each) => each.personId === personId && each.startedOn === run.startedOn && each.week === week,
   );
 
-/** The one of the week in which the program was finished stays open until it is sent. */
+/** None lies outside the program. The last one stays open after the end until it is sent. */
 function nextCheckin(program: StoredProgram, run: StoredRun, personId: string) {
-  const { checkinWeekday } = program;
+  const { checkinWeekday, dayList } = program;
   if (checkinWeekday === null || run.stoppedAt) return null;
   const now = run.completedAt ? Date.parse(run.completedAt) : Date.now();
   const from = [indiaDate(0, now), run.startedOn].toSorted()[1]!;
-  const dueOn = addDays(from, (checkinWeekday - weekdayOf(from) + 7) % 7);
+  const lastDay = addDays(run.startedOn, dayList.length - 1);
+  const next = addDays(from, (checkinWeekday - weekdayOf(from) + 7) % 7);
+  const last = addDays(lastDay, -((weekdayOf(lastDay) - checkinWeekday + 7) % 7));
+  const dueOn = next <= lastDay ? next : last;
+  if (dueOn < run.startedOn) return null;
   const week = Math.floor((daysSince(run.startedOn) - daysSince(dueOn)) / 7) + 1;
-  const submitted = hasSent(program, run, personId, week);
-  return run.completedAt && submitted ? null : { dueOn, submitted };
+  return { dueOn, submitted: hasSent(program, run, personId, week) };
 }
 
 export function progressView(program: StoredProgram, run: StoredRun, personId: string): ProgramProgress {

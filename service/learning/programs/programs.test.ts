@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { ProgramItem } from '@/contract/programs';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -9,8 +10,8 @@ import { mayOpen, uploadsOf } from '../../uploads/storedAssets';
 import { productsOf } from '../../market/storedProducts';
 import { communityBy } from '../../world/access';
 import { personId } from '../../world/people';
-import { indiaDate } from '../indiaDays';
-import { programsOf } from './storedPrograms';
+import { indiaDate, weekdayOf } from '../indiaDays';
+import { programsOf, type StoredRun } from './storedPrograms';
 
 const R = `/v1/communities/${demoId('community riverside')}`;
 
@@ -143,7 +144,7 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
 });
 
 test('a run ends on a last day of rest; its last check-in waits, and a new run asks for its own', async () => {
-  const body = { title: 'Two days', kind: 'workout', days: 2, checkinWeekday: 0 };
+  const body = { title: 'Two days', kind: 'workout', days: 2, checkinWeekday: weekdayOf(indiaDate()) };
   const program = await calls.creator(`POST ${R}/programs`, body);
   const one = `${R}/programs/${program.id}`;
   await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Walk' }] });
@@ -158,7 +159,7 @@ test('a run ends on a last day of rest; its last check-in waits, and a new run a
   expect([typeof completedAt, nextCheckin.submitted]).toEqual(['string', false]);
   const week = Math.floor((Date.parse(nextCheckin.dueOn) - Date.parse(startedOn)) / 604_800_000) + 1;
   await calls.member(`POST ${one}/checkins`, { week, metrics: {}, photoUploadIds: [], photoSlots: [] });
-  expect((await calls.member(`GET ${one}/progress`)).nextCheckin).toBeNull();
+  expect((await calls.member(`GET ${one}/progress`)).nextCheckin.submitted).toBe(true);
   // What the coach adds later takes the finished run from nobody.
   await calls.creator(`PUT ${one}/days/1`, {
     items: [{ title: 'Walk' }, { title: 'Sit' }, { title: 'Rest' }],
@@ -172,4 +173,68 @@ test('a run ends on a last day of rest; its last check-in waits, and a new run a
     { waits: true, itemCount: 1 },
     { waits: false, itemCount: 0 },
   ]);
+});
+
+test.each([
+  ['the last one stays when the program is over', 28, -30, -6],
+  ['none is asked for where its weekday never comes', 3, -1, null],
+])('check-ins: %s', async (_, days, started, due) => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const [stored] = programsOf(community);
+  const program = {
+    ...stored!,
+    id: `weekly-${days}`,
+    productId: null,
+    checkinWeekday: weekdayOf(indiaDate(due ?? started - 1)),
+    dayList: Array.from({ length: days }, () => stored!.dayList[0]!),
+    runs: new Map<string, StoredRun>(),
+    checkins: [],
+  };
+  programsOf(community).push(program);
+  program.runs.set(personId('arjun'), {
+    startedOn: indiaDate(started),
+    completedAt: null,
+    stoppedAt: null,
+    ticks: new Set(),
+    rating: null,
+  });
+  const { nextCheckin } = await calls.member(`GET ${R}/programs/${program.id}/progress`);
+  expect(nextCheckin).toEqual(due && { dueOn: indiaDate(due), submitted: false });
+});
+
+test('a word that the coach mends on a day of the demo world takes no tick away', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const program = programsOf(community).find(({ runs }) => runs.has(personId('arjun')))!;
+  const one = `${R}/programs/${program.id}`;
+  await calls.member(`PUT ${one}/days/1/items/0/done`);
+  const { items } = (await calls.creator(`GET ${one}`)).dayList[0];
+  await calls.creator(`PUT ${one}/days/1`, {
+    items: items.map(({ id, title }: ProgramItem, at: number) => ({
+      id,
+      title: at ? title : 'Walk, gently',
+    })),
+  });
+  expect((await calls.member(`GET ${one}`)).dayList[0].items[0]).toMatchObject({
+    title: 'Walk, gently',
+    done: true,
+  });
+});
+
+test('whoever is banned goes on with a program that they bought, and sees no other', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const body = { title: 'Bridges', kind: 'workout', days: 1, sellPricePaise: 9900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Bridge' }] });
+  await calls.creator(`PATCH ${one}`, { publish: true });
+  const me = community.members.find((member) => member.personId === personId('arjun'))!;
+  me.status = 'banned';
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ code: 'membership.required' });
+  recordSale(community, productId, personId('arjun'));
+  expect((await calls.member(`GET ${R}/programs`)).programs).toContainEqual(
+    expect.objectContaining({ id, locked: false }),
+  );
+  await calls.member(`POST ${one}/start`, {});
+  expect(await calls.member(`PUT ${one}/days/1/items/0/done`)).toMatchObject({ daysDone: 1 });
+  me.status = 'active';
 });

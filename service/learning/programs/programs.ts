@@ -1,13 +1,13 @@
 import type { ProgramCheckin } from '@/contract/programs';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { may, mayManage, mySide } from '../../world/access';
+import { communityBy, isStaff, may, mayManage, membershipOf, mySide } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { daysSince } from '../indiaDays';
 import { personIn } from '../personIn';
-import { isLocked, isThrough, programRow, programView, progressView, runView } from './programView';
+import { isBought, isLocked, isThrough, programRow, programView, progressView, runView } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
 
@@ -15,20 +15,28 @@ type ProgramPath = { communityId: string; programId: string };
 
 const gone = (code: string) => refuse(404, code, 'This is no longer there');
 
-const seenBy = (community: StoredCommunity, me: Person) =>
-  programsOf(community).filter(({ publishedAt }) => publishedAt || may(community, me.id, 'programs.manage'));
+/** All that are out, for members; outsiders have only what they bought. */
+function programsSeenBy(world: World, me: Person, communityId: string) {
+  const community = communityBy(world, communityId);
+  const out = programsOf(community).filter(
+    ({ publishedAt }) => publishedAt || may(community, me.id, 'programs.manage'),
+  );
+  const bought = out.filter((program) => isBought(community, program, me.id));
+  const isIn = isStaff(community, me.id) || membershipOf(community, me.id);
+  if (!isIn && bought.length === 0) mySide(world, me, communityId);
+  return { community, programs: isIn ? out : bought };
+}
 
 export function programBy(world: World, me: Person, path: ProgramPath) {
-  const community = mySide(world, me, path.communityId);
-  return {
-    community,
-    program: seenBy(community, me).find(({ id }) => id === path.programId) ?? gone('program.not_found'),
-  };
+  const { community, programs } = programsSeenBy(world, me, path.communityId);
+  const program = programs.find(({ id }) => id === path.programId);
+  if (!program) mySide(world, me, path.communityId);
+  return { community, program: program ?? gone('program.not_found') };
 }
 
 on('GET /v1/communities/{communityId}/programs', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
-  return { programs: seenBy(community, me).map((program) => programRow(community, program, me.id)) };
+  const { community, programs } = programsSeenBy(world, me, path.communityId);
+  return { programs: programs.map((program) => programRow(community, program, me.id)) };
 });
 
 on('GET /v1/communities/{communityId}/programs/{programId}', ({ world, me, path }) => {
@@ -118,8 +126,8 @@ on(
 );
 
 on('GET /v1/communities/{communityId}/checkins/{checkinId}', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
+  const { community, programs } = programsSeenBy(world, me, path.communityId);
   const onlyOf = may(community, me.id, 'programs.manage') ? undefined : me.id;
-  const checkins = programsOf(community).flatMap((program) => checkinsOf(world, community, program, onlyOf));
+  const checkins = programs.flatMap((program) => checkinsOf(world, community, program, onlyOf));
   return checkins.find(({ id }) => id === path.checkinId) ?? gone('checkin.not_found');
 });

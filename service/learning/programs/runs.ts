@@ -11,7 +11,7 @@ import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { daysSince, indiaDate, weekdayOf } from '../indiaDays';
 import { checkinsOf, programBy } from './programs';
-import { hasSent, isLocked, programView, progressView } from './programView';
+import { hasSent, isBought, isLocked, programView, progressView } from './programView';
 import { programsOf, type StoredRun } from './storedPrograms';
 
 const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
@@ -163,18 +163,17 @@ on('POST /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me
 
 // A clip is for those who may open its day.
 opensFiles.push((world, personId, { id }) =>
-  world.communities.some(
-    (community) =>
-      membershipOf(community, personId) &&
-      programsOf(community).some(
-        (program) =>
-          (program.publishedAt || may(community, personId, 'programs.manage')) &&
-          program.dayList.some(
-            ({ items, freePreview }) =>
-              items.some(({ mediaId }) => mediaId === id) &&
-              (freePreview || !isLocked(community, program, personId)),
-          ),
-      ),
+  world.communities.some((community) =>
+    programsOf(community).some(
+      (program) =>
+        (membershipOf(community, personId) || isBought(community, program, personId)) &&
+        (program.publishedAt || may(community, personId, 'programs.manage')) &&
+        program.dayList.some(
+          ({ items, freePreview }) =>
+            items.some(({ mediaId }) => mediaId === id) &&
+            (freePreview || !isLocked(community, program, personId)),
+        ),
+    ),
   ),
 );
 
