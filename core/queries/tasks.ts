@@ -8,8 +8,8 @@ import { typedKey } from '@/core/cache/typedKey';
 /** Every list of tasks, and every single one, lies below it. */
 export const tasksKey = (communityId: string) => typedKey('communities', communityId, 'tasks');
 
-export async function fetchTasks(communityId: string, filter: TaskFilter) {
-  const params = { path: { communityId }, query: { ...filter, archived: false } };
+export async function fetchTasks(communityId: string, filter: TaskFilter, archived = false) {
+  const params = { path: { communityId }, query: { ...filter, archived } };
   return (await answerOf(api.GET('/v1/communities/{communityId}/tasks', { params }))).tasks;
 }
 
@@ -17,6 +17,14 @@ export const tasksQuery = (communityId: string, filter: TaskFilter = {}) =>
   queryOptions({
     queryKey: [...tasksKey(communityId), filter.groupId ?? '', filter.batchId ?? ''],
     queryFn: () => fetchTasks(communityId, filter),
+    staleTime: 20_000,
+  });
+
+/** They are in no list; who paid for the review of one still gets there. */
+export const removedTasksQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: [...tasksKey(communityId), 'removed'],
+    queryFn: () => fetchTasks(communityId, {}, true),
     staleTime: 20_000,
   });
 

@@ -14,6 +14,7 @@ import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -120,15 +121,20 @@ function TaskStaffBody({ communityId, task }: { communityId: string; task: Task 
           title={task.title}
           subtitle={crumb}
           onBack={back}
-          right={<TaskMore task={task} onEdit={edit} onArchive={() => act.mutate('archive')} />}
+          right={
+            task.archivedAt ? null : (
+              <TaskMore task={task} onEdit={edit} onArchive={() => act.mutate('archive')} />
+            )
+          }
         />
       }
       bar={
-        task.publishedAt ? null : (
+        task.publishedAt || task.archivedAt ? null : (
           <Button title={words.publish} loading={act.isPending} onPress={() => act.mutate('publish')} />
         )
       }
     >
+      {task.archivedAt ? <Note kitIcon="info" text={words.closed} /> : null}
       {isSpeakingTask(task) ? <SpeakingPrompt task={task} /> : null}
       <Card style={{ gap: 10 }}>
         {task.publishedAt ? <DueLine task={task} /> : <Tag tone="line" label={words.draft} />}

@@ -2,9 +2,9 @@ import type { SubmissionStage, Task } from '@/contract/tasks';
 
 export const stageOf = ({ mine }: Pick<Task, 'mine'>): SubmissionStage => mine?.status ?? 'todo';
 
-/** Removed by its creator. A review that was paid for is still given. */
+/** Removed by its creator. A review that was paid for is still given, also after another try was asked for. */
 export const isClosed = ({ archivedAt, service, mine }: Pick<Task, 'archivedAt' | 'service' | 'mine'>) =>
-  archivedAt !== null && !(service?.paid && !mine);
+  archivedAt !== null && !(service?.paid && (!mine || mine.status === 'resubmit'));
 
 /** Work that waits for its review cannot be sent again. */
 export const takesWork = (task: Pick<Task, 'archivedAt' | 'service' | 'mine'>) =>

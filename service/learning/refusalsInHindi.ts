@@ -27,6 +27,7 @@ export const learningInHindi = {
   'This check-in has its reply already': 'इस चेक-इन का जवाब दिया जा चुका है',
   'A check-in waits for your reply': 'एक चेक-इन आपके जवाब के इंतज़ार में है',
   'Your coach has answered your check-in': 'आपके कोच ने चेक-इन का जवाब दिया है',
+  'This task was removed': 'यह टास्क हटा दिया गया है',
   'This task takes no more work': 'इस टास्क में अब काम नहीं भेज सकते',
   'Pay for the review first': 'पहले रिव्यू का पेमेंट करें',
   'Your work is there and waits for its review': 'आपका काम मिल गया है और रिव्यू के इंतज़ार में है',

@@ -1,3 +1,4 @@
+import type { ManagedProduct } from '@/contract/market';
 import type { NewTask, RubricCriterion, TaskKind, WorkMedium } from '@/contract/tasks';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
@@ -77,12 +78,15 @@ function fieldsOf(
   return fields;
 }
 
+type Words = Pick<StoredTask, 'title' | 'instructions'>;
+
 opensWith.push((community, productId) => tasksOf(community).some((task) => task.productId === productId));
 
 /** A review that is paid for has its product, with the price. */
 function sellReview({ world, community }: Where, task: StoredTask, sent: Partial<NewTask>) {
   const { productId, title, instructions, publishedAt } = task;
-  const draft = productsOf(community).find(({ id, status }) => id === productId && status === 'draft');
+  const product = productsOf(community).find(({ id }) => id === productId);
+  const draft = product?.status === 'draft' ? product : undefined;
   // What a draft asks for its review goes on sale with it.
   const goesOnSale = sent.publish === true && draft !== undefined;
   if (sent.reviewPricePaise === undefined && !goesOnSale) return;
@@ -93,11 +97,17 @@ function sellReview({ world, community }: Where, task: StoredTask, sent: Partial
   const isOut = publishedAt !== null || sent.publish === true;
   task.productId = sellAsProduct(world, community, {
     productId,
-    name: title,
-    description: instructions,
+    name: product?.name ?? title,
+    description: product?.description ?? instructions,
     pricePaise,
     isOut,
   });
+}
+
+/** What the team has written for its product stays. */
+function renameProduct(product: ManagedProduct, before: Words, now: Words) {
+  if (product.name === before.title) product.name = now.title;
+  if (product.description === (before.instructions ?? '')) product.description = now.instructions ?? '';
 }
 
 /** Reviewers set work; that of a batch is also its managers' to set. */
@@ -147,7 +157,10 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   const task = tasksOf(where.community).find(({ id }) => id === path.taskId);
   mustSet(where, task?.batchId);
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
+  if (task.archivedAt) refuse(409, 'task.removed', 'This task was removed');
   const fields = fieldsOf(where, body, task);
+  const product = productsOf(where.community).find(({ id }) => id === task.productId);
+  if (product) renameProduct(product, task, { ...task, ...fields });
   Object.assign(task, fields);
   // Nobody has seen the new example yet.
   if (fields.demo !== undefined) task.demoWatchers.clear();

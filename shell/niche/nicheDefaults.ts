@@ -1,4 +1,5 @@
 import type { NicheKey } from '@/contract/niche';
+import type { WorkMedium } from '@/contract/tasks';
 
 type Niche = NicheKey | null | undefined;
 type Table<Kind> = Partial<Record<NicheKey, readonly Kind[]>>;
@@ -84,6 +85,15 @@ const tasks: Table<TaskKind> = {
   other: ['practice', 'assignment', 'project', 'answer'],
 };
 
+/** Beside photos and files. */
+const workMedia: Table<WorkMedium> = {
+  music_dance: ['video', 'audio'],
+  sports: ['video'],
+  languages: ['audio'],
+  coding_skills: ['link'],
+  ai_tools: ['link'],
+};
+
 const forKids: readonly NicheKey[] = [
   'parenting_kids',
   'sports',
@@ -118,6 +128,9 @@ export const programKindsFor = (niche: Niche, chosen?: ProgramKind | null): Prog
 
 export const taskKindsFor = (niche: Niche, chosen?: TaskKind | null): TaskKind[] =>
   withChosen(rowOf(tasks, niche, ['practice', 'assignment']), chosen);
+
+/** What members can send until their creator says otherwise. */
+export const taskMediaFor = (niche: Niche): WorkMedium[] => ['image', 'file', ...rowOf(workMedia, niche, [])];
 
 /** What members of a program can measure. */
 export const checkinMetricsFor = (niche: Niche) => rowOf(metrics, niche, []);

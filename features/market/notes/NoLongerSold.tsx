@@ -18,6 +18,7 @@ import { shopHref } from '../marketHrefs';
 import { ShopFrame } from '../shop/ShopFrame';
 import { useShopTitle } from '../shop/useShopTitle';
 import { StillInStock } from './StillInStock';
+import { UnlocksReview } from './unlocks';
 
 /** In place of a product that has left the shop. Who owns it still gets to it. */
 export function NoLongerSold({ communityId, product }: { communityId: string; product: RetiredProduct }) {
@@ -67,6 +68,7 @@ export function NoLongerSold({ communityId, product }: { communityId: string; pr
           </Text>
           <Text variant="purpose">{owned ? texts.retiredYours : texts.retiredBody}</Text>
         </View>
+        {owned ? <UnlocksReview communityId={communityId} productId={id} /> : null}
         <StillInStock communityId={communityId} except={id} />
       </FlowPage>
     </ShopFrame>

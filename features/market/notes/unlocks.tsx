@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import type { Task } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
-import { tasksQuery } from '@/core/queries/tasks';
+import { removedTasksQuery, tasksQuery } from '@/core/queries/tasks';
 import { useProgramList } from '@/features/programs/usePrograms';
 import { useSeriesOfProduct } from '@/features/tests/useSeriesOfProduct';
 import { Button } from '@/kit/buttons/Button';
@@ -17,11 +18,12 @@ interface UnlocksProps {
 export const useProgramOfProduct = (communityId: string, productId: string) =>
   useProgramList(communityId).data?.find((program) => program.productId === productId);
 
+const taskOf = (tasks: Task[] | undefined, productId: string) =>
+  tasks?.find(({ service }) => service?.productId === productId);
+
 /** The task whose review is sold by it. */
 export const useTaskOfProduct = (communityId: string, productId: string) =>
-  useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data?.find(
-    ({ service }) => service?.productId === productId,
-  );
+  taskOf(useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data, productId);
 
 export function UnlocksProgram({ communityId, productId }: UnlocksProps) {
   const router = useRouter();
@@ -59,7 +61,11 @@ export function UnlocksTests({ communityId, productId }: UnlocksProps) {
 export function UnlocksReview({ communityId, productId }: UnlocksProps) {
   const router = useRouter();
   const { tasks: words } = useStrings();
-  const task = useTaskOfProduct(communityId, productId);
+  const { data: tasks } = useQuery({ ...tasksQuery(communityId), staleTime: 60_000 });
+  const listed = taskOf(tasks, productId);
+  // A review that was paid for is given also when its task was removed.
+  const removed = useQuery({ ...removedTasksQuery(communityId), enabled: tasks && !listed }).data;
+  const task = listed ?? taskOf(removed, productId);
   if (!task) return null;
   const open = () => router.push(toHref(`/community/${communityId}/tasks/${task.id}`));
   return (

@@ -34,7 +34,7 @@ import { PickRow } from '@/kit/rows/PickRow';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { taskKindsFor } from '@/shell/niche/nicheDefaults';
+import { taskKindsFor, taskMediaFor } from '@/shell/niche/nicheDefaults';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 import { toHref } from '@/shell/toHref';
 import { useRouterHere } from '@/shell/useRouterHere';
@@ -84,7 +84,10 @@ export function TaskForm(props: TaskFormProps) {
   const [opened, setOpened] = useState(() =>
     existing
       ? textOfTask(existing, nicheB.task.example)
-      : emptyTask(startKind ?? kinds[0]!, startAccepts ? [startAccepts] : ['image', 'file']),
+      : emptyTask(
+          startKind ?? kinds[0]!,
+          startAccepts ? [startAccepts] : taskMediaFor(service ? null : niche),
+        ),
   );
   const [text, setText] = useState(opened);
   const [madeId, setMadeId] = useState<string | null>(null);
