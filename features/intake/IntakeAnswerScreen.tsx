@@ -33,7 +33,7 @@ export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: Intake
   // Who orders again finds the answers of the last time.
   const last = useQuery({ ...myIntakeAnswerQuery(communityId, formId), enabled: formId !== '' });
   const community = useCommunity(communityId).data;
-  useChatBegins(communityId, form.data?.ownerType === 'consult' && form.data.when === 'after_pay');
+  useChatBegins(communityId, form.data?.ownerType === 'consult');
   // Only once the page is gone: who is asked about typed answers may stay, and the purchase still waits.
   useEffect(() => dropIntakeResume, []);
 

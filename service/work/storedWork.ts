@@ -1,5 +1,7 @@
+import type { WorkSettings } from '@/contract/work';
 import type { WorkRequest } from '@/contract/workRequests';
 import { keptFor } from '../frame/keptFor';
+import { indiaDate } from '../learning/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoSettings, demoStyles, NO_SETTINGS } from './demoStyles';
 
@@ -37,6 +39,9 @@ export const workSettingsOf = keptFor(({ handle }: StoredCommunity) => ({
   ...NO_SETTINGS,
   ...demoSettings[handle]?.(),
 }));
+
+export const isAway = ({ awayUntil }: Pick<WorkSettings, 'awayUntil'>) =>
+  awayUntil !== null && awayUntil > indiaDate();
 
 /** The one source of a community's styles, with paused and hidden ones. */
 export const stylesOf = keptFor(({ handle }: StoredCommunity) => demoStyles[handle]?.() ?? []);

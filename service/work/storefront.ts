@@ -6,7 +6,7 @@ import { isStaff, mustBeStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
-import { offeredStyles, stylesOf, workSettingsOf } from './storedWork';
+import { isAway, offeredStyles, stylesOf, workSettingsOf } from './storedWork';
 
 const monthOf = (time: number) => indiaDate(0, time).slice(0, 7);
 
@@ -32,7 +32,7 @@ export function workMenuOf(world: World, community: StoredCommunity): WorkMenu {
     stylesFromPaise: prices.length > 0 ? Math.min(...prices) : null,
     fromPaise,
     slots: all ? { all, left: Math.max(0, all - taken.length) } : null,
-    away: awayUntil && awayUntil > indiaDate() ? { until: awayUntil, note: awayNote } : null,
+    away: awayUntil && isAway({ awayUntil }) ? { until: awayUntil, note: awayNote } : null,
   };
 }
 

@@ -8,7 +8,7 @@ import { mayManage, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { checkDay } from './asking';
-import { stylesOf, workSettingsOf } from './storedWork';
+import { isAway, stylesOf, workSettingsOf } from './storedWork';
 
 const MOST_PAISE = 100_000_000;
 const MOST_EXTRA_PAISE = 10_000_000;
@@ -103,6 +103,12 @@ on('PATCH /v1/communities/{communityId}/work-settings', ({ world, me, path, body
   for (const field of ['intro', 'awayNote'] as const)
     if (body[field] !== undefined)
       next[field] = body[field]?.trim() ? checkText(body, field, { max: 2000 }) : null;
-  if (body.awayUntil !== undefined) next.awayUntil = body.awayUntil ? checkDay(body, 'awayUntil') : null;
-  return Object.assign(workSettingsOf(community), next);
+  const settings = workSettingsOf(community);
+  if (body.awayUntil !== undefined) {
+    next.awayUntil = body.awayUntil ? checkDay(body, 'awayUntil') : null;
+    // A note is about one break, which may have ended by its date.
+    if (!next.awayUntil) next.awayNote = null;
+    else if (!isAway(settings)) next.awayNote ??= null;
+  }
+  return Object.assign(settings, next);
 });

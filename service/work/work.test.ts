@@ -375,6 +375,14 @@ test('styles keep the ids of what stays; a refused write changes nothing; settin
     intro: null,
     replyDays: 2,
   });
+  // A note goes with its break, also when that ends by its date.
+  const away = (awayUntil: string | null, more = {}) =>
+    call('creator', 'PATCH /work-settings', { awayUntil, ...more });
+  expect(await away(indiaDate(3), { awayNote: 'At home' })).toMatchObject({ awayNote: 'At home' });
+  expect(await away(indiaDate(9))).toMatchObject({ awayNote: 'At home' });
+  workSettingsOf(riverside()).awayUntil = indiaDate(-1);
+  expect(await away(indiaDate(3))).toMatchObject({ awayNote: null });
+  expect(await away(null, { awayNote: 'Late' })).toMatchObject({ awayNote: null });
 });
 
 test('the demo world has a request in every status, and time alone changes none of them', () => {

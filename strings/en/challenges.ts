@@ -8,7 +8,7 @@ export const challenges = {
   draft: 'Draft',
   running: 'Live',
   soon: 'Upcoming',
-  draftMeta: (date: string, days: number) => `Starts ${date} · ${days} days`,
+  draftMeta: (date: string, days: number) => `Starts ${date} · ${days === 1 ? '1 day' : `${days} days`}`,
   runningMeta: (today: number, days: number, people: number, group: string) =>
     `Day ${today} of ${days} · ${people} taking part · ${group}`,
   soonMeta: (date: string, people: number, group: string) => `Starts ${date} · ${people} so far · ${group}`,

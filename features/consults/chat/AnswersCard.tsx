@@ -24,19 +24,22 @@ interface AnswersCardProps {
   answerId: string;
   /** The member's first name. */
   first: string;
+  /** When the chat was asked for: a question of an earlier one is not today's. */
+  askedAt: string;
   /** While the two write to each other: birth details alone, where there are some. */
   tight?: boolean;
 }
 
 /** What the member told before the chat: birth details and the question, with the rest a press away. */
-export function AnswersCard({ communityId, answerId, first, tight = false }: AnswersCardProps) {
+export function AnswersCard({ communityId, answerId, first, askedAt, tight = false }: AnswersCardProps) {
   const { consultManage: words } = useStrings().nicheA;
   const { allAnswers } = useStrings().convConsult.chat;
   const [isOpen, setOpen] = useState(false);
   const { data } = useIntakeAnswer(communityId, answerId);
   const items = data?.items ?? [];
   const born = birthLine(items).join(', ');
-  const question = questionIn(items);
+  const isOfEarlier = data?.forItem && data.forItem.at < askedAt;
+  const question = isOfEarlier ? undefined : questionIn(items);
   const sheet = (
     <IntakeDetailsSheet
       {...{ communityId, answerId }}

@@ -58,10 +58,10 @@ export function StaffChat(props: ChatViewProps) {
 type AnswersProps = Pick<ChatViewProps, 'communityId' | 'chat'> & { tight?: boolean };
 
 function Answers({ communityId, chat, tight }: AnswersProps) {
-  const { intakeAnswerId } = chat.session;
+  const { intakeAnswerId, createdAt: askedAt } = chat.session;
   if (!intakeAnswerId) return null;
   const { first } = memberOf(chat);
-  return <AnswersCard {...{ communityId, first, tight }} answerId={intakeAnswerId} />;
+  return <AnswersCard {...{ communityId, first, askedAt, tight }} answerId={intakeAnswerId} />;
 }
 
 function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { reportOrdersDueQuery, reportTypesQuery } from '@/core/queries/consults';
+import { allReportOrdersQuery, reportTypesQuery } from '@/core/queries/consults';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -20,7 +20,7 @@ import { toHref } from '@/shell/toHref';
 import { useConsultBack } from '../chat/useConsultBack';
 import { consultHref } from '../consultHrefs';
 import { MyReports } from '../reports/MyReports';
-import { OrderRow } from '../reports/OrderRow';
+import { OrdersToWrite, OrdersWritten } from '../reports/StaffToWrite';
 import { useCreatorName } from '../reports/useCreatorName';
 import { useConsultStaff } from '../useConsultStaff';
 
@@ -36,7 +36,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
   const { short, community } = useCreatorName(communityId);
   const types = useQuery(reportTypesQuery(communityId));
   const live = types.data?.filter(({ archivedAt }) => !archivedAt);
-  const due = useQuery({ ...reportOrdersDueQuery(communityId), enabled: staff }).data ?? [];
+  const orders = useQuery({ ...allReportOrdersQuery(communityId), enabled: staff }).data ?? [];
   const go = (page: string) => router.push(consultHref(communityId, page));
   const bar = <SubTop title={words.title} subtitle={community} onBack={back} />;
   if (!live)
@@ -49,14 +49,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
     <Screen bar={bar}>
       <Stack style={{ paddingTop: 12 }}>
         {live.length > 0 ? <PurposeLine text={staff ? words.purposeStaff : words.purpose(short)} /> : null}
-        {staff && due.length > 0 ? <SectionLabel text={words.waiting} count={due.length} /> : null}
-        {staff && due.length > 0 ? (
-          <Card kind="list" divided>
-            {due.map((o) => (
-              <OrderRow key={o.id} communityId={communityId} o={o} />
-            ))}
-          </Card>
-        ) : null}
+        {staff ? <OrdersToWrite {...{ communityId, orders }} /> : null}
         {live.length > 0 ? <SectionLabel text={staff ? words.offersStaff : words.offers} /> : null}
         {live.length > 0 ? (
           <Card kind="list" divided>
@@ -95,7 +88,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
             onAction={() => router.push(toHref(`/community/${communityId}/dm`))}
           />
         )}
-        {staff ? null : <MyReports communityId={communityId} />}
+        {staff ? <OrdersWritten {...{ communityId, orders }} /> : <MyReports communityId={communityId} />}
       </Stack>
     </Screen>
   );

@@ -38,15 +38,15 @@ export function RatesForm({ s, saving, saved, error, onSave, freeIn = 'minutes' 
   useLeaveGuard(isChanged);
   // An emptied price would be left out, and the old one would stand.
   const isEmptied = s.chatRatePaise > 0 && !(Number(text.rate) > 0);
-  const credits = Math.ceil(Number(text.rate) || 0);
+  const rate = Number(text.rate) || 0;
+  // As the platform rounds it.
+  const credits = rate > 0 ? Math.max(1, Math.round(rate)) : 0;
   return (
     <FormCard>
       <FormRow
         label={words.rate}
         error={isEmptied ? words.rateMissing : null}
-        hint={
-          credits > 0 && credits !== Number(text.rate) ? words.rateHint(rupees(credits * 100)) : undefined
-        }
+        hint={credits !== rate ? words.rateHint(rupees(credits * 100)) : undefined}
       >
         <UnitInput
           aria-label={words.rate}

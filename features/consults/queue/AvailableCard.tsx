@@ -5,6 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultKeys, consultSettingsQuery } from '@/core/queries/consults';
+import { useScreenPoll } from '@/core/realtime/polling';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Toggle } from '@/kit/choices/Toggle';
@@ -18,7 +19,11 @@ export function AvailableCard({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const words = useStrings().convConsult.chat;
-  const { data: s } = useQuery(consultSettingsQuery(communityId));
+  // The platform switches it off by itself after a while.
+  const { data: s } = useQuery({
+    ...consultSettingsQuery(communityId),
+    refetchInterval: useScreenPoll(30_000),
+  });
   const change = useMutation({
     mutationFn: (onlineNow: boolean) =>
       answerOf(

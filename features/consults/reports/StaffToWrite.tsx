@@ -29,19 +29,12 @@ export function StaffOrders({ communityId }: { communityId: string }) {
   );
 }
 
-/** The community's report orders: what is to write, what came too late, what is out. */
+/** The community's report orders. */
 function StaffToWrite({ communityId }: { communityId: string }) {
   const words = useStrings().nicheA.consultManage.write;
   const query = useQuery(allReportOrdersQuery(communityId));
   const orders = query.data ?? [];
-  const having = (...statuses: ReportOrder['status'][]) =>
-    orders.filter(({ status }) => statuses.includes(status));
-  const lists = [
-    { title: words.toWrite, rows: having('in_progress', 'awaiting_details').toSorted(byDue) },
-    { title: words.missed, rows: having('late_refunded') },
-    { title: words.sent, rows: having('delivered') },
-  ].filter(({ rows }) => rows.length > 0);
-  if (lists.length === 0)
+  if (!orders.some(({ status }) => status !== 'cancelled'))
     return (
       <ListState
         query={query}
@@ -50,14 +43,46 @@ function StaffToWrite({ communityId }: { communityId: string }) {
     );
   return (
     <Stack>
-      {lists.flatMap(({ title, rows }) => [
-        <SectionLabel key={title} text={title} count={rows.length} />,
-        <Card key={`${title} rows`} kind="list" divided>
-          {rows.map((o) => (
-            <OrderRow key={o.id} communityId={communityId} o={o} />
-          ))}
-        </Card>,
-      ])}
+      <OrdersToWrite {...{ communityId, orders }} />
+      <OrdersWritten {...{ communityId, orders }} />
     </Stack>
+  );
+}
+
+interface OrdersProps {
+  communityId: string;
+  /** All orders, of which each list shows its own. */
+  orders: readonly ReportOrder[];
+}
+
+export function OrdersToWrite({ communityId, orders }: OrdersProps) {
+  const words = useStrings().nicheA.consultManage.write;
+  const rows = orders.filter(({ status }) => status === 'in_progress' || status === 'awaiting_details');
+  return <Orders title={words.toWrite} communityId={communityId} orders={rows.toSorted(byDue)} />;
+}
+
+/** What came too late can still be sent. */
+export function OrdersWritten({ communityId, orders }: OrdersProps) {
+  const words = useStrings().nicheA.consultManage.write;
+  const having = (wanted: ReportOrder['status']) => orders.filter(({ status }) => status === wanted);
+  return (
+    <>
+      <Orders title={words.missed} communityId={communityId} orders={having('late_refunded')} />
+      <Orders title={words.sent} communityId={communityId} orders={having('delivered')} />
+    </>
+  );
+}
+
+function Orders({ title, communityId, orders }: OrdersProps & { title: string }) {
+  if (orders.length === 0) return null;
+  return (
+    <>
+      <SectionLabel text={title} count={orders.length} />
+      <Card kind="list" divided>
+        {orders.map((o) => (
+          <OrderRow key={o.id} communityId={communityId} o={o} />
+        ))}
+      </Card>
+    </>
   );
 }

@@ -49,13 +49,16 @@ export function QuestionSheet(props: QuestionSheetProps) {
   const [remembered, setRemembered] = useState(Boolean(field?.profileKey));
   const [wasTried, setTried] = useState(false);
   const guard = useLeaveGuard([label, type, hint, lines, required, sensitive, remembered]);
-  const options = lines.split('\n').slice(0, MOST_OPTIONS);
+  const options = lines.split('\n');
   const noLabel = !label.trim();
-  const noOptions = needsOptions(type) && options.filter((option) => option.trim()).length < 2;
+  const count = options.filter((option) => option.trim()).length;
+  const wrongOptions =
+    needsOptions(type) &&
+    (count < 2 ? words.problems.options : count > MOST_OPTIONS && words.mostOptions(MOST_OPTIONS));
 
   function save() {
     setTried(true);
-    if (noLabel || noOptions) return;
+    if (noLabel || wrongOptions) return;
     const key = field?.key ?? uniqueKey(keyWord(label, type), takenKeys);
     guard.release();
     onSave({
@@ -105,7 +108,7 @@ export function QuestionSheet(props: QuestionSheetProps) {
             />
           </FormRow>
           {needsOptions(type) ? (
-            <FormRow label={words.options} error={wasTried && noOptions ? words.problems.options : null}>
+            <FormRow label={words.options} error={(wasTried && wrongOptions) || null}>
               <RowInput
                 multiline
                 aria-label={words.options}

@@ -107,7 +107,9 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
       purpose={words.purpose}
       right={
         <>
-          <TopButton kitIcon="wallet" label={words.money} onPress={() => go('commissions')} />
+          {may('creator') ? (
+            <TopButton kitIcon="wallet" label={words.money} onPress={() => go('commissions')} />
+          ) : null}
           {may('products.manage') ? (
             <TopButton kitIcon="settings" label={words.settings} onPress={() => go('work/settings')} />
           ) : null}

@@ -5,9 +5,10 @@ import { useState } from 'react';
 import type { WorkMenu, WorkStyle } from '@/contract/work';
 import { feeBpsFor } from '@/core/format/fees';
 import { useMay } from '@/core/communities/useMay';
+import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
-import { workInboxQuery, workMenuQuery, workStylesQuery } from '@/core/queries/work';
+import { workMenuQuery, workStylesQuery } from '@/core/queries/work';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { useCannotSellYet } from '@/features/selling/sellGate';
@@ -53,8 +54,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
   const menu = useQuery(workMenuQuery(communityId)).data;
   const may = useMay(communityId);
   const answers = may('orders.manage');
-  const inbox = useQuery({ ...workInboxQuery(communityId, 'new'), enabled: answers });
-  const waiting = inbox.data?.requests.length ?? 0;
+  const waiting = useToday(answers ? communityId : null).data?.workWaiting;
   // The fee follows from the creator's plan, which the team does not know.
   const plan = useQuery({ ...planQuery(), enabled: may('creator') }).data;
   const feeBps = may('creator') ? feeBpsFor(plan, 'work') : null;
@@ -75,7 +75,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
   const orders: RowItem = {
     key: 'orders',
     text: words.orders,
-    meta: waiting ? words.ordersNew(waiting) : words.ordersNone,
+    meta: waiting === undefined ? '' : waiting > 0 ? words.ordersNew(waiting) : words.ordersNone,
     lead: { k: 'tile', icon: 'box', tone: 'blue' },
     chevron: true,
   };

@@ -16,15 +16,18 @@ export interface SettingsFields {
 }
 
 /** A break that is over is none. */
-export const settingsFields = (saved: WorkSettings): SettingsFields => ({
-  slots: saved.slotsPerMonth ? String(saved.slotsPerMonth) : '',
-  from: fromPaise(saved.fromPaise),
-  intro: saved.intro ?? '',
-  awayUntil: saved.awayUntil && saved.awayUntil > istDay() ? saved.awayUntil : null,
-  awayNote: saved.awayNote ?? undefined,
-  replyDays: saved.replyDays ?? undefined,
-  revisionsIncluded: saved.revisionsIncluded ?? undefined,
-});
+export function settingsFields(saved: WorkSettings): SettingsFields {
+  const isAway = saved.awayUntil !== null && saved.awayUntil > istDay();
+  return {
+    slots: saved.slotsPerMonth ? String(saved.slotsPerMonth) : '',
+    from: fromPaise(saved.fromPaise),
+    intro: saved.intro ?? '',
+    awayUntil: isAway ? saved.awayUntil : null,
+    awayNote: (isAway && saved.awayNote) || undefined,
+    replyDays: saved.replyDays ?? undefined,
+    revisionsIncluded: saved.revisionsIncluded ?? undefined,
+  };
+}
 
 export function settingsBody(fields: SettingsFields): Partial<WorkSettings> {
   const { awayUntil, awayNote, replyDays, revisionsIncluded } = fields;

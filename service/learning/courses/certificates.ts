@@ -27,7 +27,7 @@ function earned(world: World, me: Person, code: string) {
       if (mine?.code === code)
         return {
           community,
-          what: `was there on all ${challenge.days} days of`,
+          what: challenge.days === 1 ? 'took part in' : `was there on all ${challenge.days} days of`,
           title: challenge.title,
           issuedAt: mine.issuedAt,
         };

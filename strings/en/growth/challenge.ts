@@ -1,3 +1,5 @@
+const daysOf = (count: number) => (count === 1 ? '1 day' : `${count} days`);
+
 export const challenge = {
   title: 'Challenge',
   share: 'Share',
@@ -6,7 +8,7 @@ export const challenge = {
   progress: (today: number, days: number, people: number) =>
     `Day ${today} of ${days} · ${people} taking part`,
   endedLine: (days: number, people: number, date: string) =>
-    `${days} days · ${people} took part · ended ${date}`,
+    `${daysOf(days)} · ${people} took part · ended ${date}`,
   streak: (days: number) => `${days} in a row`,
   status: { upcoming: 'Upcoming', draft: 'Draft', published: 'Live', ended: 'Ended' },
   certNoneBody: (name: string | null | undefined) =>
@@ -21,12 +23,12 @@ export const challenge = {
   dotDone: (day: number) => `Day ${day}, done`,
   dotToday: (day: number) => `Day ${day}, today`,
   dotMissed: (day: number) => `Day ${day}, missed`,
-  daysDone: (days: number) => (days === 1 ? '1 day' : `${days} days`),
+  daysDone: daysOf,
   you: 'You',
   done: 'Done for today',
   byToday: 'Not done yet today',
   takingPart: (people: number) => (people === 1 ? '1 takes part' : `${people} take part`),
-  length: (days: number) => (days === 1 ? '1 day' : `${days} days`),
+  length: daysOf,
   signedUp: (people: number) => (people === 1 ? '1 signed up' : `${people} signed up`),
   signUp: 'Sign up',
   withdraw: 'Withdraw',
@@ -52,10 +54,12 @@ export const challenge = {
   certificate: 'Certificate',
   noCertificate: 'No certificate yet',
   certFor: 'This certificate is for',
-  certLine: (days: number, title: string) => `who was there on all ${days} days of “${title}”`,
-  certShare: (title: string, days: number) => `I did all ${days} days of “${title}”.`,
+  certLine: (days: number, title: string) =>
+    days === 1 ? `who took part in “${title}”` : `who was there on all ${days} days of “${title}”`,
+  certShare: (title: string, days: number) =>
+    days === 1 ? `I took part in “${title}”.` : `I did all ${days} days of “${title}”.`,
   savePicture: 'Save picture',
-  youDid: (done: number, days: number) => `You did ${done} of ${days} days`,
+  youDid: (done: number, days: number) => `You did ${done} of ${daysOf(days)}`,
   yourRank: 'Your rank',
   yourDays: 'Days',
   yourCheers: 'Cheers',
@@ -76,7 +80,8 @@ export const challenge = {
     today: (day: number) => `Today, day ${day}`,
     byMidnight: 'Check in before the day ends',
     dayTitled: (day: number, title: string) => `Day ${day}: ${title}`,
-    finishAll: (days: number) => `All ${days} days earn a certificate`,
+    finishAll: (days: number) =>
+      days === 1 ? 'Who checks in earns a certificate' : `All ${days} days earn a certificate`,
   },
   creator: {
     section: 'Challenges',

@@ -49,7 +49,6 @@ export const consultRates = {
     title: 'Written reviews',
     purpose: (name: string) => `${name} looks at your work and writes what to keep and what to change.`,
     purposeStaff: 'Members send their work, and you write what you see.',
-    waiting: 'To write',
     offers: 'What you can order',
     offersStaff: 'On sale',
     within: (hours: number) => `in ${hours} h`,

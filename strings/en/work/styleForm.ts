@@ -58,7 +58,8 @@ export const workSettings = {
   slotsHint: 'Once they are taken, members wait for the next month.',
   noLimit: 'No limit',
   from: 'Own requests start at',
-  fromHint: 'For work that is none of your styles. Leave it empty if you only make your styles.',
+  fromHint:
+    'For work that is none of your styles. Members see it below them, where they ask for something else.',
   intro: 'A few words about how you work',
   introPh: 'What you need to know from them, and what they get',
   away: 'Away until',

@@ -52,8 +52,10 @@ export const challenge: typeof en = {
   certificate: 'सर्टिफ़िकेट',
   noCertificate: 'अभी सर्टिफ़िकेट नहीं',
   certFor: 'यह सर्टिफ़िकेट इनका है',
-  certLine: (days, title) => `“${title}” के सभी ${days} दिन पूरे करने पर`,
-  certShare: (title, days) => `मैंने “${title}” के सभी ${days} दिन पूरे किए।`,
+  certLine: (days, title) =>
+    days === 1 ? `“${title}” में शामिल होने पर` : `“${title}” के सभी ${days} दिन पूरे करने पर`,
+  certShare: (title, days) =>
+    days === 1 ? `मैंने “${title}” में हिस्सा लिया।` : `मैंने “${title}” के सभी ${days} दिन पूरे किए।`,
   savePicture: 'तस्वीर सेव करें',
   youDid: (done, days) => `आपने ${days} में से ${done} दिन किए`,
   yourRank: 'आपकी रैंक',
@@ -76,7 +78,7 @@ export const challenge: typeof en = {
     today: (day) => `आज, दिन ${day}`,
     byMidnight: 'दिन ख़त्म होने से पहले चेक-इन करें',
     dayTitled: (day, title) => `दिन ${day}: ${title}`,
-    finishAll: (days) => `सभी ${days} दिन पर सर्टिफ़िकेट`,
+    finishAll: (days) => (days === 1 ? 'चेक-इन करने पर सर्टिफ़िकेट' : `सभी ${days} दिन पर सर्टिफ़िकेट`),
   },
   creator: {
     section: 'चैलेंज',

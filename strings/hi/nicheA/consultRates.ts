@@ -50,7 +50,6 @@ export const consultRates: HindiOf<typeof en> = {
     title: 'लिखित रिव्यू',
     purpose: (name) => `आपके काम पर ${name} का लिखित रिव्यू: क्या रखें और क्या बदलें।`,
     purposeStaff: 'मेंबर अपना काम भेजते हैं, और आप लिखते हैं कि क्या दिखा।',
-    waiting: 'लिखनी हैं',
     offers: 'आप क्या मँगा सकते हैं',
     offersStaff: 'बिक रही हैं',
     within: (hours) => `${hours} घंटे में`,
