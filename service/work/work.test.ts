@@ -376,8 +376,8 @@ test('styles keep the ids of what stays; a refused write changes nothing; settin
     replyDays: 2,
   });
   // A note goes with its break, also when that ends by its date.
-  const away = (awayUntil: string | null, more = {}) =>
-    call('creator', 'PATCH /work-settings', { awayUntil, ...more });
+  const away = (awayUntil: string | null, note = {}) =>
+    call('creator', 'PATCH /work-settings', { awayUntil, ...note });
   expect(await away(indiaDate(3), { awayNote: 'At home' })).toMatchObject({ awayNote: 'At home' });
   expect(await away(indiaDate(9))).toMatchObject({ awayNote: 'At home' });
   workSettingsOf(riverside()).awayUntil = indiaDate(-1);

@@ -36,7 +36,7 @@ export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }
   const free = freeWords(s.freeSeconds);
   const terms = [words.paidWith, free && words.minFree(free), words.minMinimum(s.minMinutes)];
   const isIn = Boolean(s.myLiveSessionId);
-  const leave = <Button small variant="secondary" title={words.leaveRequest} onPress={onLeave} />;
+  const leave = (title: string) => <Button small variant="secondary" title={title} onPress={onLeave} />;
   return (
     <Card>
       <View style={styles.row}>
@@ -51,7 +51,7 @@ export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }
           <Text style={[typeStyle('meta'), { color: c.ink2 }]}>
             {convConsult.chat[inWriting ? 'awayWrites' : 'away'](firstName(s.creator.name))}
           </Text>
-          {leave}
+          {leave(inWriting ? convConsult.chat.orderWritten : words.leaveRequest)}
         </>
       ) : !isIn && low ? (
         <>
@@ -59,7 +59,7 @@ export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }
             {words.lowLine(s.minMinutes, creditRupees(s.chatRateCredits * s.minMinutes, s.paisePerCredit))}
           </Text>
           <ButtonRow>
-            {leave}
+            {leave(words.leaveRequest)}
             <Button small kitIcon="zap" title={words.addCredits} onPress={onTopUp} />
           </ButtonRow>
         </>

@@ -7,6 +7,7 @@ export const chat = {
   shareTitle: (name: string) => `Talk to ${name}`,
   away: (name: string) => `${name} is not there right now. Leave a request, and you will hear back.`,
   awayWrites: (name: string) => `${name} is not there right now. You can order an answer in writing.`,
+  orderWritten: 'Order in writing',
   notOffered: 'No chats yet',
   notOfferedBody: (name: string) => `${name} has not opened paid chats. You can write a message instead.`,
   write: (name: string) => `Write to ${name}`,

@@ -7,6 +7,7 @@ export const chat: HindiOf<typeof en> = {
   shareTitle: (name) => `${name} से बात करें`,
   away: (name) => `${name} अभी ऑफ़लाइन हैं। रिक्वेस्ट भेजें, आपको जवाब मिलेगा।`,
   awayWrites: (name) => `${name} अभी ऑफ़लाइन हैं। आप लिखित जवाब ऑर्डर कर सकते हैं।`,
+  orderWritten: 'लिखित में मँगाएँ',
   notOffered: 'अभी चैट नहीं है',
   notOfferedBody: (name) => `${name} ने अभी पेड चैट शुरू नहीं की है। आप मैसेज लिख सकते हैं।`,
   write: (name) => `${name} को लिखें`,
