@@ -48,10 +48,13 @@ export interface ModerationAppeal {
 export interface HeldItem {
   decision: ModerationDecision;
   message:
-    | ({ id: string; groupId: string; body: string | null; createdAt: string } & Pick<
-        GroupMessage,
-        'attachments'
-      >)
+    | ({
+        id: string;
+        groupId: string;
+        title: string | null;
+        body: string | null;
+        createdAt: string;
+      } & Pick<GroupMessage, 'attachments'>)
     | null;
   member: Named | null;
 }
@@ -130,14 +133,17 @@ export interface ReportGroup {
   targetId: string;
   reports: number;
   categories: { category: string; count: number }[];
-  message: {
-    id: string;
-    groupId: string;
-    groupName: string;
-    body: string | null;
-    createdAt: string;
-    isReply: boolean;
-  } | null;
+  message:
+    | ({
+        id: string;
+        groupId: string;
+        groupName: string;
+        title: string | null;
+        body: string | null;
+        createdAt: string;
+        isReply: boolean;
+      } & Pick<GroupMessage, 'attachments'>)
+    | null;
   /** Who wrote it, and whether the reader may warn, mute or ban them; whoever has left can only be banned. */
   member: (Named & { membershipId: string; mayRestrict: boolean; hasLeft: boolean }) | null;
 }

@@ -71,7 +71,12 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
     },
     onError: (error) => showToast(explain(error), { tone: 'failed' }),
   });
-  const goOn = () => router.push((itemHref(slug, id, community.id) ?? sharedItemRoute(item)) as Href);
+  // A post opens to those of its group: its chat shows others the way in.
+  const needsGroup = viewer.action === 'ask' && (slug === 'post' || slug === 'job');
+  const page = needsGroup
+    ? item.appPath.split('/post/')[0]
+    : (itemHref(slug, id, community.id) ?? sharedItemRoute(item));
+  const goOn = () => router.push(page as Href);
   const isAsked = viewer.action === 'asked' || join.data?.outcome === 'pending_approval';
   const joinLabel = community.isFree ? redirectNL.joinFree : redirectNL.join(community.name);
   const askLabel = isAsked ? redirectNL.asked : viewer.action === 'ask' && redirectNL.ask;
@@ -79,7 +84,7 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
     isMember,
     button: (
       <Button
-        title={isMember ? shareItem.verbs[buyVerb(slug)] : askLabel || joinLabel}
+        title={isMember ? shareItem.verbs[needsGroup ? 'joinGroup' : buyVerb(slug)] : askLabel || joinLabel}
         loading={join.isPending}
         whyNot={!isMember && isAsked && discover.pending}
         onPress={isMember ? goOn : () => join.mutate()}

@@ -353,11 +353,10 @@ test('a post that waits for the team is announced to nobody when it is moved, an
 });
 
 test('a poll is found by its question, and a card by its title', async () => {
-  const poll = { question: 'Foam roller or stretching?', options: ['Roller', 'Both'], anonymous: true };
   await ask('creator', `POST ${G}/messages`, {
     kind: 'poll',
     attachments: [],
-    poll: { ...poll, multiple: false },
+    poll: { question: 'Foam roller?', options: ['Yes', 'No'], anonymous: true, multiple: false },
   });
   await ask('creator', `POST ${G}/messages`, {
     kind: 'topic',

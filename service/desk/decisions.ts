@@ -83,7 +83,7 @@ export const decisionsOf = keptFor((community: StoredCommunity): StoredDecision[
 
 export function recordHold(world: World, community: StoredCommunity, message: StoredMessage) {
   const isKnown = decisionsOf(community).some(
-    ({ subjectId, action }) => subjectId === message.id && action === 'hold',
+    ({ subjectId, action, overturned }) => subjectId === message.id && action === 'hold' && !overturned,
   );
   if (isKnown) return;
   keep(decisionsOf(community), heldBy(community, message, nextId()));

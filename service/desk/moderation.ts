@@ -1,11 +1,12 @@
 import type { HeldItem, ModerationDecision } from '@/contract/moderation';
-import { ruleSetOf } from '../chat/phrases';
+import { ruleSetOf, titleIn } from '../chat/phrases';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { say } from '../frame/words';
 import { covers, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { decisionsOf, heldMessages, membershipIdOf, PHOTOS_WAIT, type StoredDecision } from './decisions';
 
@@ -26,12 +27,18 @@ export const namedBy = (world: World, community: StoredCommunity, person: string
   return member ? { displayName: personBy(world, member.personId).displayName, alias: member.alias } : null;
 };
 
-/** What waits for this person of the team. */
+/** What stands on a post without being its text: the name of a topic, the question of a poll. */
+export const headingOf = ({ payload, poll }: StoredMessage) => titleIn(payload) || (poll?.question ?? null);
+
+/** What waits for this person of the team, each post with the decision that holds it now. */
 export function heldItems(world: World, community: StoredCommunity, me: Person): HeldItem[] {
   const waiting = new Map(heldMessages(community).map((message) => [message.id, message]));
-  return decisionsOf(community).flatMap((decision) => {
+  const holds = decisionsOf(community).filter(({ action }) => action === 'hold');
+  const latest = new Map(holds.map((decision) => [decision.subjectId, decision]));
+  return holds.flatMap((decision) => {
     const message = waiting.get(decision.subjectId);
-    if (!message || decision.action !== 'hold' || !covers(community, me.id, message.groupId)) return [];
+    if (!message || latest.get(message.id) !== decision || !covers(community, me.id, message.groupId))
+      return [];
     const { id, groupId, body, attachments, createdAt } = message;
     return [
       {
@@ -39,7 +46,7 @@ export function heldItems(world: World, community: StoredCommunity, me: Person):
           ...decisionView(decision, me),
           membershipId: membershipIdOf(community, message.authorId),
         },
-        message: { id, groupId, body, attachments, createdAt },
+        message: { id, groupId, title: headingOf(message), body, attachments, createdAt },
         member: namedBy(world, community, decision.personId),
       },
     ];

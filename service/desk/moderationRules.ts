@@ -43,18 +43,23 @@ on(`PUT ${MODERATION}/rules`, ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.rules');
   const sent = checkList('rules', body?.rules).map((rule) => checkRule(community, rule));
   const set = ruleSetOf(community);
-  // Phrases may do different things, but they are on or off together: there is one switch for them.
   const widePhrases = (rules: Omit<ModerationRule, 'id'>[]) =>
     rules.filter(({ kind, groupId }) => kind === 'custom_phrase' && groupId === null);
-  const wereOn = widePhrases(set.rules).some(({ enabled }) => enabled);
-  const isSwitched = widePhrases(sent).some(({ enabled }) => enabled !== wereOn);
+  const phrases = widePhrases(set.rules);
+  const wereOn = phrases.some(({ enabled }) => enabled);
+  const [first] = widePhrases(sent);
+  // One rule sent for several that do different things is their common switch, which counts when it was moved.
+  const isCommon = widePhrases(sent).length === 1 && phrases.length > 1;
+  const switched = isCommon && first!.enabled !== wereOn ? !wereOn : null;
   // The n-th of a kind and group takes the place of the n-th; what was not sent stays.
   const kept = set.rules.map((rule) => {
     const at = sent.findIndex(({ kind, groupId }) => kind === rule.kind && groupId === rule.groupId);
-    return at < 0 ? rule : { id: rule.id, ...sent.splice(at, 1)[0]! };
+    if (at < 0) return rule;
+    const [next] = sent.splice(at, 1);
+    return { id: rule.id, ...next!, ...(isCommon && next === first && { enabled: rule.enabled }) };
   });
   const rules = [...kept, ...sent.map((rule) => ({ id: nextId(), ...rule }))];
-  for (const rule of widePhrases(rules)) rule.enabled = isSwitched ? !wereOn : wereOn;
+  if (switched !== null) for (const rule of widePhrases(rules)) rule.enabled = switched;
   return Object.assign(set, { usingDefaults: false, rules });
 });
 
@@ -68,8 +73,7 @@ on(`POST ${MODERATION}/phrases`, ({ world, me, path, body }) => {
       ({ kind, action, groupId }) =>
         kind === wanted.kind && action === wanted.action && groupId === wanted.groupId,
     ) ?? keep(set.rules, { id: nextId(), ...wanted });
-  for (const each of set.rules)
-    if (each.kind === 'custom_phrase' && each.groupId === rule.groupId) each.enabled = true;
+  rule.enabled = true;
   rule.config.phrases = [...new Set([...(rule.config.phrases ?? []), phrase])];
   set.usingDefaults = false;
   return { id: rule.id };

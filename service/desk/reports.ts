@@ -17,6 +17,7 @@ import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { audit } from '../communities/audit';
 import { mayRestrict } from '../communities/members';
+import { headingOf } from './moderation';
 import { tellModerators } from './tellModerators';
 
 type StoredReport = ContentReport & {
@@ -149,10 +150,19 @@ function messageOf(world: World, community: StoredCommunity, me: Person, id: str
   for (const group of community.groups) {
     const message = group.messages.find((each) => each.id === id);
     if (!message || !mayJudge(community, me.id, message)) continue;
-    const { body, createdAt, parentId, authorId } = message;
+    const { body, attachments, createdAt, parentId, authorId } = message;
     const member = community.members.find(({ personId: who }) => who === authorId);
     return {
-      message: { id, groupId: group.id, groupName: group.name, body, createdAt, isReply: parentId !== null },
+      message: {
+        id,
+        groupId: group.id,
+        groupName: group.name,
+        title: headingOf(message),
+        body,
+        attachments,
+        createdAt,
+        isReply: parentId !== null,
+      },
       member: member && {
         displayName: personBy(world, authorId).displayName,
         alias: member.alias,

@@ -149,3 +149,44 @@ test('phrases are watched or not, all together; the check acts when it is as sur
   expect(await status('Guaranteed profit!')).toBe('approved');
   expect(await status('Guaranteed profit! Join my Telegram')).toBe('held');
 });
+
+test('a phrase rule is switched by itself; the one switch of the desk counts for all when it is moved', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const add = (phrase: string, action: string) =>
+    creator(`POST ${C}/moderation/phrases`, { phrase, action, groupId: null });
+  await add('bingo', 'hold');
+  await add('raffle', 'warn');
+  const phrases = async () =>
+    (await creator(`GET ${C}/moderation/rules`)).rules.filter(
+      ({ kind }: { kind: string }) => kind === 'custom_phrase',
+    );
+  const isOn = async () => (await phrases()).map(({ enabled }: { enabled: boolean }) => enabled);
+  const save = (rules: object[]) => creator(`PUT ${C}/moderation/rules`, { rules });
+  const [first, second] = await phrases();
+  await save([first, { ...second, enabled: false }]);
+  expect(await isOn()).toEqual([true, false]);
+  await save([{ ...first, config: { phrases: ['bingo', 'bet'] } }]);
+  expect(await isOn()).toEqual([true, false]);
+  await save([{ ...first, enabled: false }]);
+  expect(await isOn()).toEqual([false, false]);
+});
+
+test('a post that is held again after a won appeal waits like a new one', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  await creator(`PUT ${C}/moderation/rules`, {
+    rules: [{ kind: 'phone_number', action: 'hold', enabled: true }],
+  });
+  const posts = `${C}/groups/${demoId('group riverside crew')}/messages`;
+  const post = { kind: 'text', body: 'Call 98765 43210', attachments: [] };
+  const { id } = await member(`POST ${posts}`, post);
+  const held = async () =>
+    (await creator(`GET ${C}/moderation/queue`)).filter(({ message }: HeldItem) => message?.id === id);
+  const [first] = await held();
+  const appeal = { text: 'It is the club’s number' };
+  const asked = await member(`POST ${C}/moderation/decisions/${first.decision.id}/appeal`, appeal);
+  await creator(`POST ${C}/moderation/appeals/${asked.id}/decide`, { outcome: 'reverse' });
+  expect(await held()).toEqual([]);
+  await member(`PATCH ${posts}/${id}`, { body: 'Call 98765 43211' });
+  expect(await held()).toMatchObject([{ decision: { overturned: false, appeal: null } }]);
+});

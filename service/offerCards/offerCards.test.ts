@@ -4,7 +4,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 
-type Who = 'creator' | 'member' | 'newcomer';
+type Who = 'creator' | 'moderator' | 'member' | 'newcomer';
 
 const club = `/v1/communities/${demoId('community riverside')}`;
 const hills = demoId('course riverside hills');
@@ -34,7 +34,7 @@ const post = (who: Who, kind: string, id: string, discount?: object) =>
 
 beforeAll(async () => {
   platform = await startService();
-  for (const who of ['creator', 'member', 'newcomer'] as const)
+  for (const who of ['creator', 'moderator', 'member', 'newcomer'] as const)
     tokens.set(who, (await call(who, '/v1/auth/login', signInOf(who))).body.accessToken);
 });
 afterAll(() => platform.stop());
@@ -60,6 +60,11 @@ test.each<[string, Parameters<typeof post>, number]>([
     'whose discount is over',
     ['creator', 'course', hills, { type: 'percent', value: 5, validTill: '2020-01-01' }],
     422,
+  ],
+  [
+    'with a discount by who may not sell',
+    ['moderator', 'course', hills, { type: 'percent', value: 99 }],
+    403,
   ],
   ['of work with a discount', ['creator', 'work', 'work', { type: 'percent', value: 5 }], 422],
 ])('an offer %s is refused', async (_, offer, code) => expect((await post(...offer)).code).toBe(code));

@@ -4,7 +4,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { refuse } from '../frame/Refusal';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
-import { mustBeStaff } from '../world/access';
+import { mayManage, mustBeStaff } from '../world/access';
 import { offeredItem, SOLD_AS } from './offerCards';
 import { OFFER_KINDS, type Offerable, type Reader } from './offerSources';
 
@@ -28,6 +28,8 @@ export function postedOffer(reader: Reader, payload: NewMessage['payload']) {
   const { offer, discount }: Partial<OfferPayload> = payload ?? {};
   const kind = checkOneOf(offer, 'kind', OFFER_KINDS);
   const item = offeredItem(reader, kind, checkText(offer, 'id'));
+  // It becomes a coupon that everybody can use.
+  if (discount) mayManage(reader.world, reader.me, reader.community.id, 'products.manage');
   if (discount && !SOLD_AS[kind]) refuse(422, 'offer.no_discount', 'This takes no discount');
   return {
     offer: { kind, id: item.id },

@@ -128,7 +128,7 @@ function EndButton(bar: ComposerBarProps) {
   const { purpose = 'message', sendLabel, canVoice = false } = props;
   const { composer, chatMedia } = useStrings();
   const { round } = look;
-  const { options, canSend, send } = message;
+  const { options, setOptions, canSend, send } = message;
   const isSending = props.sending || message.isSending || message.waits;
   const icon = iconSizeOn(round.size);
   // "Stop" comes up under the thumb that began, and "Send" under the one that stopped.
@@ -189,6 +189,10 @@ function EndButton(bar: ComposerBarProps) {
           onHold={onHold}
           isPlanned={Boolean(options.sendAt)}
           onSend={() => void send()}
+          onSendNow={() => {
+            setOptions({ ...options, sendAt: undefined });
+            void send();
+          }}
         />
       )}
     </SendPop>

@@ -28,13 +28,15 @@ interface SendButtonProps {
   sending: boolean;
   /** With it the button can be held to choose when. */
   onSchedule?: () => void;
+  /** Sends at once what was planned for later. */
+  onSendNow?: () => void;
   onHold: () => void;
   isPlanned: boolean;
   onSend: () => void;
 }
 
 export function SendButton(props: SendButtonProps) {
-  const { look, label, canSend, sending, onSchedule, onHold, isPlanned, onSend } = props;
+  const { look, label, canSend, sending, onSchedule, onHold, isPlanned, onSend, onSendNow = onSend } = props;
   const { planned } = useStrings().composer;
   const window = useWindowDimensions();
   const box = useRef<ViewInstance>(null);
@@ -78,7 +80,7 @@ export function SendButton(props: SendButtonProps) {
         <HoldMenu
           place={menu}
           onClose={() => setMenu(null)}
-          onSend={thenDo(onSend)}
+          onSend={thenDo(onSendNow)}
           onSchedule={thenDo(onSchedule)}
         />
       ) : null}

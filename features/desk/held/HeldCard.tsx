@@ -6,7 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { decisionReasonText } from '@/features/moderation/decisionReasonText';
 import { PostWho } from '@/features/moderation/member/PostWho';
 import { nameOf } from '@/features/moderation/nameOf';
-import { BubbleMedia } from '@/features/posts/bubble/BubbleMedia';
+import { PostAsSent } from '@/features/posts/card/PostAsSent';
 import { Card } from '@/kit/cards/Card';
 import { Post } from '@/kit/cards/Post';
 import { Text } from '@/kit/text/Text';
@@ -40,10 +40,9 @@ export function HeldCard({ groupName, ...rest }: HeldCardProps) {
           />
         }
       >
-        {message && !message.body ? null : <MarkedBody item={rest.item} />}
-        {message?.attachments.length ? (
-          <BubbleMedia post={{ ...message, kind: 'text' }} solid={false} />
-        ) : null}
+        <PostAsSent post={message}>
+          {message && !message.body ? null : <MarkedBody item={rest.item} />}
+        </PostAsSent>
         <Text style={[typeStyle('meta'), { color: c.meta }]}>
           {decisionReasonText(decision.reason, modq)}
         </Text>

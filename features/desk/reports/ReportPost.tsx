@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ReportGroup } from '@/contract/moderation';
 import { useStrings } from '@/core/locale/useStrings';
 import { PostWho } from '@/features/moderation/member/PostWho';
+import { PostAsSent } from '@/features/posts/card/PostAsSent';
 import { Button } from '@/kit/buttons/Button';
 import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -22,6 +24,8 @@ interface ReportPostProps {
   meta: string;
   count: number;
   body: string;
+  /** What stands beside its words. */
+  post?: ReportGroup['message'];
   reasons: readonly ReportReason[];
   /** It is being decided. */
   busy?: boolean;
@@ -35,7 +39,7 @@ interface ReportPostProps {
 
 /** A post that members reported. It is still up. */
 export function ReportPost(props: ReportPostProps) {
-  const { name, meta, count, body, reasons, busy = false } = props;
+  const { name, meta, count, body, post, reasons, busy = false } = props;
   const { onRemove, onKeep, onWarn, onRestrict, onBan } = props;
   const { common, held: words } = useStrings();
   const [isOpen, setOpen] = useState(false);
@@ -55,7 +59,7 @@ export function ReportPost(props: ReportPostProps) {
   return (
     <Card kind="bare" role="article">
       <Post who={<PostWho name={name} meta={meta} tag={{ label: words.reportsN(count), tone: 'danger' }} />}>
-        {body ? <Text variant="body">{body}</Text> : null}
+        <PostAsSent post={post}>{body ? <Text variant="body">{body}</Text> : null}</PostAsSent>
         <View style={styles.row}>
           {reasons.map(({ label, count: times }) => (
             <Tag key={label} tone="line" label={times > 1 ? `${label} · ${times}` : label} />

@@ -53,6 +53,7 @@ export function ReportsList(props: ReportsListProps) {
             meta={about(message.groupName, shortDateTime(message.createdAt))}
             count={item.reports}
             body={message.body ?? ''}
+            post={message}
             reasons={reasonsOf(item)}
             busy={busyId === targetId}
             onRemove={() => onRemove(item)}

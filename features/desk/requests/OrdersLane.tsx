@@ -12,7 +12,7 @@ import { orderTicketsQuery, supportKey } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
 import { supportTicketKey, supportTicketQuery } from '@/features/help/helpReads';
 import { sendReply } from '@/features/help/thread/sendReply';
-import { readOrder, refundOrder, workRestPaise } from '@/features/selling/refundOrder';
+import { mayEndThings, readOrder, refundOrder, workRestPaise } from '@/features/selling/refundOrder';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -25,7 +25,7 @@ const TICKET = '/v1/communities/{communityId}/support/tickets/{ticketId}';
 
 function useTicketActs(communityId: string, onSent: (ticket: SupportTicket) => void) {
   const client = useQueryClient();
-  const { common, modq: words } = useStrings();
+  const { common, modq: words, orders } = useStrings();
   const shared = {
     onError: (error: Error) => showToast(error, { tone: 'failed' }),
     onSettled: () => void client.invalidateQueries({ queryKey: supportKey(communityId) }),
@@ -86,7 +86,9 @@ function useTicketActs(communityId: string, onSent: (ticket: SupportTicket) => v
       if (!order || workRestPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
       return confirmAction({
         title: words.refundTitle,
-        message: words.refundBody(rupees(workRestPaise(order))),
+        message: [words.refundBody(rupees(workRestPaise(order))), mayEndThings(order) && orders.team.alsoEnds]
+          .filter(Boolean)
+          .join(' '),
         confirmLabel: words.refund,
         cancelLabel: common.cancel,
         onConfirm: () => refund.mutate(order),

@@ -20,7 +20,13 @@ export function WarnDialog({ name, initial, onSend, onCancel }: WarnDialogProps)
   const [text, setText] = useState(initial);
   return (
     <Dialog title={words.warnTitle(name)} body={words.warnBody}>
-      <TextField multiline aria-label={words.warnTitle(name)} value={text} onChangeText={setText} />
+      <TextField
+        multiline
+        maxLength={500}
+        aria-label={words.warnTitle(name)}
+        value={text}
+        onChangeText={setText}
+      />
       <Button title={words.sendWarning} onPress={() => onSend(text)} />
       <Button variant="quiet" title={words.cancel} onPress={onCancel} />
     </Dialog>

@@ -22,6 +22,8 @@ export interface ActedOn {
 
 interface Asked extends ActedOn {
   step: 'sheet' | Exclude<MemberPick, 'mute'>;
+  /** What a warning said that could not be sent. */
+  text?: string;
 }
 
 const DONE = { mute: 'muted', warn: 'warned', remove: 'removed', ban: 'banned' } as const;
@@ -43,7 +45,10 @@ export function useMemberActs(communityId: string) {
       showToast(words[DONE[action]](who.name), { icon: 'check' });
       if (action === 'ban' || action === 'remove') who.onGone?.();
     },
-    onError: (error) => showToast(error, { tone: 'failed' }),
+    onError(error, { who, action, text }) {
+      showToast(error, { tone: 'failed' });
+      if (action === 'warn') setAsked((open) => open ?? { ...who, step: 'warn', text });
+    },
     onSettled: () => void client.invalidateQueries({ queryKey: membersKey(communityId) }),
   });
   function run(who: ActedOn, action: MemberPick, text?: string) {
@@ -66,7 +71,7 @@ export function useMemberActs(communityId: string) {
     layer = (
       <WarnDialog
         name={asked.name}
-        initial={words.warnStart}
+        initial={asked.text ?? words.warnStart}
         onSend={(text) => run(asked, 'warn', text)}
         onCancel={close}
       />

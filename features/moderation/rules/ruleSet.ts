@@ -36,9 +36,15 @@ export function withRules(before: ModerationRuleSet, rules: RuleToSave[]): Moder
   return { usingDefaults: false, rules: [...kept, ...sent.map((rule) => ({ ...rule, id: draftId(rule) }))] };
 }
 
-/** There is one rule of a kind for each group, and one for the whole community. */
-const keyed = (rules: RuleToSave[]) =>
-  rules.map((rule) => ({ ...rule, id: `${rule.kind} ${rule.groupId ?? ''}` }));
+/** The n-th rule of a kind and group stays the n-th. */
+function keyed(rules: RuleToSave[]) {
+  const count = new Map<string, number>();
+  return rules.map((rule) => {
+    const place = `${rule.kind} ${rule.groupId ?? ''}`;
+    count.set(place, (count.get(place) ?? 0) + 1);
+    return { ...rule, id: `${place} ${count.get(place)}` };
+  });
+}
 
 /** The rules as they stand now, with what was changed in those that were shown. */
 export function rulesOnTopOf(now: ModerationRule[], shown: ModerationRule[], rules: RuleToSave[]) {

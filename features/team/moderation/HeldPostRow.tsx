@@ -4,6 +4,7 @@ import type { HeldItem, ReviewOutcome } from '@/contract/moderation';
 import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
+import { PostAsSent } from '@/features/posts/card/PostAsSent';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -40,7 +41,9 @@ export function HeldPostRow({ post: { decision, message, member }, onReview, onM
           </Text>
         </View>
       </View>
-      <Text variant="body">{message?.body ?? ''}</Text>
+      <PostAsSent post={message}>
+        {message?.body ? <Text variant="body">{message.body}</Text> : null}
+      </PostAsSent>
       <View style={styles.buttons}>
         <Button variant="mini" miniTone="p" title={words.approve} onPress={() => onReview('approve')} />
         <Button variant="mini" miniTone="d" title={words.remove} onPress={() => onReview('remove')} />
