@@ -48,8 +48,9 @@ test.each(['before', 'after'])('a page opened %s Hindi was chosen has its Hindi'
   expect(told).toHaveBeenCalledTimes(1);
 });
 
-test('Hindi that failed to load leaves English, and is tried again by the next one who asks', async () => {
-  const { ensureLocale, network, openMarket, stringsFor } = openPage();
+test('Hindi that failed to load leaves English, and is tried again until it comes', async () => {
+  jest.useFakeTimers();
+  const { ensureLocale, network, openMarket, stringsFor, subscribeLocaleTables } = openPage();
   network.lacks = OPENING;
   await ensureLocale('hi');
   network.lacks = PAGE.hi;
@@ -57,7 +58,14 @@ test('Hindi that failed to load leaves English, and is tried again by the next o
   await ensureLocale('hi');
   await openMarket();
   expect([stringsFor('hi').common.back, stringsFor('hi').market.title]).toEqual(['वापस', 'Shop']);
+  const [told, seen] = [jest.fn(), stringsFor('hi')];
+  subscribeLocaleTables(told);
+  await jest.advanceTimersByTimeAsync(2000);
   network.lacks = '';
-  await openMarket();
+  expect(told).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2000);
   expect(stringsFor('hi').market.title).toBe('दुकान');
+  // Screens are drawn anew only for another table.
+  expect([told.mock.calls.length, stringsFor('hi') === seen]).toEqual([1, false]);
+  jest.useRealTimers();
 });

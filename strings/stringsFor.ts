@@ -1,5 +1,5 @@
 import type { Strings } from './Strings';
-import { english, hasHindi, hindiOverEnglish, loadHindi } from './texts';
+import { english, hasHindi, hindiOverEnglish, loadHindi, whenHindiIsLate } from './texts';
 
 export type { Strings } from './Strings';
 
@@ -7,9 +7,14 @@ let isThere = hasHindi;
 let loading: Promise<void> | null = null;
 const listeners = new Set<() => void>();
 
+function tell() {
+  for (const listener of listeners) listener();
+}
+whenHindiIsLate(tell);
+
 function arrived() {
   isThere = true;
-  for (const listener of listeners) listener();
+  tell();
 }
 
 /** Resolves once the texts of a language can be used, or could not be loaded: the next who asks tries again. */

@@ -6,6 +6,7 @@ import type { Strings } from './Strings';
 /** An installed app holds all its texts from the start. */
 export const hasHindi: boolean = true;
 export const loadHindi = async (): Promise<unknown> => undefined;
+export const whenHindiIsLate = (_tell: () => void) => undefined;
 
 let merged: Strings | undefined;
 

@@ -51,7 +51,7 @@ function loadPage(files: string | readonly string[]) {
   const twins = twinsOf(files);
   for (const twin of twins) hindiFiles.add(twin);
   // A page in English is better than none.
-  return Promise.all([load(files), readsHindi && load(twins).catch(() => undefined)]);
+  return Promise.all([load(files), readsHindi && load(twins).catch(() => bringLater(twins))]);
 }
 loadWithHindi.isReady = (files: readonly string[]) =>
   load.isReady?.(readsHindi ? [...files, ...twinsOf(files)] : files) ?? false;
@@ -65,6 +65,30 @@ export function loadHindi(): Promise<unknown> {
 }
 
 const RETRY_MS = 2000;
+const late = new Set<string>();
+let onLateHindi = () => {};
+
+/** Calls back when a page that stands in English can be drawn in Hindi. */
+export const whenHindiIsLate = (tell: () => void) => void (onLateHindi = tell);
+
+function bringLater(files: string[]) {
+  const isTrying = late.size > 0;
+  for (const file of files) late.add(file);
+  if (!isTrying) tryLater();
+}
+
+function tryLater() {
+  const files = [...late];
+  const arrived = () => {
+    for (const file of files) late.delete(file);
+    // Another table, so that whoever has read the one before is drawn anew.
+    hindi = tableOf(hindiOf);
+    onLateHindi();
+    if (late.size) tryLater();
+  };
+  setTimeout(() => void load(files).then(arrived, tryLater), RETRY_MS);
+}
+
 let everything: Promise<unknown> | null = null;
 let hasEverything = false;
 
@@ -95,7 +119,7 @@ function hindiOf(area: string) {
 const tableOf = (areaOf: (area: string) => unknown) =>
   new Proxy({}, { get: (_, area) => (typeof area === 'string' ? areaOf(area) : undefined) }) as Strings;
 
-const hindi = tableOf(hindiOf);
+let hindi = tableOf(hindiOf);
 
 export const english = tableOf(englishOf);
 export const hindiOverEnglish = () => hindi;

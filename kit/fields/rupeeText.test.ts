@@ -5,6 +5,8 @@ import { cleanRupees, shownRupees } from './rupeeText';
 test.each([
   ['1,23,456.789', false, '123456.78', '1,23,456.78'],
   ['₹ 1.2.3', false, '1.23', '1.23'],
+  ['Rs. 499', false, '499', '499'],
+  ['.5', false, '.5', '0.5'],
   ['.', false, '.', '0.'],
   ['007', false, '007', '7'],
   ['12.5', true, '125', '125'],

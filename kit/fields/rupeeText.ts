@@ -1,6 +1,7 @@
-/** What was typed, as digits with one point and two decimals at most. */
+/** What was typed, as digits with one point and two decimals at most. The point of a pasted "Rs." is none of them. */
 export function cleanRupees(typed: string, wholeOnly: boolean) {
-  const [whole = '', ...decimals] = typed.replace(wholeOnly ? /\D/g : /[^\d.]/g, '').split('.');
+  const amount = typed.replace(/^\s*(₹|rs\.?|inr)/i, '');
+  const [whole = '', ...decimals] = amount.replace(wholeOnly ? /\D/g : /[^\d.]/g, '').split('.');
   return decimals.length ? `${whole}.${decimals.join('').slice(0, 2)}` : whole;
 }
 
