@@ -1,3 +1,4 @@
+import type { OrderStatus, ProductKind } from '@/contract/orders';
 import type { CommunityOrder, TeamOrderEndpoints } from '@/contract/teamOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -8,12 +9,17 @@ import { stringsFor } from '@/strings/stringsFor';
 
 type Page = TeamOrderEndpoints['/v1/communities/{communityId}/orders']['get']['answer'];
 
-/** Money has gone back since the amount was shown. */
+/** Money has gone back, or its parcel has gone out, since the amount was shown. */
 export class StaleRefund extends ApiError {
-  constructor(readonly order: CommunityOrder) {
-    super('refund.stale', stringsFor(activeLocale()).orders.team.staleRefund, 409);
+  constructor(
+    readonly order: CommunityOrder,
+    why: 'staleRefund' | 'sentMeanwhile' = 'staleRefund',
+  ) {
+    super('refund.stale', stringsFor(activeLocale()).orders.team[why], 409);
   }
 }
+
+const isSent = (status: OrderStatus) => status === 'shipped' || status === 'delivered';
 
 /** What has not gone back yet. */
 export const restPaise = ({
@@ -23,6 +29,12 @@ export const restPaise = ({
 
 /** The same for all payments of made-to-order work, one of which this is. */
 export const workRestPaise = (order: CommunityOrder) => order.workLeftPaise ?? restPaise(order);
+
+const NOTHING_TO_END: readonly ProductKind[] = ['physical', 'tip', 'credits'];
+
+/** Whether a full refund may take away a place, a course or a file. */
+export const mayEndThings = ({ items }: Pick<CommunityOrder, 'items'>) =>
+  items.some(({ kind }) => !NOTHING_TO_END.includes(kind));
 
 /** The order as it stands now, however old it is. */
 export async function readOrder(communityId: string, orderId: string) {
@@ -42,6 +54,8 @@ interface Refund {
   orderId: string;
   /** What was left of the payment when the amount was shown. */
   leftPaise: number;
+  /** How the order stood then: one whose parcel has been sent since is not refunded unseen. */
+  shownStatus?: OrderStatus;
   reason: string;
   /** A part of it; all that is left, unless given. */
   amountPaise?: number;
@@ -50,10 +64,12 @@ interface Refund {
 }
 
 /** Gives back what somebody agreed to, once: also when a colleague was faster, or an earlier answer was lost. */
-export async function refundOrder({ communityId, orderId, leftPaise, ...body }: Refund) {
+export async function refundOrder({ communityId, orderId, leftPaise, shownStatus, ...body }: Refund) {
   const restOf = body.wholeWork ? workRestPaise : restPaise;
   const before = await readOrder(communityId, orderId);
   if (before && restOf(before) !== leftPaise) throw new StaleRefund(before);
+  if (before && shownStatus && isSent(before.status) && !isSent(shownStatus))
+    throw new StaleRefund(before, 'sentMeanwhile');
   const restAfter = leftPaise - (body.amountPaise ?? leftPaise);
   await orFind<unknown>(
     () =>

@@ -101,7 +101,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
     <View style={styles.page}>
       <Screen bar={top} lowBloom={!state}>
         <View style={styles.blocks}>
-          {returning.failure ? (
+          {returning.failure && !order.return ? (
             <View role="alert">
               <Note tone="red" kitIcon="alert" title={texts.returning.failed} text={returning.failure} />
             </View>

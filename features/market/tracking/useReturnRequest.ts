@@ -4,11 +4,14 @@ import { useState } from 'react';
 import type { MarketOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { orFind } from '@/core/api/orFind';
 import { useErrorText } from '@/core/api/useErrorText';
 import { patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
 import { marketKey, myMarketOrderQuery } from '@/core/queries/market';
+import { showToast } from '@/kit/dialogs/showToast';
 
 const RETURN_MS = 7 * 86_400_000;
 
@@ -46,6 +49,7 @@ export type ReturnRequest = ReturnType<typeof useReturnRequest>;
 
 export function useReturnRequest(communityId: string, orderId: string) {
   const explain = useErrorText();
+  const texts = useStrings().community.orders.returning;
   const [view, setView] = useState<'none' | 'form' | 'sent'>('none');
   const [reason, setReason] = useState('');
   const [failure, setFailure] = useState<string | null>(null);
@@ -60,11 +64,22 @@ export function useReturnRequest(communityId: string, orderId: string) {
     keys: [lists],
     invalidate: [typedKey('me', 'orders')],
     mutationFn: (text: string) =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/market/orders/{orderId}/return', {
-          params: { path: { communityId, orderId } },
-          body: { reason: text },
-        }),
+      orFind(
+        () =>
+          answerOf(
+            api.POST('/v1/communities/{communityId}/market/orders/{orderId}/return', {
+              params: { path: { communityId, orderId } },
+              body: { reason: text },
+            }),
+          ),
+        // The saved answer shows one already.
+        async () => {
+          const params = { path: { communityId, orderId } };
+          const now = await answerOf(
+            api.GET('/v1/communities/{communityId}/market/orders/{orderId}', { params }),
+          );
+          return now.return ? now : undefined;
+        },
       ),
     apply: (client, text) => edit(client, (order) => asked(order, text)),
     reconcile: (client, answer) => edit(client, () => answer),
@@ -72,6 +87,8 @@ export function useReturnRequest(communityId: string, orderId: string) {
       setView('none');
       setReason(text);
       setFailure(explain(error));
+      // Whoever has left the page reads it, too.
+      showToast(texts.failed, { tone: 'failed', sub: explain(error) });
     },
   });
 

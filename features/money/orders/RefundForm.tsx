@@ -5,7 +5,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { restPaise } from '@/features/selling/refundOrder';
+import { mayEndThings, restPaise } from '@/features/selling/refundOrder';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -62,6 +62,9 @@ export function RefundForm({ order, draft, onChange, onSend, sending, error }: R
           onChangeText={(amount) => onChange({ ...draft, amount })}
         />
       </FormRow>
+      {paise === restPaise(order) && mayEndThings(order) ? (
+        <Note kitIcon="info" text={words.alsoEnds} />
+      ) : null}
       <Button
         send
         title={title}

@@ -6,12 +6,16 @@ import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { useRefund } from './useRefund';
 
-test('money that went back since the order was picked stops a refund, and what is left is shown', async () => {
+test.each<[string, Partial<CommunityOrder>]>([
+  ['money that went back', { refundedPaise: 200 }],
+  ['a parcel that went out', { status: 'shipped' }],
+])('%s since the order was picked stops a refund once, and is shown', async (_, change) => {
   const picked = { id: 'o', totalPaise: 500, refundedPaise: 0, status: 'paid' } as CommunityOrder;
-  const now = { ...picked, refundedPaise: 200 };
+  const now = { ...picked, ...change };
   const answer = { data: { orders: [now], nextBefore: null }, response: { status: 200 } };
   spyOnApi('GET').mockResolvedValue(answer);
   const post = spyOnApi('POST').mockResolvedValue({ data: {}, response: { status: 200 } });
+  post.mockClear();
   const client = new QueryClient();
   const on = { onDone: jest.fn(), onStale: jest.fn() };
   const draft = { reason: 'Torn', amount: '2' };

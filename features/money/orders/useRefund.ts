@@ -10,7 +10,7 @@ import { plainDraft, refundBody, type RefundDraft, refundPaise } from './refund'
 type Page = TeamOrderEndpoints['/v1/communities/{communityId}/orders']['get']['answer'];
 
 interface RefundOptions {
-  /** A colleague, or an earlier try whose answer was lost, has given money back since the order was picked. */
+  /** A colleague, or an earlier try whose answer was lost, has given money back or sent it since it was picked. */
   onStale: (now: CommunityOrder) => void;
   onDone: (paise: number, order: CommunityOrder) => void;
 }
@@ -49,7 +49,13 @@ export function useRefund(
       if (!picked || !paise) return;
       const sent = refundBody(plainDraft(draft));
       try {
-        await refundOrder({ communityId, orderId, leftPaise: restPaise(picked), ...sent });
+        await refundOrder({
+          communityId,
+          orderId,
+          leftPaise: restPaise(picked),
+          shownStatus: picked.status,
+          ...sent,
+        });
       } catch (error) {
         if (error instanceof StaleRefund) onStale(error.order);
         throw error;

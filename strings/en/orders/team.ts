@@ -28,6 +28,8 @@ export const team = {
   giveOther: (rest: string) => `Refund the other ${rest}`,
   give: (amount: string) => `Refund ${amount}`,
   staleRefund: 'Money has gone back for this order meanwhile. Look at what is left.',
+  sentMeanwhile: 'This parcel has been sent meanwhile.',
+  alsoEnds: 'This can also end what the buyer paid for, and cannot be undone.',
   refunded: (amount: string) => `${amount} refunded`,
   done: (amount: string, buyer: string) => `${amount} goes back to ${buyer}`,
 };

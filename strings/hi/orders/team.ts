@@ -28,6 +28,8 @@ export const team: HindiOf<typeof en> = {
   giveOther: (rest) => `बाकी ${rest} लौटाएँ`,
   give: (amount) => `${amount} लौटाएँ`,
   staleRefund: 'इस बीच इस ऑर्डर के पैसे लौटाए जा चुके हैं। देखें कि कितना बाकी है।',
+  sentMeanwhile: 'यह पार्सल इस बीच भेजा जा चुका है।',
+  alsoEnds: 'इससे ख़रीदी हुई चीज़ भी बंद हो सकती है, और इसे पलटा नहीं जा सकता।',
   refunded: (amount) => `${amount} लौटाए`,
   done: (amount, buyer) => `${buyer} को ${amount} वापस मिलेंगे`,
 };
