@@ -42,4 +42,9 @@ test.each([
 
 test('plans that have ended, will end, rest or never began cost nothing a month', () => {
   expect(monthlyTotalPaise(toldPlans())).toBe(9900 + 24900 + 12900 + 4900);
+  const unpaid = toldPlans().map((plan) => ({
+    ...plan,
+    graceEndsAt: plan.graceEndsAt && plan.currentPeriodEnd,
+  }));
+  expect(monthlyTotalPaise(unpaid)).toBe(24900 + 12900 + 4900);
 });

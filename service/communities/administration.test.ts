@@ -33,7 +33,7 @@ test('a list of who paid is read by phone number, and a second one brings up to 
   const move = await creator(`POST ${L}/imports`, { source: 'telegram' });
   expect((await creator(`POST ${L}/imports`, { source: 'telegram' })).code).toBe('import.running');
   const csv =
-    'Name,Phone\nArjun,98100 00002\nNew,+91 98765 43210\nNobody,\nNew,9876543210\n"Half, one",12345\n';
+    'Serial number,Name,Phone\n1,Arjun,98100 00002\n2,New,+91 98765 43210\n3,Nobody,\n4,New,9876543210\n5,"Half, one",12345\n';
   const send = () => creator(`POST ${L}/imports/${move.id}/rows`, { csv });
   const invalid = [
     { line: 4, reason: 'no_phone', value: '' },

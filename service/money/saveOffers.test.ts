@@ -5,6 +5,8 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community chalk')}`;
 const productId = demoId('product chalk bank');
@@ -37,6 +39,27 @@ test('a member is offered what the creator last decided, once', async () => {
   await member!(`POST /v1/subscriptions/${plan.id}/save-offer/accept`);
   expect(await mine()).toMatchObject({ saveOffer: null, discount: { percent: 25, cyclesLeft: 2 } });
   expect(await member!(`GET ${OFFER}`)).toMatchObject({ code: expect.any(String) });
+});
+
+test('whoever looks after one group settles nothing for the plan of another', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  const own = community.groups.find((group) => group.productId === productId)!.id;
+  const settles = async (groupId: string) => {
+    community.team = [
+      {
+        personId: personId('arjun'),
+        role: 'moderator',
+        permissions: ['settings.manage'],
+        groupIds: [groupId],
+        since: '',
+      },
+    ];
+    return (await member(`PUT ${OFFER}`, { offer: null })).code;
+  };
+  const other = community.groups.find(({ id }) => id !== own)!.id;
+  expect([await settles(other), await settles(own)]).toEqual(['staff.not_allowed', undefined]);
+  community.team = [];
 });
 
 test('the team sees every status and the invoices of one’s own community alone', async () => {

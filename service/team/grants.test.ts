@@ -57,6 +57,12 @@ test('a niche brings its groups once, and its paid one waits with its price', as
   expect(await names()).toEqual([...before, 'Everyone', 'Inner circle']);
   expect((await creator(`GET ${C}`)).niche).toBe('cooking');
   expect((await creator(`GET ${C}/niche/paid-pending`)).groups).toMatchObject([{ pricePaise: 19900 }]);
+  // Without a price it only comes with a purchase.
+  const chalk = `/v1/communities/${demoId('community chalk')}`;
+  const free = { groupPrices: [{ key: 'inner_circle', pricePaise: null }] };
+  await creator(`POST ${chalk}/niche/apply`, { ...apply, ...free });
+  const { groups } = await creator(`GET ${chalk}/groups`);
+  expect(groups.find(({ name }: { name: string }) => name === 'Inner circle').joinMode).toBe('invite');
   const cheap = { groupPrices: [{ key: 'inner_circle', pricePaise: 50 }] };
   expect((await creator(`POST ${C}/niche/apply`, { ...apply, ...cheap })).code).toBe('validation.failed');
 });

@@ -4,14 +4,13 @@ import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { dmSettingsQuery } from '@/core/queries/dmSettings';
-import { managePicksQuery } from '@/core/queries/market';
-import { memberPicksQuery } from '@/core/queries/memberPicks';
 import { shoppingListQuery } from '@/core/queries/nichePosts';
 import { programListQuery } from '@/core/queries/programReads';
 import { tasksQuery } from '@/core/queries/tasks';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { workMenuQuery } from '@/core/queries/work';
 import { useAlertKinds } from '@/features/alertPosts/alertKinds';
+import { usePicksCount } from '@/features/market/picks/usePicksCount';
 import { useMastermindDoor } from '@/features/niche/useMastermindDoor';
 import { hubTileOf } from '@/shell/niche/HubPlaceKey';
 import { hubPlaceHref } from '@/shell/niche/hubPlaceHref';
@@ -54,15 +53,13 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
   const tasks = useQuery(tasksQuery(communityId)).data?.length;
   const tournaments = useQuery(tournamentsQuery(communityId)).data?.length;
   const menu = useQuery(workMenuQuery(communityId)).data;
-  const shown = useQuery({ ...memberPicksQuery(communityId), enabled: !creator }).data;
-  const memberPicks = shown && shown.picks.length + shown.deals.length + shown.comparisons.length;
+  const picks = usePicksCount(communityId, niche);
   const writing = useQuery({ ...dmSettingsQuery(communityId), enabled: !creator });
   const takesQuestions = !writing.data || writing.data.freeEnabled || writing.data.priorityEnabled;
   const hubOrder = usePreset(niche)?.hubOrder ?? [];
   const lists = (place: MarkedPlace) => hubOrder.some((key) => hubTileOf(key) === place);
   const mastermind = useMastermindDoor(communityId, creator, lists('mastermind'));
   const toBuy = useQuery(shoppingListQuery(communityId)).data ?? [];
-  const ownPicks = useQuery({ ...managePicksQuery(communityId), enabled: creator }).data?.picks.length;
 
   const opens = (key: MarkedPlace) => () =>
     isHubSection(key)
@@ -108,7 +105,7 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
         line: menu.styleCount ? hub.counts.made_to_order(menu.styleCount) : hub.madeToOrderLine,
         show: creator || menu.offered,
       }),
-    counted('picks', creator ? ownPicks : memberPicks),
+    counted('picks', picks),
     mastermind.show &&
       tile('mastermind', {
         count: mastermind.group ? null : 0,

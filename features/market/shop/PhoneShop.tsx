@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { NicheKey } from '@/contract/niche';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
-import { memberPicksQuery } from '@/core/queries/memberPicks';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
@@ -21,15 +20,21 @@ import { useMarket } from '../marketReads';
 import { inSecondPlace, nicheShop, shopSplitWords } from '../nicheShop';
 import { OwnedDigital } from '../notes/OwnedDigital';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
+import { usePicksCount } from '../picks/usePicksCount';
 import { ShopFrame } from './ShopFrame';
 import { SHOP_WIDTH, ShopList } from './ShopList';
 import { useShopTitle } from './useShopTitle';
 
-function PicksRow({ communityId, creatorName }: { communityId: string; creatorName: string }) {
+interface PicksRowProps {
+  communityId: string;
+  niche: NicheKey | null | undefined;
+  creatorName: string;
+}
+
+function PicksRow({ communityId, niche, creatorName }: PicksRowProps) {
   const router = useRouter();
   const { community, modMarket } = useStrings();
-  const { data } = useQuery(memberPicksQuery(communityId));
-  if (!data || data.picks.length + data.deals.length + data.comparisons.length === 0) return null;
+  if (!usePicksCount(communityId, niche)) return null;
   return (
     <Card kind="list">
       <Row
@@ -89,7 +94,7 @@ export function PhoneShop({ communityId, inTab = false, isFirstPlace = false }: 
         foot={
           <>
             <OwnedDigital communityId={communityId} />
-            <PicksRow communityId={communityId} creatorName={creatorName} />
+            <PicksRow communityId={communityId} niche={community?.niche} creatorName={creatorName} />
             {licences.length > 0 ? (
               <Note tone="meta" kitIcon="shield" text={modMarket.shop.fssai(licences.join(', '))} />
             ) : null}

@@ -13,6 +13,9 @@ import { usePreset } from '@/shell/niche/usePreset';
 import { useHomeWidgetChoice } from '../widgets/useHomeWidget';
 import { WIDGET_SPEC } from '../widgets/widgetSpec';
 
+/** Elsewhere these show just any event: only the topics whose card they are fill them. */
+const OWN_TOPIC_ONLY: readonly HomeWidgetKind[] = ['batch_attendance', 'cohort_week'];
+
 /** The card that members see at the top of the community. A choice holds at once. */
 export function TodayChoice({ communityId, niche }: { communityId: string; niche: NicheKey | null }) {
   const { common, p17Settings } = useStrings();
@@ -24,7 +27,9 @@ export function TodayChoice({ communityId, niche }: { communityId: string; niche
   const kinds = new Set<HomeWidgetKind | 'none'>(
     [usual, 'next_live' as const, choice, 'none' as const].filter((kind) => kind !== null),
   );
-  const others = (Object.keys(WIDGET_SPEC) as HomeWidgetKind[]).filter((kind) => !kinds.has(kind));
+  const others = (Object.keys(WIDGET_SPEC) as HomeWidgetKind[]).filter(
+    (kind) => !kinds.has(kind) && !OWN_TOPIC_ONLY.includes(kind),
+  );
   const wordsOf = (kind: HomeWidgetKind | 'none') =>
     kind === 'none' ? { title: words.none, meta: words.noneMeta } : words.kit[kind];
   const tile = (kind: HomeWidgetKind | 'none') => (

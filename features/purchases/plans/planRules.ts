@@ -25,7 +25,7 @@ export const PLAN_SECTIONS = ['renewing', 'waiting', 'ending', 'past'] as const;
 
 /** Nothing renews it by itself any more, and its last day has passed. */
 const hasRunOut = (plan: Subscription) =>
-  (plan.status === 'past_due' || plan.cancelAtPeriodEnd || plan.imported) &&
+  (plan.status === 'past_due' || plan.status === 'grace' || plan.cancelAtPeriodEnd || plan.imported) &&
   Date.parse(accessEndOf(plan)) <= Date.now();
 
 /** A plan that is paused or was never paid costs nothing, so it does not count as renewing. */

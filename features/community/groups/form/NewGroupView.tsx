@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -5,12 +6,15 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { WriteWithAi, WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
+import { Card } from '@/kit/cards/Card';
+import { KitTile } from '@/kit/cards/KitTile';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { Row } from '@/kit/rows/Row';
 
 import { useGroupPage } from '../useGroupPage';
 import { ApplicationRows } from './ApplicationRows';
@@ -27,7 +31,8 @@ const TYPES = ['public', 'broadcast', 'private', 'premium'] as const;
 export function NewGroupView(props: NewGroupOptions) {
   const { communityId } = props;
   const { createGroup: words, mastermind, p17Groups } = useStrings();
-  const { communityName } = useGroupPage(communityId, undefined);
+  const { community, communityName } = useGroupPage(communityId, undefined);
+  const router = useRouter();
   const { values, change, create, isCreating } = useNewGroup(props);
   const [wasTried, setTried] = useState(false);
   const missing = firstMissing(values);
@@ -105,6 +110,18 @@ export function NewGroupView(props: NewGroupOptions) {
         {props.mastermind ? null : (
           <GroupTypeChoice isNew types={TYPES} value={values.type} onChange={(type) => change({ type })} />
         )}
+        {community?.niche === 'business' && !props.mastermind ? (
+          <Card kind="list">
+            <Row
+              chevron
+              wrap
+              leading={<KitTile icon="crown" tone="gold" />}
+              title={mastermind.title}
+              meta={mastermind.purpose}
+              onPress={() => router.replace(`/community/${communityId}/groups/new?preset=mastermind`)}
+            />
+          </Card>
+        ) : null}
         {values.type === 'private' && values.planIds.length === 0 ? (
           <ApplicationRows value={values} onChange={change} />
         ) : null}

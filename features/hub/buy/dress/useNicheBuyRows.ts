@@ -36,11 +36,12 @@ export function useNicheBuyRows({ id: communityId, niche }: BuyCommunity, creato
     if (!niche || !builders) return sections;
     const dressing = { communityId, niche, creator, creatorName, creatorPhoto, data, strings, go };
     const given = { ...dressing, tournaments, tests, programs, recipes };
+    const masterminds = groups ? mastermindSection(groups, dressing) : [];
+    // The plain place stays for a group by application that is none, and for who has yet to make one.
+    const others = masterminds.length ? sections.filter(({ key }) => key !== 'mastermind') : sections;
     return [
-      ...(groups ? mastermindSection(groups, dressing) : []),
-      ...sections.flatMap(
-        (section) => (!section.empty && builders[section.key]?.(section, given)) || section,
-      ),
+      ...masterminds,
+      ...others.flatMap((section) => (!section.empty && builders[section.key]?.(section, given)) || section),
     ];
   };
 }

@@ -1,0 +1,23 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { type RunningService, startService } from '../startService';
+import { nextId } from '../frame/ids';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService({ port: 0 })));
+afterAll(() => platform.stop());
+
+test('a search is cut after those with the name, and then the largest', async () => {
+  const ask = await callerAs(platform.url, 'newcomer');
+  const { communities } = platform.service.world;
+  const [old] = communities;
+  const made = (name: string, members = old!.members) =>
+    communities.push({ ...old!, id: nextId(), handle: nextId(), description: 'Kites', name, members });
+  made('Evening club', []);
+  made('Morning club');
+  made('Kites of Pune', []);
+  const found = async (query: string) =>
+    (await ask(`GET /v1/public/search?${query}`)).results.map(({ name }: { name: string }) => name);
+  expect(await found('q=kites&limit=2')).toEqual(['Kites of Pune', 'Morning club']);
+});
