@@ -8,7 +8,8 @@ import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
 
 interface StepperProps {
-  value: number;
+  /** Null shows "–": nothing was chosen yet. */
+  value: number | null;
   onChange: (value: number) => void;
   min?: number;
   max?: number;
@@ -19,16 +20,19 @@ interface StepperProps {
 /** Less, the number, more. */
 export function Stepper({ value, onChange, min = 0, max = 99, label }: StepperProps) {
   const { c } = useTheme();
-  const button = (sign: '−' | '+', step: number, enabled: boolean) => (
+  const isNone = value === null;
+  const less = isNone ? min : value - 1;
+  const more = isNone ? Math.min(max, min + 1) : value + 1;
+  const button = (sign: '−' | '+', next: number, enabled: boolean) => (
     <Press
       role="button"
       aria-label={label ? `${label} ${sign}` : sign}
       accessibilityState={{ disabled: !enabled }}
       disabled={!enabled}
-      hitSlop={{ ...tapSlop(36), ...(step < 0 ? { right: 0 } : { left: 0 }) }}
+      hitSlop={{ ...tapSlop(36), ...(sign === '−' ? { right: 0 } : { left: 0 }) }}
       onPress={() => {
         tap();
-        onChange(value + step);
+        onChange(next);
       }}
       style={[styles.button, !enabled && styles.off]}
     >
@@ -37,9 +41,9 @@ export function Stepper({ value, onChange, min = 0, max = 99, label }: StepperPr
   );
   return (
     <View style={[styles.row, { backgroundColor: c.inset }]}>
-      {button('−', -1, value > min)}
-      <Text style={[typeStyle('value'), styles.value, { color: c.ink }]}>{value}</Text>
-      {button('+', 1, value < max)}
+      {button('−', less, isNone || value > min)}
+      <Text style={[typeStyle('value'), styles.value, { color: c.ink }]}>{value ?? '–'}</Text>
+      {button('+', more, isNone || value < max)}
     </View>
   );
 }

@@ -65,6 +65,9 @@ on('GET /v1/communities/{communityId}/tasks/{taskId}/submissions', ({ world, me,
 
 const STATUSES = ['submitted', 'reviewing', 'returned'] as const satisfies SubmissionStatus[];
 
+/** Work that was asked for again has gone back as well. */
+const standsUnder = (sent: StoredSubmission) => (isBack(sent) ? 'returned' : sent.status);
+
 on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'submissions.review');
   const all = allOf(community).filter(({ task }) => !query.taskId || task.id === query.taskId);
@@ -74,10 +77,15 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
   const limit = Number(query.limit) || 100;
   const wanted = query.status ?? (isLate ? undefined : 'submitted');
   const counted = Object.fromEntries(
-    STATUSES.map((status) => [status, all.filter(({ submission }) => submission.status === status).length]),
+    STATUSES.map((status) => [
+      status,
+      all.filter(({ submission }) => standsUnder(submission) === status).length,
+    ]),
   ) as Record<(typeof STATUSES)[number], number>;
   const inOrder = all
-    .filter(({ submission }) => (!wanted || submission.status === wanted) && (!isLate || waits(submission)))
+    .filter(
+      ({ submission }) => (!wanted || standsUnder(submission) === wanted) && (!isLate || waits(submission)),
+    )
     .toSorted((a, b) => a.submission.createdAt.localeCompare(b.submission.createdAt));
   return {
     // What waits longest comes first; of what was given back, the newest.

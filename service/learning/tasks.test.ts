@@ -84,6 +84,8 @@ test('the review of a draft goes on sale with it, and whoever paid for it still 
   expect(status).toBe('submitted');
   const answer = (to: string) => creator(`POST ${C}/submissions/${sentId}/score`, { status: to });
   await answer('resubmit');
+  const { submissions } = await creator(`GET ${C}/submissions?status=returned`);
+  expect(submissions[0]).toMatchObject({ id: sentId, status: 'resubmit' });
   expect(await send()).toMatchObject({ attempt: 2 });
   expect(await creator(`PATCH ${C}/tasks/${id}`, { reviewPricePaise: 5000 })).toMatchObject({
     code: 'task.removed',

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { sliderSteps } from '@/kit/choices/sliderSteps';
 import { tap } from '@/kit/feedback';
 import { shareOf } from '@/kit/figures/shareOf';
 import { Text } from '@/kit/text/Text';
@@ -20,8 +21,6 @@ const STOP = 6;
 export const stepAt = (x: number, width: number) =>
   Math.round(shareOf((x - INSET) / (width - 2 * INSET)) * LAST);
 
-const KEYS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
-
 /** Five sizes on a rail; the app follows while the finger moves. */
 export function TextSizeSlider() {
   const { c } = useTheme();
@@ -37,15 +36,6 @@ export function TextSizeSlider() {
   };
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     go(stepAt(nativeEvent.pageX - track.current.left, track.current.width));
-  const keyboard = {
-    tabIndex: 0,
-    onKeyDown: (event: KeyboardEvent) => {
-      const by = KEYS[event.key];
-      if (!by) return;
-      event.preventDefault();
-      go(useTextSize.getState().step + by);
-    },
-  } as object;
   const at = (place: number) => `${(100 * place) / LAST}%` as const;
   return (
     <View style={styles.row}>
@@ -53,16 +43,11 @@ export function TextSizeSlider() {
         <Text style={[typeStyle('metaSm'), { fontFamily: font.rn.bold }]}>A</Text>
       </View>
       <View
-        {...keyboard}
-        role="slider"
+        {...sliderSteps((by) => go(useTextSize.getState().step + by))}
         aria-label={appearance.textSize}
         aria-valuemin={1}
         aria-valuemax={LAST + 1}
         aria-valuenow={step + 1}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) =>
-          go(step + (nativeEvent.actionName === 'increment' ? 1 : -1))
-        }
         onLayout={({ nativeEvent }) => (track.current.width = nativeEvent.layout.width)}
         onStartShouldSetResponder={() => true}
         onMoveShouldSetResponder={() => true}

@@ -114,7 +114,9 @@ export function Review({ communityId, d, top }: ReviewProps) {
       const fresh = await client.fetchQuery({ ...submissionQuery(communityId, d.id), staleTime: 0 });
       // A note that was typed and not added goes along. It may have arrived at a first try.
       const left = draft.trim();
-      if (left && !fresh.notes.some(({ body }) => body === left)) refresh(await sendNote(left));
+      const atMs = isTimed ? anchor : null;
+      if (left && !fresh.notes.some((each) => each.body === left && each.atMs === atMs))
+        refresh(await sendNote(left));
       setDraft('');
       const { note, marked: markedUploadId, ...points } = onTopOf(reviewOf(fresh), { opened, typed });
       return answerOf(
@@ -210,7 +212,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
               <Stepper
                 label={criterion}
                 max={maxPoints}
-                value={given.rubric[at] ?? 0}
+                value={given.rubric[at] ?? null}
                 onChange={(value) => setGiven((all) => ({ ...all, rubric: { ...all.rubric, [at]: value } }))}
               />
             }
@@ -224,7 +226,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
                 <Stepper
                   label={words.outOfLabel}
                   max={d.maxScore}
-                  value={given.plain ?? 0}
+                  value={given.plain}
                   onChange={(plain) => setGiven((all) => ({ ...all, plain }))}
                 />
               ) : undefined

@@ -15,6 +15,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Row } from '@/kit/rows/Row';
+import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
 import { useFileUpload } from '@/media/uploads/useFileUpload';
 
@@ -45,6 +46,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
   const [pct, setPct] = useState(0);
   // Kept until it has arrived: minutes of spoken feedback are not said again.
   const [take, setTake] = useState<VoiceTake | null>(null);
+  useHeldFile(take?.uri);
   const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'feedback', onLimit: setTake });
   useLeaveGuard(null, { unsaved: take !== null || rec.recording });
   const pages = useFileUpload({

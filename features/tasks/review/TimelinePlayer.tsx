@@ -15,6 +15,7 @@ import { openPlayer } from '@/device/sound/player/openPlayer';
 import type { Player } from '@/device/sound/player/Player';
 import { PlayerView } from '@/device/sound/player/PlayerView';
 import { Card } from '@/kit/cards/Card';
+import { sliderSteps } from '@/kit/choices/sliderSteps';
 import { shareOf } from '@/kit/figures/shareOf';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Grad } from '@/kit/pictures/Grad';
@@ -26,6 +27,8 @@ import { claimPlayback, releasePlayback } from '@/media/assets/playback';
 import { useReadyAsset } from '@/media/assets/useReadyAsset';
 
 import { timelineClock } from './noteParts';
+
+const STEP_MS = 5000;
 
 export interface TimelineHandle {
   /** In milliseconds. */
@@ -152,17 +155,29 @@ function Loaded({
     if (length > 0 && at >= length - 250) player?.seek(0);
     return player?.play();
   }
-  function pick({ nativeEvent }: GestureResponderEvent) {
-    const moment = shareOf(nativeEvent.locationX / line.current.width) * length;
+  function wind(moment: number) {
     player?.seek(moment / 1000);
     onPick?.(moment);
+  }
+  const pick = ({ nativeEvent }: GestureResponderEvent) =>
+    wind(shareOf(nativeEvent.locationX / line.current.width) * length);
+  function step(by: number) {
+    const moment = Math.min(length, Math.max(0, at + by * STEP_MS));
+    // The next key may come before the player has told.
+    setAt(moment);
+    wind(moment);
   }
   const left = (moment: number) => `${100 * shareOf(moment / Math.max(1, length))}%` as const;
   const inCard = card !== undefined;
   const timeline = (
     <View
+      {...sliderSteps(step)}
       accessible
       aria-label={tasks.timeline}
+      aria-valuemin={0}
+      aria-valuemax={Math.round(length / 1000)}
+      aria-valuenow={Math.round(at / 1000)}
+      aria-valuetext={timelineClock(at)}
       style={inCard ? styles.cardReach : styles.reach}
       hitSlop={inCard ? 11 : undefined}
       onLayout={({ nativeEvent }) => (line.current.width = nativeEvent.layout.width)}
