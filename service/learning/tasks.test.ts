@@ -25,7 +25,7 @@ test('work is for its sender and the reviewers, and what a reviewer writes is re
   expect(await member(sent(back, 'shabnam'))).toMatchObject({ code: 'submission.not_found' });
   expect(await member(`GET ${C}/submissions`)).toMatchObject({ code: 'staff.not_allowed' });
   const queue = await creator(`GET ${C}/submissions`);
-  expect(queue.counts).toEqual({ submitted: 2, reviewing: 1, returned: 2, late: 0 });
+  expect(queue.counts).toEqual({ submitted: 2, reviewing: 1, returned: 3, late: 0 });
   expect(queue.submissions).toHaveLength(2);
   const tries = `GET ${C}/tasks/${demoId(`task chalk ${back}`)}/submissions`;
   expect((await member(tries)).submissions.map(({ memberName }: Submission) => memberName)).toEqual([
