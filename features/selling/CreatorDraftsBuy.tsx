@@ -25,7 +25,8 @@ export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
   const router = useRouter();
   const { manageTab, canSell, courseForm } = useStrings();
   const words = manageTab.draftsBuy;
-  const all = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
+  const { products = [] } = useQuery(manageProductsQuery(communityId)).data ?? {};
+  const all = products.filter(({ status }) => status !== 'archived');
   const [chip, setChip] = useState(0);
   const held = useHeldProductPrices(communityId, all);
   if (!all.length) return null;

@@ -20,6 +20,8 @@ import { TwoLines } from './TwoLines';
 interface ProductTileProps {
   product: MarketProduct;
   width: number;
+  /** In place of its own price: what waits until its creator is verified. */
+  price?: string;
   onPress: () => void;
   /** Early enough to start reading the product's page. */
   onPressIn?: () => void;
@@ -28,6 +30,7 @@ interface ProductTileProps {
 export const ProductTile = memo(function ProductTile({
   product,
   width,
+  price,
   onPress,
   onPressIn,
 }: ProductTileProps) {
@@ -35,13 +38,13 @@ export const ProductTile = memo(function ProductTile({
   const { c } = useTheme();
   const { id, kind, name, imageKeys, pricePaise, mrpPaise } = product;
   const status = productStatus(strings, product);
-  const free = pricePaise > 0 ? undefined : strings.market.free;
+  const word = price ?? (pricePaise > 0 ? undefined : strings.market.free);
   return (
     <Press
       {...instantPress}
       feel="wide"
       role="button"
-      aria-label={[name, free ?? rupees(pricePaise), status?.label].filter(Boolean).join(', ')}
+      aria-label={[name, word ?? rupees(pricePaise), status?.label].filter(Boolean).join(', ')}
       onPress={onPress}
       onPressIn={onPressIn}
       style={[styles.tile, { width }]}
@@ -59,7 +62,7 @@ export const ProductTile = memo(function ProductTile({
       ) : null}
       <View style={styles.words}>
         <TwoLines text={name} />
-        <Price pricePaise={pricePaise} mrpPaise={mrpPaise} word={free} />
+        <Price pricePaise={pricePaise} mrpPaise={mrpPaise} word={word} />
         <Text variant="m" numberOfLines={1}>
           {kindLine(strings, product)}
         </Text>

@@ -25,6 +25,14 @@ const taskOf = (tasks: Task[] | undefined, productId: string) =>
 export const useTaskOfProduct = (communityId: string, productId: string) =>
   taskOf(useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data, productId);
 
+/** Its buyer has it at once in the app: a program, tests, a review. */
+export function useOpensByItself(communityId: string, productId = '') {
+  const program = useProgramOfProduct(communityId, productId);
+  const series = useSeriesOfProduct(communityId, productId);
+  const task = useTaskOfProduct(communityId, productId);
+  return !!(program ?? series ?? task);
+}
+
 export function UnlocksProgram({ communityId, productId }: UnlocksProps) {
   const router = useRouter();
   const { programs } = useStrings();

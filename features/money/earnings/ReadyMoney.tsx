@@ -145,7 +145,6 @@ function Unverified({ e }: ReadyMoneyProps) {
   const complete = stepsDone(draft, socialProofOf(draft, connectedAccount(accounts)) !== null);
   const done = STEP_ORDER.filter((key) => complete[key]).length;
   const left = STEP_ORDER.length - done;
-  const minutes = left + 1;
   if (isSent) return <BeingChecked e={e} />;
   return (
     <View>
@@ -154,7 +153,18 @@ function Unverified({ e }: ReadyMoneyProps) {
         spanPart={payoutDay(e.payout.nextRunAt, hindi)}
         onVerifyNow={() => router.push(toHref('/verification'))}
       />
-      <StepsToVerify hPart={earnings.stepsLeft(left)} tagPart={minutes} barValue={done / STEP_ORDER.length} />
+      {left > 0 ? (
+        <StepsToVerify
+          hPart={earnings.stepsLeft(left)}
+          tagPart={left + 1}
+          barValue={done / STEP_ORDER.length}
+        />
+      ) : (
+        <Card style={{ gap: 8 }}>
+          <Text variant="rowTitle">{earnings.allFilled}</Text>
+          <ProgressBar value={1} accessibilityLabel={earnings.allFilled} />
+        </Card>
+      )}
       <View style={{ marginTop: 12 }}>
         <Sums e={e} />
       </View>

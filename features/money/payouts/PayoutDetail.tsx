@@ -78,7 +78,7 @@ export function PayoutDetail() {
       footer={isOpen ? <PayoutIssueBar payout={payout} communityId={id} onHelp={onHelp} /> : undefined}
     >
       <View style={{ gap: 12 }}>
-        {isOpen ? <PayoutIssue payout={payout} communityId={id} /> : null}
+        {hasIssue(payout) ? <PayoutIssue payout={payout} communityId={id} isOver={!isOpen} /> : null}
         {sentAgain ? (
           <Note tone="mint" kitIcon="check" text={earnings.payout.sentAgain(shortDate(sentAgain))} />
         ) : null}

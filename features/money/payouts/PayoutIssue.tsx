@@ -27,17 +27,28 @@ const useFix = (id: string) => {
   return () => router.push({ pathname: '/community/[id]/earnings/account', params: { id } });
 };
 
+interface PayoutIssueProps {
+  payout: Payout;
+  communityId: string;
+  /** The money has gone out again: there is nothing left to put right. */
+  isOver: boolean;
+}
+
 /** What went wrong with a payout, and how it is put right. */
-export function PayoutIssue({ payout, communityId }: { payout: Payout; communityId: string }) {
+export function PayoutIssue({ payout, communityId, isOver }: PayoutIssueProps) {
   const { earnings, today } = useStrings();
   const words = earnings.payout;
   const fix = useFix(communityId);
   const amount = rupees(payout.amountPaise);
   const sent = shortDate(payout.sentAt ?? payout.scheduledFor);
   if (payout.status === 'reversed') {
+    const what = (
+      <ReversedPayout t17Part={amount} mPart1={sent} mPart2={shortDate(payout.returnedAt ?? '')} />
+    );
+    if (isOver) return what;
     return (
       <View>
-        <ReversedPayout t17Part={amount} mPart1={sent} mPart2={shortDate(payout.returnedAt ?? '')} />
+        {what}
         <WhatReversedMeans />
         <View style={{ marginTop: 12 }}>
           <ReversalNote />
@@ -46,9 +57,11 @@ export function PayoutIssue({ payout, communityId }: { payout: Payout; community
     );
   }
   const account = payoutAccount(payout.account, today.upi, today.bank, true);
+  const what = <FailedPayout t17Part={amount} m={[sent, account].filter(Boolean).join(' · ')} />;
+  if (isOver) return what;
   return (
     <View style={{ gap: 12 }}>
-      <FailedPayout t17Part={amount} m={[sent, account].filter(Boolean).join(' · ')} />
+      {what}
       <ToFixIt
         toFixItTitle={words.toFix}
         toFixIt={[

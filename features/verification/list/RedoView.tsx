@@ -16,7 +16,7 @@ import type { OpenViewProps } from './TodoView';
 /** Something that was sent is not right: the draft is gone by then, so all steps are filled in once more. */
 export function RedoView({ verification, held }: OpenViewProps) {
   const words = useStrings().verification;
-  const { v, filled, doneCount, submit } = verification;
+  const { v, draft, filled, doneCount, submit } = verification;
   const failed = STEP_ORDER.filter((step) => stepResult(v?.submission?.checks, step) === 'fail');
   return (
     <Page
@@ -28,7 +28,8 @@ export function RedoView({ verification, held }: OpenViewProps) {
       <Stack>
         <EmptyState kitIcon="alert" tone="danger" title={words.redo.title} body={words.redo.body} />
         <StepRows
-          filled={filled}
+          // A linked account may be sent again, but it is what was not accepted.
+          filled={failed.includes('social') ? { ...filled, social: draft.handle !== '' } : filled}
           failed={failed}
           metaOf={(step) => (failed.includes(step) ? words.redo.failed[step] : words.todo.meta[step])}
         />

@@ -39,6 +39,7 @@ export const page = {
   invoiceOf: (number: string) => `Save invoice ${number}`,
   sourceCount: (count: number) => (count === 1 ? '1 sale' : `${count} sales`),
   noSource: 'Nothing sold in 30 days',
+  allFilled: 'All is filled in. Send it for review.',
   stepsLeft: (count: number) => (count === 1 ? '1 step' : `${count} steps`),
   howShort: 'How',
   gstRate: '18%',

@@ -41,6 +41,7 @@ export const page: HindiOf<typeof en> = {
   invoiceOf: (number) => `इनवॉइस ${number} सेव करें`,
   sourceCount: (count) => `${count} बिक्री`,
   noSource: '30 दिन में कुछ नहीं बिका',
+  allFilled: 'सब भर गया। अब जाँच के लिए भेजें।',
   stepsLeft: (count) => `${count} स्टेप`,
   howShort: 'कैसे',
   gstRate: '18%',

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { ProductTile } from '@/features/market/kit/ProductTile';
 import { shopHref } from '@/features/market/marketHrefs';
+import { useHeldProductPrices } from '@/features/selling/useHeldProductPrices';
 import { Text } from '@/kit/text/Text';
 import { gap } from '@/kit/theme/sizes';
 
@@ -18,7 +19,13 @@ import type { HubNav } from '../../HubNav';
 /** More stand on the shop's own page. */
 const MOST_TILES = 12;
 
-function BundleCard({ product, onPress }: { product: HubData['products'][number]; onPress: () => void }) {
+interface BundleCardProps {
+  product: HubData['products'][number];
+  price?: string;
+  onPress: () => void;
+}
+
+function BundleCard({ product, price, onPress }: BundleCardProps) {
   const { hubUi, market } = useStrings();
   const { name, pricePaise } = product;
   const mrpPaise = product.mrpPaise ?? 0;
@@ -27,7 +34,7 @@ function BundleCard({ product, onPress }: { product: HubData['products'][number]
   const tag = dotted(hubUi.bundle, more);
   return (
     <GradientCard tag={tag} name={name} icon="shopping-bag" onPress={onPress}>
-      {rupees(pricePaise)} {saves ? <Text style={styles.was}>{rupees(mrpPaise)}</Text> : null}
+      {price ?? rupees(pricePaise)} {saves ? <Text style={styles.was}>{rupees(mrpPaise)}</Text> : null}
     </GradientCard>
   );
 }
@@ -44,6 +51,11 @@ export function Shop({
   const router = useWarmRouter();
   const { hub } = useStrings();
   const [width, setWidth] = useState(0);
+  const held = useHeldProductPrices(communityId, products);
+  const waitingPrice = ({ id, priceWaits }: HubData['products'][number]) => {
+    const paise = held[id];
+    return priceWaits ? (paise ? rupees(paise) : '') : undefined;
+  };
   const singles = products.filter(({ bundle }) => !bundle);
   const columns = width > 520 ? 3 : 2;
   const tileWidth = Math.floor((width - gap.block * (columns - 1)) / columns);
@@ -52,13 +64,19 @@ export function Shop({
       {products
         .filter(({ bundle }) => bundle)
         .map((product) => (
-          <BundleCard key={product.id} product={product} onPress={() => nav.product(product.id)} />
+          <BundleCard
+            key={product.id}
+            product={product}
+            price={waitingPrice(product)}
+            onPress={() => nav.product(product.id)}
+          />
         ))}
       <View style={styles.grid}>
         {singles.slice(0, width ? MOST_TILES : 0).map((product) => (
           <ProductTile
             key={product.id}
             product={product}
+            price={waitingPrice(product)}
             width={tileWidth}
             onPress={() => nav.product(product.id)}
             onPressIn={() => nav.warmProduct(product.id)}

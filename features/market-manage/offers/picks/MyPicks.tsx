@@ -45,6 +45,8 @@ export function MyPicks({ communityId }: { communityId: string }) {
   const sum = (field: 'clicks30d' | 'estCommissionPaise') =>
     picks.reduce((total, pick) => total + pick[field], 0);
 
+  const earnedPaise = sum('estCommissionPaise');
+
   return (
     <ManagePage
       communityId={communityId}
@@ -57,7 +59,7 @@ export function MyPicks({ communityId }: { communityId: string }) {
             <StatTiles
               stats={[
                 { label: words.clicks30, value: sum('clicks30d').toLocaleString('en-IN') },
-                { label: words.earned, value: commissionText(sum('estCommissionPaise')) },
+                ...(earnedPaise > 0 ? [{ label: words.earned, value: commissionText(earnedPaise) }] : []),
                 { label: design.statPicks, value: picks.length },
               ]}
             />

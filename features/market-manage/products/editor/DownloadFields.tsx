@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { useOpensByItself } from '@/features/market/notes/unlocks';
 import { mayIn } from '@/core/communities/mayIn';
 import { useStrings } from '@/core/locale/useStrings';
 import { pickDocuments } from '@/device/files/pickDocuments';
@@ -60,7 +61,8 @@ function PromptsRow({ form: { communityId, product } }: { form: ProductEditing }
   );
 }
 
-function FileRow({ form: { file, product } }: { form: ProductEditing }) {
+function FileRow({ form: { communityId, fields, file, product } }: { form: ProductEditing }) {
+  const opensByItself = useOpensByItself(communityId, product?.id) || fields.packOn;
   const { productForm: words, forms } = useStrings();
   const [upload] = file.pending;
   const name = upload?.name ?? file.done.at(-1)?.name ?? product?.file?.name;
@@ -70,7 +72,7 @@ function FileRow({ form: { file, product } }: { form: ProductEditing }) {
     if (upload) file.dismiss(upload.key);
     await file.upload(picked);
   }
-  const state = name ? words.fileHint : words.noFileHint;
+  const state = name ? words.fileHint : opensByItself ? null : words.noFileHint;
   return (
     <FormRow
       label={words.file}
