@@ -22,6 +22,8 @@ const clock = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
 
 interface FilmBoxProps extends Pick<FilmCameraProps, 'length'> {
+  /** The camera that it begins with. */
+  firstLens?: FilmCameraProps['lens'];
   busy?: boolean;
   maxSeconds: number;
   /** To end the recording from outside. */
@@ -32,13 +34,20 @@ interface FilmBoxProps extends Pick<FilmCameraProps, 'length'> {
 }
 
 /** The camera's picture with the button that records: the app's own, as other camera apps write films that are too large. */
-export function FilmBox({ busy = false, length, maxSeconds, handle, ...on }: FilmBoxProps) {
+export function FilmBox({
+  busy = false,
+  firstLens = 'front',
+  length,
+  maxSeconds,
+  handle,
+  ...on
+}: FilmBoxProps) {
   const words = useStrings().reels.camera;
   const own = useRef<FilmCameraHandle>(null);
   const camera = handle ?? own;
   const [allowed, setAllowed] = useState<PermissionState | null>(null);
   const [isReady, setReady] = useState(false);
-  const [lens, setLens] = useState<'front' | 'back'>('front');
+  const [lens, setLens] = useState(firstLens);
   const [seconds, setSeconds] = useState<number | null>(null);
   const isRecording = seconds !== null;
   useEffect(() => {

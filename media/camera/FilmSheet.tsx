@@ -12,12 +12,16 @@ import { FilmBox } from './FilmBox';
 interface FilmSheetProps {
   title: string;
   maxSeconds: number;
+  firstLens?: 'front' | 'back';
+  /** How the film's name begins. */
+  namedAfter?: string;
   onFilm: (film: UploadFile) => void;
   onClose: () => void;
 }
 
 /** Films something longer. Who closes it while it films keeps what was filmed. */
-export function FilmSheet({ title, maxSeconds, onFilm, onClose }: FilmSheetProps) {
+export function FilmSheet(props: FilmSheetProps) {
+  const { title, maxSeconds, firstLens, namedAfter = 'work', onFilm, onClose } = props;
   const words = useStrings().reels.camera;
   const camera = useRef<FilmCameraHandle>(null);
   const [state, setState] = useState<'ready' | 'filming' | 'failed'>('ready');
@@ -26,11 +30,12 @@ export function FilmSheet({ title, maxSeconds, onFilm, onClose }: FilmSheetProps
       <FilmBox
         handle={camera}
         length="long"
-        maxSeconds={maxSeconds}
+        {...{ maxSeconds, firstLens }}
         onStart={() => setState('filming')}
         onFilm={({ uri, ending, mimeType }, durationSeconds) => {
           onClose();
-          onFilm({ uri, name: `work-${Date.now()}.${ending}`, mimeType, size: sizeOf(uri), durationSeconds });
+          const name = `${namedAfter}-${Date.now()}.${ending}`;
+          onFilm({ uri, name, mimeType, size: sizeOf(uri), durationSeconds });
         }}
         onFailure={() => setState('failed')}
       />

@@ -36,6 +36,13 @@ function showPermOff(kind: 'camera' | 'mic') {
 
 export const showCameraOff = () => showPermOff('camera');
 
+/**
+ * Before the camera's own window opens. A browser's asks by itself, and offers files where there is no camera: asked
+ * ahead, such a computer would only say no.
+ */
+export const askToShoot = async (): Promise<PermissionState> =>
+  Platform.OS === 'web' ? 'granted' : askPermission('camera');
+
 /** Asks once; when the answer is a lasting no, says where it can be changed. */
 export async function askPermission(kind: PermissionKind): Promise<PermissionState> {
   const known = await getPerm(kind);

@@ -6,7 +6,7 @@ import { pickDocuments } from '@/device/files/pickDocuments';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
 import { showDayUsed, showUploadLimit } from '@/media/limits/limitStore';
-import { askPermission, getPerm, showCameraOff } from '@/media/permissions/askPermission';
+import { askToShoot, getPerm, showCameraOff } from '@/media/permissions/askPermission';
 import { showPhotoSheet } from '@/media/permissions/permissionStore';
 import { sharedPhotoFile } from '@/media/permissions/sharedPhotos';
 import { formatBytes } from '@/media/uploads/formatBytes';
@@ -22,7 +22,9 @@ import {
   endUpload,
   filesOf,
   holdUpload,
+  inPlace,
   isHeldUpload,
+  nextPlace,
   type PendingUpload,
   whilePreparing,
 } from './heldFiles';
@@ -100,10 +102,10 @@ export function addingFiles(adding: Adding) {
     return true;
   }
 
-  async function send(file: UploadFile): Promise<MessageAttachment | null> {
+  async function send(file: UploadFile, place: number): Promise<MessageAttachment | null> {
     const { uri, name, size } = file;
     const key = `${uri}:${Date.now()}`;
-    const entry = holdUpload(key, file);
+    const entry = holdUpload(key, file, place);
     setPending((all) => [...all, { key, name, pct: 0, error: null, uri, media: isMedia(file) }]);
     try {
       entry.handle = startUpload(
@@ -116,8 +118,8 @@ export function addingFiles(adding: Adding) {
       if (!endUpload(key)) return null;
       const attachment = attachmentOf(assetId, file);
       changeFiles(holder, (held) => ({
-        locals: { ...held.locals, [assetId]: { uri, size } },
-        done: [...held.done, attachment],
+        locals: { ...held.locals, [assetId]: { uri, size, place } },
+        done: inPlace(held, attachment, place),
         pending: held.pending.filter((each) => each.key !== key),
       }));
       return attachment;
@@ -139,9 +141,10 @@ export function addingFiles(adding: Adding) {
     }
   }
 
-  async function upload(file: UploadFile) {
+  /** Called in the order in which the files were picked, which they keep. */
+  async function upload(file: UploadFile, place = nextPlace()) {
     if ((await whilePreparing(holder, () => isRefused(file))) || !isOwnerHere()) return null;
-    return send(file);
+    return send(file, place);
   }
 
   const add = (picked: readonly UploadFile[]) =>
@@ -155,7 +158,7 @@ export function addingFiles(adding: Adding) {
   async function retry(key: string) {
     const failed = endUpload(key);
     dismiss(key);
-    if (failed) await upload(failed.file);
+    if (failed) await upload(failed.file, failed.place);
   }
 
   const pickAll = async ({ trim = false, photos = false }: LibraryOptions = {}) =>
@@ -169,7 +172,7 @@ export function addingFiles(adding: Adding) {
     );
 
   async function pickCamera(kind: MediaKind): Promise<'denied' | null> {
-    const permission = await askPermission('camera');
+    const permission = await askToShoot();
     if (permission !== 'granted') return permission === 'denied' ? 'denied' : null;
     const shot = await openCamera(kind);
     if (shot) await add([shot]);

@@ -25,6 +25,8 @@ export interface PendingUpload {
 interface LocalFile {
   uri: string;
   size: number | null;
+  /** Among the files that were picked with it. */
+  place?: number;
 }
 
 export interface HeldFiles {
@@ -42,8 +44,20 @@ export const useHeldFiles = create<Readonly<Record<string, HeldFiles>>>(() => ({
 
 interface RunningUpload {
   file: UploadFile;
+  place: number;
   handle?: UploadHandle;
   release: () => void;
+}
+
+let lastPlace = 0;
+
+/** Behind all that were picked before, also by an app that was ended since. */
+export const nextPlace = () => (lastPlace = Math.max(lastPlace + 1, Date.now()));
+
+/** With a file that has arrived. Small ones overtake large ones; those of a draft stay in front. */
+export function inPlace({ done, locals }: HeldFiles, file: MessageAttachment, place: number) {
+  const before = done.findLastIndex(({ assetId }) => (locals[assetId]?.place ?? 0) < place);
+  return done.toSpliced(before + 1, 0, file);
 }
 
 /** The uploads that run or have failed, by their key. */
@@ -53,8 +67,8 @@ export const isHeldUpload = (key: string) => uploads.has(key);
 export const fileOfUpload = (key: string) => uploads.get(key)?.file;
 
 /** One that failed is sent again from the same file: until it is dropped or through, nothing sweeps that away. */
-export function holdUpload(key: string, file: UploadFile) {
-  const upload: RunningUpload = { file, release: holdFile(file.uri) };
+export function holdUpload(key: string, file: UploadFile, place = nextPlace()) {
+  const upload: RunningUpload = { file, place, release: holdFile(file.uri) };
   uploads.set(key, upload);
   return upload;
 }
@@ -97,8 +111,9 @@ export async function whilePreparing<T>(
   }
 }
 
+/** Nobody waits for them any more: what is still on its way would only cost data. */
 export function letGoOfFiles(holder: string) {
-  for (const { key, error } of filesOf(holder).pending) if (error !== null) endUpload(key);
+  for (const { key } of filesOf(holder).pending) endUpload(key)?.handle?.abort();
   const { [holder]: _gone, ...others } = useHeldFiles.getState();
   useHeldFiles.setState(others, true);
 }

@@ -27,11 +27,14 @@ import { useComposerTiles } from './useComposerTiles';
 import { useTypedText } from '@/features/posts/writing/useTypedText';
 import { useVoiceNote } from './useVoiceNote';
 
-type OpenSheet = 'attach' | 'schedule' | 'poll' | 'topic' | null;
+type OpenSheet = 'attach' | 'film' | 'schedule' | 'poll' | 'topic' | null;
 
 const loadOptionParts = () => import('./optionParts');
+const loadCamera = () => import('@/media/camera/FilmSheet');
 const loadTray = () => import('../attach/ChatAttachTray');
 const AttachSheet = lateSheet(async () => (await import('./AttachSheet')).AttachSheet);
+
+const LONGEST_FILM_S = 60;
 
 /** Where a message is written: its text, what goes with it, and when it goes. */
 export function Composer(props: ComposerProps) {
@@ -80,6 +83,7 @@ export function Composer(props: ComposerProps) {
   };
   const tiles = useComposerTiles(props, {
     files,
+    onFilm: () => setSheet('film'),
     onVoice: () => void voice.start(),
     onPoll: () => setSheet('poll'),
     onTopic: () => setSheet('topic'),
@@ -109,6 +113,7 @@ export function Composer(props: ComposerProps) {
   const hasFiles = files.done.length + files.pending.length > 0;
   // There before the first file is.
   const tray = useLoadedPart(hasFiles || sheet === 'attach', loadTray);
+  const camera = useLoadedPart(sheet === 'film', loadCamera);
   const showsTip = canSchedule && canSend && tip.shown && !options.sendAt && !props.sendLabel;
   const note = voice.error ?? message.error ?? error;
   return (
@@ -171,6 +176,16 @@ export function Composer(props: ComposerProps) {
           ) : null
         }
       />
+      {camera && sheet === 'film' ? (
+        <camera.FilmSheet
+          title={composer.tiles.video}
+          maxSeconds={LONGEST_FILM_S}
+          firstLens="back"
+          namedAfter="video"
+          onFilm={(film) => void files.upload(film)}
+          onClose={close}
+        />
+      ) : null}
       {parts ? (
         <>
           <parts.ScheduleSheet

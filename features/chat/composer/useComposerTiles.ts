@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { useStrings } from '@/core/locale/useStrings';
 
 import type { KindTile } from '../attach/KindTiles';
@@ -10,6 +12,7 @@ const later = (open: () => void) => () => void setTimeout(open, NEXT_SHEET_MS);
 
 interface Actions {
   files: Attachments;
+  onFilm: () => void;
   onVoice: () => void;
   onPoll: () => void;
   onTopic: () => void;
@@ -32,7 +35,8 @@ export function useComposerTiles(props: ComposerProps, { files, ...on }: Actions
       key: 'video',
       kit: 'video',
       label: tiles.video,
-      onPress: () => void files.pickCamera('video'),
+      // The phone's own camera writes films of 100 MB and more a minute, and cannot be told otherwise.
+      onPress: Platform.OS === 'web' ? () => void files.pickCamera('video') : later(on.onFilm),
     },
     { key: 'file', kit: 'file', label: tiles.file, onPress: () => void files.pickFiles() },
     canVoice && { key: 'voice', kit: 'mic', label: tiles.voice, onPress: on.onVoice },

@@ -7,8 +7,6 @@ import { isUnclear } from '@/core/api/isUnclear';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { feedKey } from '@/core/queries/keys';
-import { feedActions } from '@/features/posts/actions/feedActions';
-import { isSameTry } from '@/features/posts/writing/isSameTry';
 import { lookOut } from '@/features/posts/writing/lookOut';
 
 import { type Before, showSending, wordsOf } from './showSending';
@@ -27,8 +25,6 @@ interface Steps {
 interface Doubt {
   /** What the chat held before the first try. */
   before: Before;
-  /** How many of its tries may still arrive. */
-  tries: number;
 }
 
 /** Posts without an answer that were not found either, by their words. */
@@ -61,26 +57,6 @@ export async function sendPost(
     return null;
   }
   const words = `${groupId} ${wordsOf(row)}`;
-  const lookForCopy = (before: Before, use: (copy: GroupMessage) => boolean) =>
-    lookOut(client, feedKey(groupId), () => {
-      const copy = !leaving.has(words) && sending.findCopy(before);
-      return copy ? use(copy) : false;
-    });
-  /** Its words are there. Earlier tries that arrive only now would say them once more. */
-  function takeAwayLateOnes({ before }: Doubt, tries: number, stored: GroupMessage) {
-    let left = tries;
-    if (!left) return;
-    const known = { ...before, alike: new Set(before.alike) };
-    lookForCopy(known, (copy) => {
-      const { id, reactionCount, commentCount } = copy;
-      known.alike.add(id);
-      if (!isSameTry(copy, stored)) return false;
-      left -= 1;
-      if (!reactionCount && !commentCount)
-        queueMicrotask(() => void feedActions(client, communityId, groupId).remove(id));
-      return !left;
-    });
-  }
   const settle = (stored: SentMessage) => {
     inDoubt.delete(words);
     sending.settle(stored);
@@ -96,12 +72,8 @@ export async function sendPost(
   try {
     // While nobody can tell whether it has arrived, it does not go out again.
     const arrived = doubt && (await sending.findStored(doubt.before));
-    if (arrived) {
-      const told = settleStored(arrived);
-      takeAwayLateOnes(doubt, doubt.tries - 1, told);
-      return told;
-    }
-    const answer = settle(
+    if (arrived) return settleStored(arrived);
+    return settle(
       send
         ? await send()
         : await answerOf(
@@ -111,30 +83,24 @@ export async function sendPost(
             }),
           ),
     );
-    if (doubt) takeAwayLateOnes(doubt, doubt.tries, answer);
-    return answer;
   } catch (error) {
     if (!isWriterHere()) return null;
     const stored = isUnclear(error)
       ? await sending.findStored(doubt?.before).catch(() => undefined)
       : undefined;
-    if (stored) {
-      const told = settleStored(stored);
-      if (doubt) takeAwayLateOnes(doubt, doubt.tries, told);
-      return told;
-    }
+    if (stored) return settleStored(stored);
     leaving.delete(words);
     sending.drop();
     if (isUnclear(error) && sending.before) {
-      const { before, tries } = inDoubt.get(words) ?? { before: sending.before, tries: 0 };
-      const now: Doubt = { before, tries: tries + 1 };
+      const now: Doubt = { before: inDoubt.get(words)?.before ?? sending.before };
       inDoubt.set(words, now);
-      lookForCopy(before, (copy) => {
-        if (inDoubt.get(words) !== now) return true;
-        inDoubt.delete(words);
-        const known = { ...before, alike: new Set([...before.alike, copy.id]) };
-        takeAwayLateOnes({ ...now, before: known }, tries, copy);
-        onLate?.();
+      lookOut(client, feedKey(groupId), () => {
+        if (leaving.has(words) || !sending.findCopy(now.before)) return false;
+        // Only the newest try empties the field.
+        if (inDoubt.get(words) === now) {
+          inDoubt.delete(words);
+          onLate?.();
+        }
         return true;
       });
     }

@@ -232,7 +232,7 @@ test('the same words after a lost answer are looked for before they go out again
   chat.close();
 });
 
-test('a message whose first try arrives late is there once, and leaves the field when it was not sent again', async () => {
+test('a message whose first try arrives late stays beside the second, and leaves the field when there was none', async () => {
   const chat = await openChat();
   const { accessToken: token } = await callApi(platform.url, 'post', '/v1/auth/login', {
     body: signInOf('member'),
@@ -257,21 +257,14 @@ test('a message whose first try arrives late is there once, and leaves the field
       .find(({ id }) => id === groupId)!
       .messages.filter(({ body }) => body === text).length;
 
+  // Nobody can tell what was said twice in earnest.
   const slow = 'The class begins at six today, please bring your own mat';
-  // Whoever says a short word twice may mean it, also on another device.
-  for (const body of ['ok', slow]) {
-    const earlier = stored(body);
-    lose();
-    expect(await chat.send({ body })).toBeNull();
-    expect(await chat.send({ body })).not.toBeNull();
-    await arriveLate(body);
-    await untilAgree(() => count(body) === earlier + 2, 1000);
-    await untilAgree(() => stored(body) === earlier + 1, 1000);
-    expect(stored(body) - earlier).toBe(body === 'ok' ? 2 : 1);
-  }
-  expect(count(slow)).toBe(1);
-  // Who means it says it again.
-  await chat.send({ body: slow });
+  lose();
+  expect(await chat.send({ body: slow })).toBeNull();
+  expect(await chat.send({ body: slow })).not.toBeNull();
+  await arriveLate(slow);
+  await untilAgree(() => count(slow) === 2, 3000);
+  await untilAgree(() => stored(slow) === 1, 1000);
   expect([stored(slow), count(slow)]).toEqual([2, 2]);
 
   const onLate = jest.fn();

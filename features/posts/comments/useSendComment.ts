@@ -12,12 +12,9 @@ import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { commentsKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import type { ChatMe } from '../writing/useChatMe';
-import { isSameTry } from '../writing/isSameTry';
-import { lookOut } from '../writing/lookOut';
 import { sendingRow } from '../writing/sendingRow';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { feedActions } from '../actions/feedActions';
 import { bumpCommentCount } from '../bumpCommentCount';
 import { isRepeatSend, type LastSend } from '../isRepeatSend';
 import { alikeIn, type PendingComment } from './commentRows';
@@ -34,7 +31,6 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
   const [pending, setPending] = useState<readonly PendingComment[]>([]);
   const [note, setNote] = useState<string | null>(null);
   const last = useRef<LastSend>(null);
-  const leaving = useRef(new Set<string | null>());
   const isShown = useRef(true);
   useEffect(() => {
     isShown.current = true;
@@ -87,40 +83,14 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     showToast(strings.postActs.commentLost, { icon: 'alert', tone: 'failed', sub: row.body!, action: again });
   }
 
-  /** It is there. Its first try, when it arrives only now, would say it once more. */
-  function takeAwayLateOne({ body, before }: PendingComment, settled: GroupMessage) {
-    if (!before) return;
-    lookOut(client, key, () => {
-      const stored = client.getQueryData(key) ?? [];
-      const isLate = (other: GroupMessage) =>
-        other.id !== settled.id &&
-        !before.includes(other.id) &&
-        !other.clientKey &&
-        isSameTry(other, settled);
-      const late = leaving.current.has(body) ? [] : alikeIn(stored.filter(isLate), body);
-      if (!late[0]) return false;
-      // Its end is counted, but its coming was not.
-      bumpCommentCount(client, postId, 1);
-      void feedActions(client, place.communityId, groupId, undefined, key).remove(late[0]);
-      return true;
-    });
-  }
-
   const deliver = async (row: PendingComment) => {
     const isWriterHere = sameAccount();
     noteComment(postId, row, 'sending');
     bumpCommentCount(client, postId, 1);
-    leaving.current.add(row.body);
-    await postComment(client, place, row)
-      .finally(() => leaving.current.delete(row.body))
-      .then(
-        (stored) => {
-          if (!isWriterHere()) return;
-          settle(row, stored);
-          if (row.inDoubt) takeAwayLateOne(row, stored);
-        },
-        (error: Error) => isWriterHere() && fail(row, error),
-      );
+    await postComment(client, place, row).then(
+      (stored) => isWriterHere() && settle(row, stored),
+      (error: Error) => isWriterHere() && fail(row, error),
+    );
   };
 
   /** Answers whether the text was taken: a finger that pressed twice sends once. */

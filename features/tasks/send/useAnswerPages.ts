@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useStrings } from '@/core/locale/useStrings';
 import { openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
-import { askPermission } from '@/media/permissions/askPermission';
+import { askToShoot } from '@/media/permissions/askPermission';
 import { holdFile } from '@/media/storage/holdFile';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
@@ -59,7 +59,7 @@ export function useAnswerPages() {
     uploading,
     remove: (key: number) => setPages((all) => all.filter((page) => page.key !== key)),
     async shoot() {
-      if ((await askPermission('camera')) !== 'granted') return;
+      if ((await askToShoot()) !== 'granted') return;
       const photo = await openCamera('photo');
       if (photo) addAll([photo]);
     },

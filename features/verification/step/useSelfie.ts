@@ -1,18 +1,14 @@
 import { useState } from 'react';
-import { Platform } from 'react-native';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { openCamera } from '@/device/pictures/pickMedia';
-import { askPermission } from '@/media/permissions/askPermission';
+import { askToShoot } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
 
 import { failureText } from '../sendThen';
 import { useVerificationDraft } from '../useVerificationDraft';
-
-/** A browser's own window asks for the camera itself, and offers files where there is none. */
-const mayOpenCamera = async () => Platform.OS === 'web' || (await askPermission('camera')) === 'granted';
 
 /** Takes the selfie and uploads it. `handoff` is the code of the computer that waits for it. */
 export function useSelfie(handoff: string | undefined) {
@@ -34,7 +30,7 @@ export function useSelfie(handoff: string | undefined) {
 
   async function takeSelfie() {
     setError(null);
-    if (!(await mayOpenCamera())) return;
+    if ((await askToShoot()) !== 'granted') return;
     const shot = await openCamera('photo', { lens: 'front', quality: 0.8 });
     if (!shot) return;
     setBusy(true);
