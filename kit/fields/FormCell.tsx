@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { FieldLabelContext, InFormRowContext } from '../contexts';
 import { Text } from '../text/Text';
@@ -10,23 +11,28 @@ interface FormCellProps {
   value?: string | null;
   placeholder?: string;
   error?: boolean;
+  /** Beside the label. */
+  labelAction?: ReactNode;
   /** The field; it stands in the place of the value. */
   children?: ReactNode;
 }
 
 /** Half a form row: a label over its field or its value. */
-export function FormCell({ label, value, placeholder, error = false, children }: FormCellProps) {
+export function FormCell({ label, value, placeholder, error = false, labelAction, children }: FormCellProps) {
   const { c } = useTheme();
   const missing = value === null || value === undefined;
   const words = missing ? placeholder : value;
   return (
     <>
-      <Text
-        numberOfLines={1}
-        style={[typeStyle('label'), { color: error ? c.danger : c.meta, marginBottom: 6 }]}
-      >
-        {label}
-      </Text>
+      <View style={styles.head}>
+        <Text
+          numberOfLines={1}
+          style={[typeStyle('label'), styles.label, { color: error ? c.danger : c.meta }]}
+        >
+          {label}
+        </Text>
+        {labelAction}
+      </View>
       {children ? (
         <FieldLabelContext.Provider value={label}>
           <InFormRowContext.Provider value>{children}</InFormRowContext.Provider>
@@ -44,3 +50,8 @@ export function FormCell({ label, value, placeholder, error = false, children }:
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 6 },
+  label: { flex: 1, minWidth: 0 },
+});

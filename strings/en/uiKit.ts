@@ -10,6 +10,7 @@ export const uiKit = {
   previewNote: 'You see this as a member does. Nothing is sent.',
   previewExit: 'Exit preview',
   pickTime: 'Pick a time',
+  clear: 'Remove',
   pageBefore: 'Previous',
   pageAfter: 'Next',
   monthBefore: 'Month before',

@@ -13,6 +13,7 @@ export const uiKit: HindiOf<typeof en> = {
   previewNote: 'आप इसे मेंबर की तरह देख रहे हैं। कुछ भेजा नहीं जाएगा।',
   previewExit: 'प्रीव्यू बंद करें',
   pickTime: 'समय चुनें',
+  clear: 'हटाएँ',
   pageBefore: 'पिछला',
   pageAfter: 'अगला',
   monthBefore: 'पिछला महीना',

@@ -1,6 +1,7 @@
 import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { ToolChips } from '@/kit/choices/ToolChips';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -153,7 +154,12 @@ export function NoteFields({ fields, registered }: { fields: AlertFields; regist
           onPick={(horizon) => set({ horizon })}
         />
       </FormRow>
-      <FormRow optional label={words.closesOn} error={errorOf('noteCloses')}>
+      <FormRow
+        optional
+        label={words.closesOn}
+        labelAction={<ClearAction value={text.noteCloses} onClear={() => set({ noteCloses: '' })} />}
+        error={errorOf('noteCloses')}
+      >
         <DateTimeField
           bare
           mode="date"
@@ -287,7 +293,12 @@ export function DealFields({ fields, communityId, storeHint }: KindFieldsProps &
         placeholder={storeHint ?? words.storeHint}
         maxLength={60}
       />
-      <FormRow optional label={alertsForms.alert.closes} error={errorOf('ends')}>
+      <FormRow
+        optional
+        label={alertsForms.alert.closes}
+        labelAction={<ClearAction value={text.ends} onClear={() => set({ ends: '' })} />}
+        error={errorOf('ends')}
+      >
         <DateTimeField
           bare
           label={alertsForms.alert.closes}

@@ -26,9 +26,11 @@ import { useAskToVerify } from '@/features/selling/sellGate';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
 import { Segmented } from '@/kit/choices/Segmented';
 import { Toggle } from '@/kit/choices/Toggle';
 import { ToolChips } from '@/kit/choices/ToolChips';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
@@ -39,9 +41,11 @@ import { MoreOptions } from '@/kit/forms/MoreOptions';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { meetingLinkProblem } from '@/kit/richText/webLinks';
+import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
 import { kidsFit } from '@/shell/niche/nicheDefaults';
 import { batchWordFor } from '@/shell/niche/nicheDefaults';
+import { toHref } from '@/shell/toHref';
 
 import { intlLocale, joinedWithAnd, WEEKDAYS, wordOf } from '../batchLabels';
 import { firstClasses } from '../firstClasses';
@@ -59,7 +63,7 @@ import {
   SHORT_CLASS_MINUTES,
   textOfBatch,
 } from './batchForm';
-import { isProject, useSaveBatch } from './useSaveBatch';
+import { isProject, type SavedBatch, useSaveBatch } from './useSaveBatch';
 
 interface NewBatchProps {
   communityId: string;
@@ -139,10 +143,12 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
     if (existing) return textOfBatch(existing, tasks);
     return previous ? { ...textOfBatch(previous, []), startsOn: '', endsOn: '' } : emptyBatch;
   });
+  const [wasForMinors] = useState(text.forMinors);
   const nameField = useRef<TextInputInstance>(null);
   const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
   const [wasTried, setTried] = useState(false);
   const [sought, setSought] = useState<readonly string[]>([]);
+  const [timesUnfolded, setTimesUnfolded] = useState(0);
   const scroller = useRef<Scroller>(null);
   const scrollTo = useCallback((y: number) => scroller.current?.scrollTo({ y, animated: y > 0 }), []);
   const title = useFormTitle(communityId, existing ?? previous, Boolean(existing));
@@ -153,18 +159,28 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const tell = (message: string) => showAlert(title, message, [{ text: batches.ok }]);
 
   const isDraft = !existing || existing.status === 'draft';
+  function tellOfRest({ groupsFailed, projectsFailed }: SavedBatch) {
+    if (groupsFailed) tell(forms.saveFailed);
+    if (projectsFailed) tell(batches.projectsFailed);
+  }
   /** Before the form is left. Without a name or days it stays, and shows what is missing. */
   async function keepDraft() {
     if (!isComplete()) throw new Error('incomplete');
-    await save.mutateAsync({ text, mode: 'draft', picks }, { onError: (error) => tell(explain(error)) });
+    await save.mutateAsync(
+      { text, mode: 'draft', picks },
+      { onSuccess: tellOfRest, onError: (error) => tell(explain(error)) },
+    );
   }
   const guard = useLeaveGuard([text, picks], { onSaveDraft: isDraft ? keepDraft : undefined });
 
   function isComplete() {
     setTried(true);
     if (errors.includes('name')) nameField.current?.focus();
-    setSought(errors.map((error) => CARD_OF[error]));
-    return errors.length === 0;
+    if (errors.length === 0) return true;
+    const cards = errors.map((error) => CARD_OF[error]);
+    if (cards.includes('more')) setTimesUnfolded((times) => times + 1);
+    setSought(cards);
+    return false;
   }
 
   const takeBack = () =>
@@ -181,10 +197,10 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
     save.mutate(
       { text, mode, picks },
       {
-        onSuccess({ id, held, groupsFailed, projectsFailed }) {
-          if (groupsFailed) tell(forms.saveFailed);
+        onSuccess(saved) {
+          const { id, held } = saved;
+          tellOfRest({ ...saved, projectsFailed: saved.projectsFailed && !held });
           if (held) askToVerify({ saved: true, priceKept: true });
-          else if (projectsFailed) tell(batches.projectsFailed);
           guard.release();
           router.replace(batchHref(communityId, id, '/manage'));
           if (mode === 'open' && !held) showPublished({ slug: 'batch', id });
@@ -194,8 +210,11 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
     );
   }
   const saving = (mode: 'open' | 'draft') => save.isPending && save.variables.mode === mode;
+  const hasMembers = existing !== undefined && existing.seatsTaken > 0;
   const movesDays =
-    existing?.nextSession && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
+    hasMembers && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
+  const movesStart = hasMembers && text.startsOn !== existing.startsOn;
+  const paysMonthly = hasMembers && existing.feeMode === 'monthly' && existing.feePaise > 0;
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
   const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
@@ -292,7 +311,11 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               </FormRow>
               <FormRow
                 label={words.startsOn}
-                hint={first.length > 0 && words.firstOn(joinedWithAnd(first.map(({ day }) => day)))}
+                hint={
+                  hasMembers
+                    ? movesStart && words.daysKeep
+                    : first.length > 0 && words.firstOn(joinedWithAnd(first.map(({ day }) => day)))
+                }
                 error={shown.includes('start') && words.startMissing}
               >
                 <DateBox
@@ -323,7 +346,8 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               >
                 <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />
               </FormRow>
-              {hasFee ? (
+              {hasFee && paysMonthly ? <FormRow label={words.feeMode} value={words.monthly} /> : null}
+              {hasFee && !paysMonthly ? (
                 <FormRow label={words.feeMode}>
                   <Segmented
                     kind="value"
@@ -405,7 +429,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               value={words.joinModeMeta}
               trailing={toggle('asksFirst', words.joinMode)}
             />
-            {kidsFit(niche) || text.forMinors ? (
+            {kidsFit(niche) || wasForMinors || text.forMinors ? (
               <FormRow
                 label={words.minors}
                 value={words.minorsMeta}
@@ -417,6 +441,19 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
             ) : null}
             {existing ? null : <FormRow label={words.group} trailing={toggle('createGroup', words.group)} />}
           </FormCard>
+          {kidsFit(niche) && !existing && !previous ? (
+            <Card kind="list">
+              <Row
+                chevron
+                wrap
+                title={batches.kids.title}
+                meta={batches.kids.purpose}
+                onPress={() =>
+                  guard.leave(() => router.replace(toHref(`/community/${communityId}/kids-class`)))
+                }
+              />
+            </Card>
+          ) : null}
           {text.weeks ? (
             <FormCard>
               <FormRow
@@ -447,8 +484,9 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
           ) : null}
           <Section name="more">
             <MoreOptions
+              key={timesUnfolded}
               title={formsLayout.moreOptions}
-              initiallyOpen={shown.includes('end') || shown.includes('trial')}
+              initiallyOpen={timesUnfolded > 0}
             >
               <DetailsField
                 communityId={communityId}
@@ -457,7 +495,12 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 value={text.details}
                 onChange={(details) => set({ details })}
               />
-              <FormRow optional label={words.endsOn} error={shown.includes('end') && words.endWrong}>
+              <FormRow
+                optional
+                label={words.endsOn}
+                labelAction={<ClearAction value={text.endsOn} onClear={() => set({ endsOn: '' })} />}
+                error={shown.includes('end') && words.endWrong}
+              >
                 <DateBox label={words.endsOn} value={text.endsOn} onChange={(endsOn) => set({ endsOn })} />
               </FormRow>
               <FormRow label={words.grace}>

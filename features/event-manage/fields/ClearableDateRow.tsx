@@ -1,6 +1,5 @@
-import { useStrings } from '@/core/locale/useStrings';
 import type { DateMode } from '@/kit/dates/fieldDate';
-import { FieldAction } from '@/kit/fields/FieldAction';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { FormRow } from '@/kit/fields/FormRow';
 import { DateBox } from '@/kit/forms/DateBox';
 
@@ -13,12 +12,11 @@ interface ClearableDateRowProps {
 }
 
 export function ClearableDateRow({ label, hint, mode, value, onChange }: ClearableDateRowProps) {
-  const { clear } = useStrings().eventForm;
   return (
     <FormRow
       label={label}
       hint={hint}
-      labelAction={value ? <FieldAction icon={null} title={clear} onPress={() => onChange('')} /> : null}
+      labelAction={<ClearAction value={value} onClear={() => onChange('')} />}
     >
       <DateBox mode={mode} label={label} value={value} onChange={onChange} />
     </FormRow>

@@ -5,6 +5,7 @@ import type { IntakeField, IntakeValue } from '@/contract/intake';
 import { useStrings } from '@/core/locale/useStrings';
 import { Chip } from '@/kit/choices/Chip';
 import { Toggle } from '@/kit/choices/Toggle';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { FieldBox } from '@/kit/fields/FieldBox';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormCell } from '@/kit/fields/FormCell';
@@ -74,6 +75,12 @@ export function AnswerFields({ fields, draft, onChange, onBusy, invalid = [] }: 
   );
 }
 
+/** An optional day or time can be taken back; other answers are wiped as they are written. */
+const ClearAnswer = ({ field, value, onChange }: AnswerControlProps) =>
+  !field.required && (field.type === 'date' || field.type === 'time') ? (
+    <ClearAction value={value} onClear={() => onChange('')} />
+  ) : null;
+
 function QuestionRow({ label, missing, ...control }: Question) {
   const { field, value, onChange } = control;
   const { c } = useTheme();
@@ -89,7 +96,7 @@ function QuestionRow({ label, missing, ...control }: Question) {
     </Text>
   );
   return (
-    <FormRow label={label} focus={focused} labelAction={missing ? mark : null}>
+    <FormRow label={label} focus={focused} labelAction={missing ? mark : <ClearAnswer {...control} />}>
       {field.hint && field.type !== 'upload' ? (
         <Text style={[styles.hint, { color: c.ink3 }]}>{field.hint}</Text>
       ) : null}
@@ -134,10 +141,10 @@ function PairRow({ first, second }: { first: Question; second: Question }) {
   return (
     <>
       <FormPair>
-        <FormCell label={first.label} error={first.missing}>
+        <FormCell label={first.label} error={first.missing} labelAction={<ClearAnswer {...first} />}>
           <AnswerControl {...first} />
         </FormCell>
-        <FormCell label={second.label} error={second.missing}>
+        <FormCell label={second.label} error={second.missing} labelAction={<ClearAnswer {...second} />}>
           {unknown ? (
             <FieldBox>
               <Text tone="muted">—</Text>

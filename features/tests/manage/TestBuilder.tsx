@@ -22,6 +22,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormPair } from '@/kit/fields/FormPair';
@@ -218,7 +219,11 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
           </FormPair>
         </FormCard>
         <FormCard>
-          <FormRow optional label={words.opens}>
+          <FormRow
+            optional
+            label={words.opens}
+            labelAction={<ClearAction value={text.opensAt} onClear={() => set({ opensAt: '' })} />}
+          >
             <DateTimeField
               bare
               label={words.opens}
@@ -229,6 +234,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
           <FormRow
             optional
             label={words.closes}
+            labelAction={<ClearAction value={text.closesAt} onClear={() => set({ closesAt: '' })} />}
             error={wasTried && (problem === 'times' || problem === 'noEnd') && words.problems[problem]}
           >
             <DateTimeField

@@ -16,8 +16,8 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
-import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
@@ -78,7 +78,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
   const [before] = useState(read);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { tournaments, forms, formsLayout, eventForm } = useStrings();
+  const { tournaments, forms, formsLayout } = useStrings();
   const words = tournaments.form;
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   const [opened] = useState(() => (before ? textOfTournament(before) : emptyTournament));
@@ -147,11 +147,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
     <FormRow
       optional
       label={label}
-      labelAction={
-        text[name] ? (
-          <FieldAction icon={null} title={eventForm.clear} onPress={() => set({ [name]: '' })} />
-        ) : null
-      }
+      labelAction={<ClearAction value={text[name]} onClear={() => set({ [name]: '' })} />}
     >
       <DateTimeField bare label={label} value={text[name]} onChange={(at) => set({ [name]: at })} />
     </FormRow>

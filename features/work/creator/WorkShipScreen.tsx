@@ -6,6 +6,7 @@ import { showDialog } from '@/core/overlays/dialogs';
 import { sameValue } from '@/core/writes/sameValue';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -111,7 +112,13 @@ function ShipForm({ communityId, request: r, step }: RequestPageProps) {
             onChangeText={(trackingUrl) => setText({ ...text, trackingUrl })}
           />
         </FormRow>
-        <FormRow optional label={words.arrivesOn}>
+        <FormRow
+          optional
+          label={words.arrivesOn}
+          labelAction={
+            <ClearAction value={text.arrivesOn} onClear={() => setText({ ...text, arrivesOn: '' })} />
+          }
+        >
           <DateTimeField
             bare
             mode="date"

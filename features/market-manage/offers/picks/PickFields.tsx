@@ -5,6 +5,7 @@ import type { PickPreview } from '@/contract/picks';
 import { useStrings } from '@/core/locale/useStrings';
 import { useGroups } from '@/features/market/marketReads';
 import { useManageProducts } from '@/features/market/sellerReads';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormPair } from '@/kit/fields/FormPair';
@@ -85,7 +86,11 @@ export function PickFields({ communityId, draft, onChange, savedUrl }: PickField
         </FormPair>
         <SwitchRow title={words.isDeal} on={draft.deal} onChange={(deal) => onChange({ deal })} />
         {draft.deal ? (
-          <FormRow optional label={words.dealEnds}>
+          <FormRow
+            optional
+            label={words.dealEnds}
+            labelAction={<ClearAction value={draft.dealEnds} onClear={() => onChange({ dealEnds: '' })} />}
+          >
             <DateBox
               mode="datetime"
               value={draft.dealEnds}
