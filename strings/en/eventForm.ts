@@ -3,6 +3,7 @@ export const eventForm = {
   editTitle: 'Edit event',
   section: 'Events',
   step: (step: number, steps: number) => `Step ${step} of ${steps}`,
+  clear: 'Remove',
   kind: 'Kind of event',
   kinds: {
     meetup: 'Meetup',

@@ -6,6 +6,7 @@ export const eventForm: HindiOf<typeof en> = {
   editTitle: 'इवेंट बदलें',
   section: 'इवेंट',
   step: (step, steps) => `स्टेप ${step} / ${steps}`,
+  clear: 'हटाएँ',
   kind: 'किस तरह का इवेंट',
   kinds: {
     meetup: 'मीटअप',
