@@ -5,7 +5,8 @@ import { batches } from '@/strings/en/batches';
 import { scheduleLabel, WEEKDAYS } from './batchLabels';
 import { clockRange, dayGap, daysAnd } from './dateWords';
 import { dueTask, practiceTask } from './nextTasks';
-import { weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
+import { until } from './manage/addWeeks';
+import { hasRoomFor, weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
 
 const startsOn = '2026-03-02';
 
@@ -33,6 +34,26 @@ test('weeks, days and clocks are India’s', () => {
   expect(dayGap('2026-03-02T18:30:00Z', Date.parse('2026-03-02T18:00:00Z'))).toBe(1);
   expect(clockRange('2026-03-02T14:00:00Z', '2026-03-02T15:00:00Z')).toBe('7:30–8:30 pm');
   expect(clockRange('2026-03-02T05:30:00Z', '2026-03-02T06:30:00Z')).toBe('11 am–12 pm');
+});
+
+test.each([
+  ['four weeks, all planned', 4, '2026-03-25', '2026-03-20', false],
+  ['six weeks, four of them planned', 6, '2026-03-25', '2026-03-20', true],
+  ['six weeks, nobody planned the last two', 6, '2026-03-25', '2026-04-14', false],
+  ['no end', null, '2026-03-25', '2026-06-01', true],
+])('%s: there is room for more classes, or none', (_, weeks, last, today, hasRoom) => {
+  const planned = { startsAt: `${last}T12:00:00Z` };
+  const batch = { startsOn, endsOn: null, weeks };
+  expect(hasRoomFor(batch, planned, Date.parse(`${today}T12:00:00Z`))).toBe(hasRoom);
+});
+
+test('classes that are added end with the batch', () => {
+  const classes = ['04-08', '04-15'].map((day) => ({
+    mode: 'one' as const,
+    startsAt: `2026-${day}T12:00:00Z`,
+  }));
+  expect(until('2026-04-12', classes)).toEqual(classes.slice(0, 1));
+  expect(until(null, classes)).toEqual(classes);
 });
 
 test('a schedule reads from Monday on', () => {

@@ -1,4 +1,5 @@
-import type { Batch, BatchProblem } from '@/contract/batches';
+import type { Batch, BatchProblem, BatchSession } from '@/contract/batches';
+import { hasEnded, lastDayOf } from '@/core/format/batchEnd';
 import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
 
 // A week is seven of India's days from the batch's start. Week 0 is the time before it.
@@ -26,13 +27,15 @@ export const weekOpens = (startsOn: string, week: number) =>
 
 export const weekEnd = (startsOn: string, week: number) => addDays(startsOn, week * 7 - 1);
 
-/** Its time is over, and no class is left. */
-export function hasEnded(
-  { startsOn, endsOn, weeks, nextSession }: Pick<Batch, 'startsOn' | 'endsOn' | 'weeks' | 'nextSession'>,
+/** One more class could be held, a week after the last that was planned. */
+export function hasRoomFor(
+  batch: Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>,
+  planned: Pick<BatchSession, 'startsAt'> | undefined,
   now = Date.now(),
 ) {
-  const last = endsOn ?? (weeks ? weekEnd(startsOn, weeks) : null);
-  return !nextSession && last !== null && last < indiaDate(now);
+  const after = planned ? addDays(indiaDate(Date.parse(planned.startsAt)), 7) : batch.startsOn;
+  const day = after > indiaDate(now) ? after : indiaDate(now);
+  return day <= (lastDayOf(batch) ?? day);
 }
 
 /** What the list of batches shows: those that are over only to the team, and to whoever was there. */

@@ -25,6 +25,7 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { LBar } from '@/kit/learn/LBar';
 import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
+import { linkToSave } from '@/kit/richText/webLinks';
 import { TickRow } from '@/kit/rows/TickRow';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -159,11 +160,13 @@ interface AddProblemProps extends BatchIds {
 
 function AddProblem({ communityId, batchId, week: shown, onClose }: AddProblemProps) {
   const client = useQueryClient();
-  const words = useStrings().nicheB.problemsPage;
+  const { forms, nicheB } = useStrings();
+  const words = nicheB.problemsPage;
   const [week, setWeek] = useState(String(shown));
   const [title, setTitle] = useState('');
   const [difficulty, setDifficulty] = useState<BatchProblem['difficulty']>('easy');
   const [url, setUrl] = useState('');
+  const link = linkToSave(url);
   const [once] = useState(() => createOnce(async () => (await fetchProblems(communityId, batchId)).problems));
   const add = useMutation({
     mutationFn() {
@@ -171,7 +174,7 @@ function AddProblem({ communityId, batchId, week: shown, onClose }: AddProblemPr
         week: Number.parseInt(week, 10) || shown,
         title: title.trim(),
         difficulty,
-        ...(url.trim() && { url: url.trim() }),
+        ...(link && { url: link }),
       };
       return once({
         create: () =>
@@ -200,6 +203,7 @@ function AddProblem({ communityId, batchId, week: shown, onClose }: AddProblemPr
           title={words.save}
           loading={add.isPending}
           disabled={!title.trim()}
+          whyNot={url.trim() !== '' && !link && forms.notALink}
           onPress={() => add.mutate()}
         />
       }

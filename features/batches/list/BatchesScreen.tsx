@@ -5,6 +5,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
+import { hasEnded } from '@/core/format/batchEnd';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { PagePurpose } from '@/features/courses/frame/captions';
@@ -27,7 +28,7 @@ import { toHref } from '@/shell/toHref';
 import { useCrumb } from '@/shell/tools/useCrumb';
 
 import { useBatches } from '../batchReads';
-import { hasEnded, listedBatches } from '../weeks';
+import { listedBatches } from '../weeks';
 import { BatchesPhoneList, BatchList } from './BatchRows';
 import { CohortsPhoneList } from './CohortsPhoneList';
 import { DanceBatchesList } from './DanceBatchesList';

@@ -4,6 +4,8 @@ import { useState } from 'react';
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useTimely } from '@/core/clock/useTimely';
+import { lastDayOf } from '@/core/format/batchEnd';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -33,6 +35,7 @@ import { LanguagesRow } from '../list/languages';
 import type { BatchIds } from '../page/batchCalls';
 import { useEnterClass } from '../page/NextClass';
 import { UpcomingFee } from '../page/pieces';
+import { hasRoomFor } from '../weeks';
 import { DraftNote, LinkMissingNote, RunsOutNote } from './batchNotes';
 import { isOpenFee } from './feeRows';
 import { changeBatch } from './manageCalls';
@@ -68,13 +71,20 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const members = roster?.members ?? [];
   const coming = useBatchSessions(ids.communityId, ids.batchId, 'upcoming', 100);
   const [showsAll, setShowsAll] = useState(false);
-  const recent = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data ?? [];
+  const held = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data;
+  const recent = held ?? [];
   const past = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000, showsAll).data ?? recent;
   const go = (page: string) => () => router.push(batchHref(ids.communityId, ids.batchId, page));
   const rates = members.flatMap(({ ratePercent }) => ratePercent ?? []);
   const owed = members.flatMap(({ fees }) => fees.filter(isOpenFee)).length;
 
-  const addWeeks = useAddWeeks(ids, batch, coming.data ?? NONE);
+  const hasMembers = batch.seatsTaken > 0;
+  const isRunning = batch.status !== 'draft' || hasMembers;
+  const goesOn = useTimely((now) => isRunning && hasRoomFor(batch, coming.data?.at(-1) ?? recent[0], now));
+  const addWeeks = useAddWeeks(ids, batch, {
+    shown: coming.data ?? NONE,
+    lastDay: goesOn ? lastDayOf(batch) : null,
+  });
   const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, words.join);
   const languages = useMutation({
     mutationFn: (codes: string[]) => changeBatch(ids, { languages: codes }),
@@ -85,9 +95,8 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const classes = [...past.toReversed(), ...(coming.data ?? [])];
   const next = coming.data?.find(({ cancelledAt, draft }) => !cancelledAt && !draft);
   const last = coming.data?.findLast(({ cancelledAt }) => !cancelledAt);
-  const isEndless = !batch.endsOn && !batch.weeks && batch.status !== 'draft';
   const runsOut =
-    isEndless && coming.data && !(last && Date.parse(last.startsAt) > coming.dataUpdatedAt + WEEK_MS);
+    goesOn && coming.data && held && !(last && Date.parse(last.startsAt) > coming.dataUpdatedAt + WEEK_MS);
   const lacksLink = next?.delivery === 'link' && !next.meetingUrl && !next.location;
   return (
     <ManagePage
@@ -104,7 +113,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       }
     >
       <Stack>
-        {batch.status === 'draft' ? <DraftNote onFinish={edit} /> : null}
+        {batch.status === 'draft' ? <DraftNote hasMembers={hasMembers} onFinish={edit} /> : null}
         {lacksLink && batch.status !== 'draft' ? (
           // That of the batch holds for all its classes.
           <LinkMissingNote onAdd={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit} />
@@ -172,7 +181,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
         {recent.length === RECENT && !showsAll ? (
           <Button variant="quiet" title={words.allClasses} onPress={() => setShowsAll(true)} />
         ) : null}
-        {last || isEndless ? (
+        {last || goesOn ? (
           <Button
             variant="secondary"
             kitIcon="plus"

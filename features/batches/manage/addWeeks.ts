@@ -14,6 +14,10 @@ const fromToday = ({ days, time }: BatchSchedule, now: number): NewClass[] =>
     .map((date) => ({ mode: 'one' as const, startsAt: new Date(`${date}T${time}:00+05:30`).toISOString() }))
     .filter(({ startsAt }) => Date.parse(startsAt) > now);
 
+/** Those of a batch that ends on `lastDay`, if on any. */
+export const until = (lastDay: string | null, classes: NewClass[]) =>
+  lastDay === null ? classes : classes.filter(({ startsAt }) => indiaDate(Date.parse(startsAt)) <= lastDay);
+
 /** Each a week later than before. */
 const fourTimes = (week: NewClass[]) =>
   [1, 2, 3, 4].flatMap((later) =>

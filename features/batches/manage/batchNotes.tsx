@@ -6,13 +6,19 @@ import { Note } from '@/kit/cards/Note';
 
 // What a batch waits for, each with the button that does it.
 
-export function DraftNote({ onFinish }: { onFinish: () => void }) {
+interface DraftNoteProps {
+  /** Some were let in before, and go on. */
+  hasMembers: boolean;
+  onFinish: () => void;
+}
+
+export function DraftNote({ hasMembers, onFinish }: DraftNoteProps) {
   const words = useStrings().batches.run;
   return (
     <Note
       kitIcon="edit"
       tone="gold"
-      title={words.draftTitle}
+      title={hasMembers ? undefined : words.draftTitle}
       text={words.draftBody}
       action={<Button variant="mini" full={false} title={words.finish} onPress={onFinish} />}
     />

@@ -9,11 +9,18 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { useInvalidateBatches } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
-import { nextFourWeeks } from './addWeeks';
+import { nextFourWeeks, until } from './addWeeks';
 import { createClass } from './manageCalls';
 
-/** Plans the next four weeks of a batch. `shown` are its coming classes, should they not be readable anew. */
-export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, shown: readonly BatchSession[]) {
+interface AddWeeks {
+  /** Its coming classes, should they not be readable anew. */
+  shown: readonly BatchSession[];
+  /** The batch goes on until then; without it, it is made longer. */
+  lastDay: string | null;
+}
+
+/** Plans the next four weeks of a batch. */
+export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, { shown, lastDay }: AddWeeks) {
   const { batches: words, formsLayout } = useStrings();
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(ids.communityId);
@@ -24,7 +31,7 @@ export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, shown: rea
       const fresh = await answerOf(api.GET(path, { params: { path: ids, query } })).catch(() => null);
       let added = 0;
       let failure: Error | null = null;
-      for (const next of nextFourWeeks(fresh?.sessions ?? shown, schedule))
+      for (const next of until(lastDay, nextFourWeeks(fresh?.sessions ?? shown, schedule)))
         await createClass(ids, next).then(
           () => (added += 1),
           (error: Error) => void (failure = failure ?? error),

@@ -30,7 +30,7 @@ interface SaveBatch {
   picks: readonly IncludedGroupPick[];
 }
 
-interface SavedBatch {
+export interface SavedBatch {
   id: string;
   /** It waits as a draft until the creator is verified. */
   held: boolean;

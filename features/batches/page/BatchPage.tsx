@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import type { BatchDetail } from '@/contract/batches';
 import { useTimely } from '@/core/clock/useTimely';
+import { hasEnded } from '@/core/format/batchEnd';
 import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
 import { RichDetails } from '@/kit/richText/RichDetails';
@@ -27,14 +28,13 @@ import { toHref } from '@/shell/toHref';
 import { wordOf } from '../batchLabels';
 import { useBatch, useBatchSessions } from '../batchReads';
 import { useBatchPeople } from '../useBatchPeople';
-import { hasEnded } from '../weeks';
 import { JoinCard, JoinSheet, whenOf } from './JoinSheet';
 import { Facts } from './Facts';
 import { ConsentCard } from './MemberBlocks';
 import { MemberPart, MorePages } from './MemberPart';
 import { NextClass } from './NextClass';
 import { CohortChat, CreatorRow, RequestSent, UpcomingFee, useLeave } from './pieces';
-import { hasPlace, isHeld, isInPlace } from './places';
+import { hasPlace, isHeld, isInPlace, type PlaceProps } from './places';
 import { Terms } from './Terms';
 import { usePriceText } from './useJoin';
 import { CohortOpenBody } from './Weeks';
@@ -92,7 +92,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   }, [joinNow, router]);
   const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(({ draft }) => !draft);
   const next = coming ? coming.find(({ cancelledAt }) => !cancelledAt) : batch.nextSession;
-  const past = useBatchSessions(communityId, batch.id, 'past', 30, isIn || batch.canManage).data ?? [];
+  const past = useBatchSessions(communityId, batch.id, 'past', 1000, isIn || batch.canManage).data ?? [];
   const isOpenCohort = !isIn && !batch.canManage && wordOf(batch, community?.niche) === 'cohort';
   const canShare = share && (batch.status === 'open' || batch.status === 'full');
 
@@ -159,7 +159,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {batch.myPlaces
             .filter(({ status }) => status === 'pending' || status === 'waitlisted')
             .map((place) => (
-              <RequestSent key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
+              <RequestSent key={place.placeId} communityId={communityId} batch={batch} place={place} />
             ))}
           {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
           {isIn || batch.canManage ? (
@@ -178,7 +178,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {batch.canManage ? null : <CreatorRow communityId={communityId} />}
           {batch.myPlaces.map((place) =>
             place.consent && place.status !== 'left' ? (
-              <ConsentCard key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
+              <ConsentCard key={place.placeId} communityId={communityId} batch={batch} place={place} />
             ) : null,
           )}
           {isIn ? (
@@ -196,7 +196,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {batch.myPlaces
             .filter(({ status }) => status === 'active' || status === 'paused')
             .map((place) => (
-              <LeaveButton key={place.placeId} communityId={communityId} batchId={batch.id} place={place} />
+              <LeaveButton key={place.placeId} communityId={communityId} batch={batch} place={place} />
             ))}
         </Stack>
       </ActionScreen>
@@ -213,16 +213,8 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   );
 }
 
-function LeaveButton({
-  communityId,
-  batchId,
-  place,
-}: {
-  communityId: string;
-  batchId: string;
-  place: BatchDetail['myPlaces'][number];
-}) {
-  const { ask, label, busy } = useLeave(communityId, batchId, place);
+function LeaveButton({ communityId, batch, place }: PlaceProps) {
+  const { ask, label, busy } = useLeave(communityId, batch, place);
   return (
     <Button
       variant="quiet"

@@ -6,10 +6,12 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { ageBands } from '../dateWords';
 import { useTeacher } from '../useTeacher';
 
 /** Classes for children keep their ages as their level. */
-const isAges = (level: string) => /\d|Under 1/.test(level);
+const isAges = ({ forMinors, level }: BatchDetail) =>
+  forMinors && level.split(', ').every((part) => ageBands.some((band) => band === part));
 
 interface FactsProps {
   batch: BatchDetail;
@@ -28,7 +30,7 @@ export function Facts({ batch, next }: FactsProps) {
   const isSaid = !location && defaultDelivery !== 'link' && next?.delivery === defaultDelivery;
   const rows = [
     !isSaid && [form.delivery, location ?? way],
-    level && [isAges(level) ? kids.ages : form.level, level.replace('Under 1', kids.underOne)],
+    level && [isAges(batch) ? kids.ages : form.level, level.replace('Under 1', kids.underOne)],
     forMinors && [form.minors, parentMustStay ? form.parentStays : form.minorsMeta],
   ].filter((row) => Array.isArray(row));
   if (rows.length === 0) return null;

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import type { BatchDetail, BatchPlace, PlaceAttendance } from '@/contract/batches';
+import type { BatchDetail, PlaceAttendance } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useTimely } from '@/core/clock/useTimely';
@@ -28,6 +28,7 @@ import { useInvalidateBatches } from '../batchWrites';
 import { weekDue } from '../weeks';
 import { useTeacher } from '../useTeacher';
 import { withdrawConsent } from './batchCalls';
+import { isPaidPlace, type PlaceProps } from './places';
 
 const SIX_DAYS_MS = 518_400_000;
 const SHOWN_MARKS = 10;
@@ -168,21 +169,15 @@ export function TaskCard({ communityId, task, now }: { communityId: string; task
   );
 }
 
-interface ConsentCardProps {
-  communityId: string;
-  batchId: string;
-  place: BatchPlace;
-}
-
 /** What a guardian has agreed to, and the way back. */
-export function ConsentCard({ communityId, batchId, place }: ConsentCardProps) {
+export function ConsentCard({ communityId, batch, place }: PlaceProps) {
   const { c } = useTheme();
   const { batches: words, common } = useStrings();
   const lang = useLocale();
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(communityId);
   const withdraw = useMutation({
-    mutationFn: () => withdrawConsent({ communityId, batchId }, place.placeId),
+    mutationFn: () => withdrawConsent({ communityId, batchId: batch.id }, place.placeId),
     onError: (error) => showAlert(words.withdrawConsent, explain(error), [{ text: words.ok }]),
     onSettled: () => void invalidate(),
   });
@@ -191,7 +186,9 @@ export function ConsentCard({ communityId, batchId, place }: ConsentCardProps) {
   const ask = () =>
     confirmAction({
       title: words.withdrawTitle(participantName ?? ''),
-      message: words.withdrawConfirm,
+      message: isPaidPlace({ batch, place })
+        ? `${words.withdrawConfirm} ${words.notRefunded}`
+        : words.withdrawConfirm,
       confirmLabel: words.withdrawConsent,
       cancelLabel: common.cancel,
       onConfirm: () => withdraw.mutate(),

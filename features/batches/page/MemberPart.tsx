@@ -56,7 +56,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
   const teacher = useTeacher();
   const isPhone = useWideKind() === 'phone';
   const isIn = isInPlace(batch);
-  const attendance = useMyAttendance(communityId, batch.id, isIn).data ?? [];
+  const attendance = useMyAttendance(communityId, batch.id, isIn);
   const tasks = useBatchTasks(communityId, batch.id, true, batch.groupId).data ?? [];
   const allFees = useMyFees(communityId, isIn);
   const fees = (allFees.data ?? []).filter(({ batchId }) => batchId === batch.id);
@@ -90,7 +90,11 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
         </Card>
       ) : null}
       {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
-      {isIn ? <Attendance places={attendance} multi={batch.myPlaces.length > 1} toGo={thisMonth} /> : null}
+      {isIn && attendance.data ? (
+        <Attendance places={attendance.data} multi={batch.myPlaces.length > 1} toGo={thisMonth} />
+      ) : isIn ? (
+        <ListState tight query={attendance} />
+      ) : null}
       {tasks.length > (task ? 1 : 0) ? (
         <BatchTasks communityId={communityId} batchId={batch.id} groupId={batch.groupId} />
       ) : null}
@@ -117,18 +121,22 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
   const router = useRouter();
   const { batches: words, nicheB } = useStrings();
   const isPhone = useWideKind() === 'phone';
-  const attendance = useMyAttendance(communityId, batch.id, true).data ?? [];
+  const attendance = useMyAttendance(communityId, batch.id, true).data;
   const mayOpenProblems = useTimely((now) => isClear(batch, now));
   const fees = useMyFees(communityId).data?.filter(({ batchId }) => batchId === batch.id);
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
 
-  const marks = attendance.flatMap(({ sessions }) => sessions.flatMap(({ status }) => status ?? []));
-  const came = marks.filter((mark) => mark === 'present' || mark === 'late').length;
+  const marks = attendance?.flatMap(({ sessions }) => sessions.flatMap(({ status }) => status ?? []));
+  const came = marks?.filter((mark) => mark === 'present' || mark === 'late');
   const owed = fees?.filter(isOpen).reduce((sum, { amountPaise }) => sum + amountPaise, 0);
   const feeWord = owed === undefined ? '–' : owed > 0 ? rupees(owed) : nicheB.batch.paid;
   const tiles = [
-    { label: words.myAttendance, value: `${came}/${marks.length}`, page: 'my-attendance' },
+    {
+      label: words.myAttendance,
+      value: marks && came ? `${came.length}/${marks.length}` : '–',
+      page: 'my-attendance',
+    },
     ...(batch.feePaise > 0 ? [{ label: words.fees, value: feeWord, page: 'my-fees' }] : []),
   ];
   return (

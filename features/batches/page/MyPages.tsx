@@ -85,7 +85,7 @@ export function MyAttendance(ids: BatchIds) {
 export function Replays(ids: BatchIds) {
   const router = useRouter();
   const words = useStrings().batches;
-  const query = useBatchSessions(ids.communityId, ids.batchId, 'past', 50);
+  const query = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000);
   const held = query.data?.filter(({ hasReplay }) => hasReplay) ?? [];
   const replay = useOpenReplay(ids.communityId, ids.batchId);
   const watch = (sessionId: string) =>
@@ -132,10 +132,12 @@ export function Consents(ids: BatchIds) {
   const words = useStrings().batches;
   return (
     <BatchFrame {...ids} title={words.consentTitle}>
-      {({ myPlaces }) => {
-        const given = myPlaces.filter(({ consent, status }) => consent && status !== 'left');
+      {(batch) => {
+        const given = batch.myPlaces.filter(({ consent, status }) => consent && status !== 'left');
         return given.length > 0
-          ? given.map((place) => <ConsentCard key={place.placeId} {...ids} place={place} />)
+          ? given.map((place) => (
+              <ConsentCard key={place.placeId} communityId={ids.communityId} batch={batch} place={place} />
+            ))
           : none('shield', words.consentNone, words.consentNoneBody);
       }}
     </BatchFrame>

@@ -13,7 +13,8 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { istMonth, monthLabel } from '../batchLabels';
 import { useTeacher } from '../useTeacher';
 
-function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, trial }: BatchDetail) {
+function useTermRows(batch: BatchDetail) {
+  const { joinTerms: terms, instalments, upcomingFee, feePaise, trial, nextSession } = batch;
   const words = useStrings().batches;
   const lang = useLocale();
   const teacher = useTeacher();
@@ -26,13 +27,15 @@ function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, tri
     const { lapseDays, onApproval, firstPeriod, graceDays } = terms;
     const first = rupees(terms.firstAmountPaise);
     const parts = instalments ?? 1;
-    const approval = terms.hasPaid
+    const nothingYet = terms.hasPaid
       ? words.termsPaid
-      : onApproval && words.termsTodayApproval(teacher, lapseDays);
+      : onApproval
+        ? words.termsTodayApproval(teacher, lapseDays)
+        : trial.kind === 'free' && nextSession && words.termsAfterFree(first);
     if (terms.oneTime) {
       const now =
         parts > 1 ? words.termsFirstPart(first, parts, lapseDays) : words.termsOnce(first, lapseDays);
-      rows.push([row.today, approval || now]);
+      rows.push([row.today, nothingYet || now]);
       if (parts > 1) rows.push([row.later, words.termsLaterParts(parts)], [row.missPart, words.termsMiss]);
       rows.push([row.leave, words.termsLeaveOnce]);
     } else {
@@ -42,7 +45,7 @@ function useTermRows({ joinTerms: terms, instalments, upcomingFee, feePaise, tri
         : words.termsToday(first, month, lapseDays);
       const monthly = rupees(upcomingFee?.feePaise ?? feePaise);
       rows.push(
-        [row.today, approval || now],
+        [row.today, nothingYet || now],
         [row.monthly, words.termsMonthly(monthly, graceDays)],
         [row.miss, words.termsMiss],
         [row.leave, words.termsLeave],

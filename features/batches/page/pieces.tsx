@@ -22,6 +22,7 @@ import { periodStartLabel } from '../batchLabels';
 import { useInvalidateBatches } from '../batchWrites';
 import { useBatchPeople } from '../useBatchPeople';
 import { leavePlace } from './batchCalls';
+import { isPaidPlace, type PlaceProps } from './places';
 
 /** Opens the batch's own chat. */
 export function CohortChat({ communityId, groupId }: { communityId: string; groupId: string }) {
@@ -79,26 +80,28 @@ export function UpcomingFee({ fee, isFree }: UpcomingFeeProps) {
 }
 
 /** Gives up a place, or the request for one. */
-export function useLeave(communityId: string, batchId: string, place: BatchPlace | undefined) {
+export function useLeave(communityId: string, batch: PlaceProps['batch'], place: BatchPlace) {
   const { batches, nicheB, common } = useStrings();
   const explain = useErrorText();
   const client = useQueryClient();
   const invalidate = useInvalidateBatches(communityId);
   const leave = useMutation({
-    mutationFn: (placeId: string) => leavePlace({ communityId, batchId }, placeId),
+    mutationFn: (placeId: string) => leavePlace({ communityId, batchId: batch.id }, placeId),
     onError: (error) => showAlert(nicheB.batch.leave, explain(error), [{ text: batches.ok }]),
     onSettled() {
       readWhatsOnAgain(client);
       void invalidate();
     },
   });
-  const isRequest = place?.status === 'pending' || place?.status === 'waitlisted';
+  const isRequest = place.status === 'pending' || place.status === 'waitlisted';
   const label = isRequest ? nicheB.batch.withdraw : nicheB.batch.leave;
+  const body = isPaidPlace({ batch, place })
+    ? `${batches.leaveBody} ${batches.notRefunded}`
+    : batches.leaveBody;
   const ask = () =>
-    place &&
     confirmAction({
       title: place.participantName ? batches.leaveChild(place.participantName) : batches.leaveTitle,
-      message: isRequest ? null : batches.leaveBody,
+      message: isRequest ? null : body,
       confirmLabel: label,
       cancelLabel: common.cancel,
       onConfirm: () => leave.mutate(place.placeId),
@@ -106,17 +109,11 @@ export function useLeave(communityId: string, batchId: string, place: BatchPlace
   return { ask, label, busy: leave.isPending };
 }
 
-interface RequestSentProps {
-  communityId: string;
-  batchId: string;
-  place: BatchPlace;
-}
-
 /** A place that waits: for the creator's word, or for a free seat. */
-export function RequestSent({ communityId, batchId, place }: RequestSentProps) {
+export function RequestSent({ communityId, batch, place }: PlaceProps) {
   const words = useStrings().nicheB.batch;
   const { creatorFirst } = useBatchPeople(communityId);
-  const { ask, label, busy } = useLeave(communityId, batchId, place);
+  const { ask, label, busy } = useLeave(communityId, batch, place);
   const isWaiting = place.status === 'waitlisted';
   const title = isWaiting ? words.waiting : words.requestSent;
   return (

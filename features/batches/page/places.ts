@@ -6,6 +6,16 @@ export const isHeld = ({ status }: BatchPlace) => status === 'active' || status 
 
 export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(isHeld);
 
+export interface PlaceProps {
+  communityId: string;
+  batch: Pick<BatchDetail, 'id' | 'feePaise'>;
+  place: BatchPlace;
+}
+
+/** Whoever gives it up gets nothing back by itself. */
+export const isPaidPlace = ({ batch, place }: Pick<PlaceProps, 'batch' | 'place'>) =>
+  isHeld(place) && batch.feePaise > 0;
+
 /** Somebody who comes back after leaving joins for themselves again. */
 export const hasPlace = ({ myPlaces }: Mine) => myPlaces.some(({ status }) => status !== 'left');
 

@@ -2,6 +2,7 @@ import type { BatchDetail } from '@/contract/batches';
 import type { SharedItem } from '@/contract/join';
 import type { ProgramDetail } from '@/contract/programs';
 import type { Task } from '@/contract/tasks';
+import { hasEnded } from '@/core/format/batchEnd';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -69,12 +70,25 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: Given):
   const { hubLinks, offers } = strings;
   const words = hubLinks.learning;
   const { event } = offers.hubV8CT;
-  const { myPlaceStatus: place, capacity, seatsLeft, nextSession, projects, instalments } = batch;
-  const isIn = batch.myPlaceCount > 0 || place === 'active' || place === 'paused';
-  const waits = place === 'pending' || place === 'waitlisted';
+  const { myPlaceStatus: place, canManage, capacity, seatsLeft, nextSession, projects, instalments } = batch;
+  const held = batch.myPlaces.filter(({ status }) => status === 'active' || status === 'paused');
+  const isIn = held.length > 0;
+  const owes = held.every(({ awaitingFirstPayment }) => awaitingFirstPayment);
+  const standing = canManage
+    ? words.runs
+    : isIn
+      ? owes
+        ? words.toPay
+        : words.inBatch
+      : place === 'pending'
+        ? words.waits
+        : place === 'waitlisted'
+          ? words.waitlisted
+          : words.notIn;
   const few = !isIn && capacity && seatsLeft !== null && seatsLeft <= FEW;
   const hasBegun = Date.parse(`${batch.startsOn}T00:00:00+05:30`) <= Date.now();
   const join = batch.joinMode === 'request' ? hubLinks.askToJoin : hubLinks.join;
+  const opens = canManage || place !== undefined;
   return {
     kind: 'cohort',
     label: batch.name,
@@ -100,12 +114,9 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: Given):
         batch.trial.kind === 'free' && { icon: 'gift', text: words.freeClass },
       ]),
       proof: batch.seatsTaken > 0 ? { people: [], text: offers.enrolled(batch.seatsTaken) } : null,
-      state: {
-        on: isIn,
-        text: isIn ? words.inBatch : waits ? words.waits : words.notIn,
-      },
+      state: { on: canManage || (isIn && !owes), text: standing },
       price: isIn ? null : item.priceLabel,
-      action: { title: isIn || waits ? hubLinks.open : join, onPress: onOpen },
+      action: { title: opens ? hubLinks.open : hasEnded(batch) ? offers.ended : join, onPress: onOpen },
     },
   };
 }

@@ -1,5 +1,6 @@
 import type { AttendanceMark, Batch, BatchSession } from '@/contract/batches';
-import { useTimely } from '@/core/clock/useTimely';
+import { useDay, useTimely } from '@/core/clock/useTimely';
+import { hasEnded } from '@/core/format/batchEnd';
 import { istMonth } from '@/features/batches/batchLabels';
 import { useBatches, useMyAttendance } from '@/features/batches/batchReads';
 
@@ -24,7 +25,8 @@ export interface BatchWidgetData {
 /** The member's batch with their month in it; else one that they could join. */
 export function useBatchWidget(communityId: string | null | undefined): BatchWidgetData | null {
   const month = useTimely(istMonth);
-  const batches = useBatches(communityId).data;
+  const now = useDay();
+  const batches = useBatches(communityId).data?.filter((batch) => !hasEnded(batch, now));
   const mine = batches?.find(({ myPlaceCount }) => myPlaceCount > 0);
   const batch = mine ?? batches?.find(({ status }) => status === 'open');
   const { data: places } = useMyAttendance(communityId ?? '', mine?.id ?? '', mine !== undefined);

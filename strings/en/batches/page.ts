@@ -25,7 +25,8 @@ export const page = {
   errorGuardian: 'Write your own name.',
   errorConsent: 'We need your yes.',
   sharePhone: (teacher: string) => `Share my number with the ${teacher}`,
-  sharePhoneHint: (teacher: string) => `Classes are held by phone. The ${teacher} calls you.`,
+  sharePhoneHint: (teacher: string) =>
+    `Classes are held by phone. Without your number the ${teacher} can’t call you.`,
   termsTitle: 'What it costs',
   termsRow: {
     today: 'Today',
@@ -39,6 +40,7 @@ export const page = {
   termsPaid: 'Nothing. What you paid before still counts.',
   termsTodayApproval: (teacher: string, lapse: number) =>
     `Nothing yet. Once the ${teacher} says yes, you have ${days(lapse)} to pay.`,
+  termsAfterFree: (first: string) => `Nothing yet. ${first} is due after your free class.`,
   termsFirstPart: (first: string, parts: number, lapse: number) =>
     `${first}, the first of ${parts} parts. Pay within ${days(lapse)}.`,
   termsOnce: (first: string, lapse: number) => `${first}, once for everything. Pay within ${days(lapse)}.`,
@@ -109,6 +111,7 @@ export const page = {
   leaveTitle: 'Give up your place?',
   leaveChild: (child: string) => `Take ${child} out?`,
   leaveBody: 'The place goes to somebody else. You can ask to join again.',
+  notRefunded: 'What you paid for it is not refunded.',
   addChild: 'Add a place for a child',
   feeWaived: (month: string) => `${month}: let off`,
   feeRefunded: (month: string) => `${month}: paid back`,

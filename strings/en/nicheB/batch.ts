@@ -59,7 +59,7 @@ export const cohort = {
   purpose: (weeks: number) => `Learn together for up to ${weeks} weeks, with a project each week.`,
   purposeAny: 'Learn together with others, week by week.',
   yours: 'Yours',
-  orCourse: ['Prefer your own pace?', ' The course has the same lessons.'],
+  orCourse: ['Prefer your own pace?', ' See whether there is a course.'],
   eachWeekBiz: 'What you do each week',
   weekLine: (week: number, topic: string) => `Week ${week} · ${topic}`,
   weekOf: (week: number, of: number) => `Week ${week} of ${of}`,

@@ -25,7 +25,7 @@ export const page: HindiOf<typeof en> = {
   errorGuardian: 'अपना नाम लिखें।',
   errorConsent: 'आपकी हाँ ज़रूरी है।',
   sharePhone: (teacher) => `मेरा नंबर ${teacher} को दें`,
-  sharePhoneHint: (teacher) => `क्लास फ़ोन पर होती है। कॉल ${teacher} की ओर से आएगी।`,
+  sharePhoneHint: () => 'क्लास फ़ोन पर होती है। नंबर दिए बिना आपको कॉल नहीं आ पाएगी।',
   termsTitle: 'कितना लगेगा',
   termsRow: {
     today: 'आज',
@@ -38,6 +38,7 @@ export const page: HindiOf<typeof en> = {
   termsFree: 'यह मुफ़्त है।',
   termsPaid: 'कुछ नहीं। पहले भरी फ़ीस अब भी गिनी जाएगी।',
   termsTodayApproval: (teacher, lapse) => `अभी कुछ नहीं। ${teacher} की हाँ के बाद ${lapse} दिन में पेमेंट करें।`,
+  termsAfterFree: (first) => `अभी कुछ नहीं। मुफ़्त क्लास के बाद ${first} देने हैं।`,
   termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${lapse} दिन में दें।`,
   termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${lapse} दिन में दें।`,
   termsLaterParts: (parts) =>
@@ -97,6 +98,7 @@ export const page: HindiOf<typeof en> = {
   withdrawConfirm: 'सीट तुरंत ख़त्म हो जाएगी।',
   leaveTitle: 'अपनी सीट छोड़ें?',
   leaveChild: (child) => `${child} को हटाएँ?`,
+  notRefunded: 'इसके लिए दिए पैसे वापस नहीं होंगे।',
   leaveBody: 'सीट किसी और को मिल जाएगी। आप फिर से रिक्वेस्ट भेज सकते हैं।',
   addChild: 'बच्चे के लिए सीट जोड़ें',
   feeWaived: (month) => `${month}: माफ़`,

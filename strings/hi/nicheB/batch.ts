@@ -54,7 +54,7 @@ export const cohort: HindiOf<typeof enCohort> = {
   purpose: (weeks) => `${weeks} हफ़्ते तक साथ सीखें, हर हफ़्ते एक प्रोजेक्ट।`,
   purposeAny: 'दूसरों के साथ सीखें, हफ़्ते दर हफ़्ते।',
   yours: 'आपके',
-  orCourse: ['अपनी रफ़्तार से सीखना है?', ' कोर्स में यही लेसन हैं।'],
+  orCourse: ['अपनी रफ़्तार से सीखना है?', ' देखें कि कोई कोर्स है या नहीं।'],
   eachWeekBiz: 'हर हफ़्ते क्या करेंगे',
   weekLine: (week, topic) => `हफ़्ता ${week} · ${topic}`,
   weekOf: (week, of) => `हफ़्ता ${week} / ${of}`,

@@ -1,0 +1,15 @@
+import type { Batch } from '@/contract/batches';
+
+import { addDays, indiaDate } from './indiaDates';
+
+type Span = Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>;
+
+/** Null for a batch that goes on until its teacher plans no more classes. */
+export const lastDayOf = ({ startsOn, endsOn, weeks }: Span) =>
+  endsOn ?? (weeks ? addDays(startsOn, weeks * 7 - 1) : null);
+
+/** Its time is over, and no class is left. */
+export function hasEnded(batch: Span & Pick<Batch, 'nextSession'>, now = Date.now()) {
+  const last = lastDayOf(batch);
+  return !batch.nextSession && last !== null && last < indiaDate(now);
+}
