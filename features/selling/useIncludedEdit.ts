@@ -6,6 +6,7 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -14,14 +15,30 @@ import { includedGroupsKey } from './includedGroups';
 /** Someone who types a number of days changes it with every digit. */
 const QUIET_MS = 600;
 
+const INCLUDED = '/v1/communities/{communityId}/products/{productId}/included-groups';
+
 interface Wish {
-  groups: IncludedGroupPick[];
+  groups: readonly IncludedGroupPick[];
   backfill: boolean;
   confirmRemoval: boolean;
 }
 
 const missingIn = (list: readonly IncludedGroupPick[], other: readonly IncludedGroupPick[]) =>
   list.find(({ groupId }) => !other.some((pick) => pick.groupId === groupId))?.groupId;
+
+const byId = (picks: readonly IncludedGroupPick[]) => ({
+  groups: picks.map(({ groupId: id, accessDays }) => ({ id, accessDays })),
+});
+
+/** The list as it stands now, with what was changed here: it may have grown since the page was read. */
+const changedIn = (
+  now: readonly IncludedGroupPick[],
+  opened: readonly IncludedGroupPick[],
+  typed: readonly IncludedGroupPick[],
+) =>
+  onTopOf(byId(now), { opened: byId(opened), typed: byId(typed) }).groups.map(
+    ({ id: groupId, accessDays }): IncludedGroupPick => ({ groupId, accessDays }),
+  );
 
 /** Changes the groups of a product that is on sale: at once on screen, then at the server, which may ask back. */
 export function useIncludedEdit(communityId: string, productId: string, all: readonly Group[]) {
@@ -32,17 +49,18 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
   /** Changes when what was typed is given up, so that the rows show the saved lengths again. */
   const [draft, setDraft] = useState(0);
   const newest = useRef<readonly IncludedGroupPick[]>(null);
+  /** What the changes that are still to arrive were made to. */
+  const base = useRef<readonly IncludedGroupPick[]>(null);
   const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; send: () => void }>(null);
 
-  const savedPicks = () => client.getQueryData(key)?.groups ?? [];
   const nameOf = (id: string | undefined) => all.find((group) => group.id === id)?.name ?? '';
 
   const giveUp = () => {
+    base.current = null;
     setWanted(null);
     setDraft((count) => count + 1);
   };
-  const askToRemove = (wish: Wish, buyers: number) => {
-    const name = nameOf(missingIn(savedPicks(), wish.groups));
+  const askToRemove = (wish: Wish, buyers: number, name: string) =>
     showDialog({
       title: words.removeTitle(name),
       message: `${words.removeBody(buyers, name)} ${words.removeKeep}`,
@@ -55,7 +73,6 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
         { label: words.keep, kind: 'quiet', onPress: giveUp },
       ],
     });
-  };
   const askToBackfill = (wish: Wish, buyers: number, added: string | undefined) =>
     showDialog({
       title: words.backfillTitle(buyers),
@@ -71,21 +88,28 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
     scope: { id: key.join('/') },
     // Without a network it fails and says so, instead of waiting unseen.
     networkMode: 'always',
-    mutationFn: (body: Wish) =>
-      api.PUT('/v1/communities/{communityId}/products/{productId}/included-groups', {
-        params: { path: { communityId, productId } },
-        body,
-      }),
-    onSuccess: ({ data, error }, wish) => {
-      const added = missingIn(wish.groups, savedPicks());
+    async mutationFn(wish: Wish) {
+      const params = { path: { communityId, productId } };
+      const now = await api.GET(INCLUDED, { params });
+      if (!now.data) return now;
+      const before = now.data.groups;
+      const groups = changedIn(before, base.current ?? wish.groups, wish.groups);
+      const answer = await api.PUT(INCLUDED, { params, body: { ...wish, groups } });
+      return { ...answer, added: missingIn(groups, before), removed: missingIn(before, groups) };
+    },
+    onSuccess: (answer, wish) => {
+      const { data, error } = answer;
+      const { added, removed } = 'added' in answer ? answer : {};
       if (data) client.setQueryData(key, { groups: data.groups, startsAt: data.startsAt });
+      if (data) base.current = wish.groups;
       if (wish.groups !== newest.current) return;
       const { code, buyers } = error ?? {};
-      if (code === 'included_groups.buyers_lose') return askToRemove(wish, Number(buyers));
+      if (code === 'included_groups.buyers_lose') return askToRemove(wish, Number(buyers), nameOf(removed));
       if (!data) {
         giveUp();
         return showToast(problem(code, words.errors), { tone: 'failed' });
       }
+      base.current = null;
       setWanted(null);
       if (data.earlierBuyers && added) askToBackfill(wish, data.earlierBuyers, added);
       else showToast(words.saved, { tone: 'done', icon: 'check' });
@@ -102,6 +126,7 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
     [],
   );
   const change = (groups: IncludedGroupPick[]) => {
+    base.current ??= client.getQueryData(key)?.groups ?? [];
     newest.current = groups;
     setWanted(groups);
     if (waiting.current) clearTimeout(waiting.current.timer);
