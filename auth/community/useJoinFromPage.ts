@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 
 import type { PublicCommunityPage } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
@@ -12,6 +11,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useJustJoined } from '@/shell/useJustJoined';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useJoinedToast } from '../join/useJoinedToast';
 import { publicCommunityKey } from './publicCommunity';
@@ -27,7 +27,7 @@ interface Opening {
 
 /** Goes into the community, to the event that the page was opened for. */
 export function useGoIn({ eventId }: Pick<Opening, 'eventId'>) {
-  const router = useRouter();
+  const router = useRouterHere();
   return (id: string) => {
     useCurrentCommunity.getState().set(id);
     if (!eventId) return router.replace({ pathname: '/(app)/community/[id]', params: { id } });
@@ -39,7 +39,7 @@ export function useGoIn({ eventId }: Pick<Opening, 'eventId'>) {
 /** Joins the community of a public page, and goes where that leads. */
 export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: Opening) {
   const { handle, eventId, inPlace } = opening;
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const goIn = useGoIn(opening);
   const { discover, shell } = useStrings();

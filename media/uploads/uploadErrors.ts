@@ -29,6 +29,10 @@ export class UploadLimitError extends SaidError {
   }
 }
 
+/** What a page says of an upload that failed. Once today's uploads are used up, trying again does not help. */
+export const failedUploadText = (failure: unknown, usual: string) =>
+  (failure instanceof UploadLimitError && reasonOf(failure)) || usual;
+
 /** The community's chats have no room for more files. */
 export class ChatStorageFullError extends SaidError {
   override readonly name = 'ChatStorageFullError';

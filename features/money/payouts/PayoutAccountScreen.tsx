@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -28,6 +27,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { OwnerOnly } from '../earnings/EarningsScreen';
 import { payoutDay } from '../earnings/NextPayout';
@@ -59,7 +59,7 @@ export function PayoutAccountScreen() {
 }
 
 function AccountForm({ communityId, e }: { communityId: string; e: EarningsSummary }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { convMoney, earnings, manageTab, phoneSelf } = useStrings();
   const hindi = useLocale() === 'hi';

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 
 import type { NicheApply } from '@/contract/administration';
 import { answerOf } from '@/core/api/answerOf';
@@ -10,11 +9,12 @@ import { communityKey, groupsKey, myCommunitiesKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 /** Sets a community up for a topic. The page is left once all that the topic drives has been read again. */
 export function useApplyNiche(communityId: string, onApplied: (niche: NicheApply['niche']) => void) {
   const client = useQueryClient();
-  const router = useRouter();
+  const router = useRouterHere();
   const explain = useErrorText();
   return useMutation({
     mutationFn: (body: NicheApply) =>

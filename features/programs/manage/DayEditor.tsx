@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -30,7 +29,9 @@ import { PickRow } from '@/kit/rows/PickRow';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
 import { startUpload } from '@/media/uploads/startUpload';
+import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useIsRoutine, useProgramWords } from '../frame/wording';
 import { dayOnTopOf, nameOfDraft, valuesOfDay } from './dayDraft';
@@ -48,7 +49,7 @@ type GoTo = number | 'stay' | 'back';
 
 /** What members do on one day. */
 export function DayEditor({ communityId, program, day }: DayEditorProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { programs, forms, formsLayout, common } = useStrings();
   const words = programs.day;
@@ -269,9 +270,9 @@ function ItemCard({ communityId, item, head, onChange, onRemove, onUp, onDown }:
         onChange({ uploading: total ? Math.max(0.01, sent / total) : 0.5 }),
       );
       onChange({ mediaId: await done, uploading: undefined });
-    } catch {
+    } catch (failure) {
       onChange({ uploading: undefined });
-      showAlert(programs.clipFailed, null, [{ text: programs.ok }]);
+      showAlert(failedUploadText(failure, programs.clipFailed), null, [{ text: programs.ok }]);
     }
   }
   const number = (label: string, value: number | undefined, name: 'sets' | 'reps' | 'seconds') => (

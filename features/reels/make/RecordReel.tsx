@@ -80,7 +80,7 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
               durationSeconds: seconds,
             })
           }
-          onFailure={() => setProblem('recordFailed')}
+          onFailure={() => setProblem(words.recordFailed)}
         />
         {isSending ? (
           <View role="status" style={styles.sending}>
@@ -92,7 +92,7 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
         ) : null}
         {problem ? (
           <Text role="alert" variant="m" tone="danger">
-            {words[problem]}
+            {problem}
           </Text>
         ) : null}
         {unsent ? (

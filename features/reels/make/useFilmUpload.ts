@@ -1,29 +1,30 @@
 import { useState } from 'react';
 
+import { useStrings } from '@/core/locale/useStrings';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
+import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useNewest } from '@/media/uploads/useNewest';
 
 /** The longest film that becomes a reel. */
 export const LONGEST_SECONDS = 180;
 
-export type FilmProblem = 'tooLong' | 'failed' | 'recordFailed';
-
 /** Sends a film. One that did not arrive is kept, to be sent again. */
 export function useFilmUpload(communityId: string, onDone: (assetId: string) => void) {
+  const words = useStrings().reels.camera;
   const newest = useNewest();
   const [percent, setPercent] = useState<number | null>(null);
   const [storeId, setStoreId] = useState<string | null>(null);
-  const [problem, setProblem] = useState<FilmProblem | null>(null);
+  const [problem, setProblem] = useState<string | null>(null);
   const [unsent, setUnsent] = useState<UploadFile | null>(null);
   useHeldFile(unsent?.uri);
   // A film of the camera is nowhere else.
   const guard = useLeaveGuard(null, { unsaved: percent !== null || unsent !== null });
 
   async function send(film: UploadFile) {
-    if ((film.durationSeconds ?? 0) > LONGEST_SECONDS) return setProblem('tooLong');
+    if ((film.durationSeconds ?? 0) > LONGEST_SECONDS) return setProblem(words.tooLong);
     const signal = newest.begin();
     if (signal.aborted) return undefined;
     setProblem(null);
@@ -44,11 +45,11 @@ export function useFilmUpload(communityId: string, onDone: (assetId: string) => 
       if (signal.aborted) return undefined;
       guard.release();
       onDone(assetId);
-    } catch {
+    } catch (failure) {
       if (signal.aborted) return undefined;
       setPercent(null);
       setUnsent(film);
-      setProblem('failed');
+      setProblem(failedUploadText(failure, words.failed));
     }
     return undefined;
   }

@@ -5,6 +5,7 @@ import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { Button } from '@/kit/buttons/Button';
 import { FormRow } from '@/kit/fields/FormRow';
 import { startUpload } from '@/media/uploads/startUpload';
+import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useNewest } from '@/media/uploads/useNewest';
 
 import type { TaskText } from './taskForm';
@@ -24,10 +25,10 @@ export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCa
   const words = nicheB.task;
   const newest = useNewest();
   const [pct, setPct] = useState<number | null>(null);
-  const [hasFailed, setFailed] = useState(false);
+  const [problem, setProblem] = useState<string | null>(null);
 
   async function add() {
-    setFailed(false);
+    setProblem(null);
     const [film] = await pickFromLibrary({ kinds: ['video'], most: 1, namedAfter: 'demo' });
     if (!film) return;
     const signal = newest.begin();
@@ -40,8 +41,8 @@ export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCa
       signal.addEventListener('abort', abort);
       const uploadId = await done;
       if (!signal.aborted) setDemo({ uploadId, name: film.name });
-    } catch {
-      if (!signal.aborted) setFailed(true);
+    } catch (failure) {
+      if (!signal.aborted) setProblem(failedUploadText(failure, words.failed));
     }
     if (signal.aborted) return;
     setPct(null);
@@ -56,7 +57,7 @@ export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCa
     <FormRow
       optional
       label={words.example}
-      error={hasFailed && words.failed}
+      error={problem}
       hint={line()}
       trailing={
         <Button

@@ -17,6 +17,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Row } from '@/kit/rows/Row';
 import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
+import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useFileUpload } from '@/media/uploads/useFileUpload';
 
 import { clock } from '../send/takeClock';
@@ -86,7 +87,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
       setProblem(null);
       void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
     },
-    onError: () => setProblem(words.failed),
+    onError: (failure) => setProblem(failedUploadText(failure, words.failed)),
   });
   async function record() {
     setProblem(null);
@@ -102,8 +103,8 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
     try {
       const file = await pages.pick();
       if (file) setMarked({ uploadId: file.id, name: file.name });
-    } catch {
-      setProblem(words.failed);
+    } catch (failure) {
+      setProblem(failedUploadText(failure, words.failed));
     }
   }
   const { upload } = pages;

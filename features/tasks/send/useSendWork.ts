@@ -16,6 +16,7 @@ import { useHeldFile } from '@/media/storage/useHeldFile';
 import { kindOf } from '@/media/uploads/kindOf';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
+import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useNewest } from '@/media/uploads/useNewest';
 
 import { normaliseLink } from './links';
@@ -99,11 +100,11 @@ export function useSendWork(communityId: string, task: Task) {
       signal.addEventListener('abort', abort);
       const assetId = await done;
       if (!signal.aborted) setPicked({ assetId, name: found.name, medium });
-    } catch {
+    } catch (failure) {
       if (signal.aborted) return;
       setPicked(null);
       setUnsent(found);
-      setProblem(tasks.uploadFailed);
+      setProblem(failedUploadText(failure, tasks.uploadFailed));
     }
     if (!signal.aborted) setPct(null);
   }

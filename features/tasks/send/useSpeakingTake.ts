@@ -11,6 +11,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useVoice } from '@/media/show/useVoice';
 import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
+import { failedUploadText } from '@/media/uploads/uploadErrors';
 
 import { useSubmit } from './useSendWork';
 
@@ -48,7 +49,9 @@ export function useSpeakingTake(communityId: string, task: Task, onSent: (submis
     },
     onError(problem) {
       setPct(null);
-      setError(problem instanceof ApiError ? explain(problem) : tasks.uploadFailed);
+      setError(
+        problem instanceof ApiError ? explain(problem) : failedUploadText(problem, tasks.uploadFailed),
+      );
     },
   });
   return {

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -22,6 +21,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { defaultMarking, markingOf } from '../manage/marking';
@@ -34,7 +34,7 @@ const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
 /** One question for a group, which opens the next morning. */
 export function QuizNew() {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { communityId, communityName, niche } = useTestsCtx();
   const { tests, forms } = useStrings();

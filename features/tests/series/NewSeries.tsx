@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -29,6 +28,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { StepBar } from './bars';
@@ -38,7 +38,7 @@ import { useAddTests } from './useAddTests';
 
 /** Begins a series: what it is, then its first tests. */
 export function NewSeries() {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { c } = useTheme();
   const { communityId } = useTestsCtx();

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -28,6 +27,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { TestsBar } from '../frame/TestsBar';
 import { TimeLeft } from '../frame/TimeLeft';
@@ -52,7 +52,7 @@ interface TakingProps {
 
 /** The questions of a running attempt, each saved as it is answered. */
 export function Taking({ run, kept, offset, communityId, testId }: TakingProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { c } = useTheme();
   const words = useStrings().tests;
