@@ -2,12 +2,12 @@ import type { AlertKind, AlertPayload, AlertPost, NewAlert } from '@/contract/al
 import { disclaimerOf } from '../creators/compliance';
 import { checkedCredentialsOf } from '../verification/storedCredentials';
 import { picksOf, watchersOf } from '../creators/picks';
+import { tellOfPrice } from '../creators/tellOfPrice';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { notify } from '../people/notifications';
 import { hasSaved } from '../people/saves';
 import { messageView, type Place } from '../chat/messageView';
 import { storeMessage } from '../chat/sendMessage';
@@ -287,15 +287,8 @@ on(`PATCH ${ONE}/price`, ({ world, me, path, body }) => {
   tellGroup(place, message);
   const pick = pickBehind(place.community, payload);
   if (pick && pricePaise < deal.pricePaise) {
-    const price = `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
-    for (const personId of watchersOf(pick))
-      notify(world, personId, {
-        type: 'market.price_drop',
-        title: { en: `${deal.product} is cheaper now`, hi: `${deal.product} का दाम घट गया` },
-        body: { en: `Now ${price} at ${deal.store}`, hi: `अब ${deal.store} पर ${price}` },
-        link: `/community/${place.community.id}/alerts/${message.id}`,
-        communityId: place.community.id,
-      });
+    const { product: name, store } = deal;
+    tellOfPrice(world, place.community, pick, { name, store, pricePaise, page: `alerts/${message.id}` });
   }
   return alertView(place, message, me)!;
 });

@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { comparisonsOf, percentOff, picksOf } from '../creators/picks';
+import { tellOfPrice } from '../creators/tellOfPrice';
 import { communityBy, may, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { productsOf } from './storedProducts';
@@ -99,7 +100,16 @@ on('PATCH /v1/communities/{communityId}/market/manage/picks/{pickId}', ({ world,
   const told = checkPick(community, body);
   if (told.url !== pick.url)
     Object.assign(pick, { shortUrl: told.url, linkBrokenAt: null, linkCheckedAt: null });
-  return Object.assign(pick, told);
+  const isCheaper = told.pricePaise && pick.pricePaise && told.pricePaise < pick.pricePaise;
+  Object.assign(pick, told);
+  if (isCheaper && !pick.archivedAt)
+    tellOfPrice(world, community, pick, {
+      name: pick.title,
+      store: pick.merchant,
+      pricePaise: told.pricePaise!,
+      page: 'market/picks',
+    });
+  return pick;
 });
 
 on('GET /v1/communities/{communityId}/market/manage/comparisons', ({ world, me, path }) => ({

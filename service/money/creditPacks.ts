@@ -55,6 +55,7 @@ sold.credits = {
   check({ item }) {
     if (!item.ref && !packBy(item.productId)) refuse(404, 'product.not_found', 'This is not for sale');
   },
+  title: ({ item }) => ({ en: item.name, hi: `${creditsOf(item)} क्रेडिट` }),
   paid({ buyer, item }) {
     moveCredits(buyer, creditsOf(item), { kind: 'credit_purchase' });
   },

@@ -4,6 +4,7 @@ import { auditOf } from '../communities/audit';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { Refusal } from '../frame/Refusal';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember, personBy } from '../world/access';
 import { type CastName, personId } from '../world/people';
@@ -12,9 +13,10 @@ import { couponsOf, OPEN_COUPON } from './coupons';
 import { earnCredits } from './earnCredits';
 import { freeHeld } from './freeHeld';
 import { ledgerOf } from './ledger';
-import { type AskedItem, checkoutOf, makeOrder } from './makeOrder';
+import { type AskedItem, checkoutOf, makeOrder, orderRecord } from './makeOrder';
 import { refundOrder } from './refundOrder';
 import { settleOrder } from './settleOrder';
+import { tellOfOrder } from './tellOfOrder';
 import { sold } from './sold';
 
 const communityId = demoId('community riverside');
@@ -193,6 +195,25 @@ test('an order that is paid takes no money of the store, and a receipt counts on
     { alreadyApplied: true },
     { code: 'purchase.already_owned' },
   ]);
+});
+
+test('whoever does the work hears that it is paid, and of what they buy themselves as its buyer alone', () => {
+  const sunita = personId('sunita');
+  communityBy(world(), communityId)
+    .team.find(({ personId: id }) => id === sunita)!
+    .permissions.push('orders.manage');
+  const told = () =>
+    notificationsOf(world())
+      .get(sunita)
+      ?.filter(({ type }) => type === 'help.paid') ?? [];
+  const help = { ...seat, sold: 'help', kind: 'custom_service', ref: 'asked' } as const;
+  for (const [who, count] of [
+    ['arjun', 1],
+    ['sunita', 2],
+  ] as const) {
+    tellOfOrder(world(), orderRecord(personId(who), { communityId, items: [help] }), 'paid', 9999);
+    expect(told()).toHaveLength(count);
+  }
 });
 
 test('a coupon worth the whole price gives a course at once', async () => {

@@ -1,4 +1,5 @@
 import type { NewsArea } from '@/contract/notification';
+import type { StaffPermission } from '@/contract/staff';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { creditsBack } from '../people/wallet';
@@ -23,6 +24,13 @@ const AREAS = {
   quote: 'work',
   help: 'help',
 } satisfies Record<SoldKind, NewsArea>;
+
+/** What others do for the creator, by the right that it takes. */
+const WORK: Partial<Record<SoldKind, StaffPermission>> = {
+  quote: 'orders.manage',
+  help: 'orders.manage',
+  report: 'consult.manage',
+};
 
 const WORDS = {
   free: {
@@ -76,9 +84,9 @@ export function tellOfOrder(
   });
   if (!communityId || sellerKnows) return;
   const community = communityBy(world, communityId);
-  // Whoever packs parcels hears of each.
-  const isToSend = what === 'paid' && order.parcel && pages;
-  for (const who of isToSend ? whoMay(community, 'orders.manage') : [community.creatorId])
+  // Whoever does the work hears that it is paid, or called off.
+  const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
+  for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
     if (who !== buyer.id)
       notify(world, who, {
         ...told,

@@ -1,3 +1,4 @@
+import { gstinOf } from '../creators/gstinOf';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
@@ -13,7 +14,7 @@ import { myPlanBy } from './planActions';
 interface Invoice {
   number: string;
   issuedAt: string;
-  seller: string;
+  seller: { name: string; gstin?: string | null };
   buyer: string[];
   lines: [label: string, paise: number][];
   totalPaise: number;
@@ -26,7 +27,8 @@ export function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise
   const rows = [
     [`Number: ${number}`],
     [`Date: ${day}`],
-    [`Sold by: ${seller}`],
+    [`Sold by: ${seller.name}`],
+    ...(seller.gstin ? [[`GSTIN: ${seller.gstin}`]] : []),
     [`Billed to: ${buyer.join(', ')}`],
     [],
     ...lines.filter(([, paise]) => paise !== 0).map(([label, paise]) => [label.slice(0, 64), amount(paise)]),
@@ -44,6 +46,11 @@ export function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise
   );
 }
 
+function sellerIn(world: World, communityId: string) {
+  const { name, creatorId } = communityBy(world, communityId);
+  return { name, gstin: gstinOf(personBy(world, creatorId)).gstin };
+}
+
 const noInvoice = () => refuse(404, 'invoice.not_found', 'There is no invoice for this');
 
 function orderInvoice(world: World, order: StoredOrder) {
@@ -51,7 +58,7 @@ function orderInvoice(world: World, order: StoredOrder) {
   return invoiceFile({
     number: invoiceNumber ?? noInvoice(),
     issuedAt: order.paidAt ?? order.createdAt,
-    seller: communityId ? communityBy(world, communityId).name : 'zelmora',
+    seller: communityId ? sellerIn(world, communityId) : { name: 'zelmora' },
     buyer: invoiceBuyer
       ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`]
       : [personBy(world, order.buyerId).displayName ?? ''],
@@ -82,7 +89,7 @@ function planInvoice(world: World, plan: StoredSubscription, invoiceId: string) 
   return invoiceFile({
     number,
     issuedAt,
-    seller: communityBy(world, plan.communityId).name,
+    seller: sellerIn(world, plan.communityId),
     buyer: [personBy(world, plan.buyerId).displayName ?? ''],
     lines: [[`${plan.product.name}, one ${plan.product.interval}`, amountPaise]],
     totalPaise: amountPaise,

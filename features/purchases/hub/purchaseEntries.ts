@@ -41,7 +41,7 @@ export function orderEntry(order: Order, word: string, { texts, open }: Building
     key: order.id,
     segment: 'orders',
     communityId: order.communityId,
-    title: titleOfOrder(order),
+    title: titleOfOrder(order, texts),
     meta: first
       ? texts.downloadMeta(fileLine(first.file)?.split(' · ')[0] ?? texts.file)
       : texts.orderMeta(word),

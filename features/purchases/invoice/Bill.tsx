@@ -12,6 +12,8 @@ import { Tag, type TagTone } from '@/kit/marks/Tag';
 import { Hair } from '@/kit/rows/Hair';
 import { Text } from '@/kit/text/Text';
 
+import { nameOfItem } from '../orders/orderList';
+
 interface LineProps {
   label: ReactNode;
   value: ReactNode;
@@ -68,10 +70,10 @@ export function Bill({ order }: { order: Order }) {
         </Text>
       </View>
       <Hair />
-      {order.items.map(({ id, name, variantLabel, quantity, unitPricePaise }) => (
+      {order.items.map(({ id, variantLabel, quantity, unitPricePaise, ...item }) => (
         <AmountLine
           key={id}
-          label={`${[name, variantLabel].filter(Boolean).join(' · ')}${quantity > 1 ? ` × ${quantity}` : ''}`}
+          label={`${[nameOfItem(item, orders), variantLabel].filter(Boolean).join(' · ')}${quantity > 1 ? ` × ${quantity}` : ''}`}
           value={rupees(unitPricePaise * quantity)}
         />
       ))}

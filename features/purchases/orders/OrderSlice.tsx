@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Order } from '@/contract/orders';
 import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
 import { StatusWord } from '@/features/market/orders/StatusWord';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { type OrderWord, type WordTone, useOrderWord } from '@/features/market/orders/useOrderWord';
@@ -40,6 +41,7 @@ export const OrderSlice = memo(function OrderSlice({
   onTrack,
 }: OrderSliceProps) {
   const { c } = useTheme();
+  const { orders } = useStrings();
   const wordOf = useOrderWord();
   const communityOf = useCommunityLookup();
   const onWord = { packing: onState, onWay: onState, toPay: onTrack, delivered: null, other: null };
@@ -60,7 +62,7 @@ export const OrderSlice = memo(function OrderSlice({
                   icon={order.communityId ? 'bag' : 'rupee'}
                 />
               }
-              title={titleOfOrder(order)}
+              title={titleOfOrder(order, orders)}
               meta={
                 <View style={styles.word}>
                   <StatusWord

@@ -35,7 +35,7 @@ export function OrderToPay({ order }: { order: Order }) {
     <Card style={styles.card}>
       <View style={styles.line}>
         <Text variant="subheading" style={styles.title}>
-          {titleOfOrder(order)}
+          {titleOfOrder(order, orders)}
         </Text>
         <Text variant="subheading">{rupees(order.totalPaise)}</Text>
       </View>

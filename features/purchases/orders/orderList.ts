@@ -1,10 +1,11 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
-import type { Order } from '@/contract/orders';
+import type { Order, OrderItem } from '@/contract/orders';
 import { dotted } from '@/core/format/dotted';
 import { purchaseOrdersQuery } from '@/core/queries/orders';
 import { useRemovedOrders } from '@/features/market/orders/useCancelPendingOrder';
 import type { OrderWord } from '@/features/market/orders/useOrderWord';
+import type { Strings } from '@/strings/Strings';
 
 export const ORDER_FILTERS = ['all', 'toPay', 'onWay', 'delivered'] as const;
 
@@ -14,8 +15,12 @@ export type OrderFilter = (typeof ORDER_FILTERS)[number];
 export const passesFilter = (filter: OrderFilter, key: OrderWord['key']) =>
   filter === 'all' || filter === key || (filter === 'onWay' && key === 'packing');
 
-export const titleOfOrder = ({ items }: Order) =>
-  items.map(({ name, giftFor }) => dotted(name, giftFor)).join(', ');
+/** The platform names credits in English alone. */
+export const nameOfItem = ({ kind, name }: Pick<OrderItem, 'kind' | 'name'>, words: Strings['orders']) =>
+  kind === 'credits' ? words.credits(Number.parseInt(name, 10)) : name;
+
+export const titleOfOrder = ({ items }: Order, words: Strings['orders']) =>
+  items.map((item) => dotted(nameOfItem(item, words), item.giftFor)).join(', ');
 
 const SLICE = 4;
 

@@ -120,7 +120,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   if (answer) answer.forItem ??= { kind: 'consult', title: null, at: createdAt };
   const opening = body.opening === undefined ? '' : checkText(body, 'opening', { min: 0, max: 2000 });
   if (opening) session.messages.push({ id: nextId(), byId: me.id, body: opening, photoIds: [], createdAt });
-  for (const personId of consultTeam(community))
+  for (const personId of consultTeam(community, me.id))
     notify(world, personId, {
       type: 'consult.requested',
       title: asWritten(community.name, me.displayName),
@@ -195,7 +195,7 @@ function cancel(world: World, community: StoredCommunity, session: StoredSession
   Object.assign(session, { status: 'cancelled', endedAt: new Date().toISOString(), endReason });
   const told =
     endReason === 'member'
-      ? consultTeam(community).map((id) => [id, 'The chat was taken back'] as const)
+      ? consultTeam(community, session.personId).map((id) => [id, 'The chat was taken back'] as const)
       : [[session.personId, 'Nobody could answer right now'] as const];
   for (const [personId, body] of told)
     notify(world, personId, {
@@ -266,7 +266,9 @@ function end(
   payBack(world, community, session);
   const isClosed = endReason === 'closed';
   const others = [
-    ...(isClosed || endReason === 'forgotten' || endReason === 'member' ? consultTeam(community) : []),
+    ...(isClosed || endReason === 'forgotten' || endReason === 'member'
+      ? consultTeam(community, session.personId)
+      : []),
     ...(endReason === 'member' ? [] : [session.personId]),
   ];
   for (const personId of others)

@@ -9,8 +9,9 @@ import type { StoredSession } from './storedConsults';
 export const runsConsults = (community: StoredCommunity, personId: string) =>
   may(community, personId, 'consult.manage');
 
-/** All who answer consults. */
-export const consultTeam = (community: StoredCommunity) => whoMay(community, 'consult.manage');
+/** All who answer consults, but for the one who buys this one. */
+export const consultTeam = (community: StoredCommunity, buyerId?: string) =>
+  whoMay(community, 'consult.manage').filter((id) => id !== buyerId);
 
 export function creatorOf(world: World, community: StoredCommunity) {
   const { name, avatarKey } = personIn(world, community, community.creatorId);

@@ -24,7 +24,7 @@ everySecond((world) => {
       if (left <= 0 || left > Math.min(MOST_HOURS, dueHours / 2) * HOUR_MS) continue;
       toldOf(order).add(dueAt);
       const due = dayAndClock(dueAt);
-      for (const each of consultTeam(community))
+      for (const each of consultTeam(community, personId))
         notify(world, each, {
           type: 'report.due',
           title: asWritten(personBy(world, personId).displayName, reportType.title),

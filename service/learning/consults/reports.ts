@@ -261,7 +261,7 @@ function tellTeam(
   { id, reportType, personId }: StoredReportOrder,
   body: 'The answers for a report are there' | 'A buyer asks for a change',
 ) {
-  for (const each of consultTeam(community))
+  for (const each of consultTeam(community, personId))
     notify(world, each, {
       type: 'report.asked',
       title: asWritten(personBy(world, personId).displayName, reportType.title),

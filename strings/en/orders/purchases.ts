@@ -35,6 +35,7 @@ export const purchases = {
     },
     noneBody: 'Orders, tickets and calls from all your communities are listed here.',
   },
+  credits: (count: number) => (count === 1 ? '1 credit' : `${count} credits`),
   downloadMeta: (kind: string) => `Download · ${kind}`,
   file: 'File',
   orderMeta: (word: string) => `Order · ${word}`,

@@ -38,6 +38,7 @@ export const purchases: HindiOf<typeof en> = {
     },
     noneBody: 'आपकी सभी कम्युनिटी के ऑर्डर, टिकट और कॉल यहाँ दिखेंगे।',
   },
+  credits: (count) => `${count} क्रेडिट`,
   downloadMeta: (kind) => `डाउनलोड · ${kind}`,
   file: 'फ़ाइल',
   orderMeta: (word) => `ऑर्डर · ${word}`,

@@ -1,0 +1,31 @@
+import type { AffiliatePick } from '@/contract/picks';
+import { notify } from '../people/notifications';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { watchersOf } from './picks';
+
+interface Cheaper {
+  name: string;
+  store: string;
+  pricePaise: number;
+  /** Its page below the community's. */
+  page: string;
+}
+
+/** Whoever asked for it hears that a pick costs less now. */
+export function tellOfPrice(
+  world: World,
+  { id: communityId }: StoredCommunity,
+  pick: AffiliatePick,
+  { name, store, pricePaise, page }: Cheaper,
+) {
+  const price = `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
+  for (const personId of watchersOf(pick))
+    notify(world, personId, {
+      type: 'market.price_drop',
+      title: { en: `${name} is cheaper now`, hi: `${name} का दाम घट गया` },
+      body: { en: `Now ${price} at ${store}`, hi: `अब ${store} पर ${price}` },
+      link: `/community/${communityId}/${page}`,
+      communityId,
+    });
+}
