@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { useLayer } from '../contexts';
+import { hasSidewaysBar, sidewaysBar } from '../layout/sidewaysBar';
 import { useBleed } from '../layout/useBleed';
 import { Grad } from '../pictures/Grad';
 import { useTheme } from '../theme/useTheme';
@@ -35,13 +36,13 @@ export function ChipRow({ children, wrap = false, bleed: wanted, style }: ChipRo
     <View style={[{ marginHorizontal: -bleed }, style]}>
       <ScrollView
         horizontal
-        showsHorizontalScrollIndicator={false}
+        showsHorizontalScrollIndicator={hasSidewaysBar}
         scrollEventThrottle={32}
         onLayout={({ nativeEvent }) => setSeen(Math.round(nativeEvent.layout.width))}
         onContentSizeChange={(width) => setContent(Math.round(width))}
         onScroll={({ nativeEvent }) => setOffset(Math.round(nativeEvent.contentOffset.x))}
         keyboardShouldPersistTaps="handled"
-        style={{ flexGrow: 0, marginVertical: -8 }}
+        style={[{ flexGrow: 0, marginVertical: -8 }, sidewaysBar]}
         contentContainerStyle={{ paddingHorizontal: bleed, paddingVertical: 10, gap: 8 }}
       >
         {children}

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
+import { hasSidewaysBar, sidewaysBar } from './sidewaysBar';
 import { useBleed } from './useBleed';
 
 interface StripProps extends Omit<ScrollViewProps, 'horizontal'> {
@@ -14,9 +15,9 @@ export function Strip({ gap = 8, style, contentContainerStyle, ...props }: Strip
   return (
     <ScrollView
       horizontal
-      showsHorizontalScrollIndicator={false}
+      showsHorizontalScrollIndicator={hasSidewaysBar}
       {...props}
-      style={[{ flexGrow: 0, marginHorizontal: -bleed }, style]}
+      style={[{ flexGrow: 0, marginHorizontal: -bleed }, sidewaysBar, style]}
       contentContainerStyle={[{ paddingHorizontal: bleed, gap }, contentContainerStyle]}
     />
   );

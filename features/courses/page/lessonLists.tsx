@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { asStackLabel } from '@/kit/page/stackLabels';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { gap } from '@/kit/theme/sizes';
@@ -24,7 +25,7 @@ type Open = (lessonId: string) => void;
 /** A locked lesson can be pressed too: its page says what opens it. */
 function LessonRow({ lesson, big, onOpen }: { lesson: Lesson; big?: boolean; onOpen: Open }) {
   const { c } = useTheme();
-  const { courses, nicheB, uiKit } = useStrings();
+  const { common, courses, nicheB, uiKit } = useStrings();
   const { id, title, kind, durationSeconds, isPreview, locked, dripLocked, unlocksAt } = lesson;
   const now = useDay();
   const release = dripLocked && unlocksAt && unlockLine(unlocksAt, { courses }, now);
@@ -34,8 +35,10 @@ function LessonRow({ lesson, big, onOpen }: { lesson: Lesson; big?: boolean; onO
     isPreview ? nicheB.course.previewWord : release,
   );
   const done = isDone(lesson);
+  const said = useDescribed(done ? common.done : locked ? courses.locked : null);
   return (
     <Row
+      {...said.control}
       big={big}
       accessibilityLabel={title}
       leading={<KitIcon name={lessonIcon(kind)} color={locked ? c.ink3 : c.primary} />}
@@ -47,11 +50,13 @@ function LessonRow({ lesson, big, onOpen }: { lesson: Lesson; big?: boolean; onO
       meta={meta}
       wrap
       right={
-        <KitIcon
-          name={done ? 'check' : locked ? 'lock' : 'chev'}
-          size="s"
-          color={done ? c.mint.ink : c.ink3}
-        />
+        <View {...said.words} aria-label={said.control?.accessibilityHint}>
+          <KitIcon
+            name={done ? 'check' : locked ? 'lock' : 'chev'}
+            size="s"
+            color={done ? c.mint.ink : c.ink3}
+          />
+        </View>
       }
       onPress={() => onOpen(id)}
     />

@@ -6,6 +6,7 @@ import { Grad } from '@/kit/pictures/Grad';
 import { Img } from '@/kit/pictures/Img';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { radius } from '@/kit/theme/sizes';
@@ -18,9 +19,12 @@ export function EventHero({ event, onPress }: { event: Event; onPress: () => voi
   const strings = useStrings();
   const { c } = useTheme();
   const seats = seatWords(event, strings);
+  const [line, price] = [eventLine(event, strings), eventPriceWords(event, strings)];
+  const said = useDescribed(line, [price, seats].filter(Boolean).join(', '));
   return (
     <Press
       {...instantPress}
+      {...said.control}
       feel="wide"
       role="button"
       aria-label={event.title}
@@ -39,14 +43,14 @@ export function EventHero({ event, onPress }: { event: Event; onPress: () => voi
         />
       ) : null}
       <Grad colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.75)']} locations={[0.3, 1]} angle={180} />
-      <Text variant="overline" numberOfLines={1} style={[styles.white, styles.top]}>
-        {eventLine(event, strings)}
+      <Text {...said.words} variant="overline" numberOfLines={1} style={[styles.white, styles.top]}>
+        {line}
       </Text>
       <Text variant="heading" numberOfLines={2} style={styles.white}>
         {event.title}
       </Text>
-      <View style={styles.foot}>
-        <Text style={styles.price}>{eventPriceWords(event, strings)}</Text>
+      <View {...said.rest} style={styles.foot}>
+        <Text style={styles.price}>{price}</Text>
         {seats ? (
           <Text variant="note" style={styles.white}>
             {seats}

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { InCardContext } from '@/kit/contexts';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
+import type { Described } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -13,11 +14,13 @@ interface HubCardProps {
   onPress?: () => void;
   onPressIn?: () => void;
   label?: string;
+  /** What is read out after the label. */
+  said?: Described;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A card whose content stands in one row. */
-export function HubCard({ children, onPress, onPressIn, label, style }: HubCardProps) {
+export function HubCard({ children, onPress, onPressIn, label, said, style }: HubCardProps) {
   const { c } = useTheme();
   const look = [
     styles.card,
@@ -30,6 +33,7 @@ export function HubCard({ children, onPress, onPressIn, label, style }: HubCardP
   return (
     <Press
       {...instantPress}
+      {...said}
       feel="wide"
       role="button"
       aria-label={label}
@@ -45,16 +49,18 @@ export function HubCard({ children, onPress, onPressIn, label, style }: HubCardP
 interface CardWordsProps {
   title: string;
   line?: string | null;
+  /** Lets the line be read out with the card's label. */
+  said?: { id: string } | null;
   children?: ReactNode;
 }
 
-export const CardWords = ({ title, line, children }: CardWordsProps) => (
+export const CardWords = ({ title, line, said, children }: CardWordsProps) => (
   <View style={styles.words}>
     <Text variant="rowTitle" numberOfLines={2}>
       {title}
     </Text>
     {line ? (
-      <Text variant="rowSub" tone="muted" numberOfLines={2}>
+      <Text {...said} variant="rowSub" tone="muted" numberOfLines={2}>
         {line}
       </Text>
     ) : null}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { MarketProduct } from '@/contract/market';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
@@ -30,7 +31,7 @@ export function PlaceRow({ product, position, arts, inBag, onOpen, onAdd }: Plac
   const { bar, seats, seatsNote, stock } = row;
   const leadNode = <KitArtTile {...productLook(product.kind, position)} photo={product.imageKeys[0]} />;
   const it = { text: product.name, leadNode };
-  const line = <PriceLine row={row} />;
+  const line = <PriceLine row={row} label={dotted(row.facts, row.priceText)} />;
   const onAction = row.adds ? onAdd : onOpen;
 
   if (row.look === 'arts')
@@ -80,8 +81,14 @@ export function PlaceRow({ product, position, arts, inBag, onOpen, onAdd }: Plac
   );
 }
 
+interface PriceLineProps {
+  row: PlaceRowFacts;
+  /** The same words, for the row that names itself by what stands in it. */
+  label: string;
+}
+
 /** The facts give way to the price, and a lowered price stands out. */
-function PriceLine({ row: { facts, price, priceText, discounted } }: { row: PlaceRowFacts }) {
+function PriceLine({ row: { facts, price, priceText, discounted } }: PriceLineProps) {
   const { c } = useTheme();
   const at = discounted ? priceText.indexOf(price) : -1;
   return (

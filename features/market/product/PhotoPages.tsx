@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 import { useWideKind } from '@/kit/layout/windowKind';
+import { PageArrows } from '@/media/viewer/PageArrows';
 
 import { ProductImage } from '../kit/ProductImage';
 
@@ -32,6 +33,7 @@ function Photo({ assetId, seed }: PhotoProps) {
 export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: string }) {
   const [box, setBox] = useState({ width: 0, height: 0 });
   const [page, setPage] = useState(0);
+  const scroller = useRef<ScrollViewInstance>(null);
   if (keys.length < 2) return <Photo assetId={keys[0]} seed={seed} />;
   return (
     <View
@@ -39,6 +41,7 @@ export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: stri
       onLayout={({ nativeEvent: { layout } }) => setBox({ width: layout.width, height: layout.height })}
     >
       <ScrollView
+        ref={scroller}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
@@ -53,6 +56,12 @@ export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: stri
           </View>
         ))}
       </ScrollView>
+      <PageArrows
+        small
+        page={page}
+        count={keys.length}
+        onPage={(next) => scroller.current?.scrollTo({ x: next * box.width, animated: false })}
+      />
       <View style={styles.dots}>
         {keys.map((key, at) => (
           <View key={key} style={[styles.dot, at === page && styles.current]} />

@@ -22,6 +22,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Avatar } from '@/kit/people/Avatar';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Hair } from '@/kit/rows/Hair';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -143,8 +144,11 @@ function GrantRow({ grant, onPress }: { grant: TeamGrant; onPress?: () => void }
   const words = useStrings().team;
   const mine = useAuth(({ session }) => session?.account.id) === grant.accountId;
   const name = shownNameOf(grant);
+  const scope = scopeOf(grant, words);
+  const said = useDescribed(scope);
   return (
     <Press
+      {...said.control}
       feel="wide"
       {...instantPress}
       role="button"
@@ -159,8 +163,8 @@ function GrantRow({ grant, onPress }: { grant: TeamGrant; onPress?: () => void }
           {name}
           {mine ? <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{` ${words.you}`}</Text> : null}
         </Text>
-        <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
-          {scopeOf(grant, words)}
+        <Text {...said.words} numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
+          {scope}
         </Text>
       </View>
       {onPress ? <KitIcon name="chev" size={20} color={c.ink3} /> : null}

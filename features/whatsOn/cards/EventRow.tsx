@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { LivePhoto } from '@/kit/marks/LiveBadge';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
@@ -57,9 +58,11 @@ interface EventRowProps
 export const EventRow = memo(function EventRow({ card, onOpen, onPressIn, dayShown = null }: EventRowProps) {
   const { words, hindi } = useWords();
   const { who, line3 } = rowLines(words, card, hindi, dayShown);
+  const said = useDescribed([...who, ...line3].map(({ text }) => text).join(', '));
   return (
     <InCommunityColour theme={card.community.theme}>
       <Press
+        {...said.control}
         feel="wide"
         role="button"
         accessibilityLabel={words.aOpen(card.title)}
@@ -72,8 +75,10 @@ export const EventRow = memo(function EventRow({ card, onOpen, onPressIn, daySho
           <Text numberOfLines={2} style={styles.title}>
             {noOrphan(card.title)}
           </Text>
-          <PartsLine parts={who} style={styles.who} />
-          {line3.length > 0 && <PartsLine parts={line3} style={styles.price} />}
+          <View {...said.words}>
+            <PartsLine parts={who} style={styles.who} />
+            {line3.length > 0 && <PartsLine parts={line3} style={styles.price} />}
+          </View>
         </View>
       </Press>
     </InCommunityColour>

@@ -1,7 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
 import { Button } from '@/kit/buttons/Button';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { useRowLines } from '@/kit/text/textSize';
@@ -27,25 +28,29 @@ export function TalkRow({ card, actions, bare }: TalkRowProps) {
   const lines = useRowLines();
   const [cheapest = card, ...others] = card.calls ?? [];
   const [next] = factWords(words, card, hindi);
+  const calls = dotted(cheapest.title, others.length > 0 && words.moreCalls(others.length));
+  const price = callMeta(words, cheapest);
+  const said = useDescribed([calls, price, next].filter(Boolean).join(', '));
   return (
     <Shell bare={bare}>
       <Row
+        {...said.control}
         leading={<EventAvatar card={card} />}
         title={shownName(card)}
         meta={
-          <>
+          <View {...said.words}>
             <Text variant="m" numberOfLines={lines}>
-              {dotted(cheapest.title, others.length > 0 && words.moreCalls(others.length))}
+              {calls}
             </Text>
             <Text variant="m" numberOfLines={lines}>
-              <Text weight="bold">{callMeta(words, cheapest)}</Text>
+              <Text weight="bold">{price}</Text>
             </Text>
             {next ? (
               <Text variant="m" numberOfLines={lines}>
                 {next}
               </Text>
             ) : null}
-          </>
+          </View>
         }
         right={
           <Button

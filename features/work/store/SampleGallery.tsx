@@ -1,5 +1,7 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+
+import { PageArrows } from '@/media/viewer/PageArrows';
 
 import { SampleImage } from '../pieces/SampleImage';
 
@@ -7,9 +9,11 @@ import { SampleImage } from '../pieces/SampleImage';
 export function SampleGallery({ ids }: { ids: readonly string[] }) {
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(0);
+  const scroller = useRef<ScrollViewInstance>(null);
   return (
     <View style={styles.gallery} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <ScrollView
+        ref={scroller}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
@@ -20,6 +24,12 @@ export function SampleGallery({ ids }: { ids: readonly string[] }) {
           <SampleImage key={id} id={id} open w={768} style={[styles.picture, { width }]} />
         ))}
       </ScrollView>
+      <PageArrows
+        small
+        page={page}
+        count={ids.length}
+        onPage={(next) => scroller.current?.scrollTo({ x: next * width, animated: false })}
+      />
       {ids.length > 1 ? (
         <View style={styles.dots}>
           {ids.map((id, at) => (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { Event, EventTicket } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookableUntil } from '@/features/events/booking/bookingRules';
@@ -9,9 +10,11 @@ import { eventWhen } from '@/features/events/eventWhen';
 import { eventRowIcon } from '@/features/events/facts/factWords';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { MonthTile } from '@/kit/figures/MonthTile';
-import { Tag } from '@/kit/marks/Tag';
+import { Tag, type TagTone } from '@/kit/marks/Tag';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
 import { useNow } from '@/kit/useNow';
+import type { Strings } from '@/strings/Strings';
 
 import { EventHero } from '../../cards/EventHero';
 import { eventPriceWords, seatWords } from '../../cards/eventWords';
@@ -29,30 +32,38 @@ interface EventCardProps {
   nav: HubNav;
   /** Under the date and the place. */
   note?: string;
-  tag?: ReactNode;
+  tag?: { label: string; tone: TagTone };
 }
 
 function EventCard({ event, nav, note, tag }: EventCardProps) {
   const { online } = useStrings().events.kinds;
-  const line = [
+  const line = dotted(
     eventWhen(event.startsAt, event.endsAt, useLocale()),
     event.kind === 'online' ? online : event.location,
-  ];
+  );
+  const said = useDescribed(line, note ?? tag?.label);
   return (
-    <HubCard label={event.title} onPress={() => nav.event(event)}>
+    <HubCard label={event.title} said={said.control} onPress={() => nav.event(event)}>
       <MonthTile iso={event.startsAt} tone={eventRowIcon(event.kind).art} />
-      <CardWords title={event.title} line={line.filter(Boolean).join(' · ')}>
-        {note ? <Text variant="note">{note}</Text> : null}
+      <CardWords title={event.title} line={line} said={said.words}>
+        {note ? (
+          <Text {...said.rest} variant="note">
+            {note}
+          </Text>
+        ) : null}
       </CardWords>
-      {tag ? <View>{tag}</View> : null}
+      {tag ? (
+        <View {...said.rest}>
+          <Tag {...tag} />
+        </View>
+      ) : null}
     </HubCard>
   );
 }
 
-function TicketTag({ status }: Pick<EventTicket, 'status'>) {
-  const { hub } = useStrings();
-  if (status === 'confirmed') return <Tag label={hub.going} tone="mint" />;
-  return <Tag label={status === 'pending' ? hub.ticketPending : hub.waitlisted} tone="gold" />;
+function ticketTag({ status }: Pick<EventTicket, 'status'>, { hub }: Pick<Strings, 'hub'>) {
+  if (status === 'confirmed') return { label: hub.going, tone: 'mint' } as const;
+  return { label: status === 'pending' ? hub.ticketPending : hub.waitlisted, tone: 'gold' } as const;
 }
 
 function Block({ title, children }: { title: string; children: ReactNode[] }) {
@@ -99,8 +110,8 @@ export function Events({ data: { upcoming, myTickets, past }, nav, bar }: Events
         <Quiet>{hub.noUpcoming}</Quiet>
       )}
       <Block title={events.myTickets}>
-        {tickets.map(({ id, event, status }) => (
-          <EventCard key={id} event={event} nav={nav} tag={<TicketTag status={status} />} />
+        {tickets.map((ticket) => (
+          <EventCard key={ticket.id} event={ticket.event} nav={nav} tag={ticketTag(ticket, strings)} />
         ))}
       </Block>
       <Block title={hub.upcomingEvents}>
