@@ -184,7 +184,7 @@ export const journeys: Journeys = {
       as: 'newcomer',
       path: `/courses/${demoId('course riverside strength')}`,
     });
-    await button(page, 'Join for free').click();
+    await button(page, 'Join Riverside Runners').click();
     await button(page, 'Start the course').click();
     await button(page, 'Pause').waitFor();
     const { world } = stage.platform.service;

@@ -17,6 +17,7 @@ import { challengesQuery } from '@/core/queries/challenges';
 import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsKey, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
 import { manageProductsQuery, marketQuery } from '@/core/queries/market';
+import { isLearning } from '@/features/courses/shelf/shelfLines';
 import { bookableUntil } from '@/features/events/booking/bookingRules';
 import { useNow } from '@/kit/useNow';
 
@@ -104,7 +105,7 @@ export function useHubData(communityId: string, creator: boolean): HubData {
       creator,
       courseCount: (creator ? ownCourses : catalogue).length,
       catalogue,
-      mine: catalogue.filter(({ access }) => access.level !== 'none'),
+      mine: catalogue.filter(isLearning),
       ownCourses,
       products: products ?? NONE,
       calls: (calls.data ?? NONE)

@@ -27,7 +27,7 @@ export const courseEditor = {
   archivedNote: 'Nobody can buy it or play its lessons. Publish it to bring it back.',
   archived: 'Course archived',
   toDraft: 'Back to draft',
-  toDraftBody: 'It leaves the catalogue and your students’ lists until you publish it again.',
+  toDraftBody: 'It leaves the catalogue until you publish it again. Your students keep it.',
   module: {
     title: 'Module',
     edit: 'Edit module',

@@ -5,6 +5,7 @@ import type { Task } from '@/contract/tasks';
 import { hasEnded } from '@/core/format/batchEnd';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
 import type { HubCardSpec } from '../frame/HubCardSpec';
@@ -24,7 +25,7 @@ const FEW = 10;
 const shown = <Entry>(list: (Entry | false | null | undefined)[]) => list.filter((each) => !!each) as Entry[];
 
 /** A program with its weeks, and how far the reader has come. */
-export function programCard(program: ProgramDetail, { item, strings, onOpen }: Given): HubCardSpec {
+export function programCard(program: ProgramDetail, { strings, onOpen }: Given): HubCardSpec {
   const { hubLinks, offers } = strings;
   const words = hubLinks.learning;
   const { myProgress: run, weekBlocks, locked } = program;
@@ -47,7 +48,7 @@ export function programCard(program: ProgramDetail, { item, strings, onOpen }: G
       kicker: hubLinks.item.program,
       title: program.title,
       line: program.description,
-      coverUri: item.imageSource === 'item' ? item.imageUrl : null,
+      coverUri: publicAssetUrl(program.coverKey),
       chip: offers.hubV8CT.event.days(program.days),
       weeks: weekBlocks
         .slice(0, SHOWN)

@@ -73,8 +73,11 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   );
   const smallPrint = home && (
     <View style={styles.small}>
-      <IncludesAccess communityId={course.communityId} productId={course.productId} />
-      <CourseSebiNote niche={home.niche} />
+      {/* They come with buying the course itself. */}
+      {course.price?.pricePaise ? (
+        <IncludesAccess communityId={course.communityId} productId={course.productId} />
+      ) : null}
+      <CourseSebiNote communityId={home.id} niche={home.niche} />
     </View>
   );
 

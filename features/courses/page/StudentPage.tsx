@@ -92,7 +92,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
             <RichDetails source={details} />
           </Card>
         ) : null}
-        {home ? <CourseSebiNote niche={home.niche} /> : null}
+        {home ? <CourseSebiNote communityId={home.id} niche={home.niche} /> : null}
       </View>
     </CoursePageFrame>
   );

@@ -46,13 +46,11 @@ export function useFreeWay(course: Course, enrol: () => void) {
   if (!isOutside) return { title: coursePage.join, onPress: enrol };
   const action = item?.viewer.action;
   if (action === 'none') return null;
-  const asks = {
-    ask: redirectNL.ask,
-    asked: redirectNL.asked,
-    buy: item && redirectNL.join(item.community.name),
-  };
+  // The press joins the community, too: the button says so.
+  const name = (item?.community ?? communities.find((each) => each.id === communityId))?.name;
+  const joinIt = name ? redirectNL.join(name) : coursePage.join;
   return {
-    title: (action && action in asks && asks[action as keyof typeof asks]) || coursePage.join,
+    title: action === 'ask' || action === 'asked' ? redirectNL[action] : joinIt,
     onPress: () => (action === 'asked' ? showToast(discover.pending) : join.mutate()),
   };
 }

@@ -76,7 +76,7 @@ export function LessonBody({ course, lesson, home, onProgress }: LessonBodyProps
             {words.practice}
           </Text>
           <Text variant="body">{practice.instructions}</Text>
-          <Text variant="m">{words.replyWithin(practice.replyDays)}</Text>
+          {home ? <Text variant="m">{words.replyWithin(practice.replyDays)}</Text> : null}
           {sendWork}
         </Card>
       ) : null}

@@ -2,6 +2,8 @@ import { useState } from 'react';
 
 import type { Course, Lesson } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { fetchCourse } from '@/core/queries/courses';
+import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -16,7 +18,7 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import type { CourseCalls } from '../editor/courseCalls';
 import { EditorPage } from '../editor/EditorPage';
 import type { CourseEditorProps } from '../editor/useCourseEditor';
-import { findLesson } from '../outline';
+import { findLesson, lessonsOf } from '../outline';
 import { dripFromRoute } from './newQuizPath';
 import { QuestionFields } from './QuestionFields';
 import { QuestionHead } from './QuestionHead';
@@ -75,6 +77,7 @@ function QuizPage(props: CourseQuizPhoneProps & { course: Course; moduleId: stri
   const [rules, setRules] = useState<QuizRules>({});
   // Kept as soon as the quiz is made: a save that fails after that must not make a second one.
   const [storedId, setStoredId] = useState(lesson?.id);
+  const [once] = useState(() => createOnce(async () => lessonsOf(await fetchCourse(course.id))));
   const title = lesson?.title ?? (newTitle?.trim() || nicheB.courseManage.lessonType);
   const count = questions.length;
   const passCount = Math.min(count, rules.passCount ?? passCountAt(course.passMark, count));
@@ -88,12 +91,17 @@ function QuizPage(props: CourseQuizPhoneProps & { course: Course; moduleId: stri
       content,
       drip: dripFromRoute(newDrip),
     } as const;
+    const change = (id: string) => calls.changeLesson(id, { content });
     const saved = await (storedId
-      ? calls.changeLesson(storedId, { content })
-      : calls.addLesson(moduleId, fresh));
+      ? change(storedId)
+      : once({
+          create: () => calls.addLesson(moduleId, fresh),
+          isIt: (made) => made.kind === 'quiz' && made.title === title,
+          change: ({ id }) => change(id),
+        }));
     setStoredId(saved.id);
-    const change = rulesBody(rules, count, course);
-    if (change) await calls.change(change);
+    const rest = rulesBody(rules, count, course);
+    if (rest) await calls.change(rest);
   }
   const { save, isPending } = useQuizSave({
     ...props,

@@ -2,12 +2,14 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Course } from '@/contract/courses';
+import { typedPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchCourse } from '@/core/queries/courses';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useHoldsPrice } from '@/features/selling/sellGate';
+import { WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -110,6 +112,7 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
             <FieldInput multiline grow value={form.outcomes} onChangeText={(outcomes) => set({ outcomes })} />
           </FormRow>
         </FormCard>
+        <WriteWithAiNote />
         <FormCard title={words.access}>
           <SwitchRow
             title={words.free}
@@ -163,9 +166,9 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
           </FormRow>
         </FormCard>
         <ProtectionRows form={form} set={set} />
-        {form.free ? null : (
+        {!form.free && typedPaise(form.price) ? (
           <IncludedGroupsCard communityId={course.communityId} productId={course.productId} />
-        )}
+        ) : null}
         <WhatsOnSwitch communityId={course.communityId} kind="course" id={course.id} />
       </Stack>
     </ManagePage>

@@ -104,6 +104,8 @@ export function plainSection(place: HubRow, sources: Sources): BuySection {
     count: items.length || place.count,
     empty: muted,
     products: key === 'shop',
+    // What they are learning has a list of its own there.
+    ...(key === 'learn' && sources.data.mine.length > 0 && { seeAll: true }),
     open: onPress,
     add: adds ? onPress : undefined,
   };

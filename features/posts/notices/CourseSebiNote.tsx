@@ -8,18 +8,18 @@ import { complianceNoticesQuery } from '@/core/queries/compliance';
 import { Note } from '@/kit/cards/Note';
 
 interface CourseSebiNoteProps {
-  communityId?: string;
+  communityId: string;
   /** Saves asking for the community. */
   niche?: string | null;
   words?: 'course' | 'live';
 }
 
 /** Says on courses and live sessions about markets whether the creator is registered. */
-export function CourseSebiNote({ communityId = '', niche, words = 'course' }: CourseSebiNoteProps) {
+export function CourseSebiNote({ communityId, niche, words = 'course' }: CourseSebiNoteProps) {
   const { nicheA } = useStrings();
   const { all } = useCurrent();
-  const asked = useQuery({ ...communityQuery(communityId), enabled: Boolean(communityId) && !niche });
-  const isTrading = Boolean(communityId) && (niche || asked.data?.niche) === 'trading_finance';
+  const asked = useQuery({ ...communityQuery(communityId), enabled: !niche });
+  const isTrading = (niche || asked.data?.niche) === 'trading_finance';
   const { data } = useQuery({ ...complianceNoticesQuery(communityId), enabled: isTrading });
   if (!isTrading || !data) return null;
   const { registered, educationOnly } = words === 'live' ? nicheA.liveDress.sebi : nicheA.courseSebi;

@@ -14,6 +14,7 @@ import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 
 import { isFreeCourse, planLine } from '../../../courses/coursePrice';
+import { isLearning } from '../../../courses/shelf/shelfLines';
 import { CourseCover } from '../../cards/CourseCover';
 import { CardWords, HubCard } from '../../cards/HubCard';
 import { hubStyles } from '../../cards/hubStyles';
@@ -22,8 +23,6 @@ import type { HubData } from '../../HubData';
 import type { HubNav } from '../../HubNav';
 
 type Filter = 'all' | 'yours' | 'free';
-
-const isOwned = ({ access }: Course) => access.level !== 'none';
 
 function Progress({ course }: { course: Course }) {
   const { courses, hubUi } = useStrings();
@@ -72,7 +71,7 @@ function CourseCard({ course, nav }: { course: Course; nav: HubNav }) {
       <CourseCover id={id} coverAssetId={coverAssetId} size={96} corner />
       <CardWords title={title} line={line.filter(Boolean).join(' · ')}>
         <View style={styles.foot}>
-          {isOwned(course) ? <Progress course={course} /> : <CoursePrice course={course} />}
+          {isLearning(course) ? <Progress course={course} /> : <CoursePrice course={course} />}
         </View>
       </CardWords>
     </HubCard>
@@ -92,7 +91,7 @@ export function Learn({
   const { hub, hubUi, courses, nicheB } = useStrings();
   const [filter, setFilter] = useState<Filter>('all');
   if (catalogue.length === 0) return <Quiet>{hub.noCourses}</Quiet>;
-  const free = catalogue.filter((course) => !isOwned(course) && isFreeCourse(course));
+  const free = catalogue.filter((course) => !isLearning(course) && isFreeCourse(course));
   const term = query.trim().toLowerCase();
   const shown = { all: catalogue, yours: mine, free }[filter].filter(({ title }) =>
     title.toLowerCase().includes(term),

@@ -10,7 +10,11 @@ export default function CourseDetail() {
   const { courseId, communityId } = useLocalSearchParams<{ courseId: string; communityId?: string }>();
   const back = usePaneBack();
   return (
-    <FirstPaint key={courseId} name="course" skeleton={<PageSkeleton seed={rowSeed('course', courseId)} />}>
+    <FirstPaint
+      key={courseId}
+      name="course"
+      skeleton={<PageSkeleton kind="course" seed={rowSeed('course', courseId)} />}
+    >
       <CoursePage courseId={courseId} communityId={communityId} onBack={back} />
     </FirstPaint>
   );
