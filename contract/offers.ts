@@ -61,7 +61,8 @@ export interface OfferCardData {
     mode: string;
     nextSlots: string[];
   };
-  product?: { physical: boolean; stock: number | null };
+  /** `pdf`: its buyer gets one. */
+  product?: { physical: boolean; stock: number | null; pdf?: boolean };
   challenge?: {
     days: number;
     groupId: string | null;

@@ -15,8 +15,10 @@ export const SPLIT_SHOP = {
 
 const splits = (niche: Niche): niche is keyof typeof SPLIT_SHOP => Object.hasOwn(SPLIT_SHOP, niche ?? '');
 
+export const secondCategory = (niche: Niche) => (splits(niche) ? SPLIT_SHOP[niche] : null);
+
 export const inSecondPlace = (niche: Niche, { category }: { category?: string | null }) =>
-  splits(niche) && category?.trim().toLowerCase() === SPLIT_SHOP[niche];
+  splits(niche) && category?.trim().toLowerCase() === secondCategory(niche);
 
 /** The names and lines of a niche's two shop places; null where there is one. */
 export const shopSplitWords = ({ nicheB }: Pick<Strings, 'nicheB'>, niche: Niche) =>

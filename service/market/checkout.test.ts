@@ -156,6 +156,9 @@ test('a bundle’s file opens once it is paid, for its buyer alone, and closes w
   expect((await other('GET', path)).http).toBe(404);
   settleOrder(world(), orderId);
   expect(await other('GET', path)).toMatchObject({ name: '10K plan.pdf' });
+  const replaced = { name: '10K plan.zip', mimeType: 'application/zip', sizeBytes: 1 };
+  stored('plan').file = replaced;
+  expect(await other('GET', path)).toMatchObject({ name: replaced.name, mimeType: replaced.mimeType });
   expect((await member('GET', path)).http).toBe(404);
   expect((await other('POST', 'orders', { items: [item('plan')] })).code).toBe('purchase.already_owned');
   expect((await other('POST', `/v1/me/orders/${orderId}/cancel`)).http).toBe(409);

@@ -14,12 +14,10 @@ import { productsOf } from './storedProducts';
 
 const noFile = () => refuse(404, 'market.no_file', 'There is no file to download');
 
-function boughtFile(
-  community: StoredCommunity,
-  productId: string,
-  { name, mimeType }: OrderFile,
-): BoughtFile {
+/** The seller may have replaced it since. */
+function boughtFile(community: StoredCommunity, productId: string, ordered: OrderFile): BoughtFile {
   const product = productsOf(community).find(({ id }) => id === productId);
+  const { name, mimeType } = product?.file ?? ordered;
   // Demo orders also name files that no product holds.
   return { assetId: product?.fileAssetId ?? paper(name).assetId, name, mimeType };
 }

@@ -126,7 +126,11 @@ const product = ({ community, me }: Reader) =>
         imageKey: view.imageKeys[0] ?? null,
         pricePaise,
         mrpPaise,
-        product: { physical: view.kind !== 'digital', stock },
+        product: {
+          physical: view.kind !== 'digital',
+          stock,
+          pdf: view.file?.mimeType === 'application/pdf',
+        },
       };
     });
 

@@ -24,6 +24,7 @@ export function fileCards({ offer, facts, onOpen }: FileOffer, { offers }: Strin
       sold_out: { title: offers.soldOut, icon: buy.icon, disabled: true },
       ended: { title: offers.ended, icon: buy.icon, disabled: true },
     };
+    const isOwned = offer.status === 'owned';
     const instruments = (kind === 'sheetMusic' && facts?.instruments) || [];
     const data = {
       kicker: dotted(word, 'PDF'),
@@ -31,8 +32,8 @@ export function fileCards({ offer, facts, onOpen }: FileOffer, { offers }: Strin
       chips: instruments.length ? instruments : facts?.format ? [facts.format] : [],
       bullets: [],
       facts: [],
-      price: hubPrice(offer, offers.free),
-      was: hubWas(offer),
+      price: isOwned ? null : hubPrice(offer, offers.free),
+      was: isOwned ? null : hubWas(offer),
       action: { ...actions[offer.status], onPress: onOpen },
     };
     return { kind, label: offer.title, onOpen, data };

@@ -38,15 +38,16 @@ export function HomeMoney({ communityId }: { communityId: string }) {
   const [period, setPeriod] = useState<Period>('30');
   const now = useNow();
   const summary = useQuery(earningsQuery(communityId)).data;
-  const statement = useInfiniteQuery(
+  const { data: statement, hasNextPage } = useInfiniteQuery(
     earningsStatementQuery({ window: WINDOWS[period], type: 'all', limit: 100, communityId }),
-  ).data;
+  );
   const pause = useInfiniteQuery(myPayoutsQuery()).data?.pages[0]?.accountChangePause;
   const lines = statement?.pages[0]?.lines ?? [];
   const hasMoney = lines.length > 0 || summary?.availablePaise !== 0 || summary.heldPaise !== 0;
   if (!summary || (!hasMoney && period === '30')) return null;
 
-  const trend = salesTrend(lines, now);
+  // The first page alone would draw weeks without sales.
+  const trend = hasNextPage ? [] : salesTrend(lines, now);
   const shown = groupConsultMinutes(lines).slice(0, MANY);
   const { availablePaise, heldPaise } = summary;
   const earnedPaise = period === '30' ? summary.earnedLast30Paise : statement?.pages[0]?.earnedPaise;

@@ -20,7 +20,7 @@ type FileKind = (typeof FILE_KINDS)[keyof typeof FILE_KINDS];
 
 /** A file without a picture of its own is drawn as what it is; null for everything else. */
 export function fileKindOf({ card }: Pick<OfferProps, 'card'>, niche: NicheKey | null): FileKind | null {
-  const isFile = card.kind === 'product' && card.product?.physical === false && !card.imageKey;
+  const isFile = card.kind === 'product' && card.product?.pdf === true && !card.imageKey;
   return isFile && niche && niche in FILE_KINDS ? FILE_KINDS[niche as keyof typeof FILE_KINDS] : null;
 }
 

@@ -10,6 +10,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { planQuery } from '@/core/queries/me';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
+import { inSecondPlace, secondCategory, shopSplitWords } from '@/features/market/nicheShop';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { WriteWithAi, WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -173,9 +174,16 @@ function Price({ form }: { form: ProductEditing }) {
 }
 
 function Audience({ form }: { form: ProductEditing }) {
-  const { productForm: words, forms, qa1 } = useStrings();
+  const strings = useStrings();
+  const { productForm: words, forms, qa1 } = strings;
   const { fields, set } = form;
-  const categories = byCode(qa1.categoryChips, form.community?.niche ?? '');
+  const niche = form.community?.niche;
+  // What stands in the shop's second place has one word for it, whatever the place is called.
+  const second = secondCategory(niche);
+  const categories = [
+    ...(byCode(qa1.categoryChips, niche ?? '') ?? []).map((label) => ({ key: label, label })),
+    ...(second ? [{ key: second as string, label: shopSplitWords(strings, niche)?.second ?? second }] : []),
+  ];
   return (
     <FormCard>
       <FormRow
@@ -190,10 +198,10 @@ function Audience({ form }: { form: ProductEditing }) {
         />
       </FormRow>
       <TextRow form={form} field="category" label={words.category} maxLength={40} optional />
-      {categories ? (
+      {categories.length > 0 ? (
         <PickChips
-          options={categories.map((label) => ({ key: label, label }))}
-          value={fields.category}
+          options={categories}
+          value={(inSecondPlace(niche, fields) && second) || fields.category}
           onChange={set('category')}
         />
       ) : null}
