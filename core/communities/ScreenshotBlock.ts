@@ -5,11 +5,20 @@ import { useEffect } from 'react';
 import { groupsQuery } from '@/core/queries/groups';
 import { blockScreenshots } from '@/device/window/screenshots';
 
-/** On the pages of a group whose team blocks screenshots, the phone takes none. */
-export function ScreenshotBlock() {
-  const [, communityId = '', groupId] = /^\/community\/([^/]+)\/groups\/([^/]+)/.exec(usePathname()) ?? [];
+/** While a group whose team blocks screenshots is in sight, the phone takes none. Each place has a reason of its own. */
+export function useScreenshotBlock(
+  communityId: string,
+  groupId: string | undefined,
+  reason: 'group' | 'pane',
+) {
   const groups = useQuery({ ...groupsQuery(communityId), enabled: groupId !== undefined }).data;
   const isBlocked = groups?.some(({ id, settings }) => id === groupId && settings.screenshotBlock) ?? false;
-  useEffect(() => (isBlocked ? blockScreenshots('group') : undefined), [isBlocked]);
+  useEffect(() => (isBlocked ? blockScreenshots(reason) : undefined), [isBlocked, reason]);
+}
+
+/** For the pages of groups. */
+export function ScreenshotBlock() {
+  const [, communityId = '', groupId] = /^\/community\/([^/]+)\/groups\/([^/]+)/.exec(usePathname()) ?? [];
+  useScreenshotBlock(communityId, groupId, 'group');
   return null;
 }

@@ -1,2 +1,3 @@
 /** A browser cannot block them. */
 export const ScreenshotBlock = () => null;
+export const useScreenshotBlock = () => undefined;

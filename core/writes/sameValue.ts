@@ -1,5 +1,8 @@
-export const isPlain = (value: object) =>
-  Array.isArray(value) || [Object.prototype, null].includes(Object.getPrototypeOf(value));
+/** Also what another window or worker has made: its `Object` is not ours. */
+export function isPlain(value: object) {
+  const prototype: unknown = Object.getPrototypeOf(value);
+  return Array.isArray(value) || prototype === null || Object.getPrototypeOf(prototype) === null;
+}
 
 /** Whether two values say the same. Functions, files and the like are the same only if they are one. */
 export function sameValue(one: unknown, other: unknown): boolean {

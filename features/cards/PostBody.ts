@@ -25,7 +25,7 @@ export interface PostBody {
   /** Otherwise a chat puts it into a `ChatCard`. */
   ownFrame: boolean;
   /** The card says the post's text itself, so a translation stands under it. */
-  ownWords?: boolean;
+  ownWords?: (post: GroupMessage) => boolean;
   /** Rows of one kind are built alike, so that a list can fill one with the next. */
   rowKind: string | ((post: GroupMessage) => string);
 }

@@ -1,6 +1,8 @@
 /** What was said in the demo world in one language, said in the other. # stands for a number, @ for a place. */
 const PAIRS: [hindi: string, english: string][] = [
   ['आ रहा हूँ', 'On my way'],
+  ['वही लैंप जो रात की दौड़ में आधे लोग पहनते हैं।', 'The lamp that half of the night run wears.'],
+  ['ये हमारे दोस्त हैं। बताइए कि आप रिवरसाइड के साथ दौड़ते हैं।', 'Friends of ours. Say that you run with Riverside.'],
   ['हाँ जी', 'Yes'],
   ['बस पाँच मिनट', 'Just five minutes'],
   ['चाय तैयार है?', 'Is the tea ready?'],

@@ -10,9 +10,12 @@ export const coverOf = ({ coverKey }: { coverKey?: string | null }) => publicAss
 /** The colour that stands for a community among others. */
 export const accentOf = (hue?: string | null) => hues[isHueKey(hue) ? hue : 'blue'].primary;
 
-/** The colour that a group was given, over that of its community. */
-export const ownColourOf = ({ settings }: Pick<Group, 'settings'>) =>
-  isAccentKey(settings.theme) ? accents[settings.theme].color : undefined;
+/** The colours that a group was given, over those of its community. */
+export const ownAccentOf = ({ settings }: Pick<Group, 'settings'>) =>
+  isAccentKey(settings.theme) ? accents[settings.theme] : undefined;
+
+/** For a mark that carries white: the accents themselves are too light for it. */
+export const ownColourOf = (group: Pick<Group, 'settings'>) => ownAccentOf(group)?.light.ink;
 
 export const TILE_TONE_KEYS = [
   'blue',

@@ -16,6 +16,7 @@ export const alertBody: PostBody = {
   takes: ({ kind }) => isAlertKind(kind),
   Body: lateBody(async () => (await import('@/features/alertPosts/card/AlertInChat')).AlertInChat),
   ownFrame: true,
+  ownWords: () => true,
   rowKind: ({ kind }) => kind,
 };
 

@@ -7,7 +7,7 @@ import { ChatCard } from '@/kit/chat/ChatCard';
 import { CardOrPlain } from '../adapters/CardOrPlain';
 import type { PostBodyProps } from '../PostBody';
 import { GiveawayResultHead, GiveawayResultRows } from './GiveawayResult';
-import { isResultAnnouncement } from './giveawayRules';
+import { isResultAnnouncement } from './isResultAnnouncement';
 import { useGiveawayCard } from './useGiveawayCard';
 
 export interface GiveawayPostProps extends PostBodyProps {

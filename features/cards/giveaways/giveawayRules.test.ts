@@ -1,5 +1,6 @@
 import { prizePool } from '../adapters/prizePool';
-import { giveawayWhen, isResultAnnouncement, timeLeft } from './giveawayRules';
+import { giveawayWhen, timeLeft } from './giveawayRules';
+import { isResultAnnouncement } from './isResultAnnouncement';
 
 test.each([
   [-1, { d: 0, h: 0, m: 0 }],

@@ -32,13 +32,6 @@ export const winnersShort = (names: readonly string[]) => ({
   more: Math.max(0, names.length - 2),
 });
 
-/** Anybody can write these words: they prove no draw. */
-export const isResultAnnouncement = (text: string | null) =>
-  (text ?? '').split('\n').some((line) => {
-    const at = line.indexOf('— winners: ');
-    return at >= 0 && line.includes('Drawn fairly by the app', at);
-  });
-
 /** What the button of a giveaway that is not drawn does next. The team does not take part. */
 export function nextStep(
   { status, endsAt, entryMethods, myEntry }: GiveawayInfo,

@@ -34,6 +34,6 @@ export const nicheBody: PostBody = {
   takes: (post) => bodyOf(post) !== undefined,
   Body: StructuredPost,
   ownFrame: false,
-  ownWords: true,
+  ownWords: () => true,
   rowKind: ({ payload }) => `niche ${String(payload?.type)}`,
 };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { GroupMessage } from '@/contract/groupMessage';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -11,6 +12,10 @@ import { isQuiz, pollView } from './pollView';
 
 const VotersSheet = lazyPart(async () => (await import('./VotersSheet')).VotersSheet);
 
+/** The question of a quiz is about the text above it, which stands in its card. */
+const isAbout = ({ poll, body, attachments }: GroupMessage) =>
+  poll !== null && isQuiz(poll) && !attachments.length && body?.trim() !== poll.question;
+
 function PollPost({ post, communityId, place, plain, words, onVote }: PostBodyProps) {
   const { postLines, chatLines } = useStrings();
   // Rows are filled anew with other posts.
@@ -19,7 +24,7 @@ function PollPost({ post, communityId, place, plain, words, onVote }: PostBodyPr
   if (!poll) return plain;
   const { votes, showsResults } = pollView(poll, author.isMe);
   const open = () => setOpenId(post.id);
-  const isAskedAbout = isQuiz(poll) && !post.attachments.length && post.body?.trim() !== poll.question;
+  const isAskedAbout = isAbout(post);
   const data = {
     poll,
     body: isAskedAbout ? post.body : null,
@@ -46,5 +51,6 @@ export const pollBody: PostBody = {
   takes: ({ poll }) => Boolean(poll),
   Body: PollPost,
   ownFrame: true,
+  ownWords: isAbout,
   rowKind: 'poll',
 };

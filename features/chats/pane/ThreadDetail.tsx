@@ -4,8 +4,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { ApiError } from '@/core/api/ApiError';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useScreenshotBlock } from '@/core/communities/ScreenshotBlock';
 import { useStrings } from '@/core/locale/useStrings';
 import { dmKey, feedKey, inboxThreadKey } from '@/core/queries/keys';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { Button } from '@/kit/buttons/Button';
 import { Banner } from '@/kit/cards/Banner';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
@@ -89,6 +91,9 @@ interface ThreadDetailProps {
 /** A chat beside the list it was picked from. */
 export function ThreadDetail({ chat, name, offline = false }: ThreadDetailProps) {
   const { failed, retry } = useBrokeDown(chat);
+  // Here a group has no address of its own.
+  const groupId = useScreenFocused() && chat.kind === 'group' ? chat.groupId : undefined;
+  useScreenshotBlock(chat.communityId, groupId, 'pane');
   if (failed) return <FailedDetail name={name} onRetry={retry} />;
   return (
     <InCommunityColour theme={chat.theme}>

@@ -4,6 +4,7 @@ import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { GroupMark } from '@/kit/people/GroupMark';
+import { initialsOf } from '@/kit/people/initialsOf';
 import { Row } from '@/kit/rows/Row';
 import { RowEnd } from '@/kit/rows/RowEnd';
 import { ownColourOf, toneOf } from '@/shell/communities/communityLook';
@@ -34,6 +35,8 @@ export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowP
           accent={accent}
           icon={isChannel ? 'mega' : undefined}
           tone={isChannel || accent ? undefined : toneOf(id)}
+          // The logo covers a second one, and two Hindi initials read as a word.
+          letters={initialsOf(name.trim().split(/\s/, 1)[0]!)}
         />
       }
       title={name}

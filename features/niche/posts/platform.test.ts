@@ -1,9 +1,17 @@
 /** @jest-environment node */
+import 'fake-indexeddb/auto';
+
+import { QueryClient } from '@tanstack/react-query';
+
+import type { Sign } from '@/contract/nichePosts';
 import type { StructuredPayload } from '@/contract/structuredPosts';
+import type { ChatMe } from '@/features/posts/writing/useChatMe';
 import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { type RunningService, startService } from '@/service/startService';
+import { SIGNS } from '@/service/niche/horoscope';
+import { communityBy } from '@/service/world/access';
 
 import { EMPTY_FORM } from './form/composeForm';
 import { payloadOf } from './form/payloadOf';
@@ -63,4 +71,27 @@ test('each has their own done mark, and only where they can read', async () => {
     { done: false },
   ]);
   await expect(mark('newcomer', 'put')).rejects.toThrow(/40[34]/);
+});
+
+test('a horoscope whose answer was lost is posted once, and the same words again another day', async () => {
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+  const { useAuth } = await import('@/core/session/useAuth');
+  const { postStructured } = await import('./postStructured');
+  const session = await callApi(platform.url, 'post', '/v1/auth/login', { body: signInOf('creator') });
+  await useAuth.getState().setSession(session);
+  const variants = Object.fromEntries(SIGNS.map((sign) => [sign, 'Walk slowly'])) as Record<Sign, string>;
+  const post: StructuredPayload = { type: 'horoscope', date: '2026-12-28', variants };
+  const me = { isStaff: true } as ChatMe;
+  const press = () => postStructured(new QueryClient(), communityId, me, { groupId: crew.groupId, post });
+  const stored = () =>
+    communityBy(platform.service.world, communityId)
+      .groups.find(({ id }) => id === crew.groupId)!
+      .messages.filter(({ kind }) => kind === 'horoscope').length;
+
+  platform.service.rules.push({ method: 'POST', path: '*/posts/structured', times: 1, lose: true });
+  await expect(press()).rejects.toMatchObject({ status: 0 });
+  await press();
+  expect(stored()).toBe(1);
+  await press();
+  expect(stored()).toBe(2);
 });

@@ -4,11 +4,15 @@ import type { NewMessage, SentMessage } from '@/contract/groupMessage';
 import type { StructuredPayload, StructuredPostRequest } from '@/contract/structuredPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { dropSteps } from '@/core/cache/dropAccount';
+import { fetchFeedPage } from '@/core/queries/groupFeed';
 import { feedKey } from '@/core/queries/keys';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { sameValue } from '@/core/writes/sameValue';
 import { sendPost } from '@/features/chat/feed/sendPost';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
 import type { ChatMe } from '@/features/posts/writing/useChatMe';
+import { createEachOnce } from '@/features/selling/createOnce';
 
 import { refreshAfterPost } from './refreshAfterPost';
 
@@ -40,6 +44,21 @@ function messageOf({ post, attachments, paidPartnership }: StructuredPostRequest
   };
 }
 
+const newestIn = (communityId: string, groupId: string) => async (): Promise<SentMessage[]> => {
+  const { messages, scheduled = [] } = await fetchFeedPage(communityId, groupId);
+  return [...messages, ...scheduled].map((post) => ({ ...post, warning: null, blockedWord: null }));
+};
+
+/** What no chat shows on its way is looked for before it is sent once more, also from a form that was left. */
+const onces = new Map<string, ReturnType<typeof createEachOnce<SentMessage>>>();
+dropSteps.structuredPosts = () => onces.clear();
+
+function onceIn(communityId: string, groupId: string) {
+  const once = onces.get(groupId) ?? createEachOnce(newestIn(communityId, groupId));
+  onces.set(groupId, once);
+  return once;
+}
+
 /** Answers the stored post, or throws why there is none. All but looks and horoscopes show in their group at once. */
 export async function postStructured(
   client: QueryClient,
@@ -57,7 +76,11 @@ export async function postStructured(
     );
 
   async function sendUnseen() {
-    const answer = await send();
+    const isIt = (made: SentMessage) =>
+      made.author.isMe &&
+      (made.scheduledAt ?? null) === (scheduledAt ?? null) &&
+      Object.entries(post).every(([field, value]) => sameValue(made.payload?.[field], value));
+    const answer = await onceIn(communityId, groupId)({ create: send, isIt });
     void client.invalidateQueries({ queryKey: feedKey(groupId) });
     return answer;
   }

@@ -64,16 +64,28 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
       />
     </View>
   ) : null;
-  const said = text ? (
-    <PostWords
-      post={post}
-      text={tr?.shown ? wordsBeside(tr.text, link) : text}
-      isTranslated={tr?.shown}
-      solid={solid}
-      room={place === 'behind' ? footRoom(post, kind, strings) : ''}
-    />
-  ) : null;
-  const translated = tr ? <TranslatedLine tr={tr} color={solid ? SOFT_WHITE : undefined} /> : null;
+  const saidIn = (translation: PostTranslation | null) =>
+    text ? (
+      <PostWords
+        post={post}
+        text={translation ? wordsBeside(translation.text, link) : text}
+        isTranslated={translation !== null}
+        solid={solid}
+        room={place === 'behind' ? footRoom(post, kind, strings) : ''}
+      />
+    ) : null;
+  const shown = tr?.shown ? tr : null;
+  // Under a card that says them itself the words stand once more, translated.
+  const isUnder = card?.body.ownWords?.(post) === true;
+  const said = saidIn(isUnder ? null : shown);
+  const line = tr ? <TranslatedLine tr={tr} color={solid ? SOFT_WHITE : undefined} /> : null;
+  const translated = isUnder ? null : line;
+  const under = (
+    <>
+      {shown ? saidIn(shown) : null}
+      {line}
+    </>
+  );
   const plain = (
     <>
       <KindLabel kind={post.kind} />
@@ -108,12 +120,7 @@ export function ChatPostBody({ post, kind, tr, inCard, smallPrint, card, ...on }
       ) : (
         plain
       )}
-      {card?.body.ownWords ? (
-        <>
-          {tr?.shown ? said : null}
-          {translated}
-        </>
-      ) : null}
+      {isUnder && (shown ?? tr?.error) ? card?.body.ownFrame ? <ChatCard>{under}</ChatCard> : under : null}
       {isPaid ? <PaidPartnershipLine color={solid ? SOFT_WHITE : undefined} /> : null}
       {smallPrint}
       <ChatFoot

@@ -47,9 +47,12 @@ export function ChannelPost(props: PostCardProps) {
   const isHeld = post.moderationStatus !== 'approved';
   const menu = onLongPress && (() => onLongPress(post));
 
-  const words = text ? (
+  const isUnder = body?.ownWords?.(post) === true;
+  const words = !text ? null : isUnder ? (
+    <ChannelWords post={post} tr={null} />
+  ) : (
     <WithTranslation post={post}>{(tr) => <ChannelWords post={post} tr={tr} />}</WithTranslation>
-  ) : null;
+  );
   const media = post.attachments.length ? (
     <ChannelMedia
       post={post}
@@ -95,6 +98,11 @@ export function ChannelPost(props: PostCardProps) {
       {head ? <ChannelHead post={post} onMenu={menu} onAuthor={onAuthor && (() => onAuthor(post))} /> : null}
       {post.replyTo ? <PostQuote quote={post.replyTo} kind="theirs" onPress={on.onQuote} /> : null}
       {body ? <PostBodySlot body={body} card={props} plain={plain} words={said} files={media} /> : plain}
+      {isUnder && text ? (
+        <WithTranslation post={post}>
+          {(tr) => (tr ? <ChannelWords under post={post} tr={tr} /> : null)}
+        </WithTranslation>
+      ) : null}
       {needsPaidLine(post) ? <PaidPartnershipLine /> : null}
       {isHeld ? (
         <View style={styles.held}>
