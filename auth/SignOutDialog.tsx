@@ -36,9 +36,10 @@ export function SignOutDialog({ open, onClose }: SignOutDialogProps) {
   const leave = async () => {
     setBusy(true);
     if (own && !keep) await disableQuickSignIn('sign_out').catch(() => undefined);
+    // On a bad network this takes some seconds: until then the question stays.
+    await useAuth.getState().signOut();
     setBusy(false);
     close();
-    await useAuth.getState().signOut();
   };
   return (
     <ModalDialog
@@ -46,7 +47,7 @@ export function SignOutDialog({ open, onClose }: SignOutDialogProps) {
       icon="logout"
       title={shell.settings.signOutTitle}
       body={own && keep ? texts.signOutBodyKeep(word) : shell.settings.signOutBody}
-      onClose={close}
+      onClose={() => busy || close()}
     >
       {own ? (
         <FormCard>
@@ -58,7 +59,7 @@ export function SignOutDialog({ open, onClose }: SignOutDialogProps) {
         </FormCard>
       ) : null}
       <Button variant="danger" title={shell.settings.signOut} loading={busy} onPress={() => void leave()} />
-      <Button variant="quiet" title={shell.settings.stay} onPress={close} />
+      <Button variant="quiet" title={shell.settings.stay} disabled={busy} onPress={close} />
     </ModalDialog>
   );
 }

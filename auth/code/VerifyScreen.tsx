@@ -15,6 +15,7 @@ import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { NewPasswordField } from '../password/NewPasswordField';
 import { resetReady } from '../password/passwordRules';
+import { useSignUpDraft } from '../password/useSignUpDraft';
 import { useWrittenPhone } from '../phone/useWrittenPhone';
 import { CodeCells } from './CodeCells';
 import { codeErrorText, isBadCode } from './codeErrorText';
@@ -63,7 +64,10 @@ function Verify({ first }: { first: CodeChallenge }) {
       forgetWayIn();
       if (!saved) showToast(account.passwordNotSaved);
       else if (replaced && !resets) showToast(account.hadAccount);
-      await land(landing, resets && !saved);
+      // A number without an account has made one: its password is typed, its person has no name yet.
+      const isNameless = resets && saved && !landing.account.displayName;
+      if (isNameless) useSignUpDraft.getState().set('', password);
+      await land(landing, resets && (!saved || isNameless));
     },
     onError: (refusal) => {
       if (isBadCode(refusal)) setCode('');

@@ -7,6 +7,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCommunitiesKey } from '@/core/queries/keys';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -62,6 +63,7 @@ export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: 
             known && { ...known, membership: { status: 'active' }, memberCount: known.memberCount + 1 },
         );
       void client.invalidateQueries({ queryKey: key });
+      readWhatsOnAgain(client);
       await client.refetchQueries({ queryKey: myCommunitiesKey });
       if (outcome === 'joined') {
         success();

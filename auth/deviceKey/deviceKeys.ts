@@ -4,14 +4,31 @@ import { answerOf } from '@/core/api/answerOf';
 import { api, toApiError } from '@/core/api/api';
 
 import { typedKey } from '@/core/cache/typedKey';
+import { useAuth } from '@/core/session/useAuth';
+
 import { forgetQuickSignIn } from './quickSignIn';
 import { useQuickSignIn } from './useQuickSignIn';
+
+/** The key by which this phone signs in whoever is signed in. */
+function ownKeyId() {
+  const { card } = useQuickSignIn.getState();
+  return card && card.accountId === useAuth.getState().session?.account.id ? card.keyId : undefined;
+}
 
 /** The account's phones that can sign in by themselves. */
 export const deviceKeysQuery = () =>
   queryOptions({
     queryKey: typedKey('me', 'devices', 'keys'),
-    queryFn: async () => (await answerOf(api.GET('/v1/auth/device-keys'))).keys,
+    queryFn: async () => {
+      await useQuickSignIn.getState().load();
+      // Asked for first: a key that is made meanwhile is not in the answer yet.
+      const before = ownKeyId();
+      const { keys } = await answerOf(api.GET('/v1/auth/device-keys'));
+      // A new password, set elsewhere, has ended it.
+      const isEnded = before !== undefined && !keys.some(({ keyId }) => keyId === before);
+      if (isEnded && ownKeyId() === before) await forgetQuickSignIn();
+      return keys;
+    },
   });
 
 /** Takes a phone its key away. One that the platform no longer knows is gone already. */

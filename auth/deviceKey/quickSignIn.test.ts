@@ -102,6 +102,26 @@ test('a refused registration leaves no secret behind, and a revoked key none eit
   expect(card()).toBeNull();
 });
 
+test('a key that was ended elsewhere is forgotten once the list of phones lacks it', async () => {
+  const { api } = await import('@/core/api/api');
+  const { enableQuickSignIn } = await import('./quickSignIn');
+  const { deviceKeysQuery } = await import('./deviceKeys');
+  const readKeys = deviceKeysQuery().queryFn as unknown as () => Promise<unknown>;
+  await enableQuickSignIn(await signIn('+919810000002', 'demo-member'), 'Turn on');
+  const keyId = card()!.keyId;
+  await readKeys();
+  // The list of another person says nothing of it.
+  await signIn('+919810000001', 'demo-creator');
+  await readKeys();
+  expect(card()?.keyId).toBe(keyId);
+
+  await signIn('+919810000002', 'demo-member');
+  const params = { path: { keyId }, query: { reason: 'member' as const } };
+  await api.DELETE('/v1/me/device-keys/{keyId}', { params });
+  await readKeys();
+  expect([seed(), card()]).toEqual([undefined, null]);
+});
+
 test.each([
   ['', ''],
   ['a', 'YQ'],

@@ -28,8 +28,8 @@ export function SetPasswordScreen() {
   const { password: texts, newLookMe } = useStrings();
   const account = useAuth((auth) => auth.session?.account);
   const goOn = () => router.replace(ownRoute(next, TABS) as Href);
-  // Without a password or Google nobody could come back to this account.
-  const mayWait = account?.hasPassword || Boolean(account?.google);
+  // Without a password or Google nobody could come back to this account, and without a name nobody would know them.
+  const mayWait = Boolean(account?.displayName && (account.hasPassword || account.google));
   return (
     <AuthPage
       inline
@@ -60,7 +60,8 @@ function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void 
       const displayName = name.trim();
       // A reload on the way has kept the name alone.
       const isSigningUp = draft.password !== '' || !useAuth.getState().session?.account.hasPassword;
-      if (isSigningUp && displayName) await answerOf(api.PATCH('/v1/me', { body: { displayName } }));
+      if ((isSigningUp || isNameless) && displayName)
+        await answerOf(api.PATCH('/v1/me', { body: { displayName } }));
       const saved = await answerOf(api.PUT('/v1/me/password', { body: { password } }));
       await endKeyOf(saved.id);
       return saved;

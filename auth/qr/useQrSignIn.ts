@@ -5,6 +5,7 @@ import type { QrSignIn } from '@/contract/signIn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
+import { useSessionEnded } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { goToTab } from '@/shell/goToTab';
@@ -22,6 +23,7 @@ async function poll({ id, pollKey }: QrSignIn, leaveWayIn: () => void) {
     await landWith(async () => {
       leaveWayIn();
       await useAuth.getState().setSession(session);
+      useSessionEnded.getState().set(null);
       goToTab('/(app)/(tabs)');
     });
   }

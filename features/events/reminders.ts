@@ -5,6 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { remindersKey, remindersQuery } from '@/core/queries/reminders';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -69,8 +70,10 @@ function useFlip(inCommunities: boolean, onFailed?: (error: Error) => void) {
     },
     onSettled: (_answer, _error, { kind }) => {
       // A list that is read while a flip waits would not hold that flip.
-      if (client.isMutating({ mutationKey: FLIPS }) <= 1)
+      if (client.isMutating({ mutationKey: FLIPS }) <= 1) {
         void client.invalidateQueries({ queryKey: remindersKey });
+        readWhatsOnAgain(client);
+      }
       if (kind === 'live') refreshLive(client, inCommunities);
     },
   });

@@ -1,8 +1,9 @@
 import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { WhatsOnFilters } from '@/contract/whatsOn';
 import { whatsOnKey } from '@/core/queries/whatsOn';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { isUnfiltered, mergePages, overviewQuery, whatsOnFeedQuery } from '@/core/queries/whatsOnFeed';
 
 /** The reads behind the finder's list, for its filters. */
@@ -19,6 +20,17 @@ export function useFinderReads(filters: WhatsOnFilters, isSearching: boolean) {
     ...whatsOnFeedQuery({ ...filters, type: 'talk' }),
     enabled: isAllKinds && !hasOverview,
   });
+  // Whoever comes back reads it again: what they booked meanwhile is no longer offered to them.
+  const readAgain = useEffectEvent(() => {
+    if (!wantsOverview) return;
+    const feeds = client.getQueryCache().findAll({ queryKey: [...whatsOnKey, 'feed'] });
+    const hasNews = feeds.some(({ state }) => state.isInvalidated);
+    void client.prefetchQuery({ ...overviewQuery(client, filters), ...(hasNews && { staleTime: 0 }) });
+  });
+  const isInSight = useScreenFocused();
+  useEffect(() => {
+    if (isInSight) readAgain();
+  }, [isInSight]);
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {
     setRefreshing(true);
