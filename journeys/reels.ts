@@ -65,6 +65,8 @@ export const journeys: Journeys = {
   'reels: a film whose upload broke off is sent again, and posted once though the answer was lost': async (
     stage,
   ) => {
+    const member = await stage.openApp({ as: 'member', path: '/reels' });
+    await press(member, 'Got it');
     const page = await stage.openApp({
       as: 'creator',
       path: `/community/${riverside}/reels/record`,
@@ -92,8 +94,11 @@ export const journeys: Journeys = {
     await tile.first().waitFor();
     assert.equal(await tile.count(), 1);
 
-    const member = await stage.openApp({ as: 'member', path: '/reels' });
-    await press(member, 'Got it');
-    await see(member, 'Lace up, we are off');
+    // What was saved opens the page, and gives way to what is new.
+    await member.reload();
+    const words = member.getByText('Lace up, we are off').first();
+    await words.waitFor();
+    const box = await words.boundingBox();
+    assert.ok(box && box.y > 0 && box.y < member.viewportSize()!.height);
   },
 };

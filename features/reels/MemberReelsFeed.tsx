@@ -66,7 +66,8 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
 
   const community = all.find(({ id }) => id === chip);
   // The films of an old list may no longer open: it is drawn only when no other comes.
-  const isOld = !feed.isFetchedAfterMount && openedAt - feed.dataUpdatedAt >= FILMS_OPEN_MS;
+  const hasAnswered = Math.max(feed.dataUpdatedAt, feed.errorUpdatedAt) > openedAt;
+  const isOld = !hasAnswered && openedAt - feed.dataUpdatedAt >= FILMS_OPEN_MS;
   const data = isOld ? undefined : feed.data;
   // A reel that came out meanwhile moves the others down: the next page repeats one.
   const read = data?.pages.flatMap((page) => page.reels) ?? [];
@@ -132,7 +133,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
         tab={tab}
         top={top}
         reels={reels}
-        isSettled={feed.isFetchedAfterMount || !feed.isFetching}
+        isSettled={hasAnswered || !feed.isFetching}
         isWhole={Boolean(data) && !feed.hasNextPage}
         more={
           data
