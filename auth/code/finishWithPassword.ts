@@ -26,7 +26,7 @@ export const accountWriter: AccountWriter = {
 
 /**
  * Saves the name and password that were typed before the code was checked. Whoever had an account already may set a new
- * password, as after a forgotten one: the code has shown that the phone is theirs. Their name stays.
+ * password, as after a forgotten one: the code has shown that the phone is theirs.
  */
 export async function finishWithPassword(
   result: SignInResult,
@@ -34,10 +34,8 @@ export async function finishWithPassword(
   { rename, setPassword }: AccountWriter = accountWriter,
 ): Promise<SignInResult> {
   if (!draft?.password) return result;
-  const { isNewAccount, account: existing } = result;
   const name = draft.name?.trim();
-  if (name && name !== existing.displayName && (isNewAccount || !existing.displayName))
-    await rename(result.accessToken, name);
+  if (name && name !== result.account.displayName) await rename(result.accessToken, name);
   const account = await setPassword(result.accessToken, draft.password);
   await endKeyOf(account.id);
   return { ...result, account };

@@ -5,6 +5,7 @@ import { api } from '@/core/api/api';
 import { orFind } from '@/core/api/orFind';
 import { patchItem } from '@/core/cache/listEdits';
 import { queryClient } from '@/core/cache/queryClient';
+import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { fetchGroups } from '@/core/queries/groups';
 import { groupsKey, myGroupsKey } from '@/core/queries/keys';
 
@@ -35,6 +36,8 @@ export async function joinGroup(communityId: string, groupId: string, answer?: s
       membership: joined.outcome === 'active' ? 'active' : 'pending',
     });
   void queryClient.invalidateQueries({ queryKey });
-  if (joined.outcome === 'active') void queryClient.invalidateQueries({ queryKey: myGroupsKey });
+  if (joined.outcome === 'active')
+    for (const mine of [myGroupsKey, feedPostsQueryKey])
+      void queryClient.invalidateQueries({ queryKey: mine });
   return joined;
 }

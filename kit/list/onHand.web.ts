@@ -1,4 +1,4 @@
-const HANDS = ['wheel', 'touchmove', 'pointerdown', 'focusin'];
+const HANDS = ['wheel', 'touchmove', 'pointerdown', 'keydown', 'focusin'];
 
 /** Tells when a person turns to a list: its scroll events do not say who moved it. */
 export function onHand(scroller: unknown, tell: () => void): (() => void) | undefined {

@@ -3,6 +3,7 @@ import { cacheBytes, freeBytes } from '@/device/files/cacheFiles';
 import { clearPictureCaches, clearVideoCache, videoCacheBytes } from '@/device/pictures/mediaCaches';
 import { storage } from '@/device/storage/storage';
 
+import { forgetCards } from '../sharing/cards/fetchCard';
 import { sweepTempFiles } from './sweepTempFiles';
 
 /** What the app keeps for times without a network. */
@@ -48,4 +49,5 @@ export async function clearCache() {
   await clearPictureCaches().catch(() => undefined);
   await clearVideoCache().catch(() => undefined);
   sweepTempFiles(true);
+  forgetCards();
 }

@@ -138,16 +138,28 @@ export function Comm25Section1(props: Comm25Record) {
           <Text style={[typeStyle('body'), { color: c.meta }]}>{body2}</Text>
           {onEdit || onPostNow || onCancel ? (
             <View style={styles.buttons}>
-              <Button
-                {...mini}
-                title={edit}
-                miniTone="soft"
-                kitIcon="edit"
-                onPress={onEdit}
-                {...buttons?.onEdit}
-              />
-              <Button {...mini} title={postNow} miniTone="soft" onPress={onPostNow} {...buttons?.onPostNow} />
-              <Button {...mini} title={cancel} miniTone="w" onPress={onCancel} {...buttons?.onCancel} />
+              {onEdit ? (
+                <Button
+                  {...mini}
+                  title={edit}
+                  miniTone="soft"
+                  kitIcon="edit"
+                  onPress={onEdit}
+                  {...buttons?.onEdit}
+                />
+              ) : null}
+              {onPostNow ? (
+                <Button
+                  {...mini}
+                  title={postNow}
+                  miniTone="soft"
+                  onPress={onPostNow}
+                  {...buttons?.onPostNow}
+                />
+              ) : null}
+              {onCancel ? (
+                <Button {...mini} title={cancel} miniTone="w" onPress={onCancel} {...buttons?.onCancel} />
+              ) : null}
             </View>
           ) : null}
         </InCardContext>

@@ -15,6 +15,7 @@ interface ScheduledBlockProps {
   communityId: string;
   posts: readonly GroupMessage[];
   mayChange: (post: GroupMessage) => boolean;
+  mayCancel: (post: GroupMessage) => boolean;
   onEdit: (post: GroupMessage) => void;
   onPostNow: (post: GroupMessage) => void;
   onCancel: (post: GroupMessage) => void;
@@ -24,7 +25,7 @@ const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '',
 
 /** The posts that wait for their time, as only the team sees them. */
 export function ScheduledBlock(props: ScheduledBlockProps) {
-  const { communityId, posts, mayChange, onEdit, onPostNow, onCancel } = props;
+  const { communityId, posts, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
   const { community: texts, manageTab } = useStrings();
   const words = texts.scheduled;
   const { data: community } = useCommunity(communityId);
@@ -47,8 +48,8 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
           {...(mayChange(post) && {
             onEdit: () => onEdit(post),
             onPostNow: () => onPostNow(post),
-            onCancel: () => onCancel(post),
           })}
+          {...(mayCancel(post) && { onCancel: () => onCancel(post) })}
         />
       ))}
     </View>

@@ -95,6 +95,7 @@ export function useRowContext(options: Options): RowContext {
         communityId={communityId}
         posts={scheduled}
         mayChange={({ author }) => author.isMe || may('posts.manage')}
+        mayCancel={({ author }) => author.isMe || may('posts.manage') || may('moderation.review')}
         onEdit={onEdit}
         onPostNow={({ id }) => void change(id, { scheduledAt: new Date().toISOString() })}
         onCancel={onCancel}

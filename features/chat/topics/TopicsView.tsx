@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { Card } from '@/kit/cards/Card';
-import { Dialog } from '@/kit/dialogs/Dialog';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
@@ -125,7 +125,12 @@ export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
         ) : null}
       </Sheet>
       {asked?.kind === 'remove' ? (
-        <Dialog title={words.removeTitle(asked.title)} body={words.removeBody}>
+        <ModalDialog
+          open
+          title={words.removeTitle(asked.title)}
+          body={words.removeBody}
+          onClose={() => isBusy || setAsked(null)}
+        >
           <ButtonStack>
             <Button
               title={words.remove}
@@ -135,7 +140,7 @@ export function TopicsView({ communityId, groupId, onBack }: TopicsViewProps) {
             />
             <Button title={words.keep} variant="quiet" onPress={() => setAsked(null)} />
           </ButtonStack>
-        </Dialog>
+        </ModalDialog>
       ) : null}
     </Screen>
   );

@@ -21,6 +21,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useFeedbackPref } from '@/kit/feedback';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
+import { forgetCards } from '@/media/sharing/cards/fetchCard';
 import { heldFiles } from '@/media/storage/holdFile';
 import { formatBytes } from '@/media/uploads/formatBytes';
 
@@ -73,6 +74,7 @@ export function AppSettings() {
     apply: (client) => client.setQueryData(CACHE_KEY, 0),
     mutationFn: async () => {
       emptyCache(new Set(heldFiles()));
+      forgetCards();
       return cacheSize();
     },
     reconcile: (client, left) => client.setQueryData(CACHE_KEY, left),

@@ -5,7 +5,6 @@ import { create } from 'zustand';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { sameAccount } from '@/core/cache/sessionOwner';
 
-import { toastFailed } from '../menu/actToasts';
 import { type GivenReactions, reactionChange } from './reactionChange';
 import { type PostPath, setReaction } from './setReaction';
 
@@ -45,10 +44,9 @@ export function useQuickReact(
     setAhead({ sig, reactions: change.reactions, mine: change.mine });
     try {
       await sendAll(path, change);
-    } catch (error) {
+    } catch {
       if (!isSamePerson()) return;
       setAhead(ahead);
-      toastFailed(error as Error);
     }
     // Also after a failure: it may have arrived all the same.
     invalidateKeys.forEach((queryKey) => void client.invalidateQueries({ queryKey }));

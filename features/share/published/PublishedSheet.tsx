@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { liveGroups } from '@/core/communities/liveGroups';
@@ -17,6 +17,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { usePictureLook } from '@/media/sharing/cards/pictureLook';
 import { shareCardUrl } from '@/media/sharing/cards/shareCardUrl';
+import { shortShareUrl } from '@/media/sharing/shortLinks';
 
 import { itemShareRequest } from '../itemShareRequest';
 import { sharedItemQuery } from '../sharedItemQuery';
@@ -65,6 +66,9 @@ export function PublishedSheet({
     message: shareItem.message(title, item?.creator.displayName ?? current?.creatorName),
     itemKind: shareNL.kinds.item,
   });
+  const { url } = request;
+  // A browser lets a press copy and open only at once: the short link must be there by then.
+  useEffect(() => void (item && shortShareUrl(url)), [item, url]);
   const text = useShareText(request, item);
   const sharing = useSharing(request, text, () => undefined);
 

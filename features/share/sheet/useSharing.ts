@@ -84,16 +84,19 @@ export function useSharing(
       await openOutside(shareTextAppUrl(app, words));
       return 'shared';
     }
-    // Neither of these takes a text along: it waits on the clipboard.
-    await copyShareText(words);
+    // Neither of these takes a text along: it waits on the clipboard, unless the browser refuses that.
+    const isCopied = await copyShareText(words).then(
+      () => true,
+      () => false,
+    );
     const picture =
       app === 'instagram' && (await canSharePictures()) && (await fetchCard(portrait, CARD_NAME));
     if (picture) {
-      showToast(shareTextNL.pasteWithPicture, { icon: 'check' });
+      if (isCopied) showToast(shareTextNL.pasteWithPicture, { icon: 'check' });
       await shareStoredPicture({ uri: picture, title });
       return 'shared';
     }
-    showToast(shareTextNL.captionCopied(shareNL.apps[app]), { icon: 'check' });
+    if (isCopied) showToast(shareTextNL.captionCopied(shareNL.apps[app]), { icon: 'check' });
     await openOutside(shareAppUrl(app, { url: await shortShareUrl(url) }) ?? INSTAGRAM);
     return 'shared';
   }

@@ -41,5 +41,8 @@ export function fetchCard(url: string, name: string): Promise<string | null> {
   return card;
 }
 
+/** Their files went with the cache. */
+export const forgetCards = () => cards.clear();
+
 /** Begins the download before anyone needs it. */
 export const prepareCard = fetchCard;

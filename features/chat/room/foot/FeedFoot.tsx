@@ -79,7 +79,7 @@ function usePlaceholder({ place, topics, topicId, isEmpty }: FeedFootProps) {
   if (topic) return chatLines.topics.postIn(topic.title);
   if (me.isStaff && group) return isChannel ? chatLines.scheduled.postToChannel : postLines.composerStaff;
   if (isClinic(place)) return chatLines.clinic.composer;
-  if (group && !isChannel) return isEmpty ? chatLines.chatStates.writeFirst : postLines.composerStaff;
+  if (group && !isChannel) return postLines.composerStaff;
   return isEmpty ? chatLines.chatStates.writeFirst : composer.field;
 }
 

@@ -11,6 +11,7 @@ import { patchItem } from '@/core/cache/listEdits';
 import { planIsLive } from '@/core/format/plans';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
@@ -59,7 +60,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
     onSuccess(left) {
       setAsking(false);
       patchItem<Group>(client, groupsKey(communityId), id, left);
-      for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey])
+      for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey, feedPostsQueryKey])
         void client.invalidateQueries({ queryKey });
       void client.invalidateQueries({ queryKey: subscriptionsQuery().queryKey });
       if (left.membership) return showToast(about.planEnds, { tone: 'done' });
