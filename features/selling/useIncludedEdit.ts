@@ -126,7 +126,7 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
     [],
   );
   const change = (groups: IncludedGroupPick[]) => {
-    base.current ??= client.getQueryData(key)?.groups ?? [];
+    if (!base.current) base.current = client.getQueryData(key)?.groups ?? [];
     newest.current = groups;
     setWanted(groups);
     if (waiting.current) clearTimeout(waiting.current.timer);

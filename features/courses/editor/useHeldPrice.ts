@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { Course } from '@/contract/courses';
+import { planLine } from '@/core/format/coursePrice';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { teamCoursesKey } from '@/core/queries/courses';
 import { heldPricePaise } from '@/features/selling/heldPrices';
-
-import { planLine } from '../coursePrice';
 
 /** The price that waits on this phone for a draft. Its key lies below the team's list, and is read again with it. */
 export const useHeldPrice = ({ id, communityId, price, status }: Course) =>

@@ -2,6 +2,7 @@
 import 'fake-indexeddb/auto';
 
 import type { Course } from '@/contract/courses';
+import { isFreeCourse } from '@/core/format/coursePrice';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { type RunningService, startService } from '@/service/startService';
@@ -9,7 +10,6 @@ import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { en } from '@/strings/en';
 
-import { isFreeCourse } from '../coursePrice';
 import { blankCourseForm, createBody, type NewCourseForm } from '../new-course/newCourseForm';
 import {
   type CourseSettingsForm,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Course } from '@/contract/courses';
 import type { NicheKey } from '@/contract/niche';
 import { useDay } from '@/core/clock/useTimely';
+import { onlyPlan } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -15,7 +16,6 @@ import { Text } from '@/kit/text/Text';
 
 import { IncludesAccess } from '../../payments/included/IncludesAccess';
 import { CourseSebiNote } from '../../posts/notices/CourseSebiNote';
-import { onlyPlan } from '../coursePrice';
 import { ruleLine } from '../drip';
 import { CertificateCard } from '../end/CertificateRow';
 import { CoursePageFrame } from '../frame/CoursePageFrame';

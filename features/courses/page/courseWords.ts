@@ -1,10 +1,10 @@
 import type { Course } from '@/contract/courses';
+import { onlyPlan } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
 import { daysUntil, ruleLine } from '../drip';
-import { onlyPlan } from '../coursePrice';
 
 /** Goes at the end of a line about the course. */
 export const ratingWords = ({ rating }: Pick<Course, 'rating'>, strings: Pick<Strings, 'rateWords'>) =>

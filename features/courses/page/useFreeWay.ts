@@ -4,14 +4,13 @@ import { useRouter } from 'expo-router';
 import { joinForItem } from '@/auth/items/joinItemCommunity';
 import type { Course } from '@/contract/courses';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { isFreeCourse } from '@/core/format/coursePrice';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
 import { sharedItemQuery } from '@/features/share/sharedItemQuery';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useJustJoined } from '@/shell/useJustJoined';
-
-import { isFreeCourse } from '../coursePrice';
 
 /**
  * The button that takes a free course. Only members enrol: somebody from outside joins the community at the same

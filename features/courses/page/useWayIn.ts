@@ -4,11 +4,11 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import type { Course } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { onlyPlan } from '@/core/format/coursePrice';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useNow } from '@/kit/useNow';
 
-import { onlyPlan } from '../coursePrice';
 import { accessWords } from './courseWords';
 import { useFreeWay } from './useFreeWay';
 

@@ -1,12 +1,12 @@
 import type { Course } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
+import { isFreeCourse } from '@/core/format/coursePrice';
 import { fromPaise, typedPaise } from '@/core/format/money';
 import { dateToField } from '@/kit/dates/fieldDate';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 import type { Strings } from '@/strings/Strings';
 import { endOfDay } from '@/kit/dates/dayEdges';
 
-import { isFreeCourse } from '../coursePrice';
 import { dripBody, dripReady } from '../drip';
 import { type DripPick, dripRuleOf } from '../editor/dripPick';
 import { plannedOf } from '../editor/plannedOf';

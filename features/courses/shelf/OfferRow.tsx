@@ -1,10 +1,10 @@
 import type { Course } from '@/contract/courses';
+import { isFreeCourse } from '@/core/format/coursePrice';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Row, type RowProps } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 
-import { isFreeCourse } from '../coursePrice';
 import { offerLine } from './shelfLines';
 
 interface OfferRowProps extends Pick<RowProps, 'leading' | 'onPressIn'> {

@@ -1,10 +1,10 @@
 import type { Course } from '@/contract/courses';
+import { isFreeCourse, planLine } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
-import { isFreeCourse, planLine } from '../coursePrice';
 import { daysUntil } from '../drip';
 import { lessonsOf, nextLesson } from '../outline';
 

@@ -1,7 +1,7 @@
 import type { NicheKey } from '@/contract/niche';
+import { planLine } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
 
-import { planLine } from '../../courses/coursePrice';
 import type { HubData } from '../HubData';
 import type { HubNav } from '../HubNav';
 import type { HubRow } from '../tiles/useHubRows';

@@ -1,10 +1,10 @@
 import type { MarketProduct } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { planLine } from '@/core/format/coursePrice';
 import { weekdayDay } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { type Moment, shortDate, timeOf } from '@/core/format/shortDate';
-import { planLine } from '@/features/courses/coursePrice';
 import type { KindKey } from '@/kit/theme/kindColors';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';

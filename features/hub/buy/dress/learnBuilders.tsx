@@ -1,10 +1,10 @@
 import type { Course } from '@/contract/courses';
 import type { Program } from '@/contract/programs';
+import { planLine } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, daysAnd, sched } from '@/features/batches/dateWords';
 
-import { planLine } from '../../../courses/coursePrice';
 import type { BuyRow, BuySection } from '../BuySection';
 import { amountOf, priceOf } from '../buyWords';
 import { ArtRow } from '../rows/artRows';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { isFreeCourse, planLine } from '@/core/format/coursePrice';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
 import { percentOff } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
@@ -13,7 +14,6 @@ import { Tag } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 
-import { isFreeCourse, planLine } from '../../../courses/coursePrice';
 import { isLearning } from '../../../courses/shelf/shelfLines';
 import { CourseCover } from '../../cards/CourseCover';
 import { CardWords, HubCard } from '../../cards/HubCard';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { planLine } from '@/core/format/coursePrice';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { planLine } from '@/features/courses/coursePrice';
 import { Tag } from '@/kit/marks/Tag';
 
 import { CourseCover } from '../../cards/CourseCover';
