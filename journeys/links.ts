@@ -95,6 +95,19 @@ export const journeys: Journeys = {
     await at(page, '/join/tadka1');
   },
 
+  'a link to what is for members, or for a group, leads on to the way in': async (stage) => {
+    const page = await stage.openApp({ as: 'newcomer', path: `/community/${riverside}/events` });
+    await page.getByRole('button', { name: 'See the community' }).click();
+    await page.getByRole('button', { name: 'Join', exact: true }).waitFor();
+
+    const squad = `/community/${riverside}/groups/${demoId('group riverside squad')}`;
+    const member = await stage.openApp({ as: 'member', path: `${squad}/post/${run}` });
+    await see(member, 'Only members of this group can see this.');
+    await member.getByRole('button', { name: 'See the group' }).click();
+    await at(member, `${squad}/join`);
+    await see(member, /₹/);
+  },
+
   'a link to an event waits for the sign-in and then joins the free community': async (stage) => {
     const page = await stage.openApp({ path: `/riverside/events/${run}` });
     await see(page, /come straight back/);

@@ -3,11 +3,14 @@ import { readFileSync } from 'node:fs';
 
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
+import { makeOrder } from '@/service/money/makeOrder';
+import { settleOrder } from '@/service/money/settleOrder';
 import { demoProductId } from '@/service/market/toldProducts';
 import { communityBy, personBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { button, field, pickFiles, see } from './frame/acts';
+import { button, field, pickFiles, press, pressText, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -108,9 +111,10 @@ export const journeys: Journeys = {
     );
   },
 
-  'products: a pack gets its prompts': async (stage) => {
+  'products: a pack gets its prompts, and its buyer copies them': async (stage) => {
     const plan = stored(stage, '10K plan');
     plan.pack = { promptCount: 0, tools: [], testedOn: null, sample: null };
+    plan.file = null;
     const page = await stage.openApp({ as: 'creator', path: `${shop}/prompts/${plan.id}` });
     await field(page, 'Prompt 1').fill(' Plan my week. ');
     await button(page, 'Add a prompt').click();
@@ -119,5 +123,22 @@ export const journeys: Journeys = {
     assert.deepEqual(stage.calls('PUT', /prompts$/)[0]?.body, {
       prompts: [{ title: null, text: 'Plan my week.' }],
     });
+
+    const { world } = stage.platform.service;
+    const { id: productId, name, pricePaise: unitPricePaise } = plan;
+    const items = [{ sold: 'product', kind: 'digital', productId, name, unitPricePaise } as const];
+    const { order } = makeOrder(world, personBy(world, personId('arjun')), { communityId, items });
+    settleOrder(world, order.id);
+    const buyer = await stage.openApp({ as: 'member', path: `${shop}/orders/${order.id}` });
+    await pressText(buyer, '1 prompt');
+    await button(buyer, 'Copy').click();
+    await see(buyer, 'Prompt copied');
+    await buyer.screenshot({ path: '/tmp/market-tools/s1.png' });
+    await buyer.keyboard.press('Escape');
+    await buyer.screenshot({ path: '/tmp/market-tools/s2.png' });
+    await buyer.goto(`${stage.web}${shop}/products/${productId}`);
+    await press(buyer, 'Open the prompts');
+    await see(buyer, 'Plan my week.');
+    await buyer.screenshot({ path: '/tmp/market-tools/s3.png' });
   },
 };

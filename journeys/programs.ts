@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { recordSale } from '@/service/creators/sales';
 import { demoId } from '@/service/frame/ids';
 import { indiaDate } from '@/service/learning/indiaDays';
 import { programsOf } from '@/service/learning/programs/storedPrograms';
+import { settleOrder } from '@/service/money/settleOrder';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -86,5 +88,29 @@ export const journeys: Journeys = {
     await press(page, 'Start over');
     await see(page, 'Day 1 · Intervals');
     assert.equal(program.runs.get(arjun)!.startedOn, indiaDate());
+  },
+
+  'programs: whoever was banned goes on with one that they bought, from their order': async (stage) => {
+    const { world } = stage.platform.service;
+    const club = communityBy(world, riverside);
+    const arjun = personId('arjun');
+    const program = programsOf(club).find(({ id }) => id === demoId('program riverside sub 60'))!;
+    program.mondayStart = false;
+    const buy = await callerAs(stage.platform.url, 'member');
+    const { orderId } = await buy('POST /v1/orders', { productId: program.productId });
+    settleOrder(world, orderId);
+    club.members.find((each) => each.personId === arjun)!.status = 'banned';
+
+    const page = await stage.openApp({
+      as: 'member',
+      path: `/community/${riverside}/market/orders/${orderId}`,
+    });
+    await press(page, 'Programs');
+    await press(page, 'Start');
+    await see(page, 'Day 1 · Intervals');
+    assert.equal(program.runs.get(arjun)!.startedOn, indiaDate());
+    await page.goto(`${stage.web}${programs}/${demoId('program riverside first 5k')}`);
+    await see(page, 'Only members can see this');
+    stage.troubles.length = 0;
   },
 };

@@ -280,6 +280,22 @@ export const journeys: Journeys = {
     assert.equal(new URL(page.url()).origin, stage.web);
   },
 
+  'an invite outlives Google’s page, and gives way to a community of one’s own': async (stage) => {
+    const page = await stage.openApp({ path: '/join/RUN6AM' });
+    await page.getByRole('checkbox').click();
+    await press(page, 'Join');
+    await press(page, 'Continue with Google');
+    await page.getByRole('link', { name: 'Cancel' }).click();
+    await page.waitForURL(/sign-up$/);
+    await see(page, 'Riverside Runners');
+    await press(page, 'Back');
+    await button(page, /^Join Riverside Runners/).waitFor();
+    await press(page, /^Start a community/);
+    await signUp(page, { phone: '98100 44011', name: 'Tara Menon' });
+    await field(page, 'Code from the SMS').fill(CODE);
+    await page.waitForURL('**/create-community');
+  },
+
   'a new phone number waits for its code, or gives way to the old one': async (stage) => {
     for (const [person, number] of [
       ['member', '+919810044006'],

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, pickFiles, see, signIn, signOut } from './frame/acts';
+import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
 import { postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -32,7 +32,32 @@ async function addFile(page: Page) {
   await pickFiles(button(page, 'File'), { name: 'plan.pdf', mimeType: 'application/pdf', buffer });
 }
 
+/** Large phones are wide enough for two columns once they lie on their side. */
+const UPRIGHT = { width: 412, height: 920 };
+const ON_ITS_SIDE = { width: 920, height: 412 };
+
 export const journeys: Journeys = {
+  'unsent: turning a phone keeps what is typed on a page and in a sheet': async (stage) => {
+    async function staysTyped(page: Page, name: string, words: string) {
+      await field(page, name).fill(words);
+      for (const size of [ON_ITS_SIDE, UPRIGHT]) {
+        await page.setViewportSize(size);
+        await page.waitForTimeout(300);
+        assert.equal(await field(page, name).inputValue(), words);
+      }
+    }
+    const visitor = await stage.openApp({ path: '/sign-up', viewport: UPRIGHT });
+    await field(visitor, 'Password').fill('marigold 22');
+    await staysTyped(visitor, 'Your name', 'Tara Menon');
+    assert.equal(await field(visitor, 'Password').inputValue(), 'marigold 22');
+
+    const page = await stage.openApp({ as: 'creator', path: `${crew}/poll`, viewport: UPRIGHT });
+    await staysTyped(page, 'Question', 'Hill or river?');
+    await page.goto(`${stage.web}/growth/my-page`);
+    await press(page, 'Add a link');
+    await staysTyped(page, 'Title', 'Route maps');
+  },
+
   'unsent: a message that waits for its file goes out though its writer has left the chat': async (stage) => {
     const page = await stage.openApp({ as: 'member' });
     await page.getByText('Morning crew').filter({ visible: true }).first().click();

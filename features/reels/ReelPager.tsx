@@ -107,7 +107,9 @@ export function ReelPager(props: ReelPagerProps) {
   // Nothing is drawn over the film until it is known whether the hint comes.
   const hushed = hint.seen !== true;
 
-  if (isSettled && rest.id === undefined) setRest({ ...rest, id: reels[0]?.id ?? null });
+  // A browser stays with the page that it showed, also when another one has come in above it.
+  if (isSettled && rest.id === undefined)
+    setRest({ ...rest, id: reels[0]?.id ?? null, moves: rest.moves + 1 });
   // The page after the last reel turns into the next one.
   const isMore = more.error !== null || (more.isComing && rest.at >= reels.length - 1);
   const pages: Page[] = isWhole ? [...reels, END] : isMore ? [...reels, MORE] : [...reels];
@@ -180,7 +182,7 @@ export function ReelPager(props: ReelPagerProps) {
             onScroll={({ nativeEvent }) => {
               const at = pageAt(nativeEvent.contentOffset.y, height, pages.length) ?? 0;
               const id = idOf(pages[at]);
-              if (at !== rest.at || id !== rest.id) setRest({ ...rest, at, id });
+              if (at !== rest.at || (rest.id !== undefined && id !== rest.id)) setRest({ ...rest, at, id });
             }}
             onEndReached={onNearEnd}
             onEndReachedThreshold={2}
