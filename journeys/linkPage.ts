@@ -14,7 +14,7 @@ export const journeys: Journeys = {
       path: '/me',
       permissions: ['clipboard-read', 'clipboard-write'],
     });
-    await press(page, 'Your link page');
+    await press(page, 'Link page');
     await see(page, /arjunpatel$/);
     stage.rule({ method: 'PATCH', path: PROFILE, lose: true, times: 1 });
     await press(page, 'Take it');

@@ -18,7 +18,7 @@ export const journeys: Journeys = {
     await see(page, /Priority answered/);
     await page.goBack();
     await page.goBack();
-    await see(page, /posts are held/);
+    await see(page, /posts to check/);
     await button(page, /1 paid question/).waitFor({ state: 'hidden' });
     stage.calm();
   },

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { ModerationDecision, ModerationRecord } from '@/contract/moderation';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { whenMuted } from '@/features/moderation/whenMuted';
@@ -41,6 +42,7 @@ export function MyRecordView(props: MyRecordViewProps) {
   const { communityId, creatorFirst, openAppeal, viewing, onView } = props;
   const strings = useStrings();
   const { trust } = strings.community;
+  const name = useMine(communityId)?.name ?? '';
   const query = useQuery({ ...myRecordQuery(communityId), refetchOnMount: 'always' });
   const appeals = useAppeals({ communityId, first: openAppeal, onFailed: () => onView(null) });
   const now = useNow();
@@ -74,7 +76,7 @@ export function MyRecordView(props: MyRecordViewProps) {
         <AiReviewCard key={decision.id} decision={decision} />
       ))}
       {decisions.length === 0 ? (
-        <EmptyState kitIcon="shield" title={trust.noneTitle} body={trust.noneBody} />
+        <EmptyState kitIcon="shield" title={trust.noneTitle(name)} body={trust.noneBody} />
       ) : (
         <>
           <SectionLabel text={trust.decisions} />

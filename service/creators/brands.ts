@@ -66,7 +66,7 @@ function tellOfDecline(world: World, me: Person, { id, declineReason }: BrandEnq
   const message = newDmMessage(thread, {
     kind: 'brand',
     senderAccountId: me.id,
-    body: declineReason ?? DECLINED[me.locale],
+    body: declineReason ?? DECLINED[personBy(world, thread.memberId).locale],
   });
   thread.messages.push(message);
   thread.creatorReadUpTo = message.createdAt;

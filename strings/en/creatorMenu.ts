@@ -134,8 +134,8 @@ export const creatorMenu = {
       verb: 'Answer',
     },
     held: {
-      title: (count: number) => (count === 1 ? '1 post is held' : `${count} posts are held`),
-      meta: 'Hidden until you decide',
+      title: (count: number) => (count === 1 ? '1 post to check' : `${count} posts to check`),
+      meta: 'Held or reported',
       verb: 'Review',
     },
     requests: {
@@ -149,7 +149,7 @@ export const creatorMenu = {
       verb: 'Pack',
     },
     work: {
-      title: (count: number) => (count === 1 ? '1 made-to-order request' : `${count} made-to-order requests`),
+      title: (count: number) => `${count} made to order`,
       meta: 'Set a price, or start',
       verb: 'See',
     },

@@ -16,7 +16,7 @@ export const moderation = {
   appealPlaceholder: 'Say what we should know',
   appealMax: 1000,
   appealCount: (length: number, most: number) => `${length} of ${most}`,
-  appealWait: 'You hear within two days.',
+  appealWait: 'The team has two days. After that zelmora decides.',
   appealOnce: 'You can ask once.',
   appealSend: 'Send',
   appealStatus: {

@@ -132,8 +132,8 @@ export const creatorMenu: HindiOf<typeof en> = {
   need: {
     priority: { title: (count) => `${count} पेड सवाल`, meta: 'समय पर जवाब, तभी पैसे', verb: 'जवाब दें' },
     held: {
-      title: (count) => `${count} पोस्ट रुकी ${count === 1 ? 'है' : 'हैं'}`,
-      meta: 'आपके फ़ैसले तक छिपी हैं',
+      title: (count) => `${count} पोस्ट ${count === 1 ? 'जाँचनी है' : 'जाँचनी हैं'}`,
+      meta: 'रुकी हुई या रिपोर्ट की हुई',
       verb: 'जाँचें',
     },
     requests: { title: (count) => `${count} रिक्वेस्ट`, meta: 'जुड़ने या दोबारा देखने के लिए', verb: 'देखें' },

@@ -18,7 +18,7 @@ export const moderation: HindiOf<typeof en> = {
   appealPlaceholder: 'हमें क्या पता होना चाहिए',
   appealMax: 1000,
   appealCount: (length, most) => `${length} / ${most}`,
-  appealWait: 'जवाब दो दिन में मिलेगा।',
+  appealWait: 'टीम के पास दो दिन हैं। उसके बाद zelmora तय करेगा।',
   appealOnce: 'अपील एक ही बार हो सकती है।',
   appealSend: 'भेजें',
   appealStatus: {

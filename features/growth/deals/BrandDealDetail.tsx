@@ -49,7 +49,7 @@ export function BrandDealDetail({ id }: { id: string }) {
 }
 
 function Deal({ deal, n }: { deal: BrandEnquiry; n: number }) {
-  const { growth, work } = useStrings();
+  const { common, growth, work } = useStrings();
   const { deals } = growth.brand;
   const words = work.brandDeals;
   const { id: enquiryId, brandName, budgetPaise, status, notes, declineReason, canDm, contactEmail } = deal;
@@ -69,7 +69,8 @@ function Deal({ deal, n }: { deal: BrandEnquiry; n: number }) {
   function askWhetherToTell(stage: BrandDealStage, reason: string | null) {
     if (stage !== 'declined') return saveStage(stage, reason, false);
     return showAlert(words.tell(brandName), words.tellBody(reason), [
-      { text: words.tellNo, style: 'cancel', onPress: () => saveStage(stage, reason, false) },
+      { text: common.cancel, style: 'cancel' },
+      { text: words.tellNo, onPress: () => saveStage(stage, reason, false) },
       { text: words.tellYes, onPress: () => saveStage(stage, reason, true) },
     ]);
   }

@@ -35,9 +35,9 @@ function Figure({ value, label, first, onPress }: FigureProps) {
   const words = (
     <>
       <FitText style={typeStyle('stat')}>{value}</FitText>
-      <Text numberOfLines={1} tone="meta" style={typeStyle('statLabel')}>
+      <FitText least={0.8} tone="meta" style={typeStyle('statLabel')}>
         {label}
-      </Text>
+      </FitText>
     </>
   );
   return onPress ? (

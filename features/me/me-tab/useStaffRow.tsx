@@ -35,7 +35,7 @@ export function useStaffRow() {
         <TopRow
           icon="manage"
           title={five.manage}
-          meta={five.manageMeta}
+          meta={five.manageMeta(managed.length)}
           count={countOf(managed)}
           onPress={() => goToTab(PLACE_HREF.studio)}
         />

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Sign } from '@/contract/nichePosts';
-import { useMay } from '@/core/communities/useMay';
 import { addDays } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -39,8 +38,7 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
   const client = useQueryClient();
   const { horoscopeForm: words, lightKinds, aiWriters } = useStrings();
   const { signs } = lightKinds.horoscope;
-  const isCreator = useMay(communityId)('creator');
-  const writersOn = useWritersOn() && isCreator;
+  const writersOn = useWritersOn();
   const choice = usePostGroup(communityId, groupId);
   const { form, setForm, restored, clear } = useHoroscopeDraft(communityId);
   const [open, setOpen] = useState<Sign | null>(null);

@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { HoroscopeDetails, HoroscopePeriod, Sign } from '@/contract/nichePosts';
+import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { oneOf } from '@/core/posts/payloadFields';
@@ -31,7 +33,9 @@ const PERIODS: readonly HoroscopePeriod[] = ['day', 'week', 'month'];
 
 /** The reading of my sign, and of any other. Looking at another sign does not make it mine. */
 export function HoroscopePage({ communityId, firstPeriod }: { communityId: string; firstPeriod?: string }) {
-  const { lightKinds, horoscopePage: words } = useStrings();
+  const { lightKinds, horoscopePage: words, horoscopeForm } = useStrings();
+  const router = useRouter();
+  const mayPost = useMay(communityId)('posts.manage');
   const { title, signs, pickPrompt, guidance } = lightKinds.horoscope;
   const community = useMine(communityId);
   const [period, setPeriod] = useState(oneOf(PERIODS, firstPeriod) ?? 'day');
@@ -50,6 +54,14 @@ export function HoroscopePage({ communityId, firstPeriod }: { communityId: strin
   return (
     <SubPage title={title} subtitle={community?.name} fallback={toHref(`/community/${communityId}`)}>
       <View style={{ gap: gap.block }}>
+        {mayPost ? (
+          <Button
+            variant="secondary"
+            kitIcon="plus"
+            title={horoscopeForm.title}
+            onPress={() => router.push(toHref(`/community/${communityId}/growth/compose/horoscope`))}
+          />
+        ) : null}
         <Segmented
           kind="value"
           label={words.period}

@@ -2,6 +2,8 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { CalendarEntry } from '@/contract/calendar';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { Button } from '@/kit/buttons/Button';
@@ -10,6 +12,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
+import { useTextScale } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useManageNL } from '@/shell/newLook';
@@ -67,14 +70,22 @@ function EntryRow({ entry, named, communityId }: EntryRowProps) {
   const { c } = useTheme();
   const { chatMedia, manageTab } = useStrings();
   const words = manageTab.calendar;
+  const scale = useTextScale();
   const router = useRouter();
-  const href = calendarItemHref(entry, communityId);
+  const { all } = useMyCommunities();
+  // What concerns all my communities, such as a payout, opens in one that I created.
+  const created = all.filter((community) => mayIn(community, 'creator'));
+  const own = created.find(({ id }) => id === communityId) ?? created[0];
+  const href = calendarItemHref(entry, own?.id ?? communityId);
   const kinds = new Map<string, string>(Object.entries(words.kinds));
   const about = entry.subtitle || (kinds.get(entry.kind) ?? entry.kind);
   return (
     <Row
       leading={
-        <Text style={[typeStyle('metaSm'), isSpan(entry) ? styles.days : styles.time, { color: c.meta }]}>
+        <Text
+          numberOfLines={1}
+          style={[typeStyle('metaSm'), { width: (isSpan(entry) ? 88 : 66) * scale, color: c.meta }]}
+        >
           {timeLabel(entry, words.allDay)}
         </Text>
       }
@@ -90,6 +101,4 @@ function EntryRow({ entry, named, communityId }: EntryRowProps) {
 const styles = StyleSheet.create({
   empty: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: 14 },
   words: { flex: 1 },
-  time: { width: 58 },
-  days: { width: 88 },
 });

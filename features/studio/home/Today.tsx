@@ -7,6 +7,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { TodayCard } from '@/kit/creatorTools/TodayCard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -45,10 +46,10 @@ export function Today({ community, columns, head }: TodayProps) {
     manageItems(client, community.id, community.role === 'creator'),
   );
   const isCreator = community.role === 'creator';
-  const { needs, insights } = useManageNeeds(community.id, isCreator);
+  const { needs, insights, isKnown, hasFailed, readAgain } = useManageNeeds(community.id, isCreator);
   const newcomer = useBrandNew(community.id, isCreator);
   const { data, error, refetch } = insights;
-  const waiting = needs.reduce((sum, { count }) => sum + count, 0);
+  const waiting = needs.length;
   const stats = data && [
     ...(data.salesToday ? [{ value: rupees(data.salesToday.netPaise), label: today.earnedToday }] : []),
     { value: `+${data.joinsToday}`, label: creatorMenu.joined },
@@ -71,6 +72,14 @@ export function Today({ community, columns, head }: TodayProps) {
       title={creatorMenu.allClear}
       meta={creatorMenu.allClearBody}
       wrap
+      style={styles.done}
+    />
+  );
+  const failed = (
+    <Row
+      wrap
+      title={today.failed}
+      right={<Button variant="mini" on="card" title={today.tryAgain} onPress={readAgain} />}
       style={styles.done}
     />
   );
@@ -114,9 +123,14 @@ export function Today({ community, columns, head }: TodayProps) {
         ) : null}
         {newcomer && data && rows.length === 0 ? null : (
           <View>
-            <SectionLabel first tight text={creatorMenu.toDo} count={data ? rows.length : undefined} />
-            {data ? (
-              <NeedsCard rows={rows} empty={done} />
+            <SectionLabel
+              first
+              tight
+              text={creatorMenu.toDo}
+              count={data && (rows.length > 0 || isKnown) ? rows.length : undefined}
+            />
+            {data && (rows.length > 0 || isKnown || hasFailed) ? (
+              <NeedsCard rows={rows} empty={isKnown ? done : failed} />
             ) : (
               <Card kind="list">
                 <SkeletonRows count={2} />

@@ -25,6 +25,6 @@ export function useBrandNew(communityId: string, isCreator: boolean) {
     createdAt,
     verified: verification?.status === 'verified',
     hasAccount: earnings.payoutAccount !== null,
-    hasProduct: Boolean(products?.products.some(({ status }) => status === 'active')),
+    hasProduct: Boolean(products?.products.some(({ status }) => status !== 'archived')),
   };
 }

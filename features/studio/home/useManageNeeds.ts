@@ -6,7 +6,7 @@ import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { ticketsQuery, verificationQuery } from '@/core/queries/me';
-import { atRiskQuery, moderationAppealsQuery } from '@/core/queries/studio';
+import { atRiskQuery, communityReportsQuery, moderationAppealsQuery } from '@/core/queries/studio';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 import { toHref } from '@/shell/toHref';
@@ -48,18 +48,20 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const photos = today?.photosWaiting ?? 0;
   const badges = useBadges(communityId);
   const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: may('orders.manage') });
-  const appeals = useQuery({
-    ...moderationAppealsQuery(communityId),
-    enabled: may('moderation.review'),
-  }).data;
+  const reviews = may('moderation.review');
+  const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
+  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews }).data;
   const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') }).data;
   const asked = useQuery(ticketsQuery()).data;
   const proof = useQuery({ ...verificationQuery(), enabled: isCreator }).data;
   // Papers that came back wait for the creator once more.
   const isReturned = proof?.status === 'rejected' || proof?.submission?.status === 'needs_resubmission';
+  const held = (today?.heldForReview ?? 0) - photos;
+  // Reports without the post lie with zelmora.
+  const reported = reports.data?.filter(({ message }) => message).length ?? 0;
   const counts: Record<Known, number | undefined> = {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
-    held: (today?.heldForReview ?? 0) - photos,
+    held: held + reported,
     requests: (today?.pendingJoinRequests ?? 0) + (appeals?.length ?? 0),
     orders: orders.data?.counts.new,
     work: today?.workWaiting,
@@ -73,6 +75,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   function hrefOf(kind: Known) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
     if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
+    if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
     return kind === 'memberHelp' ? page('support?lane=order') : todoHref(kind, communityId, 'new');
   }
   const needs = (Object.keys(ICONS) as Known[]).flatMap((kind): Need[] => {
@@ -82,9 +85,10 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const again = kind === 'verify' && isReturned ? verifyAgain : null;
     return [{ ...words, kind, count, icon: ICONS[kind], title: title(count), ...again, href: hrefOf(kind) }];
   });
-  // Parcels are read by themselves: until they are known nobody can say that all is done.
-  const isKnown = today !== undefined && (orders.data !== undefined || !may('orders.manage'));
-  const readAgain = () => void Promise.all([insights.refetch(), may('orders.manage') && orders.refetch()]);
-  const hasFailed = insights.isError || insights.isPaused || orders.isError || orders.isPaused;
+  // Parcels and reports are read by themselves: until they are known nobody can say that all is done.
+  const reads = [insights, ...(may('orders.manage') ? [orders] : []), ...(reviews ? [reports] : [])];
+  const isKnown = reads.every(({ data }) => data !== undefined);
+  const readAgain = () => void Promise.all(reads.map(({ refetch }) => refetch()));
+  const hasFailed = reads.some(({ isError, isPaused }) => isError || isPaused);
   return { needs, insights, isKnown, hasFailed, readAgain };
 }

@@ -3,6 +3,7 @@ import { type Href, usePathname } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useCurrent } from '@/core/communities/useCurrent';
 import { useRunCommunities } from '@/core/communities/useRunCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -56,18 +57,21 @@ interface CreatorMenuProps {
   onLeave?: () => void;
 }
 
-/** The short way to every tool of the community that the creator runs at the moment. */
+/** The short way to every tool of the community on the page; elsewhere, of the one that the creator chose last. */
 export function CreatorMenu({ onLeave }: CreatorMenuProps) {
-  const { picked } = useRunCommunities();
-  return picked ? (
-    <InCommunityColour theme={picked.theme}>
-      <Menu key={picked.id} community={picked} onLeave={onLeave} />
+  const { run, picked } = useRunCommunities();
+  const { current } = useCurrent();
+  const community = run.find(({ id }) => id === current?.id) ?? picked;
+  return community ? (
+    <InCommunityColour theme={community.theme}>
+      <Menu key={community.id} community={community} onLeave={onLeave} />
     </InCommunityColour>
   ) : null;
 }
 
 function Menu({ community, onLeave }: CreatorMenuProps & { community: MyCommunity }) {
   const { id, name } = community;
+  const { pick } = useRunCommunities();
   const strings = useStrings();
   const { creatorMenu, shell } = strings;
   const client = useQueryClient();
@@ -84,6 +88,8 @@ function Menu({ community, onLeave }: CreatorMenuProps & { community: MyCommunit
   };
   const toStudio = (params: Record<string, string>) => {
     onLeave?.();
+    // The studio shows the one that was chosen last.
+    pick(id);
     goToTab({ pathname: '/(app)/(tabs)/studio', params: { ...params, at: String(Date.now()) } });
   };
   return (

@@ -26,6 +26,9 @@ export const EXTRA_WORDS: Partial<Record<ToolKey, string>> = {
     'link page bio link links public page profile page share card my card instagram whatsapp लिंक पेज बायो लिंक पब्लिक पेज शेयर कार्ड',
 };
 
+/** People type फोटो and जांच, and labels say फ़ोटो and जाँच. */
+const spelt = (text: string) => text.normalize('NFD').replaceAll('\u093C', '').replaceAll('ँ', 'ं');
+
 export type ToolWords = Partial<Record<ToolKey, string>>;
 
 export const toolWords = (key: ToolKey, text: string) => searchFold(`${text} ${EXTRA_WORDS[key] ?? ''}`);
@@ -46,9 +49,9 @@ export function findTools<Tool extends Pick<ManageTool, 'key' | 'label'>>(
   lineFor: (tool: Tool) => string,
   words: ToolWords,
 ): Tool[] {
-  const wanted = searchFold(query.trim());
+  const wanted = spelt(searchFold(query.trim()));
   if (!wanted) return [];
   return tools.filter((tool) =>
-    `${searchFold(`${tool.label} ${lineFor(tool)}`)} ${words[tool.key] ?? ''}`.includes(wanted),
+    spelt(`${searchFold(`${tool.label} ${lineFor(tool)}`)} ${words[tool.key] ?? ''}`).includes(wanted),
   );
 }

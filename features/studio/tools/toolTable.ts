@@ -46,8 +46,8 @@ export const TOOLS = {
   courses: { section: 'sell', icon: 'book', page: 'courses/manage' },
   events: { section: 'sell', icon: 'ticket', page: 'events/manage' },
   bookings: { section: 'sell', icon: 'phone', page: 'events/manage/bookings' },
-  'made-to-order': { section: 'sell', icon: 'pen', page: 'made-to-order', right: 'products.manage' },
-  'work-requests': { section: 'sell', icon: 'pen', page: 'work/inbox', notWith: 'products.manage' },
+  'made-to-order': { section: 'sell', icon: 'pen', page: 'made-to-order', right: 'creator' },
+  'work-requests': { section: 'sell', icon: 'pen', page: 'work/inbox', notWith: 'creator' },
   'membership-plans': { section: 'sell', icon: 'crown', page: 'plans' },
   renewals: { section: 'sell', icon: 'repeat', page: 'renewals' },
   bundles: {

@@ -52,6 +52,8 @@ test.each([
   ['\u0930\u093F\u095E\u0902\u0921', 'shop'],
   ['REFUND', 'shop'],
   ['इवेंट', 'events'],
+  ['फोटो', 'photos'],
+  ['जांच', 'requests'],
   ['  courses ', 'courses'],
 ])('%s finds %s', async (query, key) => {
   await ensureLocale('hi');

@@ -10,10 +10,10 @@ import { Storefront } from './Storefront';
 
 const CreatorStyles = lazyPart(async () => (await import('../styles/CreatorStyles')).CreatorStyles);
 
-/** What is made to order here: the list for those who manage it, or the storefront for everybody else. */
+/** What is made to order here: the creator's own list, or the storefront for everybody else. */
 export function MadeToOrderScreen({ communityId }: { communityId: string }) {
   const entry = useMine(communityId);
-  const manages = mayIn(entry, 'products.manage');
+  const manages = mayIn(entry, 'creator');
   useKeepTabBar(manages ? 'studio' : 'index');
   const community = useCommunity(communityId).data;
   const onBack = usePaneBack();

@@ -37,7 +37,8 @@ export const trust = {
   strikesFor: (days: number) => `Strikes count for ${days} days.`,
   cleanBody: 'Nothing counts against you here.',
   decisions: 'What was decided',
-  noneTitle: 'Nothing was decided about you',
+  noneTitle: (community: string) =>
+    community ? `Nothing was decided about you in ${community}` : 'Nothing was decided about you',
   noneBody:
     'When the team holds a post of yours or mutes you, you can read why here, and ask for another look.',
   aiTitle: 'A person reads it now',

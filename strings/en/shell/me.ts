@@ -6,7 +6,7 @@ export const me = {
   editPage: 'Edit page',
   seeAsFans: 'See it as fans do',
   editProfile: 'Edit profile',
-  bioLink: 'Your link page',
+  bioLink: 'Link page',
   copy: 'Copy',
   copied: 'Copied',
   yourStuff: 'Your things',

@@ -28,7 +28,7 @@ export const five = {
   moderation: 'Moderate',
   moderationMeta: 'Posts, reports and join requests that wait for you',
   manage: 'Manage',
-  manageMeta: 'Your tools, and what waits for you',
+  manageMeta: (count: number) => (count === 1 ? '1 community' : `${count} communities`),
 };
 
 export const home = {

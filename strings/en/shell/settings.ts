@@ -21,7 +21,7 @@ export const language = {
   purpose: 'Posts and messages stay in the language people wrote them in.',
   data: 'Data',
   saver: 'Save data',
-  saverHelp: 'Photos load smaller, and nothing loads ahead on mobile data.',
+  saverHelp: 'Loads less in the background.',
 };
 
 export const appearance = {

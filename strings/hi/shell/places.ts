@@ -30,7 +30,7 @@ export const five: HindiOf<typeof enFive> = {
   moderation: 'मॉडरेट',
   moderationMeta: 'जो पोस्ट, रिपोर्ट और जुड़ने की रिक्वेस्ट आपका इंतज़ार कर रही हैं',
   manage: 'मैनेज',
-  manageMeta: 'आपके टूल और बाकी काम',
+  manageMeta: (count) => `${count} कम्युनिटी`,
 };
 
 export const home: HindiOf<typeof enHome> = {

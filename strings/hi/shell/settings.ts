@@ -23,7 +23,7 @@ export const language: HindiOf<typeof en.language> = {
   purpose: 'पोस्ट और मैसेज उसी भाषा में रहते हैं जिसमें लिखे गए।',
   data: 'डेटा',
   saver: 'डेटा बचाएँ',
-  saverHelp: 'फ़ोटो हल्की खुलेंगी, और मोबाइल डेटा पर पहले से कुछ लोड नहीं होगा।',
+  saverHelp: 'बैकग्राउंड में कम लोड होता है।',
 };
 
 export const appearance: HindiOf<typeof en.appearance> = {

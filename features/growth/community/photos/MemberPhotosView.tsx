@@ -36,7 +36,8 @@ function Wall({ communityId, groupId }: MemberPhotosProps) {
   const onBack = usePaneBack();
   const words = useStrings().growth.photoWall;
   const read = useQuery(groupsQuery(communityId));
-  const groups = photoGroups(read.data ?? [], false);
+  const isTeam = useMay(communityId)('team');
+  const groups = photoGroups(read.data ?? [], isTeam);
   const [picked, pick] = useState(groupId);
   const { group, wall } = useWalls(communityId, groups, picked);
   const photos = wall?.data?.photos ?? [];
