@@ -3,6 +3,8 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { spendAi } from './aiText';
 
 let platform: RunningService;
 beforeAll(async () => {
@@ -32,8 +34,14 @@ test('AI writes for creators on Pro, so much a month; what it cannot write costs
     code: 'ai.limit_reached',
     used: 30,
     allowance: 30,
-    resetsAt: expect.stringMatching(/-01T00:00:00.000Z$/),
+    resetsAt: expect.stringMatching(/T18:30:00.000Z$/),
   });
+  // The next month in India begins with none.
+  const { resetsAt } = await ask('tidy');
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse(resetsAt));
+  expect(spendAi(community, () => 'written')).toBe('written');
+  now.mockRestore();
 });
 
 test.each([

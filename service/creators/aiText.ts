@@ -4,6 +4,7 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { indiaDate } from '../learning/indiaDays';
 import { planOf } from './plans';
 import { mayRead, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -14,7 +15,8 @@ import type { World } from '../world/World';
 /** Few enough to use up by hand. */
 const A_MONTH = 30;
 
-const usedBy = keptFor((_community: StoredCommunity) => ({ count: 0 }));
+/** The texts of a month in India, such as "2026-03". */
+const usedBy = keptFor((_community: StoredCommunity) => ({ month: '', count: 0 }));
 
 export function mustNotPause(me: Person) {
   const { flags } = aiOf(me);
@@ -29,9 +31,12 @@ export function mustHaveAi(world: World, me: Person, community: StoredCommunity)
 }
 
 function usageOf(community: StoredCommunity) {
-  const now = new Date();
-  const resetsAt = new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + 1, 1)).toISOString();
-  return { used: usedBy(community).count, allowance: A_MONTH, resetsAt };
+  const month = indiaDate().slice(0, 7);
+  const usage = usedBy(community);
+  if (usage.month !== month) Object.assign(usage, { month, count: 0 });
+  const [year, number] = month.split('-').map(Number);
+  const next = new Date(Date.UTC(year!, number!, 1)).toISOString().slice(0, 10);
+  return { used: usage.count, allowance: A_MONTH, resetsAt: new Date(`${next}T00:00+05:30`).toISOString() };
 }
 
 /** Up to so many texts a month. What it could not write costs nothing. */

@@ -170,8 +170,8 @@ const toAnswer = (world: World, me: Person, path: { communityId: string; ticketI
 
 on(`GET ${TICKETS}`, ({ world, me, path, query }) => {
   const { id } = communityBy(world, path.communityId);
-  const asked = { communityId: id, category: 'order' } as StoredTicket;
-  if (!mayAnswer(world, me.id, asked)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  if (!mayAnswer(world, me.id, { communityId: id, category: 'order' }))
+    refuse(403, 'staff.not_allowed', 'Your role does not allow this');
   return ticketsOf(world)
     .filter((ticket) => ticket.communityId === id && mayAnswer(world, me.id, ticket))
     .filter(({ category }) => !query.category || category === query.category)

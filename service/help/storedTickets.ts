@@ -28,11 +28,23 @@ export const ticketBy = (world: World, ticketId: string, isMine: (ticket: Stored
   ticketsOf(world).find((ticket) => ticket.id === ticketId && isMine(ticket)) ??
   refuse(404, 'ticket.not_found', 'This request does not exist');
 
-/** The creator answers all that members ask; the team, with the right to orders, what they ask about orders. */
-export const mayAnswer = (world: World, personId: string, { communityId, category }: SupportTicket) => {
+/**
+ * The creator answers all that members ask; the team, with the right to orders, what they ask about orders. Nobody
+ * answers what they asked themselves.
+ */
+export const mayAnswer = (
+  world: World,
+  personId: string,
+  {
+    communityId,
+    category,
+    accountId,
+  }: Pick<SupportTicket, 'communityId' | 'category'> & { accountId?: string },
+) => {
   const community = communityId && communityBy(world, communityId);
   return (
     !!community &&
+    accountId !== personId &&
     (community.creatorId === personId || (category === 'order' && may(community, personId, 'orders.manage')))
   );
 };
