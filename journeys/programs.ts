@@ -110,7 +110,7 @@ export const journeys: Journeys = {
     await see(page, 'Day 1 · Intervals');
     assert.equal(program.runs.get(arjun)!.startedOn, indiaDate());
     await page.goto(`${stage.web}${programs}/${demoId('program riverside first 5k')}`);
-    await see(page, 'Only members can see this');
+    await see(page, 'Join to see this');
     stage.troubles.length = 0;
   },
 };

@@ -80,7 +80,7 @@ export function UnlocksReview({ communityId, productId }: UnlocksProps) {
     <Note
       icon="clipboard"
       title={words.reviewOf(task.title)}
-      text={words.reviewSub}
+      text={task.service?.paid ? words.reviewPaid : words.reviewSub}
       action={<Button variant="mini" title={words.open} onPress={open} />}
     />
   );

@@ -25,6 +25,7 @@ export const work = {
   sendAgain: 'Send it again',
   reviewOf: (title: string) => `A review for “${title}”`,
   reviewSub: 'Once it is paid, send your work there.',
+  reviewPaid: 'It is paid. Send your work there.',
   waits: 'You will hear when it is looked at.',
   speak: {
     kicker: 'SPEAK ABOUT IT',

@@ -26,6 +26,7 @@ export const work: typeof en = {
   sendAgain: 'फिर से भेजें',
   reviewOf: (title) => `“${title}” का रिव्यू`,
   reviewSub: 'पेमेंट के बाद अपना काम वहीं भेजें।',
+  reviewPaid: 'पेमेंट हो चुका है। अपना काम वहीं भेजें।',
   waits: 'देखे जाने पर आपको पता चलेगा।',
   speak: {
     kicker: 'इस पर बोलें',
