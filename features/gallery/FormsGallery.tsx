@@ -105,7 +105,13 @@ export function FormsGallery({ communityId }: { communityId: string }) {
           <FormRow
             label={aiWriters.eventAbout}
             labelAction={
-              <WriteWithAi communityId={communityId} kind="event" name={form.name} onUse={set('about')} />
+              <WriteWithAi
+                communityId={communityId}
+                kind="event"
+                name={form.name}
+                text={form.about}
+                onUse={set('about')}
+              />
             }
           >
             <FieldInput multiline grow value={form.about} onChangeText={set('about')} />

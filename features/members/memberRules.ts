@@ -10,6 +10,7 @@ import type {
 import { isPaged } from '@/core/cache/cachedLists';
 import { editAnswer } from '@/core/cache/listEdits';
 import type { KeyOf } from '@/core/cache/typedKey';
+import { holdsWords } from '@/core/format/holdsWords';
 import { membersKey } from '@/core/queries/members';
 import type { p17Members } from '@/strings/en/p17Members';
 
@@ -53,7 +54,7 @@ export function passes(
 }
 
 export const isNamed = ({ displayName, alias }: CommunityMember, part: string) =>
-  [displayName, alias].some((name) => name?.toLocaleLowerCase().includes(part.toLocaleLowerCase()));
+  holdsWords([displayName, alias], part);
 
 /** What an action makes of a member, before the platform has answered. */
 export function acted(

@@ -1,4 +1,5 @@
 import type { CommunityMember, MemberFilter } from '@/contract/members';
+import { foldText } from '../frame/foldText';
 import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { quietMembers } from '../team/atRisk';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -41,9 +42,9 @@ export function passesFilter(
   { filter, q = '', membershipId }: { filter?: string; q?: string; membershipId?: string },
 ) {
   const isAmong = membersBy(world, community, filter as MemberFilter | undefined);
-  const part = q.trim().toLocaleLowerCase();
+  const words = foldText(q).split(/\s+/);
   return (member: CommunityMember) =>
     isAmong(member) &&
     (!membershipId || member.membershipId === membershipId) &&
-    [member.displayName, member.alias].some((name) => name?.toLocaleLowerCase().includes(part));
+    words.every((word) => foldText([member.displayName, member.alias].join('\n')).includes(word));
 }

@@ -1,4 +1,6 @@
 export const groupsInHindi = {
+  'Until the creator is verified, only a monthly price can be kept':
+    'क्रिएटर के वेरिफ़ाई होने तक सिर्फ़ महीने का दाम रखा जा सकता है',
   'Choose a real day': 'सही तारीख़ चुनें',
   'List up to 8 things': 'ज़्यादा से ज़्यादा 8 चीज़ें लिखें',
   'A paid group needs a price': 'पेड ग्रुप का दाम रखना होगा',

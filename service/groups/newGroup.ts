@@ -29,7 +29,8 @@ function priceOf({ type, plan }: NewGroup, creator: Person): Partial<StoredGroup
   mustNotBeTooDear([pricePaise]);
   const interval = checkOneOf(plan, 'interval', ['month', 'quarter', 'year']);
   if (creator.verified) return { price: { pricePaise, interval }, productId: nextId() };
-  if (interval !== 'month') refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  if (interval !== 'month')
+    refuse(403, 'creator.unverified', 'Until the creator is verified, only a monthly price can be kept');
   return { waitingPricePaise: pricePaise };
 }
 

@@ -8,6 +8,8 @@ export const horoscopeForm = {
   copied: (count: number) => (count === 1 ? '1 sign copied' : `${count} signs copied`),
   restored: 'Your draft is back.',
   startOver: 'Start over',
+  startOverAsk: 'Start over?',
+  startOverBody: 'What is written for the signs is deleted.',
   textHint: 'A few lines for this sign',
   forSign: (sign: string) => `Horoscope for ${sign}`,
   details: 'Details',

@@ -11,6 +11,8 @@ export const horoscopeForm: HindiOf<typeof en> = {
   copied: (count) => (count === 1 ? '1 राशि कॉपी हुई' : `${count} राशियाँ कॉपी हुईं`),
   restored: 'आपका ड्राफ़्ट वापस आ गया।',
   startOver: 'नया शुरू करें',
+  startOverAsk: 'नया शुरू करें?',
+  startOverBody: 'राशियों के लिए जो लिखा है, वह हट जाएगा।',
   textHint: 'इस राशि के लिए कुछ लाइनें',
   forSign: (sign) => `${sign} का राशिफल`,
   details: 'ब्योरा',

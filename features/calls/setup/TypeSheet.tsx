@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { planQuery } from '@/core/queries/me';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
-import { isUnverifiedError, useVerifyFirstAlert } from '@/features/selling/sellGate';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
@@ -51,7 +51,7 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
   const { isCreator } = useCallRights(communityId);
   const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;
   const writersOn = useWritersOn();
-  const verifyFirst = useVerifyFirstAlert();
+  const askToVerify = useAskToVerify(communityId);
   const { save, archive } = useTypeWrites(communityId);
   const form = { ...typeFormOf(type), ...edits };
   const read = readTypeForm(form);
@@ -75,7 +75,7 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
       onClose();
     },
     onError: (error: Error) =>
-      isCreator && isUnverifiedError(error) ? verifyFirst(false) : showToast(error, { tone: 'failed' }),
+      isUnverifiedError(error) ? askToVerify() : showToast(error, { tone: 'failed' }),
   });
   const askToArchive = ({ id, title }: BookingType) =>
     confirmAction({

@@ -6,8 +6,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { dropHeldPrice, publishBody } from '@/features/selling/heldPrices';
 import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
-import { isUnverifiedError } from '@/features/selling/sellGate';
-import { askToVerify } from '@/features/selling/verifyAsk';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
@@ -20,8 +19,9 @@ export function useCourseStatus(communityId: string, course: Course) {
   const { forms } = useStrings();
   const { id, price } = course;
   const calls = courseCalls(communityId, id);
-  // Only the creator's own verification counts, so the team is not asked for theirs.
+  // It may be shown in other communities, too: the creator of its own one sells it.
   const runsIt = useIsOwner(course.communityId);
+  const askToVerify = useAskToVerify(course.communityId);
   return useMutation({
     mutationFn: async (status: Course['status']) =>
       calls.change(
@@ -35,8 +35,8 @@ export function useCourseStatus(communityId: string, course: Course) {
       showPublished({ slug: 'course', id });
     },
     onError(error) {
-      if (!isUnverifiedError(error) || !runsIt) return reportSaveFailure(error, forms);
-      publishLater({ kind: 'course', id, communityId }).catch(() => undefined);
+      if (!isUnverifiedError(error)) return reportSaveFailure(error, forms);
+      if (runsIt) publishLater({ kind: 'course', id, communityId }).catch(() => undefined);
       return askToVerify({ saved: true, priceKept: true });
     },
   });

@@ -51,7 +51,13 @@ export function TextRows({
         optional
         label={words.description}
         labelAction={
-          <WriteWithAi communityId={communityId} kind="course" name={form.title} onUse={describe} />
+          <WriteWithAi
+            communityId={communityId}
+            kind="course"
+            name={form.title}
+            text={form.description}
+            onUse={describe}
+          />
         }
       >
         <FieldInput multiline grow maxLength={2000} value={form.description} onChangeText={describe} />

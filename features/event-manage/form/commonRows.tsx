@@ -111,7 +111,13 @@ export function AboutRow({ form: { communityId, values, set } }: FormPart) {
       multiline
       label={eventAbout}
       labelAction={
-        <WriteWithAi communityId={communityId} kind="event" name={values.title} onUse={set('description')} />
+        <WriteWithAi
+          communityId={communityId}
+          kind="event"
+          name={values.title}
+          text={values.description}
+          onUse={set('description')}
+        />
       }
       value={values.description}
       onChange={set('description')}

@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { manageEventsKey } from '@/core/queries/events';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { changedFields } from '@/core/writes/onTopOf';
-import { useHoldsPrice } from '@/features/selling/sellGate';
+import { isUnverifiedError, useAskToVerify, useHoldsPrice } from '@/features/selling/sellGate';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import { showSavedEvent } from '../showSavedEvent';
@@ -20,6 +20,7 @@ import { sendingEvent } from './sendingEvent';
 /** Saves the form's event, and shows it in the team's list meanwhile. A failure says by itself why. */
 export function useEventSave(communityId: string, opened: Event | null) {
   const { forms } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const [stored, setStored] = useState(opened);
   const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
   const [saver] = useState(() =>
@@ -42,7 +43,7 @@ export function useEventSave(communityId: string, opened: Event | null) {
       patchItem(client, key, id, () => event);
       showSavedEvent(client, event);
     },
-    onError: (error) => reportSaveFailure(error, forms),
+    onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
   });
   return {
     /** The event as the platform has it, once it does. */

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { EventAttendee, EventDashboardData } from '@/contract/event';
+import { holdsWords } from '@/core/format/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Segmented } from '@/kit/choices/Segmented';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -40,9 +41,8 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   const [typed, setTyped] = useState('');
   const guests = dashboard[shown];
   const isLong = guests.length >= LONG;
-  const wanted = isLong ? typed.trim().toLowerCase() : '';
   const found = guests.filter((guest) =>
-    [guestName(guest), guest.alias, guest.code].some((text) => text.toLowerCase().includes(wanted)),
+    holdsWords([guestName(guest), guest.alias, guest.code], isLong ? typed : ''),
   );
   const rows = found.map((attendee, at, all) => ({
     attendee,

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Sign } from '@/contract/nichePosts';
 import { addDays } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { useMutation } from '@/core/writes/useMutation';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -36,7 +37,7 @@ const MINI = { variant: 'mini', full: false } as const;
 export function HoroscopeCompose({ communityId, groupId }: { communityId: string; groupId?: string }) {
   const router = useRouter();
   const client = useQueryClient();
-  const { horoscopeForm: words, lightKinds, aiWriters } = useStrings();
+  const { horoscopeForm: words, lightKinds, aiWriters, common } = useStrings();
   const { signs } = lightKinds.horoscope;
   const writersOn = useWritersOn();
   const choice = usePostGroup(communityId, groupId);
@@ -54,6 +55,14 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
+  const startOver = () =>
+    confirmAction({
+      title: words.startOverAsk,
+      message: words.startOverBody,
+      confirmLabel: words.startOver,
+      cancelLabel: common.cancel,
+      onConfirm: clear,
+    });
   const fromNotes = () =>
     router.push({
       pathname: '/(app)/community/[id]/growth/compose/horoscope-notes',
@@ -80,7 +89,7 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
           <Note
             kitIcon="pen"
             text={words.restored}
-            action={<Button {...MINI} title={words.startOver} onPress={clear} />}
+            action={<Button {...MINI} title={words.startOver} onPress={startOver} />}
           />
         ) : null}
         <PostGroupField choice={choice} />

@@ -7,6 +7,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Note } from '@/kit/cards/Note';
 import { Chip } from '@/kit/choices/Chip';
+import { showToast } from '@/kit/dialogs/showToast';
 import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -25,13 +26,15 @@ interface WriteWithAiProps {
   kind: 'product' | 'course' | 'event' | 'plan';
   /** As far as it is typed. */
   name: string;
+  /** What stands in the field: once it is replaced, one press brings it back. */
+  text: string;
   onUse: (text: string) => void;
 }
 
 /** Beside a description's label: lets AI write it from a few facts. */
-export function WriteWithAi({ communityId, kind, name, onUse }: WriteWithAiProps) {
+export function WriteWithAi({ communityId, kind, name, text, onUse }: WriteWithAiProps) {
   const { c } = useTheme();
-  const words = useStrings().aiWriters;
+  const { aiWriters: words, details } = useStrings();
   const [open, setOpen] = useState(false);
   const ai = useAiWriting(communityId, kind, name);
   if (!useWritersOn()) return null;
@@ -39,13 +42,21 @@ export function WriteWithAi({ communityId, kind, name, onUse }: WriteWithAiProps
     setOpen(false);
     then();
   };
+  const use = () => {
+    onUse(ai.draft);
+    if (text.trim())
+      showToast(details.drafted, {
+        icon: 'sparkle',
+        action: { label: details.undo, run: () => onUse(text) },
+      });
+  };
   const meta = [typeStyle('meta'), { color: c.meta }];
   const { simple, festive, short, hindi } = words.styles;
   const writing = { loading: ai.busy, reason: ai.hasFacts ? undefined : words.sheetSub, onPress: ai.write };
   const buttons = ai.draft ? (
     <ButtonRow>
       <Button variant="secondary" icon="refresh-cw" title={words.again} {...writing} />
-      <Button title={words.useThis} onPress={closeAnd(() => onUse(ai.draft))} />
+      <Button title={words.useThis} onPress={closeAnd(use)} />
     </ButtonRow>
   ) : (
     <Button title={words.writeIt} {...writing} />

@@ -78,6 +78,7 @@ export function NewGroupView(props: NewGroupOptions) {
                   communityId={communityId}
                   kind="plan"
                   name={values.name}
+                  text={values.description}
                   onUse={(text) => change({ description: text.slice(0, ABOUT_MAX) })}
                 />
               ) : undefined

@@ -10,6 +10,7 @@ import { appendItem, patchItem } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey, myGroupsKey } from '@/core/queries/keys';
 import { randomId } from '@/device/random';
@@ -30,7 +31,8 @@ export interface NewGroupOptions {
 const refused = new Map<string, { id: string; values: NewGroupValues; isMine: () => boolean }>();
 
 export function useNewGroup({ communityId, mastermind, paid, onDone }: NewGroupOptions) {
-  const words = useStrings().createGroup;
+  const { createGroup: words, canSell } = useStrings();
+  const isCreator = useMay(communityId)('creator');
   const explain = useErrorText();
   const client = useQueryClient();
   const router = useRouter();
@@ -63,7 +65,15 @@ export function useNewGroup({ communityId, mastermind, paid, onDone }: NewGroupO
     },
     reconcile: (cache, group) => patchItem<Group>(cache, key, group.id, group),
     invalidate: [key, myGroupsKey, typedKey('communities', communityId, 'paid-pending')],
-    onSuccess: ({ name }) => showToast(words.created(name), { icon: 'check', tone: 'done' }),
+    onSuccess({ name, price }) {
+      // The price waits until the creator is verified.
+      const waits = newGroupBody(start.id, values).plan && !price && !isCreator;
+      showToast(words.created(name), {
+        icon: 'check',
+        tone: 'done',
+        ...(waits && { sub: canSell.creatorFirst }),
+      });
+    },
     onError(error, id) {
       refused.set(formPath, { id, values, isMine: sameAccount() });
       showToast(words.failed(values.name.trim()), {

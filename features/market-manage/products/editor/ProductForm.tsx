@@ -136,6 +136,7 @@ function About({ form }: { form: ProductEditing }) {
             communityId={communityId}
             kind="product"
             name={fields.name}
+            text={fields.description}
             onUse={set('description')}
           />
         }
