@@ -133,12 +133,9 @@ export const journeys: Journeys = {
     await pressText(buyer, '1 prompt');
     await button(buyer, 'Copy').click();
     await see(buyer, 'Prompt copied');
-    await buyer.screenshot({ path: '/tmp/market-tools/s1.png' });
     await buyer.keyboard.press('Escape');
-    await buyer.screenshot({ path: '/tmp/market-tools/s2.png' });
     await buyer.goto(`${stage.web}${shop}/products/${productId}`);
     await press(buyer, 'Open the prompts');
     await see(buyer, 'Plan my week.');
-    await buyer.screenshot({ path: '/tmp/market-tools/s3.png' });
   },
 };

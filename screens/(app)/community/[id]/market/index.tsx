@@ -11,7 +11,7 @@ export default function MarketRoute() {
       <Market
         communityId={id}
         isFirstPlace={place === 'first'}
-        asMember={as === 'member'}
+        asMember={as === 'member' || place === 'first'}
         forTeam={<MarketAdmin />}
       />
     </>
