@@ -1,2 +1,3 @@
 import './devices';
 import './leaving';
+import './purge';

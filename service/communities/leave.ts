@@ -23,10 +23,7 @@ function tellOfHelper(world: World, community: StoredCommunity, me: Person) {
 }
 
 /** Plans stop renewing, but for those of Google Play: only their buyer can end them, there. */
-on('POST /v1/communities/{communityId}/leave', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
-  if (community.creatorId === me.id)
-    refuse(409, 'creator.cannot_leave', 'You cannot leave a community that you run');
+export function leaveCommunity(world: World, community: StoredCommunity, me: Person) {
   if (grantOf(community, me.id)) tellOfHelper(world, community, me);
   const membership = membershipOf(community, me.id);
   if (membership) membership.status = 'left';
@@ -34,5 +31,12 @@ on('POST /v1/communities/{communityId}/leave', ({ world, me, path }) => {
   for (const plan of subscriptionsOf(world))
     if (plan.buyerId === me.id && plan.communityId === community.id && isLive(plan) && plan.route !== 'store')
       Object.assign(plan, { cancelAtPeriodEnd: true, pendingChange: null, saveOffer: null });
+}
+
+on('POST /v1/communities/{communityId}/leave', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  if (community.creatorId === me.id)
+    refuse(409, 'creator.cannot_leave', 'You cannot leave a community that you run');
+  leaveCommunity(world, community, me);
   return { ok: true };
 });

@@ -13,6 +13,8 @@ interface Deletion {
   /** Support closed the account: signing in does not bring it back. */
   bySupport: boolean;
   contestedAt?: string;
+  /** The account was emptied: its day stays, so that nobody pays it any more. */
+  isDone?: true;
 }
 
 const contestTokenOf = ({ id }: Person) => `contest-${id}`;

@@ -2,7 +2,7 @@ export const me = {
   leaving: {
     part: 'Account',
     today: 'Today: you are signed out everywhere',
-    todayMeta: 'Others no longer see your profile',
+    todayMeta: 'Nothing is deleted yet',
     undo: (days: number) => `${days} days to change your mind`,
     undoMeta: (date: string) => `Sign in by ${date} and everything is back`,
     gone: (date: string) => `${date}: gone for good`,

@@ -5,7 +5,7 @@ export const me: HindiOf<typeof en> = {
   leaving: {
     part: 'अकाउंट',
     today: 'आज: आप हर जगह से साइन आउट हो जाते हैं',
-    todayMeta: 'आपकी प्रोफ़ाइल किसी को नहीं दिखती',
+    todayMeta: 'अभी कुछ नहीं हटता',
     undo: (days) => `मन बदलने के लिए ${days} दिन`,
     undoMeta: (date) => `${date} तक साइन इन करें, सब वापस मिल जाएगा`,
     gone: (date) => `${date}: हमेशा के लिए ख़त्म`,

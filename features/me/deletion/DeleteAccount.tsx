@@ -65,7 +65,8 @@ export function DeleteAccount() {
     );
 
   const { graceDays, blockers } = query.data;
-  const last = dayMonth(opened + graceDays * DAY_MS, { locale });
+  const goes = dayMonth(opened + graceDays * DAY_MS, { locale });
+  const lastChance = dayMonth(opened + (graceDays - 1) * DAY_MS, { locale });
   const problem = unclear ? words.unclear : plan.error && explain(plan.error);
   return (
     <ActionScreen
@@ -112,8 +113,8 @@ export function DeleteAccount() {
       <DeletionDays
         steps={[
           { title: words.today, meta: words.todayMeta, state: 'now' },
-          { title: words.undo(graceDays), meta: words.undoMeta(last), state: 'next' },
-          { title: words.gone(last), meta: words.goneMeta, state: 'next' },
+          { title: words.undo(graceDays), meta: words.undoMeta(lastChance), state: 'next' },
+          { title: words.gone(goes), meta: words.goneMeta, state: 'next' },
         ]}
       />
       <WhatGoes
@@ -132,7 +133,7 @@ export function DeleteAccount() {
         open={asking}
         icon="trash"
         title={words.sureTitle}
-        body={words.sureBody(last)}
+        body={words.sureBody(lastChance)}
         onClose={() => setAsking(false)}
       >
         <Button variant="danger" title={me.settings.rows.delete} onPress={() => plan.mutate(graceDays)} />

@@ -10,7 +10,7 @@ withDemoNotifications((world) => {
   const creator = personBy(world, personId('meera'));
   const payout = payoutsOf(world, creator).find(({ status }) => status === 'processing');
   const community = world.communities.find(({ creatorId }) => creatorId === creator.id);
-  if (!payout || !community) return [];
+  if (!payout?.account || !community) return [];
   const createdAt = moment('+1d 10:00', Date.parse(payout.scheduledFor));
   const rupees = `₹${Math.round(payout.amountPaise / 100).toLocaleString('en-IN')}`;
   const day = new Date(payout.expectedBy!).toLocaleDateString('en-IN', {
@@ -21,7 +21,7 @@ withDemoNotifications((world) => {
     id: demoId('notification payout'),
     type: 'payout.sent' as const,
     title: 'Payout on its way',
-    body: `${rupees} · ${payout.account!.bankName} · by ${day}`,
+    body: `${rupees} · ${payout.account.bankName} · by ${day}`,
     link: `/community/${community.id}/earnings/payouts/${payout.id}`,
     communityId: null,
     readAt: createdAt,
