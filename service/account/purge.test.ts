@@ -1,0 +1,34 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../frame/everySecond';
+import { deletionOf } from '../signIn/enter';
+import { type RunningService, startService } from '../startService';
+import { membershipOf } from '../world/access';
+import { personId } from '../world/people';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+test('on its day an account is emptied; its phone number begins a new one', async () => {
+  const { world } = platform.service;
+  const me = world.people.find(({ id }) => id === personId('arjun'))!;
+  const riverside = world.communities.find(({ handle }) => handle === 'riverside')!;
+  const { phone } = me;
+  deletionOf(me).purgeAfter = new Date(Date.now() + 1000).toISOString();
+  runTasks(world);
+  expect(me.phone).toBe(phone);
+  deletionOf(me).purgeAfter = new Date().toISOString();
+  runTasks(world);
+  expect(me).toMatchObject({ phone: null, displayName: '', password: null });
+  const posts = riverside.groups.flatMap(({ messages }) => messages);
+  expect(posts.filter(({ authorId }) => authorId === me.id)).toEqual([]);
+  expect(membershipOf(riverside, me.id)).toBeUndefined();
+  expect(deletionOf(me).purgeAfter).not.toBeNull();
+  // Others go on seeing their chats and orders with them.
+  const creator = await callerAs(platform.url, 'creator');
+  const { threads } = await creator(`GET /v1/communities/${riverside.id}/inbox`);
+  expect(threads.length).toBeGreaterThan(0);
+  expect((await creator(`GET /v1/communities/${riverside.id}/orders?status=all`)).code).toBeUndefined();
+});
