@@ -1,5 +1,9 @@
+import type { Event, OwnTicket } from '@/contract/event';
 import { firstWords } from '@/core/format/firstWords';
+import { inIndia } from '@/core/format/inIndia';
+import { en } from '@/strings/en';
 
+import { partsDueAt } from './booking/bookingRules';
 import { slotChip, spacedPhone, whenWords } from './calls/callWords';
 import { dueLabel, eventWhen } from './eventWhen';
 import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
@@ -60,6 +64,22 @@ test.each([
 ])('%d with a deposit of %s and %d dates is paid as %j', (total, deposit, dates, parts) => {
   const plan = tripPlan(total, deposit, Array.from({ length: dates }, String));
   expect(plan.map(({ amountPaise }) => amountPaise)).toEqual(parts);
+});
+
+test('who books a trip late is shown days that are to come, who has booked it their own', () => {
+  const event = { kind: 'trip', startsAt: july(20, '06:00'), myTicket: null } as Event;
+  const trip = { ...event, instalmentDueAts: [july(10, '18:00'), july(18, '18:00')] };
+  const now = Date.parse(july(12, '09:00'));
+  expect(partsDueAt(trip, now)).toEqual([july(13, '09:00'), july(18, '18:00')]);
+  const instalments = [11, 14].map((day) => ({ dueAt: july(day, '09:00') }));
+  expect(partsDueAt({ ...trip, myTicket: { instalments } as OwnTicket }, now)).toEqual([july(14, '09:00')]);
+});
+
+test('an hour of India says so where the phone has another', () => {
+  const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset');
+  const hour = (minutes: number) => inIndia('7:00 pm', (offset.mockReturnValue(minutes), en));
+  expect([hour(-330), hour(-240)]).toEqual(['7:00 pm', '7:00 pm · India time']);
+  offset.mockRestore();
 });
 
 test('the notes of a trip are stored in its details and read back', () => {

@@ -1,7 +1,8 @@
-import type { TicketTier } from '@/contract/event';
+import type { Event, TicketTier } from '@/contract/event';
 import { filled, isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { en } from '@/strings/en';
 
+import { conditionsOf } from '../booking/bookingRules';
 import { defaultTier } from './tierRules';
 import { eventPrice, tierLine, tierMeta } from './tierWords';
 
@@ -30,6 +31,13 @@ test('the tier offered first is the cheapest that can be bought, and of equals t
   const early = tier({ id: 'early', pricePaise: 90_000, pricePaiseNow: 50_000, seatsLeft: null });
   expect(defaultTier([...gone, tier({ pricePaise: 60_000 }), early, tier()])).toBe(early);
   expect(defaultTier(gone)).toBeNull();
+});
+
+test('an event is sold out when all tickets are that can still come', () => {
+  const early = tier({ state: 'ended', seatsLeft: 4 });
+  const event = { tiers: [early, tier({ state: 'sold_out', seatsLeft: 0 })], seats: null, seatsLeft: null };
+  const soldOut = (tiers: TicketTier[]) => conditionsOf({ ...event, tiers } as Event, 0).soldOut;
+  expect([soldOut(event.tiers), soldOut([early]), soldOut([early, tier()])]).toEqual([true, false, false]);
 });
 
 test('"from" stands before a price only where the prices of now differ', () => {

@@ -3,6 +3,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
+import { notificationsOf } from '../../people/notifications';
 import { communityBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { eventsOf } from '../storedEvents';
@@ -110,6 +111,17 @@ test('where a kit goes is told to those who send it, one ticket at a time', asyn
   withKit.status = status;
   const listed = await ask('moderator', 'foot-care', 'GET dashboard');
   expect(JSON.stringify(listed)).not.toContain(withKit.kitAddress!.line1);
+});
+
+test('whoever cancels an event hears nothing of each refund; if somebody else did, its creator hears of it once', async () => {
+  const { world } = platform.service;
+  const heard = () => notificationsOf(world).get(personId('meera'))?.length ?? 0;
+  const cancel = (who: PersonName, key: string) => ask(who, key, 'POST cancel', { reason: 'Storm' });
+  const before = heard();
+  await cancel('creator', 'vineyard');
+  expect(heard()).toBe(before);
+  await cancel('manager', 'coast');
+  expect(heard()).toBe(before + 1);
 });
 
 test('a free live event without a limit opens to members, any other to its guests', async () => {
