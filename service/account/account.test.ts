@@ -47,6 +47,16 @@ test('creators first deliver what members have paid for, and say where their ear
   expect(await creator('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });
 });
 
+test('a creator’s copy has what they wrote to members, and none of the members’ words', async () => {
+  const copy = await (await callerAs(platform.url, 'creator'))('GET /v1/me/export');
+  const said = copy.directChats.filter(({ community }: { community: string }) =>
+    community.startsWith('Riverside'),
+  );
+  expect(new Set(said.map(({ from }: { from: string }) => from))).toEqual(new Set(['you']));
+  expect(copy.page.links.length).toBeGreaterThan(0);
+  expect(JSON.stringify(copy.verification)).not.toMatch(/[A-Z]{5}\d{4}[A-Z]/);
+});
+
 test('an account goes once nothing stands in its way, and signing in takes that back', async () => {
   const { world } = platform.service;
   const member = await callerAs(platform.url, 'member');

@@ -1,10 +1,15 @@
+import { pageOf } from '../creators/profile';
 import { ticketsOf } from '../help/storedTickets';
+import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { ordersOf } from '../money/storedOrders';
 import { orderView } from '../money/StoredOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
+import { quietHoursOf } from '../people/account';
 import { chosenBy } from '../people/preferences';
 import { savesOf } from '../people/saves';
 import { walletOf } from '../people/wallet';
+import { verificationOf } from '../verification/verification';
+import { credentialsOf } from '../verification/storedCredentials';
 import { requestsOf } from '../work/storedRequests';
 import { accountOf, type Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -67,6 +72,14 @@ export const exported: Record<string, Kept> = {
   ...inCommunities,
   saved: (_world, me) => savesOf(me).items,
   alerts: (_world, me) => Object.fromEntries(chosenBy(me)),
+  quietHours: (_world, me) => quietHoursOf(me).quietHours,
+  page: (_world, me) => {
+    const { practisingSince, qualifications, links, order, show } = pageOf(me);
+    return { handle: me.handle, practisingSince, qualifications, links, order, show };
+  },
+  // As on one's own pages: numbers of papers and accounts end in their last digits.
+  verification: (_world, me) => ({ ...verificationOf(me), credentials: credentialsOf(me) }),
+  payouts: (_world, me) => payoutAccountOf(me).account,
   orders: (world, me) =>
     ordersOf(world)
       .filter(({ buyerId }) => buyerId === me.id)

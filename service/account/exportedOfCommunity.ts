@@ -10,6 +10,7 @@ import { coursesOf } from '../learning/storedCourses';
 import { tasksOf } from '../learning/storedTasks';
 import { asItsSender } from '../learning/submissions';
 import { testsOf } from '../learning/storedTests';
+import { keptSessions } from '../video/storedLive';
 import { reelsOf } from '../video/storedReels';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
@@ -34,19 +35,18 @@ export const exportedOfCommunity = {
         .map(({ body, attachments, createdAt }) => ({ group: group.name, body, attachments, createdAt })),
     ),
   directChats: (community, me) =>
-    threadsOf(community)
-      .filter(({ memberId }) => memberId === me)
-      .flatMap(({ messages }) =>
-        messages
-          .filter(({ deleted }) => !deleted)
-          .map(({ senderAccountId, body, attachments, creditsSpent, createdAt }) => ({
-            from: senderAccountId === me ? 'you' : 'the creator',
-            body,
-            attachments,
-            creditsSpent,
-            createdAt,
-          })),
-      ),
+    threadsOf(community).flatMap(({ memberId, messages }) =>
+      messages
+        // What members said is theirs.
+        .filter(({ deleted, senderAccountId }) => !deleted && (memberId === me || senderAccountId === me))
+        .map(({ senderAccountId, body, attachments, creditsSpent, createdAt }) => ({
+          from: senderAccountId === me ? 'you' : 'the creator',
+          body,
+          attachments,
+          creditsSpent,
+          createdAt,
+        })),
+    ),
   calls: (community, me) =>
     bookingsOf(community)
       .filter(isBy(me))
@@ -120,25 +120,40 @@ export const exportedOfCommunity = {
         .map(({ fields, values, updatedAt }) => ({ questions: fields, values, updatedAt })),
     ),
   paidChats: (community, me) =>
-    consultSessionsOf(community)
-      .filter(isBy(me))
-      .map(({ status, startedAt, endedAt, billedCredits, rating, messages }) => ({
-        status,
-        startedAt,
-        endedAt,
-        billedCredits,
-        rating,
-        messages: messages.map(({ byId, body, photoIds, createdAt }) => ({
+    consultSessionsOf(community).flatMap((session) => {
+      const { status, startedAt, endedAt, billedCredits, rating } = session;
+      const isMine = session.personId === me;
+      const messages = session.messages
+        .filter(({ byId }) => isMine || byId === me)
+        .map(({ byId, body, photoIds, createdAt }) => ({
           from: byId === me ? 'you' : 'the creator',
           body,
           photoIds,
           createdAt,
-        })),
-      })),
+        }));
+      if (!isMine) return messages.length ? [{ startedAt, endedAt, messages }] : [];
+      return [{ status, startedAt, endedAt, billedCredits, rating, messages }];
+    }),
   reports: (community, me) =>
     reportOrdersOf(community)
       .filter(isBy(me))
       .map(({ draft: _draft, ...order }) => own(order)),
+  reels: (community, me) =>
+    community.creatorId === me
+      ? reelsOf(community).map(({ caption, status, assetId, createdAt, publishedAt }) => ({
+          caption,
+          status,
+          assetId,
+          createdAt,
+          publishedAt,
+        }))
+      : [],
+  liveComments: (community, me) =>
+    keptSessions(community).flatMap(({ title, comments }) =>
+      comments
+        .filter(({ authorId }) => authorId === me)
+        .map(({ body, tip, createdAt }) => ({ session: title, body, tip, createdAt })),
+    ),
   reelComments: (community, me) =>
     reelsOf(community).flatMap(({ caption, comments }) =>
       comments

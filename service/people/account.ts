@@ -36,7 +36,9 @@ on('PUT /v1/me/password', ({ world, me, session, body }) => {
   return accountOf(me);
 });
 
-const quietHoursOf = keptFor((_person: Person): { quietHours: QuietHours | null } => ({ quietHours: null }));
+export const quietHoursOf = keptFor((_person: Person): { quietHours: QuietHours | null } => ({
+  quietHours: null,
+}));
 
 on('GET /v1/me/quiet-hours', ({ me }) => quietHoursOf(me));
 

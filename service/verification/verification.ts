@@ -24,7 +24,7 @@ interface StoredSubmission extends VerificationSubmission {
 
 const sentBy = keptFor((_person: Person): { last: StoredSubmission | null } => ({ last: null }));
 
-function recordOf(me: Person): CreatorVerification {
+export function verificationOf(me: Person): CreatorVerification {
   const { last } = sentBy(me);
   const socialProofCode = `zm-${me.id.slice(0, 6)}`;
   const legalName = last?.legalName ?? (me.verified ? me.displayName : '');
@@ -78,7 +78,7 @@ export function decide(world: World, person: Person, failed: readonly string[] =
   if (!hasSent && !person.verified) settle(world, person, failed);
 }
 
-on('GET /v1/me/verification', ({ me }) => recordOf(me));
+on('GET /v1/me/verification', ({ me }) => verificationOf(me));
 
 on('POST /v1/me/verification', ({ world, me, body }) => {
   const sent = sentBy(me);
@@ -99,7 +99,7 @@ on('POST /v1/me/verification', ({ world, me, body }) => {
   const selfie = uploadsOf(world).get(checkText(body, 'selfieAssetId'));
   if (selfie?.ownerId !== me.id || !selfie.mimeType.startsWith('image/'))
     return refuse(422, 'verification.selfie', 'Your selfie did not arrive. Take it again');
-  const { socialProofCode } = recordOf(me);
+  const { socialProofCode } = verificationOf(me);
   if (body.socialProof?.code !== socialProofCode)
     refuse(422, 'verification.code', 'This is not your code any more');
   const platform = checkOneOf(body.socialProof, 'platform', ['instagram', 'youtube'] as const);
@@ -125,7 +125,7 @@ on('POST /v1/me/verification', ({ world, me, body }) => {
     ),
   };
   sendForReview(world, { personId: me.id, decide: (failed) => settle(world, me, failed) });
-  return recordOf(me);
+  return verificationOf(me);
 });
 
 on('GET /v1/me/verification/handoff/{code}', ({ world, me, path }) => {
