@@ -142,6 +142,12 @@ export function ReelPager(props: ReelPagerProps) {
   useLayoutEffect(() => {
     if (rest.moves > 0) follow();
   }, [rest.moves]);
+  // Not before the first answer: a further page would take its place.
+  const nearEndOf = isSettled && index >= reels.length - 3 ? reels.length : 0;
+  const loadMore = useEffectEvent(onNearEnd);
+  useEffect(() => {
+    if (nearEndOf > 0) loadMore();
+  }, [nearEndOf]);
   const talk = reels.find(({ id }) => id === talkId);
   const isGuest = ({ communityId }: Reel) =>
     Boolean(myList.data) && !mine.some(({ id }) => id === communityId);
@@ -184,8 +190,6 @@ export function ReelPager(props: ReelPagerProps) {
               const id = idOf(pages[at]);
               if (at !== rest.at || (rest.id !== undefined && id !== rest.id)) setRest({ ...rest, at, id });
             }}
-            onEndReached={onNearEnd}
-            onEndReachedThreshold={2}
             extraData={[films, muted, pausedId, index, hushed, height]}
             renderItem={({ item, index: at }) =>
               item === END ? (
