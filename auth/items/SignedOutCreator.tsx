@@ -23,7 +23,7 @@ import { publicCreatorQuery } from '../community/publicCommunity';
 import { isGoneLink } from '../links/isGoneLink';
 import { chooseRoute } from '../links/entryRoute';
 import { LinkGone } from '../links/LinkGone';
-import { PageLinks } from './PageLinks';
+import { CreatorBlocks } from './CreatorBlocks';
 import { WayInFoot } from './WayInFoot';
 import { WayInTop } from './WayInTop';
 
@@ -40,67 +40,70 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
     ...publicCreatorQuery(handle),
     retry: (times, error) => times < 2 && !isGoneLink(error),
   });
-  const { links = [], communities = [] } = useQuery(creatorProfileQuery(handle)).data ?? {};
-  const paid = communities.every(({ price }) => price) ? communities[0] : undefined;
+  const { data: page, error: pageError } = useQuery(creatorProfileQuery(handle));
+  const doors = page?.communities ?? [];
+  const paid = doors.every(({ price }) => price) ? doors[0] : undefined;
   if (isGoneLink(creator.error)) return <LinkGone />;
   const { data } = creator;
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
-      {data ? <Told creator={data} /> : <ListState query={creator} />}
-      {data ? <PageLinks links={links} handle={handle} /> : null}
+      {data ? <Head creator={data} /> : <ListState query={creator} />}
+      {data && page ? <CreatorBlocks creator={page} communities={<Communities creator={data} />} /> : null}
+      {data && !page && pageError ? <Communities creator={data} /> : null}
       <WayInFoot title={paid ? redirectNL.join(paid.name) : redirectNL.joinFree} route={route} />
     </Screen>
   );
 }
 
-function Told({ creator }: { creator: PublicCreatorProfile }) {
+function Head({ creator }: { creator: PublicCreatorProfile }) {
   const { c } = useTheme();
+  const strings = useStrings();
+  const { displayName, avatarKey, tagline, experienceYears, city } = creator;
+  const record = creatorRecordLine(strings, null, experienceYears ?? null, { city: city ?? undefined });
+  return (
+    <View style={styles.head}>
+      <PersonPhoto name={displayName} uri={publicAssetUrl(avatarKey)} size={96} />
+      <Text role="heading" style={[typeStyle('hero'), styles.centre]}>
+        {displayName}
+      </Text>
+      {tagline ? <Text style={[styles.centre, { color: c.ink2 }]}>{tagline}</Text> : null}
+      {record ? <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>{record}</Text> : null}
+    </View>
+  );
+}
+
+function Communities({ creator: { displayName, communities } }: { creator: PublicCreatorProfile }) {
   const router = useRouter();
   const strings = useStrings();
-  const { displayName, avatarKey, tagline, experienceYears, city, communities } = creator;
-  const record = creatorRecordLine(strings, null, experienceYears ?? null, { city: city ?? undefined });
   const see = (communityHandle: string) => {
     chooseRoute(`/discover/${communityHandle}`);
     router.push('/sign-up');
   };
+  if (!communities.length) return null;
   return (
-    <>
-      <View style={styles.head}>
-        <PersonPhoto name={displayName} uri={publicAssetUrl(avatarKey)} size={96} />
-        <Text role="heading" style={[typeStyle('hero'), styles.centre]}>
-          {displayName}
-        </Text>
-        {tagline ? <Text style={[styles.centre, { color: c.ink2 }]}>{tagline}</Text> : null}
-        {record ? <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>{record}</Text> : null}
-      </View>
-      {communities.length ? (
-        <View>
-          <SectionLabel first text={strings.redirectNL.moreFrom(firstName(displayName))} />
-          <Card kind="list" divided>
-            {communities.map((community) => (
-              <Row
-                key={community.id}
-                title={community.name}
-                meta={
-                  community.memberCountHidden ? undefined : strings.shell.home.members(community.memberCount)
-                }
-                leading={
-                  <Logo
-                    uri={publicAssetUrl(community.avatarKey)}
-                    name={community.name}
-                    of={community}
-                    size={44}
-                  />
-                }
-                chevron
-                onPress={() => see(community.handle)}
+    <View>
+      <SectionLabel first text={strings.redirectNL.moreFrom(firstName(displayName))} />
+      <Card kind="list" divided>
+        {communities.map((community) => (
+          <Row
+            key={community.id}
+            title={community.name}
+            meta={community.memberCountHidden ? undefined : strings.shell.home.members(community.memberCount)}
+            leading={
+              <Logo
+                uri={publicAssetUrl(community.avatarKey)}
+                name={community.name}
+                of={community}
+                size={44}
               />
-            ))}
-          </Card>
-        </View>
-      ) : null}
-    </>
+            }
+            chevron
+            onPress={() => see(community.handle)}
+          />
+        ))}
+      </Card>
+    </View>
   );
 }
 
