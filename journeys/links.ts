@@ -98,6 +98,7 @@ export const journeys: Journeys = {
   'a link to what is for members, or for a group, leads on to the way in': async (stage) => {
     const page = await stage.openApp({ as: 'newcomer', path: `/community/${riverside}/events` });
     await page.getByRole('button', { name: 'See the community' }).click();
+    await page.getByRole('button', { name: 'See how to join' }).click();
     await page.getByRole('button', { name: 'Join', exact: true }).waitFor();
 
     const squad = `/community/${riverside}/groups/${demoId('group riverside squad')}`;
