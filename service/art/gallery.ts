@@ -1,6 +1,7 @@
 import * as emblems from './emblems';
 import { faces } from './faces';
 import * as food from './foodScenes';
+import * as hobby from './hobbyScenes';
 import { indigoLook, LOOK } from './looks';
 import * as money from './moneyScenes';
 import { HEIGHT, WIDTH } from './nature';
@@ -41,6 +42,14 @@ export const gallery: Record<string, Picture> = {
   'scenes/savings': scene(money.savings),
   'scenes/report': scene(money.report),
   'scenes/route-map': scene(money.routeMap),
+  'scenes/gamepad': scene(hobby.gamepad),
+  'scenes/rail': scene(hobby.rail),
+  'scenes/dressing-table': scene(hobby.dressingTable),
+  'scenes/prompts': scene(hobby.prompts),
+  'scenes/gadgets': scene(hobby.gadgets),
+  'scenes/editor': scene(hobby.editor),
+  'scenes/paints': scene(hobby.paints),
+  'scenes/drums': scene(hobby.drums),
   'scenes/indigo-look': { svg: indigoLook, ...LOOK },
   'products/t-shirt': product(products.tShirt),
   'products/bottle': product(products.bottle),

@@ -15,4 +15,12 @@ export const NICHE_SCENES: Partial<Record<NicheKey, string>> = {
   trading_finance: 'scenes/market-chart',
   business: 'scenes/report',
   careers: 'scenes/savings',
+  gaming: 'scenes/gamepad',
+  lifestyle_fashion: 'scenes/rail',
+  beauty: 'scenes/dressing-table',
+  ai_tools: 'scenes/prompts',
+  gadgets_tech: 'scenes/gadgets',
+  coding_skills: 'scenes/editor',
+  arts_crafts: 'scenes/paints',
+  music_dance: 'scenes/drums',
 };
