@@ -35,6 +35,13 @@ export const membersQuery = (
 const requestsKey = (communityId: string, groupId: string) =>
   typedKey('communities', communityId, 'group-requests', groupId);
 
+/** What changes when a door opens to all: whoever waited before it comes in. */
+export const waitingKeys = (communityId: string) => [
+  membersKey(communityId),
+  typedKey('communities', communityId, 'group-requests'),
+  typedKey('communities', communityId, 'access-requests'),
+];
+
 async function fetchRequests(communityId: string, groupId: string) {
   const { requests } = await answerOf(
     api.GET('/v1/communities/{communityId}/groups/{groupId}/requests', {

@@ -28,6 +28,20 @@ test('members are found among all, by their name, their filter and their waterma
   expect((await creator(`GET ${C}/members/trace?code=00000000`)).member).toBeNull();
 });
 
+test('the log tells each action once, and nothing of who is online', async () => {
+  const creator = await callerAs(platform.url, 'creator2');
+  const linesOf = async (write: string, body: object) => {
+    const before = (await creator(`GET ${L}/audit`)).rows.length;
+    expect((await creator(write, body)).code).toBeUndefined();
+    const { rows } = await creator(`GET ${L}/audit`);
+    return rows.slice(0, rows.length - before).map(({ action }: { action: string }) => action);
+  };
+  const settings = `PUT ${L}/consult/settings`;
+  expect(await linesOf(`POST ${L}/tests`, { title: 'Ten questions' })).toEqual(['test.created']);
+  expect(await linesOf(settings, { enabled: true, chatRatePaise: 2000 })).toEqual(['price.changed']);
+  expect(await linesOf(settings, { onlineNow: true })).toEqual([]);
+});
+
 test('a list of who paid is read by phone number, and a second one brings up to date', async () => {
   const creator = await callerAs(platform.url, 'creator2');
   const move = await creator(`POST ${L}/imports`, { source: 'telegram' });

@@ -7,6 +7,7 @@ import { demoId } from '../frame/ids';
 import { canBeCommunity, canBePerson } from '../people/handles';
 import { type RunningService, startService } from '../startService';
 import { personBy } from '../world/access';
+import { uploadsOf } from '../uploads/storedAssets';
 import { personId } from '../world/people';
 
 const RIVERSIDE = `/v1/communities/${demoId('community riverside')}`;
@@ -36,6 +37,25 @@ test('a change keeps what it does not name, null clears, and one wrong field cha
   expect(await creator(`GET ${RIVERSIDE}`)).toEqual(changed);
   const { rows } = await creator(`GET ${RIVERSIDE}/audit`);
   expect(rows[0]).toMatchObject({ action: 'community.changed', actorKind: 'creator' });
+
+  // The cover of before may have come from a colleague.
+  const { world } = platform.service;
+  const keep = (id: string, purpose: string) =>
+    uploadsOf(world).set(id, {
+      id,
+      purpose,
+      ownerId: personId('farhan'),
+      communityId: demoId('community riverside'),
+      createdAt: '',
+      filename: 'a.png',
+      mimeType: 'image/png',
+      sizeBytes: 1,
+      bytes: () => Buffer.alloc(1),
+    });
+  keep('theirs', 'cover');
+  keep('secret', 'dm');
+  expect((await creator(`PATCH ${RIVERSIDE}`, { coverKey: 'theirs' })).coverKey).toBe('theirs');
+  expect((await creator(`PATCH ${RIVERSIDE}`, { coverKey: 'secret' })).code).toBe('validation.failed');
 
   const moderator = await callerAs(platform.url, 'moderator');
   expect(await moderator(`PATCH ${RIVERSIDE}`, { name: 'Mine' })).toMatchObject({

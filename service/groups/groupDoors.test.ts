@@ -118,6 +118,12 @@ test('who is outside a group learns of its team alone', async () => {
   expect(await sunita(`GET ${at('desk')}/about`)).toMatchObject({ aliases: [], sharedCount: null });
   expect((await sunita(`GET ${at('clinic')}/about`)).aliases).toHaveLength(3);
   expect(await sunita(`GET ${at('desk')}/my-request`)).toEqual({ request: null });
+  // Whoever may buy it learns how alive it is.
+  const squad = `/v1/communities/${demoId('community riverside')}/groups/${demoId('group riverside squad')}`;
+  expect(await (await as('member'))(`GET ${squad}`)).toMatchObject({
+    lastMessageAt: null,
+    lastPostAt: expect.any(String),
+  });
 });
 
 const paid = (change: object = {}) => ({

@@ -414,7 +414,13 @@ test('whoever left a paid community comes back for nothing while their time last
 test('a plan of Google Play for a group that is free now holds nobody in it, and is told of once a month', async () => {
   const mine = planOfArjun({ route: 'store' });
   addToGroup(squad(), arjun);
+  const came = async () =>
+    (await member('GET /v1/me/entitlements')).entitlements.some(
+      ({ groupId }: { groupId: string }) => groupId === squadId,
+    );
+  expect(await came()).toBe(true);
   await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
+  expect(await came()).toBe(false);
   expect((await member(`POST ${C}/groups/${squadId}/leave`)).membership).toBeNull();
   expect(groupMember(squad(), arjun)).toBeUndefined();
 

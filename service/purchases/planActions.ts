@@ -137,7 +137,7 @@ function followUp(world: World, plan: StoredSubscription) {
   const isLast = isLastPeriod(world, plan);
   if (isShut && owesNow(plan) && !isLast) {
     // Who can't pay now stays in, and has the usual week once they can.
-    plan.accessUntil = later(new Date().toISOString(), 7 * DAY_MS);
+    Object.assign(plan, { accessUntil: later(new Date().toISOString(), 7 * DAY_MS), toldUnpaid: undefined });
     return;
   }
   const isRunning = RUNNING.includes(plan.status);

@@ -5,6 +5,7 @@ import { patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { fetchGroups } from '@/core/queries/groups';
 import { groupsKey, myGroupsKey } from '@/core/queries/keys';
+import { waitingKeys } from '@/core/queries/members';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { editedPayload, type GroupEdit, withPayload } from './groupValues';
@@ -34,7 +35,7 @@ export function useChangeGroup(group: Group, doneText: string) {
         patchItem<Group>(client, key, groupId, (now) => withPayload(now, editedPayload(now, change)));
     },
     reconcile: (client, saved) => patchItem<Group>(client, key, groupId, saved),
-    invalidate: [myGroupsKey],
+    invalidate: [myGroupsKey, ...waitingKeys(communityId)],
     onSuccess: () => showToast(doneText),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });

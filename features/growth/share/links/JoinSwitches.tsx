@@ -7,6 +7,7 @@ import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
+import { waitingKeys } from '@/core/queries/members';
 import { useMutation } from '@/core/writes/useMutation';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -37,7 +38,10 @@ export function JoinSwitches({ communityId, groups }: JoinSwitchesProps) {
         }),
       ),
     onMutate: ({ groupId, joinMode }) => put(groupId, joinMode),
-    onSuccess: ({ id, joinMode }) => void put(id, joinMode),
+    onSuccess({ id, joinMode }) {
+      put(id, joinMode);
+      for (const key of waitingKeys(communityId)) void client.invalidateQueries({ queryKey: key });
+    },
     onError(error, { groupId, joinMode }) {
       put(groupId, joinMode === 'open' ? 'approval' : 'open');
       showToast(error, { tone: 'failed' });
