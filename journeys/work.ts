@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 
 import type { Page } from 'playwright-core';
 
@@ -54,7 +55,9 @@ export const journeys: Journeys = {
       mimeType: 'application/pdf',
       buffer: Buffer.from('%PDF-1.4 hills'),
     });
-    await press(creator, 'Deliver 1 file');
+    const picture = 'service/assets/scenes/jalebi.webp';
+    await pickFiles(button(creator, 'Add a photo').last(), picture);
+    await press(creator, 'Deliver 2 files');
     await see(creator, 'The files are delivered');
 
     await see(member, 'Your files are here');
@@ -64,6 +67,9 @@ export const journeys: Journeys = {
     await see(member, 'All done');
     const [file] = await Promise.all([member.waitForEvent('download'), press(member, 'Download: Hills.pdf')]);
     assert.equal(file.suggestedFilename(), 'Hills.pdf');
+    const saved = member.waitForEvent('download');
+    await press(member, 'Download: jalebi.webp');
+    assert.ok(readFileSync(await (await saved).path()).equals(readFileSync(picture)));
 
     // Stars tapped on the page are those that the sheet begins with.
     await press(member, '4 ★');

@@ -20,10 +20,10 @@ export function noteLook(session: StoredSession, isTeam: boolean) {
   looksOf(session)[isTeam ? 'team' : 'member'] = { at: Date.now(), isTold: false };
 }
 
-/** When somebody was last in a chat, whichever side it was. */
+/** When somebody was last in a running chat, whichever side it was. */
 export function lastLook(session: StoredSession) {
   const { team, member } = looksOf(session);
-  return Math.max(team.at, member.at);
+  return Math.max(Date.parse(session.startedAt!), team.at, member.at);
 }
 
 /** The minutes run on: who has turned away hears that they were written to, once for each absence. */
