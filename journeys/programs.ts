@@ -39,6 +39,9 @@ export const journeys: Journeys = {
     await press(page, 'Day before');
     await see(page, 'Day 1');
     await holds(page, 'Amount', '8 am · 1 bowl');
+    // From a day that stays empty.
+    await press(page, 'Next day');
+    await holds(page, 'Dish', '');
     await press(page, 'Publish');
     await see(page, 'Members can begin');
     const [poha] = made()!.dayList[0]!.items;

@@ -114,7 +114,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     >
       <Stack>
         {batch.status === 'draft' ? <DraftNote hasMembers={hasMembers} onFinish={edit} /> : null}
-        {lacksLink && batch.status !== 'draft' ? (
+        {lacksLink && isRunning ? (
           // That of the batch holds for all its classes.
           <LinkMissingNote onAdd={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit} />
         ) : null}

@@ -54,6 +54,7 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
     );
   const weeks = Math.max(1, Math.floor(daysBetween(before.startsOn, dayOf(last)) / 7) + 1);
   const planned = classesOf(batch, weeks).filter(isFree);
+  if (planned.length === 0) return;
 
   // All homework is looked for before any class moves: one may come to lie where another was.
   const moving = batch.classes
