@@ -16,6 +16,7 @@ export interface ProgramRun {
 export interface ProgramProgress extends ProgramRun {
   /** Days done in a row. */
   streak: number;
+  /** Within the program: once that is over, its last one. Null where none is asked for. */
   nextCheckin: { dueOn: string; submitted: boolean } | null;
 }
 

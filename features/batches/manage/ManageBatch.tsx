@@ -80,10 +80,11 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
 
   const hasMembers = batch.seatsTaken > 0;
   const isRunning = batch.status !== 'draft' || hasMembers;
-  const goesOn = useTimely((now) => isRunning && hasRoomFor(batch, coming.data?.at(-1) ?? recent[0], now));
+  const hasRoom = useTimely((now) => hasRoomFor(batch, coming.data?.at(-1) ?? recent[0], now));
+  const goesOn = isRunning && hasRoom;
   const addWeeks = useAddWeeks(ids, batch, {
     shown: coming.data ?? NONE,
-    lastDay: goesOn ? lastDayOf(batch) : null,
+    lastDay: hasRoom ? lastDayOf(batch) : null,
   });
   const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, words.join);
   const languages = useMutation({

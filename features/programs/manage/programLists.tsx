@@ -278,7 +278,11 @@ function NichePlans({ isRoutine, ...props }: ListProps & { isRoutine: boolean })
                       <YourDayLine communityId={communityId} p={program} withStreak={isRoutine} />
                       <View style={{ marginTop: 8 }}>
                         <ProgressBar
-                          value={program.days ? (program.myProgress?.currentDay ?? 1) / program.days : 0}
+                          value={
+                            program.myProgress
+                              ? todayOf(program.myProgress, program) / Math.max(1, program.days)
+                              : 0
+                          }
                           accessibilityLabel={program.title}
                         />
                       </View>
