@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
-import { tournamentsOf } from '@/service/tournaments/tournaments';
+import { tournamentsOf } from '@/service/tournaments/storedTournaments';
 
 import { button, field, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';

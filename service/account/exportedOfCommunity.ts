@@ -1,5 +1,5 @@
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
-import { challengesOf } from '../challenges/challenges';
+import { challengesOf } from '../challenges/storedChallenges';
 import { threadsOf } from '../direct/dmThreads';
 import { eventsOf } from '../events/storedEvents';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';

@@ -1,2 +1,3 @@
 import './challengePosts';
 import './challenges';
+import './challengeWrites';

@@ -6,7 +6,8 @@ import { personBy } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { challengesOf, runOf, type StoredChallenge } from './challenges';
+import { challengesOf, runOf } from './storedChallenges';
+import { type StoredChallenge } from './StoredChallenge';
 
 const lookedAt = keptFor((_world: World) => ({ last: Date.now() }));
 

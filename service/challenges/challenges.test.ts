@@ -7,7 +7,7 @@ import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
-import { challengesOf } from './challenges';
+import { challengesOf } from './storedChallenges';
 
 const riverside = demoId('community riverside');
 

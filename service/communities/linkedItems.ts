@@ -6,8 +6,8 @@ import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../learning/con
 import { programsOf } from '../learning/programs/storedPrograms';
 import { tasksOf } from '../learning/storedTasks';
 import { seriesOf } from '../learning/storedTests';
-import { tournamentsOf } from '../tournaments/tournaments';
-import { challengesOf } from '../challenges/challenges';
+import { tournamentsOf } from '../tournaments/storedTournaments';
+import { challengesOf } from '../challenges/storedChallenges';
 import { shareItems } from './sharedItems';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isOut, reelsOf } from '../video/storedReels';

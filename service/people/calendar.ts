@@ -1,7 +1,7 @@
 import type { CalendarEntry } from '@/contract/calendar';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
-import { challengesOf, runStarts } from '../challenges/challenges';
+import { challengesOf, runStarts } from '../challenges/storedChallenges';
 import { listedEvents } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';

@@ -1,1 +1,3 @@
+import './rooms';
 import './tournaments';
+import './tournamentWrites';

@@ -6,7 +6,7 @@ import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
-import { tournamentsOf } from '../tournaments/tournaments';
+import { tournamentsOf } from '../tournaments/storedTournaments';
 import { uploadsOf } from '../uploads/storedAssets';
 import { reelsOf } from './storedReels';
 

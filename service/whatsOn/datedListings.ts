@@ -1,11 +1,14 @@
-import { challengesOf, challengeView } from '../challenges/challenges';
+import { challengesOf } from '../challenges/storedChallenges';
+import { challengeView } from '../challenges/challengeView';
 import { eventView } from '../events/eventView';
 import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
-import { isEnterable, tournamentsOf, tournamentView } from '../tournaments/tournaments';
+import { isEnterable } from '../tournaments/tournaments';
+import { tournamentsOf } from '../tournaments/storedTournaments';
+import { tournamentView } from '../tournaments/tournamentView';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
 import { playsIn } from './days';
 import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';

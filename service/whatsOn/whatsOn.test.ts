@@ -6,7 +6,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
-import { tournamentsOf } from '../tournaments/tournaments';
+import { tournamentsOf } from '../tournaments/storedTournaments';
 import { communityBy } from '../world/access';
 
 let platform: RunningService;

@@ -1,4 +1,4 @@
-import { certificateOf, challengesOf } from '../../challenges/challenges';
+import { certificateOf, challengesOf } from '../../challenges/storedChallenges';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { replyFile } from '../../frame/Reply';

@@ -1,0 +1,83 @@
+import type { Challenge } from '@/contract/challenge';
+import { say } from '../frame/words';
+import { DAY_MS } from '../learning/indiaDays';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { groupMember, mayRead } from '../world/access';
+import { aliasOf } from '../world/names';
+import type { StoredChallenge } from './StoredChallenge';
+import { certificateOf, runOf, streakOf } from './storedChallenges';
+
+const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
+
+export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
+  const { checkins: _all, signedUp, endedAt: _endedAt, ...record } = challenge;
+  const { start, today, checkins } = runOf(challenge);
+  const group = community.groups.find(({ id }) => id === challenge.groupId)!;
+  const ofToday = checkins.filter(({ day }) => day === today);
+  // Whoever sends more on a day was there once.
+  const daysOf = (id: string) => [
+    ...new Set(checkins.filter((each) => each.personId === id).map(({ day }) => day)),
+  ];
+  const people = [...new Set(checkins.map((each) => each.personId))];
+  const board = people
+    .map((id) => ({
+      // An open board shows names; an anonymous one shows nobody but the reader.
+      alias:
+        challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : aliasOf(community, id),
+      isMe: id === me.id,
+      streak: streakOf(daysOf(id)),
+      days: daysOf(id).length,
+    }))
+    .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
+  const mine = daysOf(me.id);
+  const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
+  const isIn = (id: string) => groupMember(group, id) !== undefined;
+  return {
+    ...record,
+    communityId: community.id,
+    groupName: group.name,
+    groupJoinMode: group.joinMode,
+    productId: null,
+    endsAt: new Date(start + challenge.days * DAY_MS).toISOString(),
+    today,
+    todayTemplate: challenge.dayTemplates.find(({ day }) => day === today) ?? null,
+    participants: people.length,
+    signedUp: [...signedUp].filter(isIn).length,
+    finishers: board.filter(({ days }) => days >= challenge.days).length,
+    perfect: board.filter(({ days }) => days >= today).length,
+    runStartsAt: new Date(start).toISOString(),
+    reward: null,
+    checkedInToday: new Set(ofToday.map((each) => each.personId)).size,
+    // What people write and send there is for their group.
+    todayCheckins: (mayRead(community, group, me.id) ? ofToday : []).map(
+      ({ personId: by, day: _day, cheeredBy, ...told }) => ({
+        ...told,
+        alias: aliasOf(community, by),
+        isMe: by === me.id,
+        cheers: cheeredBy.length,
+        cheered: cheeredBy.includes(me.id),
+      }),
+    ),
+    leaderboard: board,
+    me: {
+      inGroup: isIn(me.id),
+      joined: mine.length > 0,
+      // Who left the group signs up anew, and is back in it.
+      signedUp: signedUp.has(me.id) && isIn(me.id),
+      streak: streakOf(mine),
+      completedDays: mine,
+      doneToday: mine.includes(today),
+      badges: [],
+      certificate: certificateOf(challenge, me.id),
+      total: checkins
+        .filter((each) => each.personId === me.id)
+        .reduce((sum, { amount }) => sum + (amount ?? 0), 0),
+      rank,
+      weekRank: rank,
+      cheers: checkins
+        .filter((each) => each.personId === me.id)
+        .reduce((sum, { cheeredBy }) => sum + cheeredBy.length, 0),
+    },
+  };
+}

@@ -1,0 +1,106 @@
+import { refuse, refuseFields } from '../frame/Refusal';
+import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { groupBy, mayRead, mySide } from '../world/access';
+import { blankChallenge, type StoredChallenge } from './StoredChallenge';
+import { challengeView } from './challengeView';
+import { ONE, challengeBy } from './challenges';
+import { challengesOf } from './storedChallenges';
+import { mustHaveDaysLeft, runOf } from './storedChallenges';
+
+function mustRun({ creatorId }: StoredCommunity, me: Person) {
+  if (creatorId !== me.id) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+}
+
+const textOrNone = (body: object, field: 'rules' | 'details' | 'measure', max: number) =>
+  Reflect.get(body, field) == null ? null : checkText(body, field, { min: 0, max }) || null;
+
+on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
+  mustRun(community, me);
+  const all = challengesOf(community);
+  const made = all.find(({ id }) => id === body.id);
+  if (made) return challengeView(community, made, me);
+  const startsAt = Date.parse(body.startsAt);
+  if (Number.isNaN(startsAt)) refuseFields({ path: ['startsAt'], code: 'invalid_value' });
+  const challenge: StoredChallenge = {
+    ...blankChallenge,
+    id: checkText(body, 'id', { max: 60 }),
+    groupId: groupBy(community, body.groupId).id,
+    title: checkText(body, 'title', { max: 120 }),
+    startsAt: new Date(startsAt).toISOString(),
+    days: checkWhole(body, 'days', { min: 1, max: 365 }),
+    proOnly: body.proOnly === true,
+    checkin: checkText(body, 'checkin', { max: 20 }),
+    startTogether: body.startTogether !== false,
+    anonymousLeaderboard: body.anonymousLeaderboard === true,
+    certificate: body.certificate === true,
+    repeatWeekly: body.repeatWeekly === true,
+    postMinute: checkWhole(body, 'postMinute', { max: 1439 }),
+    rules: textOrNone(body, 'rules', 5000),
+    details: textOrNone(body, 'details', 13_000),
+    measure: textOrNone(body, 'measure', 20),
+    dailyTarget: typeof body.dailyTarget === 'number' && body.dailyTarget > 0 ? body.dailyTarget : null,
+    dayTemplates: (body.dayTemplates ?? []).slice(0, 365),
+    coverAssetId: body.coverAssetId ?? null,
+    status: body.publish ? 'published' : 'draft',
+    createdAt: new Date().toISOString(),
+    checkins: [],
+    signedUp: new Set(),
+  };
+  if (body.publish) mustBePublishable(challenge);
+  keep(all, challenge);
+  return challengeView(community, challenge, me);
+});
+
+/** What was ended stays so. One that repeats may go out between two runs. */
+function mustBePublishable(challenge: StoredChallenge) {
+  if (challenge.status === 'ended') refuse(409, 'challenge.over', 'This challenge is over');
+  if (!challenge.repeatWeekly) mustHaveDaysLeft(challenge);
+}
+
+/** Published, and with days to come. */
+const isUnderWay = (challenge: StoredChallenge) =>
+  challenge.status === 'published' && (challenge.repeatWeekly || runOf(challenge).today <= challenge.days);
+
+function tellOfEarlyEnd(
+  world: World,
+  community: StoredCommunity,
+  { id, groupId, title, signedUp }: StoredChallenge,
+) {
+  const group = groupBy(community, groupId);
+  for (const who of signedUp)
+    if (mayRead(community, group, who))
+      notify(world, who, {
+        type: 'challenge.ended',
+        title: { en: 'A challenge has ended early', hi: 'एक चैलेंज समय से पहले ख़त्म हो गया' },
+        body: asWritten(title),
+        communityId: community.id,
+        link: `/community/${community.id}/groups/${groupId}/challenges/${id}`,
+      });
+}
+
+on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
+  const { community, challenge } = challengeBy(world, me, path);
+  mustRun(community, me);
+  if (body.title !== undefined) challenge.title = checkText(body, 'title', { max: 120 });
+  if (body.rules !== undefined) challenge.rules = textOrNone(body, 'rules', 5000);
+  if (body.details !== undefined) challenge.details = textOrNone(body, 'details', 13_000);
+  if (body.coverAssetId !== undefined) challenge.coverAssetId = body.coverAssetId;
+  if (body.status !== undefined) {
+    const status = checkOneOf(body, 'status', ['published', 'ended']);
+    if (status === 'published') mustBePublishable(challenge);
+    else {
+      if (isUnderWay(challenge)) tellOfEarlyEnd(world, community, challenge);
+      challenge.endedAt ??= new Date().toISOString();
+    }
+    challenge.status = status;
+  }
+  return challengeView(community, challenge, me);
+});
