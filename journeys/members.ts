@@ -14,7 +14,9 @@ export const journeys: Journeys = {
   'members: three are picked, one is gone already, two are removed': async (stage) => {
     const { world } = stage.platform.service;
     const plansOfNeha = () =>
-      subscriptionsOf(world).filter((plan) => plan.buyerId === personId('neha') && isLive(plan)).length;
+      subscriptionsOf(world).filter(
+        (plan) => plan.buyerId === personId('neha') && isLive(plan) && !plan.cancelAtPeriodEnd,
+      ).length;
     const before = plansOfNeha();
     const page = await stage.openApp({ as: 'creator', path: at('riverside', 'members') });
     await press(page, 'Select');
