@@ -82,14 +82,18 @@ function restOn(world: World, plan: StoredSubscription) {
   });
 }
 
-const tellUnpaid = (world: World, plan: StoredSubscription, body: Words) =>
+function tellUnpaid(world: World, plan: StoredSubscription, body: Words) {
+  const { id: communityId, name } = communityBy(world, plan.communityId);
+  // The plan for a whole community has its name.
+  const names = new Set([name, subscriptionView(world, plan).product.name]);
   notify(world, plan.buyerId, {
     type: 'subscription.unpaid',
-    title: asWritten(subscriptionView(world, plan).product.name),
+    title: asWritten(...names),
     body,
-    communityId: plan.communityId,
+    communityId,
     link: `/subscriptions/${plan.id}`,
   });
+}
 
 /** Its renewal failed, and there is some time left to pay. They hear it once. */
 function askToPay(world: World, plan: StoredSubscription) {
