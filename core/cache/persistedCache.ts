@@ -11,7 +11,7 @@ import { isLiveKey } from '@/core/realtime/liveLists';
 import { shouldPersistQuery } from './shouldPersistQuery';
 
 /** Changes with the form of the saved answers: an older record is then never read. */
-export const PERSIST_BUSTER = '4';
+export const PERSIST_BUSTER = '5';
 
 export const PERSIST_MAX_AGE = 14 * 24 * 60 * 60 * 1000;
 
