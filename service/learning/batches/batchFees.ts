@@ -91,8 +91,8 @@ sold.fee = {
     if (!found) return;
     const { place, fee } = found;
     // Only the first payment opens the chat: who was taken out of it later is not brought back by the next.
-    if (sale.community && !place.fees.some(({ paidAt, status }) => paidAt || status === 'waived'))
-      welcome(sale.community, found.batch, place);
+    const isFirst = !place.wasIn && !place.fees.some(({ paidAt, status }) => paidAt || status === 'waived');
+    if (sale.community && isFirst) welcome(sale.community, found.batch, place);
     fee.status = 'paid';
     fee.paidAt = sale.order.paidAt;
     reopen(place);
