@@ -3,7 +3,7 @@ import { firstWords } from '@/core/format/firstWords';
 import { inIndia } from '@/core/format/inIndia';
 import { en } from '@/strings/en';
 
-import { partsDueAt } from './booking/bookingRules';
+import { termsOf } from './booking/bookingRules';
 import { slotChip, spacedPhone, whenWords } from './calls/callWords';
 import { dueLabel, eventWhen } from './eventWhen';
 import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
@@ -66,13 +66,23 @@ test.each([
   expect(plan.map(({ amountPaise }) => amountPaise)).toEqual(parts);
 });
 
-test('who books a trip late is shown days that are to come, who has booked it their own', () => {
+test('who books a trip late is shown days that are to come, who has booked it their own terms', () => {
   const event = { kind: 'trip', startsAt: july(20, '06:00'), myTicket: null } as Event;
-  const trip = { ...event, instalmentDueAts: [july(10, '18:00'), july(18, '18:00')] };
+  const dueAts = { depositPaise: 5000, instalmentDueAts: [july(10, '18:00'), july(18, '18:00')] };
+  const trip = { ...event, ...dueAts, refundUntil: july(11, '06:00') };
   const now = Date.parse(july(12, '09:00'));
-  expect(partsDueAt(trip, now)).toEqual([july(13, '09:00'), july(18, '18:00')]);
-  const instalments = [11, 14].map((day) => ({ dueAt: july(day, '09:00') }));
-  expect(partsDueAt({ ...trip, myTicket: { instalments } as OwnTicket }, now)).toEqual([july(14, '09:00')]);
+  expect(termsOf(trip, now)).toEqual({
+    refundUntil: null,
+    depositPaise: 5000,
+    instalmentDueAts: [july(13, '09:00'), july(18, '18:00')],
+  });
+  const instalments = [11, 14].map((day) => ({ dueAt: july(day, '09:00'), amountPaise: day }));
+  const myTicket = { status: 'confirmed', instalments } as OwnTicket;
+  expect(termsOf({ ...trip, myTicket }, now)).toEqual({
+    refundUntil: july(11, '06:00'),
+    depositPaise: 11,
+    instalmentDueAts: [july(14, '09:00')],
+  });
 });
 
 test('an hour of India says so where the phone has another', () => {

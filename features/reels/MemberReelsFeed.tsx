@@ -67,7 +67,8 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   const community = all.find(({ id }) => id === chip);
   // The films of an old list may no longer open: it is drawn only when no other comes.
   const hasAnswered = Math.max(feed.dataUpdatedAt, feed.errorUpdatedAt) > openedAt;
-  const isOld = !hasAnswered && openedAt - feed.dataUpdatedAt >= FILMS_OPEN_MS;
+  const isAwaited = feed.isFetching && !hasAnswered;
+  const isOld = isAwaited && openedAt - feed.dataUpdatedAt >= FILMS_OPEN_MS;
   const data = isOld ? undefined : feed.data;
   // A reel that came out meanwhile moves the others down: the next page repeats one.
   const read = data?.pages.flatMap((page) => page.reels) ?? [];
@@ -85,7 +86,8 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
     onChip(id?: string) {
       setStartId(undefined);
       setChip(id);
-      setOpenedAt(Date.now());
+      // The chip that is on already brings no new answer.
+      if (id !== chip) setOpenedAt(Date.now());
     },
   };
 
@@ -133,7 +135,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
         tab={tab}
         top={top}
         reels={reels}
-        isSettled={hasAnswered || !feed.isFetching}
+        isSettled={!isAwaited}
         isWhole={Boolean(data) && !feed.hasNextPage}
         more={
           data

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { signInOf } from '@/scripts/lib/people';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
@@ -162,6 +163,18 @@ describe('a seat that is free', () => {
     const forEnded = waitingFor(0, [over, {}]);
     give(forEnded);
     expect(forEnded.neha).toMatchObject({ status: 'pending', pricePaise: 49_900 });
+  });
+
+  test('goes to those who wait, also when a further sale begins', () => {
+    const begins = { salesStartAt: '2100-01-01T00:00:00.000Z' };
+    const { event, neha } = waitingFor(0, [{ ...over, id: 'gone' }, begins]);
+    eventsOf(eventCommunity()).push(event);
+    runTasks(platform.service.world);
+    expect(neha.status).toBe('waitlisted');
+    event.tiers[1]!.salesStartAt = null;
+    runTasks(platform.service.world);
+    expect(neha.status).toBe('pending');
+    eventsOf(eventCommunity()).pop();
   });
 
   test('passes over who is banned', () => {

@@ -14,6 +14,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   const community = mayManage(world, me, path.communityId, 'products.manage');
   const event = eventBy(community, path.eventId, me);
   if (!text(500, 1)(body?.reason)) badEvent('reason');
+  // A press that is repeated after a lost answer changes nothing.
+  if (event.status === 'cancelled') return eventView(community, event, me.id);
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
   const refund = { reason: body.reason, by: me, sellerKnows: true };

@@ -95,11 +95,12 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
 
 everySecond((world) => {
   for (const community of world.communities)
-    for (const event of eventsOf(community))
-      for (const ticket of event.tickets) {
-        if (!isLapsed(ticket)) continue;
+    for (const event of eventsOf(community)) {
+      for (const ticket of event.tickets.filter(isLapsed)) {
         ticket.status = 'cancelled';
         for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
-        seatWaiting(world, community, event);
       }
+      // Also a sale that begins has seats, and who was banned may be back.
+      seatWaiting(world, community, event);
+    }
 });

@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
 import { TripTerms } from '../trip-look/TripTerms';
-import { partsDueAt } from './bookingRules';
+import { termsOf } from './bookingRules';
 
 interface BookingTermsProps {
   event: Event;
@@ -13,10 +13,11 @@ interface BookingTermsProps {
   now: number;
 }
 
-/** What a paying member agrees to. A refund whose day has passed is not promised. */
+/** What a paying member agrees to. */
 export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps) {
   const words = useStrings().eventBooking;
-  const refundUntil = event.refundUntil && Date.parse(event.refundUntil) > now ? event.refundUntil : null;
+  const terms = termsOf(event, now);
+  const { refundUntil } = terms;
   return (
     <>
       <Note
@@ -24,14 +25,7 @@ export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps
         icon="info"
         text={refundUntil ? words.refundNote(shortDateTime(refundUntil), host) : words.noRefundNote(host)}
       />
-      {event.depositPaise === null ? null : (
-        <TripTerms
-          {...event}
-          pricePaise={toPayPaise}
-          instalmentDueAts={partsDueAt(event, now)}
-          refundUntil={refundUntil}
-        />
-      )}
+      {event.depositPaise === null ? null : <TripTerms {...event} {...terms} pricePaise={toPayPaise} />}
     </>
   );
 }

@@ -14,12 +14,24 @@ export const bookableUntil = ({ kind, startsAt, endsAt }: Event) =>
 export const hasSeat = ({ myTicket }: Pick<Event, 'myTicket'>) =>
   myTicket?.status === 'confirmed' || myTicket?.status === 'pending';
 
-/** When the parts after the deposit are due. Who books late has a day for those whose date has passed. */
-export function partsDueAt(event: Event, now: number) {
-  const own = event.myTicket?.instalments.slice(1) ?? [];
-  if (own.length > 0) return own.map(({ dueAt }) => dueAt);
+/**
+ * What a member agrees to. A refund whose day has passed is not promised, and who books late has a day for the parts
+ * whose date has. A seat keeps the terms that it was booked on.
+ */
+export function termsOf(event: Event, now: number) {
+  const { refundUntil, depositPaise, myTicket } = event;
+  if (myTicket && hasSeat(event)) {
+    const [deposit, ...later] = myTicket.instalments;
+    const instalmentDueAts = later.map(({ dueAt }) => dueAt);
+    return { refundUntil, depositPaise: deposit?.amountPaise ?? null, instalmentDueAts };
+  }
   const payBy = Math.min(now + 86_400_000, bookableUntil(event));
-  return event.instalmentDueAts.map((dueAt) => new Date(Math.max(Date.parse(dueAt), payBy)).toISOString());
+  const dueAts = event.instalmentDueAts.map((dueAt) => Math.max(Date.parse(dueAt), payBy));
+  return {
+    refundUntil: refundUntil && Date.parse(refundUntil) > now ? refundUntil : null,
+    depositPaise,
+    instalmentDueAts: dueAts.map((dueAt) => new Date(dueAt).toISOString()),
+  };
 }
 
 /** Whether, and how, an event can be booked now. */

@@ -16,7 +16,7 @@ import type { StepItem } from '@/kit/rows/StepLine';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { toHref } from '@/shell/toHref';
 
-import { depositFor, hasSeat, tierSoldOut } from '../booking/bookingRules';
+import { depositFor, hasSeat, termsOf, tierSoldOut } from '../booking/bookingRules';
 import { BuyWell06Section1 as RetreatPlan } from '../designs/BuyWell06';
 import { EventFactsMore } from '../facts/EventFactsMore';
 import { Header } from '../finish/Header';
@@ -33,8 +33,9 @@ import { ManageRow } from './ManageRow';
 import type { ShownEvent } from './ShownEvent';
 import { useMainButton } from './useMainButton';
 
-function Cancellation({ event }: { event: Event }) {
-  const { communityId, id, refundUntil, cancellationDays } = event;
+function Cancellation({ event, now }: { event: Event; now: number }) {
+  const { communityId, id, cancellationDays } = event;
+  const { refundUntil } = termsOf(event, now);
   const router = useRouter();
   const { retreat, lightKinds } = useStrings();
   const { retreatPage: words, tripTerms } = retreat;
@@ -114,7 +115,7 @@ export function RetreatPage(shown: ShownEvent) {
           </>
         ) : null}
         {steps.length > 0 ? <RetreatPlan steps={steps} /> : null}
-        <Cancellation event={event} />
+        <Cancellation event={event} now={now} />
         <EventFactsMore event={event} now={now} />
         <TripBlock event={event} />
         <About event={event} />

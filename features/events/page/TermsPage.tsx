@@ -3,7 +3,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useNow } from '@/kit/useNow';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { partsDueAt } from '../booking/bookingRules';
+import { termsOf } from '../booking/bookingRules';
 import { NotIncluded } from '../facts/NotIncluded';
 import { Header } from '../finish/Header';
 import { Page } from '../finish/Page';
@@ -22,8 +22,8 @@ function Terms({ event }: { event: Event }) {
       <Page>
         <TripTerms
           {...event}
+          {...termsOf(event, now)}
           pricePaise={pricePaise}
-          instalmentDueAts={partsDueAt(event, now)}
           retreat={niche === 'wellness'}
         />
         <TripIncluded items={event.included} />
