@@ -83,11 +83,12 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   const chips = {
     chips: [{ label: words.feed.all }, ...all.map(({ id, name }) => ({ id, label: name }))],
     chip,
+    /** Also the chip that is on begins anew, with its first reel. */
     onChip(id?: string) {
       setStartId(undefined);
       setChip(id);
-      // The chip that is on already brings no new answer.
-      if (id !== chip) setOpenedAt(Date.now());
+      setOpenedAt(Date.now());
+      if (id === chip) void feed.refetch();
     },
   };
 
@@ -131,7 +132,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   return (
     <ModeOverride value="dark">
       <ReelPager
-        key={`${asked} ${startId}`}
+        key={openedAt}
         tab={tab}
         top={top}
         reels={reels}

@@ -7,6 +7,7 @@ import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
+import { mustBePayable } from '../money/stillPayable';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
@@ -85,6 +86,20 @@ test('a seat that was held with a code loses it to whoever pays with it first', 
   expect(await book('foot-care')).toMatchObject({ code: 'coupon.used_up' });
   // The seat is still theirs, at its full price.
   expect((await book('foot-care')).checkout.amountPaise).toBeGreaterThan(checkout.amountPaise);
+});
+
+test('a seat that is held costs nothing once its ticket is free, and its old payment is refused', async () => {
+  const { world } = platform.service;
+  const event = eventIn('foot-care');
+  const { pricePaise, pricePaiseNow } = event.tiers[0]!;
+  const { checkout } = await book('foot-care');
+  Object.assign(event.tiers[0]!, { pricePaise: 0, pricePaiseNow: 0 });
+  expect(() => mustBePayable(world, orderBy(world, checkout.orderId))).toThrow('free_now');
+  expect(await book('foot-care')).toMatchObject({
+    ticket: { status: 'confirmed', pricePaise: 0 },
+    checkout: null,
+  });
+  Object.assign(event.tiers[0]!, { pricePaise, pricePaiseNow });
 });
 
 test('who comes late to an online event still gets in, and has until its end to pay', async () => {

@@ -1,3 +1,4 @@
+import type { TicketTier } from '@/contract/event';
 import { everySecond } from '../frame/everySecond';
 import { asWritten, type Words } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
@@ -61,6 +62,21 @@ function seatNews({ title }: StoredEvent, { status, payBy }: StoredTicket): Word
   return { en: `${title} · Pay by ${en}`, hi: `${title} · ${hi} तक पेमेंट करें` };
 }
 
+/**
+ * Until it is paid, a ticket is one without a kit once that has gone, at today's price where it is lower, and costs
+ * nothing once all others are free. Else people pay what they were promised, unless they get another ticket.
+ */
+export function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTier) {
+  const pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
+  const isOther = tier.id !== ticket.tierId;
+  const kitHasGone = tier.kitClosed !== null && !ticket.kitNotIncluded;
+  if (isOther || ((kitHasGone || pricePaise === 0) && pricePaise < ticket.pricePaise))
+    Object.assign(ticket, { tierId: tier.id, pricePaise, coupon: undefined });
+  if (isOther || kitHasGone)
+    ticket.kitNotIncluded = tiers.some(({ kit }) => kit) && !(tier.kit && !tier.kitClosed);
+  if (ticket.kitNotIncluded) ticket.kitAddress = null;
+}
+
 /** Gives seats that have become free to those who have waited longest. */
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
   if (event.status !== 'published' || hasCome(bookableUntil(event))) return;
@@ -69,15 +85,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
     const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
     const tier = free.find(({ id }) => id === ticket.tierId) ?? free.find(({ state }) => state === 'on_sale');
     if (!tier) continue;
-    const pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
-    const isOther = tier.id !== ticket.tierId;
-    const kitHasGone = tier.kitClosed !== null && !ticket.kitNotIncluded;
-    // In the ticket that they wait for, people pay what they were promised, or less once its kit has gone.
-    if (isOther || (kitHasGone && pricePaise < ticket.pricePaise))
-      Object.assign(ticket, { tierId: tier.id, pricePaise, coupon: undefined });
-    if (isOther || kitHasGone)
-      ticket.kitNotIncluded = event.tiers.some(({ kit }) => kit) && !(tier.kit && !tier.kitClosed);
-    if (ticket.kitNotIncluded) ticket.kitAddress = null;
+    renewTerms(event, ticket, tier);
     if (ticket.pricePaise > 0) holdSeat(event, ticket);
     else {
       confirmSeat(event, ticket);
