@@ -124,6 +124,26 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'a test: its numbers are looked through beside a question; opened again after its end it is handed in':
+    async (stage) => {
+      const speed = demoId('test chalk speed');
+      const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}/take` });
+      await see(page, 'Question 1 of 35');
+      await press(page, '25–35');
+      await button(page, '30').waitFor();
+      await see(page, 'Question 1 of 35');
+      await press(page, '30');
+      await see(page, 'Question 30 of 35');
+
+      const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+      test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date().toISOString();
+      await page.reload();
+      await page.waitForURL(/\/result\//);
+      await see(page, '0 of 35');
+      assert.equal(test.attempts.filter(({ personId: who }) => who === personId('arjun')).length, 1);
+      stage.troubles.length = 0;
+    },
+
   'a test: its teacher corrects an answer that was wrong, and marks are counted again': async (stage) => {
     const fractions = testsOf(communityBy(stage.platform.service.world, chalk)).find(
       ({ id }) => id === demoId('test chalk fractions'),

@@ -11,6 +11,8 @@ interface PageArrowsProps {
   count: number;
   /** On the photos of a post. */
   small?: boolean;
+  /** What a page is called by ear, where another "Next" stands near. */
+  nameOf?: (page: number) => string;
   onPage: (page: number) => void;
 }
 
@@ -20,14 +22,14 @@ export function usePageArrows(count: number) {
   return count > 1 && Platform.OS === 'web' && (isWide || hasKeyboard());
 }
 
-export function PageArrows({ page, count, small = false, onPage }: PageArrowsProps) {
+export function PageArrows({ page, count, small = false, nameOf, onPage }: PageArrowsProps) {
   const { pageBefore, pageAfter } = useStrings().uiKit;
   if (!usePageArrows(count)) return null;
   const arrow = (next: number, label: string) =>
     next >= 0 && next < count ? (
       <Press
         role="button"
-        aria-label={label}
+        aria-label={nameOf?.(next) ?? label}
         onPress={() => onPage(next)}
         style={[styles.arrow, small && styles.small, next < page ? styles.before : styles.after]}
       >

@@ -1,7 +1,7 @@
 import type { ComplianceNotice } from '@/contract/compliance';
 import { on } from '../frame/on';
 import { sebiOf } from '../verification/storedCredentials';
-import { isStaff, mySide, personBy } from '../world/access';
+import { communityBy, isStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -34,8 +34,9 @@ function noticesOf(world: World, { niche, creatorId }: StoredCommunity): Complia
   ];
 }
 
+// Whoever thinks of buying a course is told, too.
 on('GET /v1/communities/{communityId}/compliance-notices', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = communityBy(world, path.communityId);
   const staff = isStaff(community, me.id);
   return { notices: noticesOf(world, community).filter(({ audience }) => audience === 'members' || staff) };
 });

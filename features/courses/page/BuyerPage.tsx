@@ -71,13 +71,13 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
       )}
     </>
   );
-  const smallPrint = home && (
+  const smallPrint = (
     <View style={styles.small}>
       {/* They come with buying the course itself. */}
-      {course.price?.pricePaise ? (
+      {home && course.price?.pricePaise ? (
         <IncludesAccess communityId={course.communityId} productId={course.productId} />
       ) : null}
-      <CourseSebiNote communityId={home.id} niche={home.niche} />
+      <CourseSebiNote communityId={home?.id ?? course.communityId} niche={home?.niche} />
     </View>
   );
 

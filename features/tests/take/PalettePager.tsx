@@ -16,12 +16,14 @@ interface PalettePagerProps {
   pages: readonly ReactNode[];
   at: number;
   onPage: (page: number) => void;
+  /** The numbers that stand on a page, in words. */
+  nameOf?: (page: number) => string;
   /** Lays out the cells of a page. */
   gridStyle?: StyleProp<ViewStyle>;
 }
 
 /** The numbers of many questions, a page at a time. */
-export function PalettePager({ pages, at, onPage, gridStyle }: PalettePagerProps) {
+export function PalettePager({ pages, at, onPage, nameOf, gridStyle }: PalettePagerProps) {
   const [width, setWidth] = useState(0);
   const scroller = useRef<ScrollViewInstance>(null);
   const step = width + PAGE_GAP;
@@ -64,7 +66,7 @@ export function PalettePager({ pages, at, onPage, gridStyle }: PalettePagerProps
       )}
       {hasArrows ? (
         <View style={styles.arrows}>
-          <PageArrows small page={at} count={pages.length} onPage={onPage} />
+          <PageArrows small page={at} count={pages.length} nameOf={nameOf} onPage={onPage} />
         </View>
       ) : null}
     </View>

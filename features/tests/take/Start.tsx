@@ -30,6 +30,7 @@ interface Started extends KeptRun {
 }
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
+const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
 
 async function ask(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
   const params = { path };
@@ -37,6 +38,17 @@ async function ask(path: { communityId: string; testId: string }, wish: StartPro
     wish ? api.POST(`${TEST}/practice`, { params, body: wish }) : api.POST(`${TEST}/attempts`, { params }),
   );
   return { run, offset: Date.parse(run.serverNow) - Date.now() } satisfies KeptRun;
+}
+
+/** Goes on with what this phone has. Handed in elsewhere it is over: to ask would begin another try. */
+async function askAgain(known: KeptRun, path: { communityId: string; testId: string }): Promise<KeptRun> {
+  const params = { path: { communityId: path.communityId, attemptId: known.run.id } };
+  const now = await answerOf(api.GET(ATTEMPT, { params })).catch((error: unknown) => {
+    if (isMissing(error)) return null;
+    throw error;
+  });
+  if (!now || now.state === 'in_progress') return ask(path, null);
+  return { ...known, run: { ...known.run, endsAt: new Date(0).toISOString() } };
 }
 
 const show = async ({ run, offset }: KeptRun): Promise<Started> => ({
@@ -55,17 +67,17 @@ async function begin(
   const known = await keptRun(path.testId);
   // It is handed in as it is: to ask would begin another try.
   if (known && isOver(known)) return show(known);
-  const asked = ask(path, null);
-  if (!known) return show(await asked);
+  if (!known) return show(await ask(path, null));
+  const asked = askAgain(known, path);
   const goOn = (error: unknown) => {
     if (isUnclear(error)) return known;
     throw error;
   };
   const first = await soonOr(asked.catch(goOn), known);
-  // It may have been handed in on another device: what came late is then another one.
+  // What came late may say that it is over, or be another one.
   if (first === known)
     asked
-      .then(async (now) => now.run.id !== known.run.id && onAnother(await show(now)))
+      .then(async (now) => (now.run.id !== known.run.id || isOver(now)) && onAnother(await show(now)))
       .catch(() => undefined);
   return show(first);
 }

@@ -193,6 +193,7 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
       pages={pages}
       at={turned?.from === from ? turned.to : Math.floor(at / onPage)}
       onPage={(to) => setTurned({ from, to })}
+      nameOf={(page) => `${page * onPage + 1}–${Math.min((page + 1) * onPage, questions.length)}`}
       gridStyle={styles.grid}
     />
   );
