@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { earnCredits } from '@/service/money/earnCredits';
 import { heldPaiseOf, ledgerOf } from '@/service/money/ledger';
 import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
@@ -40,12 +41,13 @@ export const journeys: Journeys = {
   'verification: from nobody to verified': async (stage) => {
     unverify(stage, 'vikram');
     const { world } = stage.platform.service;
-    // What was sold meanwhile waits.
+    const ledgerId = demoId('community ledger');
+    // What is earned meanwhile waits.
+    earnCredits(world, { communityId: ledgerId, payerId: personId('arjun'), credits: 500, kind: 'tip' });
     const held = () =>
       heldPaiseOf(
         ledgerOf(world).filter(
-          ({ communityId, holdReason }) =>
-            communityId === demoId('community ledger') && holdReason === 'unverified',
+          ({ communityId, holdReason }) => communityId === ledgerId && holdReason === 'unverified',
         ),
       );
     assert.notEqual(held(), 0);
