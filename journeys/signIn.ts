@@ -91,15 +91,14 @@ export const journeys: Journeys = {
     assert.equal(await readStored(page, 'zelmora.interests'), '["travel","fitness"]');
   },
 
-  'whoever signs up again keeps the name, and has a new password': async (stage) => {
+  'whoever signs up again has their account, with the new name and password': async (stage) => {
     const page = await stage.openApp();
     await page.getByRole('button', { name: /^Join communities/ }).click();
     await signUp(page, { phone: '98100 00002', name: 'A. Patel' });
     await field(page, 'Code from the SMS').fill(CODE);
     await see(page, 'You already had an account with this number.');
     await page.waitForURL((url) => url.pathname === '/');
-    assert.equal(stage.calls('PATCH', '/v1/me').length, 0);
-    assert.equal(stage.calls('PUT', '/v1/me/password')[0]?.status, 200);
+    assertSaved(stage);
   },
 
   'a password that could not be saved is asked for once more': async (stage) => {
