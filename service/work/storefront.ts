@@ -11,9 +11,8 @@ import { isAway, offeredStyles, stylesOf, workSettingsOf } from './storedWork';
 const monthOf = (time: number) => indiaDate(0, time).slice(0, 7);
 
 export function workMenuOf(world: World, community: StoredCommunity): WorkMenu {
-  const { slotsPerMonth: all, awayUntil, awayNote, ...settings } = workSettingsOf(community);
-  // As styles do, requests of one's own wait for the creator's verification.
-  const fromPaise = personBy(world, community.creatorId).verified ? settings.fromPaise : null;
+  const { slotsPerMonth: all, fromPaise, awayUntil, awayNote } = workSettingsOf(community);
+  const { verified } = personBy(world, community.creatorId);
   const prices = offeredStyles(community).map(({ pricePaise }) => pricePaise);
   const taken = requestsOf(community).filter((request) => {
     const { status, payFirst, paidAt, createdAt } = request;
@@ -27,10 +26,11 @@ export function workMenuOf(world: World, community: StoredCommunity): WorkMenu {
     );
   });
   return {
-    offered: prices.length > 0 || fromPaise !== null,
+    // Nobody sells before they are verified.
+    offered: verified && (prices.length > 0 || fromPaise !== null),
     styleCount: prices.length,
     stylesFromPaise: prices.length > 0 ? Math.min(...prices) : null,
-    fromPaise,
+    fromPaise: verified ? fromPaise : null,
     slots: all ? { all, left: Math.max(0, all - taken.length) } : null,
     away: awayUntil && isAway({ awayUntil }) ? { until: awayUntil, note: awayNote } : null,
   };

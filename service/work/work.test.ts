@@ -331,7 +331,6 @@ test('changes are free as often as the quote says; after 7 days work is accepted
 test('a creator who is not verified takes no request and names no price; paid work goes on', async () => {
   const [paid, { id }] = [await paidDeposit(), await ask()];
   personBy(world(), personId('meera')).verified = false;
-  for (const style of stylesOf(riverside())) style.active = false;
   expect(await step('creator', id, 'quote', { ...terms, pricePaise: 90_000 })).toMatchObject({
     code: 'creator.unverified',
   });
