@@ -2,8 +2,9 @@ import { Stack, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
-import { useMine } from '@/core/communities/useMine';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { goToTab } from '@/shell/goToTab';
+import { ManageSkeleton } from '@/shell/skeletons/ManageSkeleton';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
 import { toolSectionOf } from './tools/manageTools';
@@ -16,7 +17,8 @@ interface ToManageTabProps extends Pick<StudioWish, 'group' | 'search'> {
 /** Leads to a community's tools in the studio. */
 export function ToManageTab({ communityId, group, search }: ToManageTabProps) {
   const router = useRouter();
-  const moderates = useMine(communityId)?.teamRole === 'moderator';
+  const { all, query } = useMyCommunities();
+  const moderates = all.some(({ id, teamRole }) => id === communityId && teamRole === 'moderator');
   const lead = useEffectEvent(() => {
     if (communityId) useCurrentCommunity.getState().set(communityId);
     const section = toolSectionOf(group);
@@ -31,6 +33,15 @@ export function ToManageTab({ communityId, group, search }: ToManageTabProps) {
     if (router.canGoBack()) goToTab(tab);
     else router.replace(tab);
   });
-  useEffect(() => lead(), []);
-  return <Stack.Screen options={{ headerShown: false }} />;
+  // A link may open the app anew, before it knows what the person does where.
+  const waits = query.isLoading;
+  useEffect(() => {
+    if (!waits) lead();
+  }, [waits]);
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      {waits ? <ManageSkeleton /> : null}
+    </>
+  );
 }

@@ -167,6 +167,9 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
           ) : null}
         </Head>
         {refused && refused !== said ? <BoldNote text={refused} /> : null}
+        {own?.endsAt && !own.archivedAt && state !== 'ended' ? (
+          <BoldNote text={words.paySheet.groupEnds(shortDate(own.endsAt))} />
+        ) : null}
         {state === 'ending' && !own?.endsAt && !own?.archivedAt ? <RejoinNote plan={plan} /> : null}
         {state === 'switch' && pendingChange ? (
           <BoldNote
