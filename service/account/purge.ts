@@ -1,8 +1,11 @@
+import { challengesOf } from '../challenges/storedChallenges';
 import { leaveCommunity } from '../communities/leave';
 import { pageOf } from '../creators/profile';
 import { patchDm, publishInboxRow, threadsOf } from '../direct/dmThreads';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../learning/indiaDays';
+import { coursesOf } from '../learning/storedCourses';
+import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
 import { removeKeysOf } from '../signIn/deviceKeys';
 import { keptSessions } from '../video/storedLive';
@@ -11,7 +14,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
-/** What somebody wrote in a community of others, and their name there. */
+/** What somebody wrote and did in a community of others, and their name there. */
 function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person) {
   for (const group of community.groups) {
     const posts = group.messages.filter(({ authorId }) => authorId === gone);
@@ -26,6 +29,9 @@ function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person
       patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
     if (said.length) publishInboxRow(world, community, thread);
   }
+  for (const { students } of coursesOf(community)) students.delete(gone);
+  for (const challenge of challengesOf(community))
+    challenge.checkins = challenge.checkins.filter(({ personId }) => personId !== gone);
   for (const film of [...reelsOf(community), ...keptSessions(community)])
     film.comments = film.comments.filter(({ authorId }) => authorId !== gone);
   for (const member of community.members) if (member.personId === gone) member.alias = 'Former member';
@@ -41,6 +47,7 @@ function purge(world: World, person: Person) {
     forgetIn(world, community, person);
   }
   removeKeysOf(world, person.id);
+  walletOf(person).credits = 0;
   Object.assign(pageOf(person), { links: [], qualifications: [], practisingSince: null, featured: null });
   Object.assign(person, {
     phone: null,
