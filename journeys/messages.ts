@@ -92,7 +92,15 @@ export const journeys: Journeys = {
     await see(page, '₹75');
     await row(page, /Old words 130\..*₹35/).waitFor();
     await page.mouse.move(200, 400);
-    while (!(await row(page, /Old words 129\./).count())) await page.mouse.wheel(0, 500);
+    const readOn = async () => {
+      while (!(await row(page, /Old words 129\./).count())) await page.mouse.wheel(0, 500);
+    };
+    // A chip finds what lies far down, too.
+    await page.getByRole('tab', { name: 'Waiting' }).click();
+    await readOn();
+    await page.mouse.wheel(0, -99_999);
+    await page.getByRole('tab', { name: 'All' }).click();
+    await readOn();
   },
 
   'messages: a chat is archived, stays there, and comes back': async (stage) => {
@@ -164,8 +172,12 @@ export const journeys: Journeys = {
     stage,
   ) => {
     const page = await stage.openApp({ as: 'member' });
-    const bell = (count: number) => page.getByRole('button', { name: `Alerts, ${count} new` });
-    await bell(3).waitFor();
+    const { unreadCount } = await callApi(stage.platform.url, 'get', '/v1/me/notifications', {
+      token: await tokenOf(stage, 'member'),
+    });
+    const bell = (more: number) =>
+      page.getByRole('button', { name: `Alerts, ${unreadCount + more} new`, exact: true });
+    await bell(0).waitFor();
     await isLive(stage);
     const wheels = demoId('group riverside wheels');
     await (await creatorIn(stage, wheels)).say('Bring a pump');
@@ -184,11 +196,11 @@ export const journeys: Journeys = {
 
     await creatorSays(stage, 'And the knee?');
     await page.goto(stage.web);
-    await bell(4).waitFor();
+    await bell(1).waitFor();
     await page.goto(`${stage.web}/community/${at.communityId}/dm`);
     await see(page, 'And the knee?');
     await stage.until(() => stage.calls('POST', '/v1/me/notifications/read').length === 1);
     await page.goto(stage.web);
-    await bell(3).waitFor();
+    await bell(0).waitFor();
   },
 };
