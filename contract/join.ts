@@ -99,6 +99,8 @@ export interface SharedItem extends PublicItem {
   imageUrl: string | null;
   /** "community" where the thing has no picture of its own. */
   imageSource: 'item' | 'community';
+  /** Strangers may see what it is: its link is worth sharing. */
+  forAll: boolean;
   /** Where the app shows it. */
   appPath: string;
   /** "open" now, "none" for nothing to do here, anything else must be done first; "asked" waits for the team. */

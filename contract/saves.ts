@@ -12,6 +12,8 @@ export interface SavedItem {
   creatorName?: string;
   creatorAvatarKey?: string | null;
   pricePaise: number | null;
+  /** Strangers do not find it by a link. */
+  membersOnly?: boolean;
   savedAt: string;
 }
 

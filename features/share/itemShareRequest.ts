@@ -53,13 +53,15 @@ interface SavedEntry {
   id: string;
   title: string;
   communityId?: string | null;
+  membersOnly?: boolean;
 }
 
 /** What of the saved list can be shared. A consult is the community's, whoever saved it. */
 export function savedShareInput(
-  { kind, id, title, communityId }: SavedEntry,
+  { kind, id, title, communityId, membersOnly }: SavedEntry,
   consultTitle: (title: string) => string,
 ): ItemShareInput | null {
+  if (membersOnly) return null;
   if (kind === 'product' || kind === 'reel') return { slug: kind, id, title };
   return kind === 'consult' && communityId
     ? { slug: kind, id: communityId, title: consultTitle(title) }

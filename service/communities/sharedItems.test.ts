@@ -61,7 +61,10 @@ test('the posts of a channel are told outside only while everybody may join it',
 
 test('an event of one group is told to those who may open it', async () => {
   const path = `GET /v1/me/items/event/${demoId('event riverside squad-track')}`;
-  expect((await (await callerAs(platform.url, 'creator'))(path)).title).toBe('Squad track session');
+  expect(await (await callerAs(platform.url, 'creator'))(path)).toMatchObject({
+    title: 'Squad track session',
+    forAll: false,
+  });
   expect((await (await callerAs(platform.url, 'newcomer'))(path)).code).toBe('item.not_found');
 });
 

@@ -11,7 +11,7 @@ import { inRupees } from '../frame/inRupees';
 import { keptFor } from '../frame/keptFor';
 import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
-import { refuse } from '../frame/Refusal';
+import { isRefused, refuse } from '../frame/Refusal';
 import type { Both } from '../frame/words';
 import { offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../learning/courses/courseLink';
@@ -261,6 +261,7 @@ on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
     description: shown.subtitle,
     imageUrl: picture && `${origin}/v1/public/assets/${encodeURIComponent(picture)}`,
     imageSource: picture === coverKey ? 'community' : 'item',
+    forAll: !isRefused(() => itemBy(world, path.slug, path.id, null, query.handle)),
     appPath: `/community/${found.community.id}${found.item.path}`,
     viewer: { action: actionFor(found.community, found.item, me) },
   };

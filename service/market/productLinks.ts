@@ -36,6 +36,7 @@ savedThings.product = (world, me, id) => {
       creatorName: creator.displayName,
       creatorAvatarKey: creator.avatarKey,
       pricePaise: product.pricePaise,
+      membersOnly: product.visibility !== 'everyone',
     };
   }
   return undefined;

@@ -4,7 +4,13 @@ import { batchRow, feeShown } from '../learning/batches/batchView';
 import { hasEnded } from '../learning/batches/months';
 import { batchesOf, owesFirst, placesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
-import { courseRow, entryPlan, entryPrice, shownLessons } from '../learning/courses/courseView';
+import {
+  courseRow,
+  entryPlan,
+  entryPrice,
+  isOnlyInPlans,
+  shownLessons,
+} from '../learning/courses/courseView';
 import { hasCome } from '../learning/indiaDays';
 import { programRow } from '../learning/programs/programView';
 import { programsOf } from '../learning/programs/storedPrograms';
@@ -29,6 +35,7 @@ export const courses = (reader: Reader) =>
           interval,
         },
         totalPaise: pricePaise,
+        free: false,
       };
       const minutes = (seconds: number | null) => (seconds ? Math.ceil(seconds / 60) : null);
       return {
@@ -42,7 +49,7 @@ export const courses = (reader: Reader) =>
         price: {
           mrpPaise: price?.mrpPaise ?? null,
           freeToTry: !!price?.pricePaise && previewCount > 0,
-          ...(plan && { free: false, pricePaise: null }),
+          ...(isOnlyInPlans(stored) && { free: false, pricePaise: null }),
         },
         count: crowdOf(enrolled, 'taking'),
         facts: { lessons: lessonCount, totalMinutes: minutes(durationSeconds) },

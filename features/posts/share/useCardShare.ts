@@ -33,7 +33,7 @@ export function useCardShare(communityId: string, groupId: string, post: GroupMe
   if (!post) return null;
   if (own) return own;
   if (slug && item) {
-    const title = shared?.title;
+    const title = shared?.forAll && shared.title;
     return title && shareItem ? () => shareItem({ slug, id: item.id, title }) : null;
   }
   if (!community) return null;

@@ -8,7 +8,7 @@ import { type RunningService, startService } from '../../startService';
 import { addToGroup, communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { allCourses } from '../storedCourses';
-import { planMember } from './courseView';
+import { isOnlyInPlans, planMember } from './courseView';
 import { admit, learnerOf } from './students';
 
 let platform: RunningService;
@@ -89,12 +89,16 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   expect(await levelOf('chalk papers')).toBe('full');
   expect(planMember(stored('chalk papers'), neha)).toBeUndefined();
 
-  // A group that becomes free gives nothing away that is on sale.
+  // A group that becomes free gives nothing away that is on sale; what only it had is free now.
+  stored('chalk algebra').plans = [board];
+  stored('chalk algebra').price = null;
+  expect(isOnlyInPlans(stored('chalk algebra'))).toBe(true);
   stored('chalk fractions').plans = [board];
   stored('chalk fractions').price = { pricePaise: 79_900, billingRoute: 'psp' };
   const fractions = () => planMember(stored('chalk fractions'), personId('lakshmi'));
   await creator(`PATCH ${chalk}/groups/${board.id}`, { makeFree: true });
   addToGroup(board, personId('lakshmi'));
+  expect(isOnlyInPlans(stored('chalk algebra'))).toBe(false);
   expect([fractions(), planMember(stored('chalk fractions'), neha)]).toEqual([undefined, expect.anything()]);
 });
 

@@ -47,13 +47,16 @@ export const accessOf = (community: StoredCommunity, course: StoredCourse, perso
 export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
   status !== 'published' || hasCome(accessEndsAt);
 
-/** It has no price of its own, and is not free either. */
-export const isOnlyInPlans = ({ price, plans }: StoredCourse) => !price?.pricePaise && plans.length > 0;
+/** It has no price of its own, and is not free either, as long as one of its groups is paid. */
+export const isOnlyInPlans = ({ price, plans }: StoredCourse) =>
+  !price?.pricePaise && plans.some(({ type }) => type === 'premium');
 
 /** The cheapest way into a course that has no price of its own. */
 export const entryPlan = (course: StoredCourse) =>
   isOnlyInPlans(course)
-    ? course.plans.toSorted((a, b) => (a.price?.pricePaise ?? 0) - (b.price?.pricePaise ?? 0))[0]
+    ? course.plans
+        .filter(({ price }) => price)
+        .toSorted((a, b) => a.price!.pricePaise - b.price!.pricePaise)[0]
     : undefined;
 
 /** What it costs to get in: its own price, paid once, else that of its plan. */

@@ -12,7 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { withoutScheme } from '@/media/sharing/withShareLink';
 
 /** What will stand in the groups. */
-export function ItemShareCard({ item, url }: { item: SharedItem; url: string }) {
+export function ItemShareCard({ item, url }: { item: SharedItem; url: string | null }) {
   const { c } = useTheme();
   const { growth } = useStrings();
   const { title, cardKindLabel, creator, community, description, startsAt, city } = item;
@@ -57,12 +57,14 @@ export function ItemShareCard({ item, url }: { item: SharedItem; url: string }) 
           </View>
         ) : null}
       </View>
-      <View style={[styles.foot, { borderTopColor: c.hairline }]}>
-        <KitIcon name="link" size="s" color={c.ink3} />
-        <Text numberOfLines={1} style={[meta, styles.shrink]}>
-          {withoutScheme(url)}
-        </Text>
-      </View>
+      {url ? (
+        <View style={[styles.foot, { borderTopColor: c.hairline }]}>
+          <KitIcon name="link" size="s" color={c.ink3} />
+          <Text numberOfLines={1} style={[meta, styles.shrink]}>
+            {withoutScheme(url)}
+          </Text>
+        </View>
+      ) : null}
     </View>
   );
 }

@@ -94,7 +94,7 @@ export function ShareToGroups({ communityId, slug, id, onlyIn }: ShareToGroupsPr
     >
       {item ? (
         <View style={styles.page}>
-          <ItemShareCard item={item} url={request.url} />
+          <ItemShareCard item={item} url={item.forAll ? request.url : null} />
           {done ? <Note tone="mint" text={done} /> : null}
           {failed ? <Note tone="red" text={failed} /> : null}
           <TextField
