@@ -449,7 +449,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 title={batches.kids.title}
                 meta={batches.kids.purpose}
                 onPress={() =>
-                  guard.leave(() => router.replace(toHref(`/community/${communityId}/kids-class`)))
+                  guard.leave(() => router.replace(toHref(`/community/${communityId}/kids-class/new`)))
                 }
               />
             </Card>
