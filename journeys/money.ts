@@ -108,5 +108,9 @@ export const journeys: Journeys = {
     riverside.team.find(({ personId: id }) => id === personId('sunita'))!.permissions.push('orders.manage');
     await page.reload();
     await see(page, 'Club cap');
+    // Whoever looks after orders delivers what is made to order, too.
+    await page.goto(`${stage.web}/community/${riverside.id}/manage`);
+    await press(page, /^Made to order/);
+    await see(page, 'You are making');
   },
 };
