@@ -78,23 +78,44 @@ test.each(['ban', 'remove'])('nobody is charged after a %s, or brought back', as
   expect([membershipOf(riverside(), neha), groupMember(squad(), neha)]).toEqual([undefined, undefined]);
 });
 
-test('whoever is let back after a ban has the month that they paid for', async () => {
-  const plan = planOfArjun();
-  addToGroup(squad(), arjun);
-  const act = (action: string) =>
-    creator(`PATCH ${C}/members/${riverside().members.find((one) => one.personId === arjun)!.id}`, {
-      action,
-    });
-  expect([(await act('ban')).paying, (await member(`POST ${C}/groups/${squadId}/join`)).code]).toEqual([
-    false,
-    'membership.required',
-  ]);
-  await act('unban');
-  expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
-  plan.currentPeriodEnd = ago(0);
-  runTasks(world());
-  expect([plan.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);
-});
+test.each(['ban', 'remove'])(
+  'whoever is let back after a %s has the month that they paid for',
+  async (out) => {
+    const plan = planOfArjun();
+    addToGroup(squad(), arjun);
+    const items = [
+      {
+        sold: 'plan',
+        kind: 'subscription',
+        productId: plan.productId,
+        name: '',
+        unitPricePaise: 1,
+        ref: plan.id,
+      },
+    ] as const;
+    const order = {
+      ...orderRecord(arjun, { communityId: riverside().id, items: [...items] }),
+      status: 'paid',
+    };
+    ordersOf(world()).push(Object.assign(order, { status: 'paid' as const, paidAt: ago(1) }));
+    const act = (action: string) =>
+      creator(`PATCH ${C}/members/${riverside().members.find((one) => one.personId === arjun)!.id}`, {
+        action,
+      });
+    expect([(await act(out)).paying, (await member(`POST ${C}/groups/${squadId}/join`)).code]).toEqual([
+      false,
+      'membership.required',
+    ]);
+    // Nor does a check of the payment lead around it.
+    await member(`POST /v1/me/orders/${order.id}/fix`);
+    expect(membershipOf(riverside(), arjun)).toBeUndefined();
+    await act('unban');
+    expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
+    plan.currentPeriodEnd = ago(0);
+    runTasks(world());
+    expect([plan.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);
+  },
+);
 
 test('a renewal brings nobody back into a group that only came with the plan, and the plan goes on', async () => {
   const { id: membershipId } = membershipOf(riverside(), neha)!;

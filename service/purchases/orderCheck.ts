@@ -1,5 +1,6 @@
 import type { CheckedThing, OrderCheck } from '@/contract/purchases';
 import { admit } from '../communities/join';
+import { isOut } from '../communities/members';
 import { on } from '../frame/on';
 import { isKeptOut } from '../groups/joinRequests';
 import { comeBack } from '../groups/wayBack';
@@ -12,7 +13,7 @@ import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { soldProduct } from '../creators/sales';
-import { groupMember, isBanned, membershipOf } from '../world/access';
+import { groupMember, membershipOf } from '../world/access';
 import type { World } from '../world/World';
 
 interface Claim {
@@ -52,16 +53,16 @@ function groupClaims({ world, community, item, buyer }: Sale): Claim[] {
     });
 }
 
-/** A plan's group, and those that come with it, for as long as it runs. */
+/** A plan's group, and those that come with it, for as long as it runs. Nobody gets round a removal. */
 function planClaims({ world, community, item, buyer }: Sale): Claim[] {
   const plan = item.sold === 'plan' && subscriptionsOf(world).find(({ id }) => id === item.ref);
   if (!plan || plan.isClosed || !community || !opensNow(plan)) return [];
+  if (community.members.some((member) => member.personId === buyer.id && isOut(member))) return [];
   return openedBy(community, groupOfPlan(community, plan))
     .filter((group) => !isKeptOut(group, buyer.id))
     .map((group) => ({
       thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
       repair() {
-        if (isBanned(community, buyer.id)) return;
         if (!membershipOf(community, buyer.id)) admit(world, community, buyer, 'active');
         comeBack(world, community, group, buyer.id);
       },
