@@ -38,6 +38,17 @@ export const journeys: Journeys = {
     assert.equal(asked(), 2);
   },
 
+  'the words on a deal are read in one’s own language, too': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group('riverside', 'stall'), language: 'hi' });
+    const deal = page.getByRole('article').filter({ hasText: 'Rechargeable headlamp' }).first();
+    await page.getByRole('article').last().hover();
+    while (!(await deal.count())) await page.mouse.wheel(0, -600);
+    await deal.scrollIntoViewIfNeeded();
+    await deal.getByRole('button', { name: 'अनुवाद करें' }).click();
+    await deal.getByText('वही लैंप जो रात की दौड़ में आधे लोग पहनते हैं।').waitFor();
+    assert.equal(await deal.getByText('The lamp that half').count(), 1);
+  },
+
   'somebody who was away is told what was said, and taken to where it began': async (stage) => {
     const page = await stage.openApp({ as: 'moderator', path: group('riverside', 'tea') });
     await see(page, 'Catch up · 46 new messages');
