@@ -32,7 +32,12 @@ export function AvailableCard({ communityId }: { communityId: string }) {
           body: { onlineNow },
         }),
       ),
-    onSuccess: (saved) => client.setQueryData(consultKeys.settings(communityId), saved),
+    async onSuccess(saved) {
+      const queryKey = consultKeys.settings(communityId);
+      // A read that began earlier would turn the switch back.
+      await client.cancelQueries({ queryKey });
+      client.setQueryData(queryKey, saved);
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   if (!s) return null;

@@ -7,6 +7,7 @@ import { Card } from '@/kit/cards/Card';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { asStackLabel } from '@/kit/page/stackLabels';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SubTop } from '@/kit/top/SubTop';
@@ -72,6 +73,8 @@ export function OrdersWritten({ communityId, orders }: OrdersProps) {
     </>
   );
 }
+
+for (const lists of [OrdersToWrite, OrdersWritten]) asStackLabel(lists);
 
 function Orders({ title, communityId, orders }: OrdersProps & { title: string }) {
   if (orders.length === 0) return null;

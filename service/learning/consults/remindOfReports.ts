@@ -5,7 +5,7 @@ import { dayAndClock } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { personBy } from '../../world/access';
 import { consultTeam } from './consultView';
-import { reportOrdersOf, reportTypesOf, type StoredReportOrder } from './storedConsults';
+import { reportOrdersOf, type StoredReportOrder } from './storedConsults';
 
 const HOUR_MS = 3_600_000;
 const MOST_HOURS = 12;
@@ -17,11 +17,10 @@ const toldOf = keptFor((_order: StoredReportOrder) => new Set<string>());
 everySecond((world) => {
   for (const community of world.communities)
     for (const order of reportOrdersOf(community)) {
-      const { id, status, dueAt, paidAt, personId, reportType } = order;
+      const { id, status, dueAt, paidAt, personId, reportType, promised } = order;
       if (status !== 'in_progress' || !paidAt || !dueAt || toldOf(order).has(dueAt)) continue;
-      const { dueHours = 72 } = reportTypesOf(community).find((type) => type.id === reportType.id) ?? {};
       const left = Date.parse(dueAt) - Date.now();
-      if (left <= 0 || left > Math.min(MOST_HOURS, dueHours / 2) * HOUR_MS) continue;
+      if (left <= 0 || left > Math.min(MOST_HOURS, promised.dueHours / 2) * HOUR_MS) continue;
       toldOf(order).add(dueAt);
       const due = dayAndClock(dueAt);
       for (const each of consultTeam(community, personId))

@@ -105,12 +105,8 @@ on(`PATCH ${TYPES}/{typeId}`, ({ world, me, path, body }) => {
   return typeView(community, type, me);
 });
 
-/** What the buyer has paid for, whatever its type has become since. */
-const promisedFor = (community: StoredCommunity, { reportType, promised }: StoredReportOrder) =>
-  promised ?? reportTypesOf(community).find(({ id }) => id === reportType.id);
-
-const changesLeft = (community: StoredCommunity, order: StoredReportOrder) =>
-  Math.max(0, (promisedFor(community, order)?.freeChanges ?? 0) - (order.changes?.length ?? 0));
+const changesLeft = ({ promised, changes = [] }: StoredReportOrder) =>
+  Math.max(0, promised.freeChanges - changes.length);
 
 function orderView(
   world: World,
@@ -123,7 +119,7 @@ function orderView(
     ...order,
     ...(runsConsults(community, me.id) && personId !== me.id && { draft: draft ?? null }),
     isMine: personId === me.id,
-    changesLeft: changesLeft(community, stored),
+    changesLeft: changesLeft(stored),
     member: {
       ...personIn(world, community, personId),
       membershipId: membershipOf(community, personId)?.id ?? null,
@@ -176,7 +172,7 @@ function begin(community: StoredCommunity, order: StoredReportOrder) {
   // Who has not paid yet is not asked again; the next order has answers of its own.
   if (answer) answer.forItem ??= { kind: 'report', title: order.reportType.title, at: order.createdAt };
   order.status = 'in_progress';
-  order.dueAt = later(new Date().toISOString(), (promisedFor(community, order)?.dueHours ?? 72) * HOUR_MS);
+  order.dueAt = later(new Date().toISOString(), order.promised.dueHours * HOUR_MS);
 }
 
 const itemOf = ({ id, title, pricePaise }: StoredReportType, order: StoredReportOrder) =>
@@ -193,6 +189,7 @@ on(`POST ${TYPES}/{typeId}/orders`, ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   const type = reportTypesOf(community).find(({ id, archivedAt }) => id === path.typeId && !archivedAt);
   if (!type) return refuse(404, 'report.not_found', 'This report does not exist');
+  const promised = { dueHours: type.dueHours, freeChanges: type.freeChanges };
   // Whoever did not pay yet goes on with the same order.
   const order =
     reportOrdersOf(community).find(
@@ -203,9 +200,10 @@ on(`POST ${TYPES}/{typeId}/orders`, ({ world, me, path, body }) => {
       personId: me.id,
       status: 'awaiting_details',
       reportType: { id: type.id, title: type.title },
+      promised,
       createdAt: new Date().toISOString(),
     });
-  order.promised = { dueHours: type.dueHours, freeChanges: type.freeChanges };
+  order.promised = promised;
   if (body?.intakeAnswerId) takeAnswer(community, me, order, body.intakeAnswerId);
   const made = makeOrder(world, me, {
     communityId: community.id,
@@ -275,7 +273,7 @@ on(`POST ${ORDERS}/{orderId}/changes`, ({ world, me, path, body }) => {
   const { community, order } = orderBy(world, me, path);
   if (order.personId !== me.id) refuse(403, 'report.not_yours', 'Only its buyer can do this');
   if (order.status !== 'delivered') refuse(409, 'report.not_delivered', 'There is no report to change yet');
-  if (changesLeft(community, order) === 0) refuse(409, 'report.no_changes', 'No changes are left');
+  if (changesLeft(order) === 0) refuse(409, 'report.no_changes', 'No changes are left');
   const note = checkText(body, 'note', { max: 2000 });
   order.changes = [...(order.changes ?? []), { note, createdAt: new Date().toISOString() }];
   begin(community, order);

@@ -39,8 +39,8 @@ export type StoredReportType = Omit<ReportType, 'intakeFormId' | 'soldOrders'>;
 
 export type StoredReportOrder = Omit<ReportOrder, 'member' | 'isMine'> & {
   personId: string;
-  /** As its type was when it was ordered; the demo world's orders go by what it is now. */
-  promised?: Pick<ReportType, 'dueHours' | 'freeChanges'>;
+  /** What the buyer pays for, whatever its type becomes later. */
+  promised: Pick<ReportType, 'dueHours' | 'freeChanges'>;
 };
 
 const OFFERS: Record<string, Partial<ConsultOffer>> = {
@@ -199,12 +199,13 @@ function racePlanOrder(
   rest: Pick<ReportOrder, 'status'> & Partial<ReportOrder>,
 ): StoredReportOrder {
   const paidAt = moment(at);
-  const dueAt = rest.status === 'awaiting_details' ? undefined : later(paidAt, racePlan.dueHours * 3_600_000);
-  const reportType = { id: racePlan.id, title: racePlan.title };
+  const { id, title, dueHours, freeChanges } = racePlan;
+  const dueAt = rest.status === 'awaiting_details' ? undefined : later(paidAt, dueHours * 3_600_000);
   return {
     id: demoId(`${RACE_PLAN} ${who}`),
     personId: personId(who),
-    reportType,
+    reportType: { id, title },
+    promised: { dueHours, freeChanges },
     createdAt: paidAt,
     paidAt,
     dueAt,
