@@ -260,6 +260,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/dispute', (aske
     orderId: workOrdersOf(world, request).findLast(({ paidAt }) => paidAt)?.id ?? null,
   });
   request.disputeTicketId = ticket.id;
+  // Whoever could not write back any more would lose their money: others are opened again twice only.
+  ticket.reopensLeft = 99;
   // The money of accepted work is with its creator already: the ticket alone is left.
   if (request.status !== 'accepted') request.status = 'disputed';
   say('disputed', { body: text, files });

@@ -3,7 +3,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { ticketsOf } from '../help/storedTickets';
+import { setTicketStatus, ticketsOf } from '../help/storedTickets';
 import { indiaDate } from '../learning/indiaDays';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
@@ -257,6 +257,12 @@ test('calling it off gives all money back, once; a dispute ends with a refund an
   expect([request.status, request.settlesAt, (await report()).http]).toEqual(['disputed', null, 409]);
   const reopenUntil = new Date(Date.now() + 86_400_000).toISOString();
   const ticket = ticketsOf(world()).find(({ id: ticketId }) => ticketId === request.disputeTicketId)!;
+  // However often it is called settled, the member can write back, and keep the money from the creator.
+  for (let time = 0; time < 3; time += 1) {
+    setTicketStatus(ticket, 'resolved');
+    await send(`/v1/me/tickets/${ticket.id}/messages`, 'POST', { body: 'It is not' }, tokens.get('member'));
+    expect(ticket.status).toBe('open');
+  }
   Object.assign(ticket, { status: 'resolved', reopenUntil });
   expect((await call('creator', `GET /work-requests/${id}`)).settlesAt).toBe(reopenUntil);
   // Now the days run against the member.
