@@ -38,6 +38,7 @@ test.each([
   ['a work request', 'work-requests/none/deliver', 'work-requests/none/quote'],
   ['a written report', 'report-orders/none/deliver', 'report-types/none/orders'],
   ['a guest’s seat', 'events/none/check-in', 'events/none/remind-late'],
+  ['a problem with an order', 'support/tickets/none/messages', 'groups'],
 ])('in a suspended community %s is brought to its end, and nothing new begins', async (_, owed, fresh) => {
   riverside().communityStatus = 'suspended';
   const creator = await as('creator');

@@ -116,9 +116,14 @@ export function letBuyerIn(
 }
 
 /** A paid order: areas that sell things call it once the money has come. */
-export function recordSale(community: StoredCommunity, productId: string, buyerId: string) {
+export function recordSale(
+  community: StoredCommunity,
+  productId: string,
+  buyerId: string,
+  paidAt?: string | null,
+) {
   const product = soldProduct(community, productId);
-  const buyer = { personId: buyerId, boughtAt: new Date().toISOString() };
+  const buyer = { personId: buyerId, boughtAt: paidAt ?? new Date().toISOString() };
   product.buyers.push(buyer);
   letBuyerIn(community, product, buyer, product.included);
 }
@@ -156,11 +161,17 @@ export function endOtherWay(community: StoredCommunity, group: StoredGroup, who:
 }
 
 /** A refunded order: the buyer loses the groups that came with it, unless another purchase of it still runs. */
-export function forgetSale(community: StoredCommunity, productId: string, buyerId: string) {
+export function forgetSale(
+  community: StoredCommunity,
+  productId: string,
+  buyerId: string,
+  paidAt?: string | null,
+) {
   const product = soldProduct(community, productId);
   const isTheirs = (entry: { personId: string }) => entry.personId === buyerId;
-  const last = product.buyers.findLast(isTheirs);
-  product.buyers = product.buyers.filter((buyer) => buyer !== last);
+  const theirs = product.buyers.filter(isTheirs);
+  const gone = theirs.find(({ boughtAt }) => boughtAt === paidAt) ?? theirs.at(-1);
+  product.buyers = product.buyers.filter((buyer) => buyer !== gone);
   const daysIn = (id: string) => product.included.find(({ groupId }) => groupId === id)?.accessDays;
   endGrants(
     community,

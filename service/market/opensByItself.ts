@@ -10,7 +10,7 @@ export const opensByItself = (
   community: StoredCommunity,
   { id, pack, bundle }: Pick<ManagedProduct, 'id' | 'pack' | 'bundle'>,
 ): boolean =>
-  !!pack ||
+  !!pack?.promptCount ||
   opensWith.some((opens) => opens(community, id)) ||
   (!!bundle &&
     bundle.items.every(({ productId, kind }) => {

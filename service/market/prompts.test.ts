@@ -27,6 +27,7 @@ test('a pack of prompts is sold once it is filled, and open to its buyers until 
   await creator(`PUT ${C}/products/${id}/prompts`, { prompts, note: 'Mine alone' });
   await change({ pack: null });
   expect(await change({ pack, status: 'active' })).toMatchObject({ pack: { promptCount: 2 } });
+  expect((await creator(`PUT ${C}/products/${id}/prompts`, { prompts: [] })).code).toBe('market.empty_pack');
 
   const read = () => member(`GET ${C}/products/${id}/prompts`);
   expect((await read()).prompts).toBeUndefined();

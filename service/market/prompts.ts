@@ -29,6 +29,8 @@ on('PUT /v1/communities/{communityId}/products/{productId}/prompts', ({ world, m
   const product = productBy(mustCreate(world, me, path.communityId), path.productId);
   if (!product.pack || !isGood(body))
     return refuse(422, 'validation.failed', 'These prompts cannot be saved');
+  if (body.prompts.length === 0 && product.status === 'active' && !product.file)
+    refuse(409, 'market.empty_pack', 'Add its prompts or a file first');
   const kept = promptsOf(product);
   kept.prompts = body.prompts.map((prompt) => ({ title: prompt.title ?? null, text: prompt.text }));
   product.pack.promptCount = kept.prompts.length;

@@ -100,6 +100,37 @@ test('thirty days that are over come back neither with a check nor with a second
   expect([hillsOpen(), isIn()]).toEqual([false, false]);
 });
 
+test('a refund of what was bought first leaves what was bought since, and a bundle cuts nothing short', async () => {
+  const course = coursesOf(riverside()).find(({ id }) => id === hills)!;
+  const buy = async () =>
+    settleOrder(world(), (await as('member', 'POST /v1/orders', { productId: hills })).orderId);
+  const student = () => course.students.get(personId('arjun'))!;
+  const included = { groups: [{ groupId: squadId, accessDays: 30 }] };
+  await as('creator', `PUT ${C}/products/${hills}/included-groups`, included);
+  course.expiresAfterDays = 30;
+  const first = await buy();
+  const longAgo = new Date(Date.now() - 40 * 86_400_000).toISOString();
+  soldProduct(riverside(), hills).buyers.at(-1)!.boughtAt = first.paidAt = student().enrolledAt = longAgo;
+  course.expiresAfterDays = null;
+  student().endedAt = longAgo;
+  const second = await buy();
+  await refund(first.id);
+  expect([hillsOpen(), !!groupMember(groupBy(riverside(), squadId), personId('arjun'))]).toEqual([
+    true,
+    true,
+  ]);
+
+  // It has no end, whatever the course has become since.
+  soldProduct(riverside(), hills).buyers.at(-1)!.boughtAt = second.paidAt = longAgo;
+  course.expiresAfterDays = 30;
+  const bundle = await newBundle(hills, idOf('plan'));
+  const items = [{ productId: bundle.id, quantity: 1 }];
+  const both = settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
+  expect(student().accessDays).toBeNull();
+  await refund(both.id);
+  expect(hillsOpen()).toBe(true);
+});
+
 test('a check opens no group that came with the product only after the purchase', async () => {
   const { id } = settleOrder(world(), (await as('member', 'POST /v1/orders', { productId: hills })).orderId);
   const included = { groups: [{ groupId: squadId, accessDays: null }] };

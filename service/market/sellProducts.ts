@@ -111,10 +111,10 @@ sold.product = {
       const due = indiaDate(product.shipping?.dispatchDays?.max ?? 3);
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;
     }
-    const bought = { personId: sale.buyer.id, boughtAt: new Date().toISOString() };
+    const bought = { personId: sale.buyer.id, boughtAt: order.paidAt ?? order.createdAt };
     letBuyerIn(community, soldProduct(community, product.id), bought, groupsInBundle(sale));
     for (const part of salesInBundle(sale)) {
-      recordSale(community, part.item.productId, sale.buyer.id);
+      recordSale(community, part.item.productId, sale.buyer.id, order.paidAt);
       if (part.item.sold === 'course') sold.course?.paid(part);
     }
   },
@@ -140,7 +140,7 @@ sold.product = {
         refundDuePaise: null,
       });
     for (const part of salesInBundle(sale)) {
-      forgetSale(community, part.item.productId, sale.buyer.id);
+      forgetSale(community, part.item.productId, sale.buyer.id, order.paidAt);
       if (part.item.sold === 'course') sold.course?.undone?.(part);
     }
   },

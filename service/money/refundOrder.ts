@@ -34,7 +34,7 @@ function sendBack(world: World, order: StoredOrder, { paise, reason, by, sellerK
   if (backPaise === leftPaise) {
     setStatus(order, 'refunded');
     for (const { community, item, buyer } of salesOf(world, order))
-      if (community) forgetSale(community, item.productId, buyer.id);
+      if (community) forgetSale(community, item.productId, buyer.id, order.paidAt);
     undoAll(world, order);
   }
   return { order, backPaise };

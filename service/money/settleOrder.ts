@@ -27,7 +27,7 @@ export function settleOrder(world: World, orderId: string, paymentMethod: string
   const coupon = sales[0]?.community && couponOfOrder(sales[0].community, order);
   if (coupon) coupon.usedCount += 1;
   for (const { community, item, buyer } of sales)
-    if (community) recordSale(community, item.productId, buyer.id);
+    if (community) recordSale(community, item.productId, buyer.id, order.paidAt);
   writeSale(world, order);
   tellOfOrder(world, order, 'paid', order.totalPaise);
   for (const sale of sales) sold[sale.item.sold]?.paid(sale);

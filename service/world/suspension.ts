@@ -17,6 +17,7 @@ const STILL_OPEN = [
   /^\/report-orders\/[^/]+\/(details|draft|changes|deliver)$/,
   /^\/work-requests\/[^/]+\/(start|deliver|finished-photos|ship|address|revision|accept|dispute)$/,
   /^\/intake-forms\/[^/]+\/answers$/,
+  /^\/support\/tickets(\/|$)/,
   /^\/events\/[^/]+\/(check-in|refund-requests\/[^/]+\/decide)$/,
 ];
 

@@ -11,10 +11,11 @@ import { gap } from '@/kit/theme/sizes';
 import { BuyTrade04Row as OwnedFileRow } from '../designs/BuyTrade04';
 import { orderHref } from '../marketHrefs';
 import { useMyMarketOrders } from '../marketReads';
-import { PAID_STATUSES } from '../orders/orderFiles';
+import { isKept } from '../orders/orderFiles';
 import { useOrderDownload } from '../orders/useOrderDownload';
 
-const isOneFile = ({ downloadable, parts }: OrderItem) => downloadable && (parts?.length ?? 1) === 1;
+const isOneFile = ({ downloadable, parts, packs }: OrderItem) =>
+  downloadable && (parts?.length ?? 1) === 1 && !packs?.length;
 
 /** The digital products that I have bought here, each once. */
 export function OwnedDigital({ communityId }: { communityId: string }) {
@@ -22,11 +23,11 @@ export function OwnedDigital({ communityId }: { communityId: string }) {
   const router = useRouter();
   const download = useOrderDownload();
   const labelOf = ({ downloadable, packs }: OrderItem) => {
-    if (downloadable) return { label: texts.download };
-    return packs?.length ? { label: texts.open } : undefined;
+    if (packs?.length) return { label: texts.open };
+    return downloadable ? { label: texts.download } : undefined;
   };
   const owned = (useMyMarketOrders(communityId).data ?? [])
-    .filter(({ status }) => PAID_STATUSES.has(status))
+    .filter(isKept)
     .flatMap((order) => order.items.filter(({ kind }) => kind === 'digital').map((item) => ({ order, item })))
     .filter(({ item }, at, all) => all.findIndex((each) => each.item.productId === item.productId) === at);
   if (owned.length === 0) return null;

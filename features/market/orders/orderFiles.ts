@@ -9,6 +9,10 @@ export const PAID_STATUSES: ReadonlySet<OrderStatus> = new Set([
   'return_requested',
 ]);
 
+/** Whatever else was in the order of a returned parcel is still its buyer's. */
+export const isKept = ({ status }: { status: OrderStatus }) =>
+  status === 'returned' || PAID_STATUSES.has(status);
+
 export interface OrderFileEntry {
   key: string;
   itemId: string;

@@ -136,7 +136,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
               <HowYouGet
                 product={product}
                 creatorName={community?.creatorName}
-                unlocks={!!(program ?? series ?? task ?? product.bundle ?? product.pack)}
+                unlocks={!!(program ?? series ?? task ?? product.bundle ?? product.pack?.promptCount)}
               />
             )}
             <IncludesAccess {...ids} owned={product.owned} />

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMutation } from '@/core/writes/useMutation';
 
@@ -38,6 +39,8 @@ export function CouponEntry({
       answerOf(api.GET('/v1/products/{productId}/coupons/{code}', { params: { path: { productId, code } } })),
     networkMode: 'always',
     onSuccess: (coupon) => onChange(coupon),
+    // Used up meanwhile, or less than what is taken off without it.
+    onError: (error) => applied && !isUnclear(error) && onChange(null),
   });
 
   const { mutate: tryCode } = check;

@@ -34,6 +34,8 @@ function stateOfStore(store: StorePurchaseState): PurchaseState | null {
 
 const ASK_AGAIN_MS = 5000;
 
+const NEWS = ['subscription.already_active', 'coupon.smaller'];
+
 /** Whether the Play store itself sells the product. */
 function useStoreSku(productId: string, kind: PurchaseKind) {
   const asks = PAY_PLATFORM === 'android';
@@ -84,8 +86,8 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
       if (end.isStores) askAgain();
       return { step: 'ended', ...end };
     } catch (error) {
-      // The page did not know it yet: the product that is read now shows the way in.
-      if (error instanceof ApiError && error.code === 'subscription.already_active') readAgainWhenPaid();
+      // The page did not know it yet: the product that is read now shows the way in, or its lower price.
+      if (error instanceof ApiError && NEWS.includes(error.code)) readAgainWhenPaid();
       return { step: 'refused', error: error as Error };
     }
   }

@@ -9,7 +9,7 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { useStrings } from '@/core/locale/useStrings';
 import { orderHelpHref } from '@/features/market/marketHrefs';
-import { PAID_STATUSES } from '@/features/market/orders/orderFiles';
+import { isKept } from '@/features/market/orders/orderFiles';
 import { usePayNow } from '@/features/market/orders/usePayNow';
 import { orderNumber } from '@/features/market/tracking/orderNumber';
 import { UnpaidOrderNote } from '@/features/market/tracking/UnpaidOrderNote';
@@ -57,7 +57,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
   const takesGstin = communityId && invoiceNumber && isMarketOrder(order);
   // What a gift opens is open to somebody else.
   const isGift = order.items.some(({ giftFor }) => giftFor);
-  const opensThings = communityId && !isGift && PAID_STATUSES.has(order.status);
+  const opensThings = communityId && !isGift && isKept(order);
   const reportPage =
     communityId && order.reportId && `/community/${communityId}/consult/reports/${order.reportId}`;
   return (

@@ -2,7 +2,7 @@ import { isStillTheirs, soldProduct } from '../../creators/sales';
 import { type Sale, sold } from '../../money/sold';
 import { DAY_MS, later } from '../indiaDays';
 import { allCourses } from '../storedCourses';
-import { accessOf, isOnlyInPlans, isOver } from './courseView';
+import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess } from './courseView';
 import type { StoredCourse } from './StoredCourse';
 import { admit } from './students';
 
@@ -36,16 +36,21 @@ sold.course = {
   },
   paid(sale) {
     const course = courseOfSale(sale);
-    if (course) admit(course, sale.buyer.id, 'purchase');
+    if (!course) return;
+    const until = lastDayFor(course);
+    const { source, expiresAt } = learnerAccess(course, sale.buyer.id);
+    // Bought once more, in a bundle: what lasts longer already is not cut short.
+    const isLonger = source && source !== 'plan' && (!expiresAt || (until && expiresAt > until));
+    if (!isLonger) admit(course, sale.buyer.id, 'purchase');
   },
   /** Whoever has it with another purchase as well keeps it. */
   undone(sale) {
     const { community, item, buyer, order } = sale;
     const course = courseOfSale(sale);
     const student = course?.students.get(buyer.id);
-    if (!course || !student || !order.paidAt) return;
+    if (!course || student?.source !== 'purchase' || !order.paidAt) return;
     const product = community && soldProduct(community, item.productId);
-    if (product && isStillTheirs(product, buyer.id, course.expiresAfterDays)) return;
+    if (product && isStillTheirs(product, buyer.id, daysOf(student, course))) return;
     student.endedAt = new Date().toISOString();
   },
 };

@@ -20,9 +20,12 @@ function accessUntil(source: string, ends: (string | null)[]): CourseAccess {
 }
 
 /** What somebody was promised when they came holds; a course that has become more generous is so to all. */
-function lastDay({ enrolledAt, accessDays }: Student, { expiresAfterDays }: StoredCourse) {
-  if (!accessDays || !expiresAfterDays) return null;
-  return later(enrolledAt, Math.max(accessDays, expiresAfterDays) * DAY_MS);
+export const daysOf = ({ accessDays }: Student, { expiresAfterDays }: StoredCourse) =>
+  accessDays && expiresAfterDays ? Math.max(accessDays, expiresAfterDays) : null;
+
+function lastDay(student: Student, course: StoredCourse) {
+  const days = daysOf(student, course);
+  return days ? later(student.enrolledAt, days * DAY_MS) : null;
 }
 
 export function learnerAccess(course: StoredCourse, personId: string): CourseAccess {
