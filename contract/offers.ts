@@ -10,6 +10,8 @@ export interface OfferListItem {
   /** Stands under the title in a picker. */
   line: string;
   published: boolean;
+  /** Strangers may see it, too. */
+  forAll: boolean;
 }
 
 export interface OfferCoupon {

@@ -61,14 +61,20 @@ on('GET /v1/communities/{communityId}/offers', ({ world, me, path, query }) => {
   return {
     items: items
       .filter(({ status }) => status !== 'ended')
-      .map((item) => ({ id: item.id, title: item.title, line: lineOf(item), published: !item.draft })),
+      .map((item) => ({
+        id: item.id,
+        title: item.title,
+        line: lineOf(item),
+        published: !item.draft,
+        forAll: !item.forSome,
+      })),
   };
 });
 
 on('GET /v1/communities/{communityId}/offers/{kind}/{id}', ({ world, me, path, query }): OfferCardData => {
   const reader = { world, me, community: mySide(world, me, path.communityId) };
   const kind = checkOneOf(path, 'kind', OFFER_KINDS);
-  const { draft: _draft, locked, ...item } = offeredItem(reader, kind, path.id);
+  const { draft: _draft, forSome: _some, locked, ...item } = offeredItem(reader, kind, path.id);
   const event = query.tierId ? eventsOf(reader.community).find(({ id }) => id === item.id) : undefined;
   const tier = event && tiersOf(event).find(({ id }) => id === query.tierId);
   if (tier) item.pricePaise = tier.pricePaiseNow ?? tier.pricePaise;

@@ -32,6 +32,8 @@ export interface Offerable extends Partial<OfferCardData> {
   draft?: boolean;
   /** Not for this reader. */
   locked?: boolean;
+  /** Only some members may open it. */
+  forSome?: boolean;
 }
 
 function creatorOf({ world, community }: Reader) {
@@ -78,6 +80,7 @@ const event = ({ community, me }: Reader) =>
         title,
         draft: view.status === 'draft',
         locked: !isOpenTo(community, stored, me.id),
+        forSome: stored.hostGroupId != null,
         status: isOver ? 'ended' : myTicket?.status === 'confirmed' ? 'owned' : toBook,
         imageKey: view.coverAssetId,
         pricePaise: view.fromPricePaise,
@@ -123,6 +126,7 @@ const product = ({ community, me }: Reader) =>
         title: name,
         draft: stored.status === 'draft',
         locked: !maySee(community, stored, me),
+        forSome: stored.visibility !== 'everyone',
         status: view.owned ? 'owned' : isSoldOut(view) ? 'sold_out' : 'available',
         imageKey: view.imageKeys[0] ?? null,
         pricePaise,

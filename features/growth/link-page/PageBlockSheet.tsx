@@ -81,7 +81,7 @@ function FeaturedPicker({ p, onClose, onSave }: Omit<PageBlockSheetProps, 'open'
   };
   const offered = [courses.data, events.data, products.data].flatMap((list = [], at) =>
     list
-      .filter(({ published }) => published)
+      .filter(({ published, forAll }) => published && forAll)
       .map(({ id, title, line }): SheetListItem => {
         const slug = SLUGS[at]!;
         const icon = id === p.featured?.id ? 'check' : 'bag';
