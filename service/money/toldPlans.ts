@@ -9,6 +9,9 @@ interface Told extends Partial<Subscription> {
   of: string;
   price: [name: string, rupees: number, interval?: PlanInterval];
   ends: string;
+  /** What its buyer has been told of, and what has closed, before the demo begins. */
+  toldUnpaid?: true;
+  isClosed?: true;
 }
 
 const told = (): Told[] => [
@@ -20,6 +23,7 @@ const told = (): Told[] => [
     status: 'past_due',
     state: 'payment_failed',
     accessUntil: moment('2d 10:00'),
+    isClosed: true,
   },
   {
     key: 'grace',
@@ -29,6 +33,7 @@ const told = (): Told[] => [
     status: 'grace',
     state: 'payment_failed',
     graceEndsAt: moment('+5d 10:00'),
+    toldUnpaid: true,
   },
   { key: 'paused', of: 'chalk', price: ['Evening doubt hour', 199], ends: '6d 10:00', status: 'paused' },
   {

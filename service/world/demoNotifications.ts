@@ -1,5 +1,6 @@
 import type { Notification } from '@/contract/notification';
 import { demoId } from '../frame/ids';
+import { dayWords } from '../people/beforeStart';
 import { moment } from './clock';
 import { type CastName, personId } from './people';
 import type { World } from './World';
@@ -31,7 +32,7 @@ const TOLD: Told[] = [
   [
     'arjun',
     '5h',
-    'community.post',
+    'post.new',
     'Ledger · New in Morning page',
     'Three papers to find today.',
     'ledger',
@@ -45,6 +46,26 @@ const TOLD: Told[] = [
     'Tax season help · Vikram will look at it soon',
     'ledger',
     group('ledger', 'tax'),
+  ],
+  [
+    'arjun',
+    '2d 10:00',
+    'subscription.unpaid',
+    'Chalk & Talk Maths · Weekly worksheets',
+    `Your payment did not go through. Pay by ${dayWords(moment('+5d 10:00')).en} to stay in`,
+    'chalk',
+    `/subscriptions/${demoId('subscription arjun grace')}`,
+    true,
+  ],
+  [
+    'arjun',
+    '2d 10:00',
+    'subscription.unpaid',
+    'Ledger · Weekend deep dive',
+    'Your plan was not paid, so this group is closed to you now',
+    'ledger',
+    `/subscriptions/${demoId('subscription arjun failed')}`,
+    true,
   ],
   [
     'arjun',
