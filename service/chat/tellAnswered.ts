@@ -98,17 +98,17 @@ export function tellMembers(place: Place, post: StoredMessage) {
   if (post.silent || post.parentId || !isForAll(place, post)) return;
   const asked = group.messages.find(({ id }) => id === post.replyToId)?.authorId;
   const page = `/community/${community.id}/groups/${group.id}`;
-  for (const { personId } of group.members) {
+  const now = new Date().toISOString();
+  for (const { personId, status, mutedUntil } of group.members) {
+    if (status !== 'active' || (mutedUntil ?? '') > now) continue;
     if (personId === post.authorId || personId === asked) continue;
-    if (!groupMember(group, personId) || !mayHear(place, personId)) continue;
     const person = personBy(world, personId);
     if (isTold(world, personId, 'post', page) || !isSeenBy(place, post, person)) continue;
-    const who = shownName(world, community, group, post.authorId, person);
     notify(world, personId, {
       type: 'post.new',
       title: {
-        en: `${community.name} · ${who} posted in ${group.name}`,
-        hi: `${community.name} · ${group.name} में ${who} की नई पोस्ट`,
+        en: `${community.name} · New in ${group.name}`,
+        hi: `${community.name} · ${group.name} में नई पोस्ट`,
       },
       body: asWritten(previewOf(post)),
       communityId: community.id,

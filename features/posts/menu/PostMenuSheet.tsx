@@ -37,6 +37,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const { perform, window } = usePostActs(input);
   const isStaff = mayIn(me, 'team');
   const silence = useSilence(communityId, group, { isStaff, now: useNow() });
+  const isSilenced = silence !== null && silence.why !== 'archived';
   const isBeside = kind === 'tablet' || kind === 'web';
 
   const react = (on: GroupMessage) => (emoji: string) => {
@@ -60,7 +61,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
           <PostMenu
             message={message}
             isStaff={isStaff}
-            canEdit={Boolean(onEdit) && !message.poll && silence?.why !== 'muted'}
+            canEdit={Boolean(onEdit) && !message.poll && !isSilenced}
             canQuote={canQuote}
             creatorName={community?.creatorName}
             without={notAllowed(me, group, message.author.isMe)}
