@@ -35,7 +35,8 @@ export function QuizPost(props: PostBodyProps) {
     return (
       <>
         {words}
-        <QuizPostCard communityId={communityId} testId={testId} />
+        {/* A row of the chat is filled anew with another quiz. */}
+        <QuizPostCard key={testId} communityId={communityId} testId={testId} />
       </>
     );
   return <CardOrPlain {...props} card={card} />;
