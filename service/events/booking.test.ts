@@ -165,7 +165,7 @@ describe('a seat that is free', () => {
     // The other gets the ticket that is left.
     expect(rohit).toMatchObject({ status: 'pending', pricePaise: 49_900, kitAddress: null });
     const [told] = notificationsOf(platform.service.world).get(neha.personId)!;
-    expect(told!.body).toMatch(/^Foot care class · Pay by \w+, \d+ \w+, \d+:\d\d [ap]m$/);
+    expect(told!.body).toMatch(/^Foot care class\u00A0· Pay by \w+, \d+ \w+, \d+:\d\d [ap]m$/);
   });
 
   test('is not one of a ticket whose sale has ended, unless they waited for that one', () => {

@@ -59,7 +59,8 @@ export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
 function seatNews({ title }: StoredEvent, { status, payBy }: StoredTicket): Words {
   if (status !== 'pending' || !payBy) return asWritten(title);
   const { en, hi } = dayAndClock(payBy);
-  return { en: `${title} · Pay by ${en}`, hi: `${title} · ${hi} तक पेमेंट करें` };
+  // The list of alerts leaves out what follows a dot between plain spaces.
+  return { en: `${title}\u00A0· Pay by ${en}`, hi: `${title}\u00A0· ${hi} तक पेमेंट करें` };
 }
 
 /**

@@ -44,8 +44,9 @@ function TicketNote({ event, ticket }: { event: Event; ticket: OwnTicket }) {
 /** How the event stands, and how I stand with it. */
 export function EventNotes({ event, booking, now }: Pick<ShownEvent, 'event' | 'booking' | 'now'>) {
   const { events, eventBooking: words } = useStrings();
-  const { status, myTicket } = event;
-  const isOver = status === 'completed' || Date.parse(event.endsAt ?? event.startsAt) <= now;
+  const { status, myTicket, callSessionId, startsAt, endsAt } = event;
+  // A stream may go on after its planned end.
+  const isOver = callSessionId === null && (status === 'completed' || Date.parse(endsAt ?? startsAt) <= now);
 
   function standing() {
     if (status === 'draft') return words.draft;

@@ -16,7 +16,8 @@ export function EventRecording({ event, host }: { event: Event; host: string }) 
   const { recordingUrl, recordingBy, recordingUntil, hasRecording, myTicket } = event;
   const isOpen = useTimely((now) => recordingOpen(event, now));
   const isExpected = event.kind === 'online' || Boolean(recordingBy ?? event.recordingDays);
-  const missed = event.status === 'completed' && myTicket?.status === 'confirmed' && !myTicket.checkedInAt;
+  const isOver = event.status === 'completed' && event.callSessionId === null;
+  const missed = isOver && myTicket?.status === 'confirmed' && !myTicket.checkedInAt;
   const closed =
     event.recordingExpired && myTicket?.status === 'confirmed' && recordingLine(event, strings, Infinity);
   if (closed)
