@@ -52,7 +52,8 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
     .map((batch) => ({ batch, mine: placesOf(batch, me.id) }))
     .filter(({ batch, mine }) => canManage || !batch.draft || mine.length > 0)
     .map(({ batch, mine }) => {
-      const { kept, lately } = paidBefore(batch, { personId: me.id, participantName: null });
+      const { kept } = paidBefore(batch, { personId: me.id, participantName: null });
+      const left = batch.places.filter(({ personId, status }) => personId === me.id && status === 'left');
       return {
         community,
         batch,
@@ -60,7 +61,8 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
         canManage,
         isBack: !canManage && hasBeenIn(batch, me.id),
         hasPaid: kept.length > 0 && kept.every((fee) => isSettled(fee) || !hasCome(fee.dueAt)),
-        lately,
+        // For any of a parent's children: nobody pays more than these terms say.
+        lately: left.some((place) => paidBefore(batch, place).lately),
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });

@@ -1,5 +1,4 @@
 import { audit } from '../../communities/audit';
-import { recordSale } from '../../creators/sales';
 import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
@@ -13,7 +12,7 @@ import { mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { batchBy, feeView } from './batchView';
-import { welcome } from './places';
+import { letIn } from './places';
 import { batchesOf, isOpenFee, owesFirst, reopen } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
@@ -46,10 +45,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
   reopen(place);
   // Often it was paid in cash: that lets people in as any first payment does.
-  if (owedFirst && !owesFirst(place)) {
-    recordSale(community, batch.productId, place.personId);
-    welcome(community, batch, place);
-  }
+  if (owedFirst && !owesFirst(place)) letIn(community, batch, place);
   notify(world, place.personId, {
     type: 'batch.fee_waived',
     title: asWritten(community.name, batch.name),

@@ -8,8 +8,8 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
-import { monthAfter, paysFor, thisMonth } from './months';
-import { endPlace, feeDue, giveUp, tellMember } from './places';
+import { feeFor, monthAfter, paysFor, thisMonth } from './months';
+import { dropFees, endPlace, feeDue, giveUp, letIn, tellMember } from './places';
 import {
   batchesOf,
   hasSeat,
@@ -51,9 +51,16 @@ function askAgain(place: StoredPlace) {
     }
 }
 
-/** A place that was never paid for lapses. */
+/** A place that was never paid for lapses, unless it costs nothing any more. */
 function followFirstFee(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const fee = place.fees[0]!;
+  if (feeFor(batch, fee.period) === 0) {
+    dropFees(world, place);
+    place.paysOnce = false;
+    letIn(community, batch, place);
+    tellMember(world, community, batch, place, 'You need not pay this fee');
+    return;
+  }
   // A free first class that is moved or called off takes the payment after it along.
   const tryOut = tryOutOf(batch, place);
   if (tryOut && tryOut.endsAt > fee.dueAt) fee.dueAt = tryOut.endsAt;
@@ -106,8 +113,8 @@ function changeFee(batch: StoredBatch) {
   const { upcomingFee, feePaise } = batch;
   if (!upcomingFee || upcomingFee.from > thisMonth()) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
-  if (feePaise > 0) return;
-  for (const place of batch.places.filter(hasSeat)) {
+  if (feePaise > 0 || !paysFor(batch, thisMonth())) return;
+  for (const place of batch.places.filter((each) => hasSeat(each) && !each.paysOnce)) {
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise));
     place.wasIn = true;
   }

@@ -21,7 +21,7 @@ test.each([
   jest.useFakeTimers({ now: Date.parse(`${today}T12:00:00+05:30`) });
   expect(firstMonth(batch)).toEqual({ month, coversRest });
   const upcomingFee = { from: '2026-04', feePaise: 2 };
-  const fee = feeToJoin({ ...batch, feePaise: 1, feeMode: 'monthly', upcomingFee });
+  const fee = feeToJoin({ ...batch, feePaise: 1, upcomingFee });
   expect(fee).toBe(month < '2026-04' ? 1 : 2);
   jest.useRealTimers();
 });

@@ -47,12 +47,12 @@ export function firstMonth(batch: Span, lately = false): { month: string; covers
   return { month: coversRest ? next : thisMonth(), coversRest };
 }
 
-/** What joining now costs: the first month may be one for which a new fee holds already. */
-export function feeToJoin(
-  batch: Span & Pick<StoredBatch, 'feePaise' | 'feeMode' | 'upcomingFee'>,
-  lately = false,
-) {
-  const { feePaise, feeMode, upcomingFee } = batch;
-  const isNew = upcomingFee && feePaise > 0 && feeMode === 'monthly';
-  return isNew && upcomingFee.from <= firstMonth(batch, lately).month ? upcomingFee.feePaise : feePaise;
-}
+type Fee = Pick<StoredBatch, 'feePaise' | 'upcomingFee'>;
+
+/** What a month costs: a new fee holds from its own month on. */
+export const feeFor = ({ feePaise, upcomingFee }: Fee, month: string) =>
+  upcomingFee && upcomingFee.from <= month ? upcomingFee.feePaise : feePaise;
+
+/** What joining now costs. One that is free still is free to join. */
+export const feeToJoin = (batch: Span & Fee, lately = false) =>
+  batch.feePaise && feeFor(batch, firstMonth(batch, lately).month);

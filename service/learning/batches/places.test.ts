@@ -64,6 +64,14 @@ test('whoever leaves as a month falls due, and comes back, pays for that month',
   expect(feesOf(arjunIn(chalkId))).toEqual([[thisMonth(), 'due']]);
 });
 
+test('a parent whose child was in reads what coming back costs', async () => {
+  const place = arjunIn(chalkId);
+  place.participantName = 'Ira';
+  place.fees = [{ ...feeDue(later(`${thisMonth()}-01T12:00:00Z`, -DAY), 120000), status: 'paid' }];
+  await member(`POST ${BANK}/places/${place.placeId}/leave`);
+  expect((await member(`GET ${BANK}`)).joinTerms.firstPeriod).toBe(thisMonth());
+});
+
 test('a part that was paid back is due again for whoever comes back', async () => {
   const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
   for (const { id } of arjunIn(riversideId).fees)
@@ -97,6 +105,31 @@ test('members of a free batch that begins to cost something have the days of any
   place!.fees[0]!.dueAt = ago(8);
   runTasks(world());
   expect(place!.status).toBe('paused');
+});
+
+test('whoever has not paid yet owes nothing once the batch is free; whoever has paid once owes no month later', async () => {
+  const batch = batchIn(riversideId);
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  await creator(`PATCH ${TRACK}`, { feePaise: 0, feeMode: 'monthly', instalments: null });
+  runTasks(world());
+  expect(feesOf(arjunIn(riversideId)).map(([, status]) => status)).toEqual(['cancelled', 'cancelled']);
+  expect((await member(`GET ${TRACK}`)).myPlaces).toMatchObject([{ status: 'active', paidUp: true }]);
+
+  const [paidOnce] = batch.places;
+  const { length } = paidOnce!.fees;
+  batch.upcomingFee = { from: thisMonth(), feePaise: 50000 };
+  runTasks(world());
+  expect(paidOnce!.fees).toHaveLength(length);
+  expect(feesOf(arjunIn(riversideId)).at(-1)).toEqual([thisMonth(), 'due']);
+});
+
+test('nobody is let into a batch that is over, to pay for it', async () => {
+  const batch = batchIn(chalkId);
+  const { placeId } = batch.places.find(({ status }) => status === 'pending')!;
+  Object.assign(batch, { endsOn: ago(1).slice(0, 10), classes: [] });
+  expect(await creator(`POST ${BANK}/places/${placeId}/decision`, { decision: 'approve' })).toMatchObject({
+    code: 'batch.not_open',
+  });
 });
 
 test('a place that is paused owes no further month until it is paid, and then the present one', async () => {

@@ -74,6 +74,12 @@ export function welcome(community: StoredCommunity, batch: StoredBatch, { person
   groupMember(chat, personId)!.notOnlyBought = true;
 }
 
+/** Nothing is left to pay before the classes open. */
+export function letIn(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  recordSale(community, batch.productId, place.personId);
+  welcome(community, batch, place);
+}
+
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const now = new Date().toISOString();
   Object.assign(place, { status: 'active', since: now, triesOut: batch.trial.kind === 'free' });
@@ -86,8 +92,7 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
       paysOnce: kept.length > 0 && batch.feeMode === 'one_time',
       wasIn: kept.length > 0,
     });
-    recordSale(community, batch.productId, place.personId);
-    welcome(community, batch, place);
+    letIn(community, batch, place);
     return;
   }
   // Who tries it out pays after that.
@@ -103,7 +108,7 @@ const seatsLeft = ({ capacity, places }: StoredBatch) =>
 
 /** Free seats go to those who wait longest. */
 export function fillSeats(world: World, community: StoredCommunity, batch: StoredBatch) {
-  if (hasEnded(batch)) return;
+  if (batch.draft || hasEnded(batch)) return;
   const those = (wanted: StoredPlace['status']) => batch.places.filter(({ status }) => status === wanted);
   const isIn = batch.joinMode === 'direct';
   // A seat is offered once: whoever asks for one already may get it, and has it where nobody has to ask any more.
@@ -120,14 +125,19 @@ export function fillSeats(world: World, community: StoredCommunity, batch: Store
   }
 }
 
-/** Ends a place with all that hangs on it. */
-export function endPlace(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  place.status = 'left';
-  for (const fee of place.fees.filter(isOpenFee)) {
+/** Asks for nothing that is open any more, and ends the payments that were begun for it. */
+export function dropFees(world: World, { fees }: StoredPlace) {
+  for (const fee of fees.filter(isOpenFee)) {
     fee.status = 'cancelled';
     for (const order of ordersOf(world))
       if (order.items.some(({ ref }) => ref === fee.id)) closeOrder(world, order, 'abandoned');
   }
+}
+
+/** Ends a place with all that hangs on it. */
+export function endPlace(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  place.status = 'left';
+  dropFees(world, place);
   const { personId } = place;
   if (!batch.places.some((each) => each.personId === personId && hasSeat(each))) {
     while (hasBought(community, batch.productId, personId)) forgetSale(community, batch.productId, personId);
@@ -269,6 +279,7 @@ on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
   const approves = checkOneOf(body, 'decision', ['approve', 'decline']) === 'approve';
   if (place.status !== 'pending' && place.status !== 'waitlisted')
     refuse(409, 'batch.decided', 'This was decided already');
+  if (approves && hasEnded(batch)) refuse(409, 'batch.not_open', 'This class cannot be joined now');
   if (approves && seatsLeft(batch) <= 0) refuse(409, 'batch.full', 'No seat is free');
   if (approves) activate(community, batch, place);
   else endPlace(world, community, batch, place);
