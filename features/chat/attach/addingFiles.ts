@@ -66,15 +66,6 @@ export function addingFiles(adding: Adding) {
     return (words.kindWord as Partial<Record<string, string>>)[kind] ?? words.kindWord.file;
   };
   const isMedia = ({ mimeType }: UploadFile) => ['image', 'video'].includes(kindOf(mimeType));
-  /** Finished work goes up as it is: the library would shrink the next one. */
-  const isOriginal = purpose === 'work_delivery';
-
-  const tooBig = (file: UploadFile, body: string) =>
-    showUploadLimit({
-      title: words.tooBigTitle,
-      body,
-      pickAnother: () => void (isMedia(file) && !isOriginal ? pickAll() : pickFiles()),
-    });
   const dayUsed = (file: UploadFile, allowance: Allowance) =>
     showDayUsed({
       ...allowanceWords(allowance),
@@ -85,11 +76,12 @@ export function addingFiles(adding: Adding) {
     });
 
   /** Tells the person when the file cannot go up. */
-  async function isRefused(file: UploadFile) {
+  async function isRefused(file: UploadFile, pickAnother: () => void) {
     const { size } = file;
+    const tooBig = (body: string) => showUploadLimit({ title: words.tooBigTitle, body, pickAnother });
     const cap = brokenCap(caps, purpose, file);
     if (cap !== undefined) {
-      tooBig(file, words.kindCap(kindWord(file), formatBytes(cap), formatBytes(size!)));
+      tooBig(words.kindCap(kindWord(file), formatBytes(cap), formatBytes(size!)));
       return true;
     }
     if (!size || isWorkPhoto(purpose, kindOf(file.mimeType))) return false;
@@ -97,7 +89,7 @@ export function addingFiles(adding: Adding) {
     if (!daily || size <= daily.leftBytes) return false;
     if (size > daily.limitBytes) {
       const { limit, left } = allowanceWords(daily);
-      tooBig(file, words.dailyBody(limit, left, kindWord(file), formatBytes(size)));
+      tooBig(words.dailyBody(limit, left, kindWord(file), formatBytes(size)));
     } else dayUsed(file, daily);
     return true;
   }
@@ -142,8 +134,13 @@ export function addingFiles(adding: Adding) {
   }
 
   /** Called in the order in which the files were picked, which they keep. */
-  async function upload(file: UploadFile, place = nextPlace()) {
-    if ((await whilePreparing(holder, () => isRefused(file))) || !isOwnerHere()) return null;
+  async function upload(
+    file: UploadFile,
+    place = nextPlace(),
+    pickAnother: () => unknown = isMedia(file) ? pickAll : pickFiles,
+  ) {
+    const refused = () => isRefused(file, () => void pickAnother());
+    if ((await whilePreparing(holder, refused)) || !isOwnerHere()) return null;
     return send(file, place);
   }
 
@@ -191,8 +188,10 @@ export function addingFiles(adding: Adding) {
     return undefined;
   }
 
-  const pickFiles = async () => {
-    for (const file of await pickDocuments({ many: true })) void upload(file);
+  /** Files as they are, also pictures: the library's are made smaller. */
+  const pickFiles = async (types?: string[]) => {
+    for (const file of await pickDocuments({ types, many: true }))
+      void upload(file, undefined, () => pickFiles(types));
   };
 
   async function pickPhotos(limit: number, onExtra?: (count: number) => void) {

@@ -93,7 +93,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     pickMedia: async () => (await adding())?.pickMedia(),
     pickAll: async (options?: LibraryOptions) => (await adding())?.pickAll(options),
     pickCamera: async (kind: MediaKind) => (await adding())?.pickCamera(kind),
-    pickFiles: async () => (await adding())?.pickFiles(),
+    pickFiles: async (types?: string[]) => (await adding())?.pickFiles(types),
     pickPhotos: async (most: number, onExtra?: (count: number) => void) =>
       (await adding())?.pickPhotos(most, onExtra),
     remove: (assetId: string) => setDone((all) => all.filter((each) => each.assetId !== assetId)),

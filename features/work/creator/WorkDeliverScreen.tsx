@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
-import { pickDocuments } from '@/device/files/pickDocuments';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { Button } from '@/kit/buttons/Button';
@@ -41,12 +40,6 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const first = firstName(r.requester.name);
   const fileIds = files.done.map(({ assetId }) => assetId);
   const named = files.done.map(({ assetId, name }) => ({ assetId, name: name ?? work.mto.file }));
-
-  /** The piece itself was paid for, so nothing shrinks it, as it does the photos of a chat. */
-  async function addOriginals() {
-    const picked = await pickDocuments({ types: ['image/*', 'video/*'], many: true });
-    for (const file of picked) void files.upload(file);
-  }
 
   async function send() {
     const written = fileIds.flatMap((id) => {
@@ -116,7 +109,8 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
           variant="secondary"
           kitIcon="image"
           title={words.addPhoto}
-          onPress={() => void addOriginals()}
+          // The piece itself was paid for: nothing makes it smaller, as it does the photos of a chat.
+          onPress={() => void files.pickFiles(['image/*', 'video/*'])}
         />
       </ButtonRow>
       <FormCard>
