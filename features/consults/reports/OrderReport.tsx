@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { ReportType } from '@/contract/consults';
+import { SaidError } from '@/core/api/SaidError';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, reportOrdersKey, reportTypesQuery } from '@/core/queries/consults';
@@ -24,7 +25,7 @@ import { toHref } from '@/shell/toHref';
 import { reportTile } from '../consultWords';
 import { BillLine, BillTotal } from '../pieces/bill';
 import { useConsultBack } from '../chat/useConsultBack';
-import { orderReport } from './reportCalls';
+import { orderReport, readReportTypes } from './reportCalls';
 import { useCreatorName } from './useCreatorName';
 
 /** Where a member orders one written report: its terms, its questions, its payment. */
@@ -77,10 +78,17 @@ function Order({ communityId, type, top }: { communityId: string; type: ReportTy
   const checkout = usePayCheckout(() => void showOrder(), type.id);
 
   async function makeOrder() {
-    const { form } = await client.fetchQuery({
-      ...intakeByOwnerQuery(communityId, owner.ownerType, owner.ownerId),
-      staleTime: 0,
-    });
+    const [{ form }, types] = await Promise.all([
+      client.fetchQuery({
+        ...intakeByOwnerQuery(communityId, owner.ownerType, owner.ownerId),
+        staleTime: 0,
+      }),
+      readReportTypes(client, communityId),
+    ]);
+    // Days and changes are promised as they stand when it is ordered.
+    const now = types.find(({ id }) => id === type.id);
+    if (now && (now.dueHours > type.dueHours || now.freeChanges < type.freeChanges))
+      throw new SaidError(words.report.changed);
     return (await orderReport(communityId, type.id, form?.myAnswerId)).checkout;
   }
   const start = () =>

@@ -45,6 +45,7 @@ export const reports = {
     changesCount: (count: number) => (count === 1 ? '1 included' : `${count} included`),
     price: 'Price',
     pay: (price: string) => `Pay ${price}`,
+    changed: 'What you get has just changed. Have a look before you pay.',
     answersNext: (count: number) =>
       count === 1 ? 'One question comes first.' : `${count} questions come first.`,
     detailsTitle: 'Your answers are missing',

@@ -45,6 +45,7 @@ export const reports: HindiOf<typeof en> = {
     changesCount: (count) => `${count} शामिल`,
     price: 'दाम',
     pay: (price) => `${price} दें`,
+    changed: 'इस रिपोर्ट की शर्तें अभी बदली हैं। पेमेंट से पहले देख लें।',
     answersNext: (count) => (count === 1 ? 'पहले एक सवाल का जवाब दें।' : `पहले ${count} सवालों के जवाब दें।`),
     detailsTitle: 'आपके जवाब बाकी हैं',
     detailsBody: () => 'जवाब मिलते ही काम शुरू होगा।',
