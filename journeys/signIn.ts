@@ -280,6 +280,12 @@ export const journeys: Journeys = {
   },
 
   'an invite outlives Google’s page, and gives way to a community of one’s own': async (stage) => {
+    const reader = await stage.openApp({ path: '/riverside' });
+    await press(reader, /^Join Riverside Runners/);
+    await press(reader, 'Continue with Google');
+    await reader.getByRole('link', { name: 'Cancel' }).click();
+    await see(reader, 'Riverside Runners');
+
     const page = await stage.openApp({ path: '/join/RUN6AM' });
     await page.getByRole('checkbox').click();
     await press(page, 'Join');

@@ -4,13 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { buildSettings } from '@/device/buildSettings';
-import { takeGoogleReturn } from '@/device/googleSignIn';
 import { inAppBrowser } from '@/device/links/inAppBrowser';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { restoreIntent } from './carriedIntent';
+import { googleReturn } from './carriedIntent';
 import { GoogleButton, type GoogleErrorKind } from './GoogleButton';
 import { OpenOutsideCard } from './OpenOutsideCard';
 import { useGoogleSignIn } from './useGoogleSignIn';
@@ -34,12 +33,10 @@ function Block({ title, or = true }: GoogleSignInProps) {
   const [outside] = useState(inAppBrowser);
 
   useEffect(() => {
-    const back = takeGoogleReturn();
+    const back = googleReturn();
     if (!back) return;
-    const { carried, ...proof } = back;
-    restoreIntent(carried);
-    if (!('error' in proof)) mutate(proof);
-    else if (proof.error !== 'cancelled') queueMicrotask(() => setKind('failed'));
+    if ('ticket' in back) mutate({ ticket: back.ticket, binding: back.binding });
+    else if (back.error !== 'cancelled') queueMicrotask(() => setKind('failed'));
   }, [mutate]);
 
   const problem = kind ? google[kind] : error && explain(error);

@@ -1,4 +1,5 @@
 import { useAuth } from '@/core/session/useAuth';
+import { takeGoogleReturn } from '@/device/googleSignIn';
 
 import { useStartIntent } from '../landing/useStartIntent';
 import { comeBackTo, entryRoute } from '../links/entryRoute';
@@ -18,10 +19,20 @@ export const carriedIntent = () =>
     route: entryRoute(),
   } satisfies Intent);
 
-export function restoreIntent(carried: string | undefined) {
-  if (!carried) return;
+function restoreIntent(carried: string) {
   const { invite, creator, route } = JSON.parse(carried) as Intent;
   useAuth.getState().setPendingJoinCode(invite);
   useStartIntent.getState().setCreator(creator);
   if (route) comeBackTo(route);
+}
+
+let back = takeGoogleReturn();
+// Before the page is drawn, which says what the person came for. That holds also after "Cancel".
+if (back?.carried) restoreIntent(back.carried);
+
+/** How the person came back from Google's page; once. */
+export function googleReturn() {
+  const was = back;
+  back = null;
+  return was;
 }

@@ -67,7 +67,9 @@ export function takeLinkThroughSignIn() {
 }
 
 async function readLaunch() {
-  launched = routeFromUrl(await launchUrl());
+  const opened = routeFromUrl(await launchUrl());
+  // What was pressed meanwhile is the newer wish.
+  launched ??= opened;
   if (launched && isItemRoute(launched)) setPendingLink(launched);
 }
 
