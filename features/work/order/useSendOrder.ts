@@ -68,16 +68,17 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
     }),
   );
 
-  /** The price on the page may be older than the creator's last word. */
-  async function checkPrice({ picks }: OrderFields) {
+  /** The offer on the page may be older than the creator's last word. */
+  async function checkOffer({ picks }: OrderFields) {
     if (!style) return;
     const now = await client.fetchQuery({ ...styleDetailQuery(communityId, style.id), staleTime: 0 });
-    if (priceWithPicks(now, standingPicks(now.options, picks)) !== priceWithPicks(style, picks))
-      throw new ApiError('work.price_changed', words.changed, 409);
+    const isWorse = now.readyDays > style.readyDays || now.revisions < style.revisions;
+    if (isWorse || priceWithPicks(now, standingPicks(now.options, picks)) !== priceWithPicks(style, picks))
+      throw new ApiError('work.changed', words.changed, 409);
   }
 
   async function send(filled: Filled): Promise<Sent> {
-    await checkPrice(filled.fields);
+    await checkOffer(filled.fields);
     const brief = filled.fields.brief.trim();
     const made = await once({
       async create() {

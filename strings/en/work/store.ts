@@ -98,6 +98,6 @@ export const orderForm = {
   payAfter: (first: string) => `${first || 'The creator'} sends you a price. You pay only if you agree.`,
   send: 'Send request',
   sent: 'Request sent',
-  changed: 'The price has changed. Look at it again',
+  changed: 'This offer has changed. Look at it again',
   arrived: 'Your first try had arrived. Here it is.',
 };
