@@ -3,6 +3,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { audit } from './audit';
 import { takeOut } from './members';
+import { stopRenewing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { grantOf, membershipOf, mySide } from '../world/access';
@@ -30,7 +31,7 @@ export function leaveCommunity(world: World, community: StoredCommunity, me: Per
   takeOut(community, me.id);
   for (const plan of subscriptionsOf(world))
     if (plan.buyerId === me.id && plan.communityId === community.id && isLive(plan) && plan.route !== 'store')
-      Object.assign(plan, { cancelAtPeriodEnd: true, pendingChange: null, saveOffer: null });
+      stopRenewing(plan);
 }
 
 on('POST /v1/communities/{communityId}/leave', ({ world, me, path }) => {

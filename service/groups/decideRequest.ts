@@ -66,7 +66,7 @@ function settleMember(
   });
 }
 
-/** The group is open to all now: members who asked before that come in first, while there is room. */
+/** Into a group that is open to all, members who asked before that come first, while there is room. */
 export function letInWaiting(world: World, community: StoredCommunity, group: StoredGroup) {
   for (const request of requestsOf(group)) {
     const { personId, status } = request;

@@ -188,4 +188,6 @@ test('members who asked come in when the door opens to all, the oldest first, wh
   const statusOf = (who: 'dev' | 'pooja') =>
     group.members.find((each) => each.personId === personId(who))?.status;
   expect([statusOf('dev'), statusOf('pooja')]).toEqual(['active', 'pending']);
+  await creator(`PATCH ${path}`, { memberCap: null });
+  expect(statusOf('pooja')).toBe('active');
 });

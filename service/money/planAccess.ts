@@ -27,13 +27,17 @@ export function isLastPeriod(world: World, plan: StoredSubscription) {
   return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
 }
 
-/** Nobody is charged for a time of which their group has less than half to go: the plan runs on to the group's end. */
+/**
+ * Nobody is charged for a time of which their group is there for less than half: the plan runs on to the group's end. What
+ * has rested is paid from today on.
+ */
 export function runsOnUntil(world: World, plan: StoredSubscription) {
   const isCharged = (plan.status === 'active' || plan.status === 'trialing') && !plan.imported;
   if (!isCharged || plan.route === 'store' || isLastPeriod(world, plan)) return null;
   const { endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
-  const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval]);
-  const half = (Date.parse(plan.currentPeriodEnd) + Date.parse(next)) / 2;
+  const from = [plan.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
+  const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval], from);
+  const half = (Date.parse(from) + Date.parse(next)) / 2;
   return endsAt && Date.parse(endsAt) < half ? endsAt : null;
 }
 

@@ -170,6 +170,18 @@ test('nobody is charged for a place that was taken while their plan rested', asy
   expect([paid(), groupMember(squad(), arjun) !== undefined]).toEqual([1, true]);
 });
 
+test('a plan that has rested costs nothing for the last days of its group', () => {
+  const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });
+  runTasks(world());
+  squad().endsAt = later(new Date().toISOString(), 5 * DAY_MS);
+  plan.pausedUntil = ago(0);
+  runTasks(world());
+  expect([plan.status, ordersOf(world()).filter(({ items }) => items[0]?.ref === plan.id)]).toEqual([
+    'cancelled',
+    [],
+  ]);
+});
+
 test('a plan ends with its paid month once the group has come to its end', async () => {
   await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), DAY_MS) });
   squad().endsAt = ago(1);

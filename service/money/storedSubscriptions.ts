@@ -53,9 +53,9 @@ export const accessEnd = ({ accessUntil, graceEndsAt, currentPeriodEnd }: Subscr
 export const opensNow = (plan: Subscription) =>
   plan.status !== 'pending' && isLive(plan) && !hasCome(accessEnd(plan));
 
-/** How the plans of the demo stand that are not simply running. */
-const standing = (status: Subscription['status']): Partial<Subscription> => {
-  const failed = { status, state: 'payment_failed', currentPeriodEnd: moment('2d 10:00') };
+/** How the plans of the demo stand that are not simply running. Their buyers have heard of it before it begins. */
+const standing = (status: Subscription['status']): Partial<StoredSubscription> => {
+  const failed = { status, state: 'payment_failed', currentPeriodEnd: moment('2d 10:00'), toldUnpaid: true };
   if (status === 'past_due') return { ...failed, accessUntil: moment('+5d 10:00') };
   if (status === 'grace')
     return { ...failed, currentPeriodEnd: moment('4d 10:00'), graceEndsAt: moment('+3d 10:00') };

@@ -136,10 +136,9 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
     ...(body.unarchive && { archivedAt: null, endsAt: null }),
   };
   const { endsAt, archivedAt } = group;
-  const wasOpen = group.joinMode === 'open';
   if (body.makeFree) makeFree(world, community, group);
   else Object.assign(group, change);
-  if (group.joinMode === 'open' && !wasOpen) letInWaiting(world, community, group);
+  if (group.joinMode === 'open') letInWaiting(world, community, group);
   if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)
     tellOfGroupEnd(world, community, group);
   return groupView(world, community, group, me);

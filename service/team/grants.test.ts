@@ -3,6 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { forgetSale, soldProduct } from '../creators/sales';
 import { demoId } from '../frame/ids';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
@@ -80,6 +81,15 @@ test('whoever leaves the team keeps the groups they were in before, the open one
     expect([isIn('injuries'), isIn('squad')]).toEqual([true, true]);
     await creator(`DELETE ${C}/team/${id}`);
   };
+  // A plan that rests pays for nothing.
+  const plans = subscriptionsOf(platform.service.world);
+  const running = plans.find(({ group }) => group?.id === squad.id)!;
+  const rests = {
+    status: 'paused',
+    currentPeriodEnd: running.invoices[0]!.issuedAt,
+    isClosed: true,
+  } as const;
+  plans.push({ ...running, ...rests, id: 'rests', buyerId: arjun });
   await serve();
   expect([isIn('injuries'), isIn('squad'), isIn('crew')]).toEqual([true, false, true]);
 

@@ -7,7 +7,6 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import type { Said } from '../frame/inHindi';
 import { comeBack, isPaidFor } from '../groups/wayBack';
-import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import {
   addToGroup,
@@ -134,15 +133,15 @@ on('PATCH /v1/communities/{communityId}/team/{grantId}', ({ world, me, path, bod
   return grantView(world, community, grant);
 });
 
-/** The team is in every group; whoever leaves it keeps what they had before or have paid for, and nothing as a stranger. */
+/**
+ * The team is in every group; whoever leaves it keeps what they had before, and nothing as a stranger. A paid group has to
+ * be paid for still: while they served, no plan that ended put them out.
+ */
 function staysIn(world: World, community: StoredCommunity, group: StoredGroup, personId: string) {
   if (!membershipOf(community, personId)) return false;
-  const pays = subscriptionsOf(world).some(
-    (plan) => plan.buyerId === personId && plan.group?.id === group.id && isLive(plan),
-  );
-  if (pays || isPaidFor(world, community, group, personId)) return true;
+  if (isPaidFor(world, community, group, personId)) return true;
   const member = groupMember(group, personId);
-  return group.type === 'premium'
+  return group.type === 'premium' && !group.archivedAt
     ? !!(member?.invited || member?.letInFree)
     : group.joinMode === 'open' || !member?.withTeam;
 }
