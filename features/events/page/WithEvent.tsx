@@ -4,8 +4,10 @@ import type { ReactNode } from 'react';
 import type { Event } from '@/contract/event';
 import { ApiError } from '@/core/api/ApiError';
 import { untilMoment } from '@/core/cache/untilMoment';
+import { meantFor } from '@/core/api/meantFor';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventQuery } from '@/core/queries/events';
+import { GroupOnly } from '@/kit/states/GroupOnly';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { pageGate } from '@/kit/states/pageGate';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
@@ -43,7 +45,9 @@ export function WithEvent({ communityId, eventId, onBack, draw }: WithEventProps
   return (
     <Header title={events.title} onBack={onBack}>
       <Page>
-        {status === 403 ? (
+        {meantFor(read.error) === 'group' ? (
+          <GroupOnly />
+        ) : status === 403 ? (
           <MembersOnly state="members-only" communityId={communityId} />
         ) : pageGate(read) === 'loading' ? (
           <SkeletonDetail />
