@@ -36,16 +36,15 @@ function priced(world: World, me: Person, { productId, couponCode }: Wish) {
   return { communityId: community?.id ?? null, items, coupon };
 }
 
-/** What was paid for in Google Play, at its price. A discount that leaves nothing to pay is not for the store. */
+/** What was paid for in Google Play, at its price. The store knows none of our discounts. */
 export function orderFromStore(world: World, me: Person, productId: string) {
-  const { coupon, communityId, items } = priced(world, me, { productId });
-  const isFree = coupon?.discountPaise === items[0]!.unitPricePaise;
+  const { communityId, items } = priced(world, me, { productId });
   const { play } = forSaleBy(world, productId, me);
   const asked = items.map((item) => ({
     ...item,
     unitPricePaise: play?.playPricePaise ?? item.unitPricePaise,
   }));
-  return makeOrder(world, me, { communityId, items: asked, coupon: isFree ? null : coupon }).order;
+  return makeOrder(world, me, { communityId, items: asked }).order;
 }
 
 on('GET /v1/products/{productId}/coupons/{code}', ({ world, me, path: { productId, code } }) => {
