@@ -73,10 +73,6 @@ const myPlan = (world: World, me: Person, productId: string) =>
     (plan) => plan.buyerId === me.id && plan.productId === productId && isLive(plan),
   );
 
-/** It is resumed or paid again, not bought anew. */
-const isOnHold = ({ status }: StoredSubscription) =>
-  status === 'paused' || status === 'past_due' || status === 'grace';
-
 const planOfSale = ({ world, item }: Sale) => subscriptionsOf(world).find(({ id }) => id === item.ref);
 
 sold.plan = {
@@ -100,7 +96,8 @@ sold.plan = {
     const plan = sold.plan?.find?.(world, item.productId, buyer);
     if (!plan || !community) return refuse(404, 'product.not_found', 'This is not for sale');
     if (plan.owned) refuse(409, 'subscription.already_active', 'You are in already');
-    if (otherPlans(world, { id: item.ref, buyerId: buyer.id, productId: item.productId }).some(isOnHold))
+    // One that rests is resumed, an unpaid one paid again, and the paid time of one that ends lets them back in.
+    if (otherPlans(world, { id: item.ref, buyerId: buyer.id, productId: item.productId }).length > 0)
       refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
     const group = community.groups.find(({ id }) => id === plan.groupId);
     if (!group) return;

@@ -110,6 +110,9 @@ test.each(['ban', 'remove'])(
     await member(`POST /v1/me/orders/${order.id}/fix`);
     expect(membershipOf(riverside(), arjun)).toBeUndefined();
     await act('unban');
+    // Nor do they pay a second time, from a page that still says the price.
+    const again = await member('POST /v1/subscriptions', { productId: plan.productId });
+    expect(again.code).toBe('subscription.already_active');
     expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
     plan.currentPeriodEnd = ago(0);
     runTasks(world());

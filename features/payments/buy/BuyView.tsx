@@ -86,10 +86,9 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   }
 
   function action() {
-    if (hasAccess) {
-      const title = product.groupId ? buy.openGroup : product.courseId ? buy.openCourse : buy.goOn;
-      return <Button title={title} onPress={openTarget} />;
-    }
+    const title = product.groupId ? buy.openGroup : product.courseId ? buy.openCourse : buy.goOn;
+    const goIn = <Button title={title} onPress={openTarget} />;
+    if (hasAccess) return goIn;
     if (product.community?.suspended)
       return <Note tone="red" icon="alert-triangle" title={suspended.title} text={suspended.noBuy} />;
     if (held && !isOwner && !purchase.isOpen && !purchase.isBusy)
@@ -101,7 +100,12 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
       );
     // It is full, or closed to this reader: a press would only be told so.
     if (refused && !isOwner && !purchase.isOpen && !purchase.isBusy && outcome !== 'unconfirmed')
-      return <Note kitIcon="info" text={refused} />;
+      return (
+        <>
+          <Note kitIcon="info" text={refused} />
+          {product.refusal?.code === 'subscription.already_active' ? goIn : null}
+        </>
+      );
     return (
       <>
         <PurchaseNote state={state} isOpen={purchase.isOpen} />
