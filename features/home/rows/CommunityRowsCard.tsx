@@ -10,6 +10,7 @@ import { homeTime } from '@/core/format/homeTime';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { CardFooterMini } from '@/kit/cards/CardFooterMini';
 import { DesignRow } from '@/kit/design/DesignRow';
 import type { RowItem } from '@/kit/design/RowItem';
@@ -22,7 +23,7 @@ import type { CommunitiesWithGroups } from './CommunitiesWithGroups';
 import { RowsCard } from './RowsCard';
 
 function CommunityRow({ community, groups }: { community: MyCommunity; groups: Group[] | undefined }) {
-  const { final1121Home: words, shell } = useStrings();
+  const { chatMedia, final1121Home: words, shell } = useStrings();
   const hindi = useLocale() === 'hi';
   const router = useWarmRouter();
   const { top, unread } = latestOf(groups, community.role !== 'member');
@@ -32,7 +33,9 @@ function CommunityRow({ community, groups }: { community: MyCommunity; groups: G
     text: community.name,
     leadNode: <Logo size={50} uri={logoOf(community)} name={community.name} of={community} />,
     ...(top && { metaBold: `${top.name}:` }),
-    meta: top ? glimpse(top.lastMessagePreview, words, hindi) : shell.tabPages.writeFirst,
+    meta: top
+      ? glimpse(localPreview(top.lastMessagePreview, chatMedia), words, hindi)
+      : shell.tabPages.writeFirst,
     time,
     count: unread,
     unread: unread > 0,

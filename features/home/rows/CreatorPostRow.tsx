@@ -4,6 +4,7 @@ import { glimpse } from '@/core/format/glimpse';
 import { homeTime } from '@/core/format/homeTime';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
@@ -18,7 +19,7 @@ interface CreatorPostRowProps {
 }
 
 export function CreatorPostRow({ community, groupId, line, at }: CreatorPostRowProps) {
-  const words = useStrings().final1121Home;
+  const { chatMedia, final1121Home: words } = useStrings();
   const hindi = useLocale() === 'hi';
   const router = useWarmRouter();
   const time = useTimely((now) => homeTime(at, words, hindi, now));
@@ -27,7 +28,7 @@ export function CreatorPostRow({ community, groupId, line, at }: CreatorPostRowP
     <Row
       leading={<PersonPhoto size={48} name={creatorName || name} uri={publicAssetUrl(creatorAvatarKey)} />}
       title={creatorName ? `${creatorName} · ${name}` : name}
-      meta={glimpse(line, words, hindi)}
+      meta={glimpse(localPreview(line, chatMedia), words, hindi)}
       right={<RowEnd time={time} />}
       accessibilityLabel={words.aOpenPost(name)}
       onPress={() => router.push(`/(app)/community/${id}/groups/${groupId}`)}

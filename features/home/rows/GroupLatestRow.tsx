@@ -3,6 +3,7 @@ import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { GroupMark } from '@/kit/people/GroupMark';
 import { initialsOf } from '@/kit/people/initialsOf';
 import { Row } from '@/kit/rows/Row';
@@ -18,7 +19,8 @@ interface GroupLatestRowProps {
 
 /** A group with its latest message. */
 export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowProps) {
-  const { chats } = useStrings().shell;
+  const { chatMedia, shell } = useStrings();
+  const { chats } = shell;
   const router = useWarmRouter();
   const now = useDay();
   const { id, name, unreadCount, lastMessageAt, lastMessageAuthor, lastMessagePreview } = group;
@@ -45,7 +47,7 @@ export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowP
           channel={isChannel ? chats.channelPrefix : null}
           channelTone="accent"
           lead={lead}
-          rest={lastMessagePreview}
+          rest={localPreview(lastMessagePreview, chatMedia)}
         />
       }
       right={time || unreadCount > 0 ? <RowEnd time={time} count={unreadCount} /> : null}
