@@ -53,6 +53,7 @@ export const subs = {
     switch: 'Your plan changes at its next renewal.',
     plain: 'It renews by itself. Pause or cancel any time.',
   },
+  endsOutside: 'It does not renew any more. If you come back before it ends, you have what is left.',
   daysLeft: (days: number) => `${days} ${days === 1 ? 'day' : 'days'} left`,
   switchFrom: (date: string) => `From ${date}:`,
   resumesOn: (date: string) => `It goes on by itself on ${date}.`,

@@ -55,6 +55,7 @@ export const subs: HindiOf<typeof en> = {
     switch: 'अगले रिन्यूअल पर आपका प्लान बदल जाएगा।',
     plain: 'यह अपने आप रिन्यू होता है। जब चाहें रोकें या रद्द करें।',
   },
+  endsOutside: 'यह अब रिन्यू नहीं होगा। ख़त्म होने से पहले लौट आएँ, तो बाकी समय आपको मिलेगा।',
   daysLeft: (days) => `${days} दिन बाकी`,
   switchFrom: (date) => `${date} से:`,
   resumesOn: (date) => `${date} को यह अपने आप फिर शुरू होगा।`,

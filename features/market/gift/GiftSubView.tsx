@@ -30,7 +30,7 @@ import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { goBack } from '@/shell/goBack';
 
 import { shopHref } from '../marketHrefs';
-import { useGiftOptions } from '../marketReads';
+import { useGiftOptions, useGroups } from '../marketReads';
 import { giftPaise, monthChoices, recipientOf } from './giftOrder';
 import { GiftTop } from './GiftTop';
 import { useSendGift } from './useSendGift';
@@ -41,6 +41,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const texts = community.gift;
   const router = useRouter();
   const options = useGiftOptions(communityId);
+  const groups = useGroups(communityId);
   const { suspended } = useSuspended(communityId);
   const { sending, isBusy, isOpen, send } = useSendGift(communityId);
   const [planId, setPlanId] = useState<string>();
@@ -54,6 +55,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const leave = () => goBack(router, shopHref(communityId));
   const plans = options.data?.plans ?? [];
   const plan = plans.find(({ productId }) => productId === planId) ?? plans[0];
+  const endsAt = groups.data?.find(({ productId }) => productId && productId === plan?.productId)?.endsAt;
 
   if (sending.phase === 'paid') {
     const { form } = sending;
@@ -129,7 +131,10 @@ export function GiftSubView({ communityId }: { communityId: string }) {
             />
           ))}
         </ChooseOne>
-        <SectionLabel text={texts.howLong} />
+        <SectionLabel
+          text={texts.howLong}
+          sub={endsAt ? community.paySheet.groupEnds(shortDate(endsAt)) : undefined}
+        />
         <Slots
           cols={choices.length === 3 ? 3 : 2}
           value={String(months)}

@@ -148,7 +148,8 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
     (hasTime || ['plain', 'switch', 'store'].includes(state) || own?.membership === 'active' || isFree);
   const refused = useRefusalText()(plan.refusal);
   // Nobody is told to pay again for what cannot be paid.
-  const said = state === 'failed' && refused ? refused : subs.says[state];
+  const isUnpayable = state === 'failed' && refused;
+  const said = isUnpayable || (state === 'ending' && isOut ? subs.endsOutside : subs.says[state]);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   const kind = isFree
     ? own && home.members(own.memberCount)
@@ -170,7 +171,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
         {own?.endsAt && !own.archivedAt && state !== 'ended' ? (
           <BoldNote text={words.paySheet.groupEnds(shortDate(own.endsAt))} />
         ) : null}
-        {state === 'ending' && !own?.endsAt && !own?.archivedAt ? <RejoinNote plan={plan} /> : null}
+        {state === 'ending' && !isOut && !own?.endsAt && !own?.archivedAt ? <RejoinNote plan={plan} /> : null}
         {state === 'switch' && pendingChange ? (
           <BoldNote
             bold={subs.switchFrom(shortDate(pendingChange.startsAt))}
