@@ -27,7 +27,8 @@ const REMIND_DAYS = 3;
 export interface SoldProduct {
   included: IncludedGroupPick[];
   startsAt: string | null;
-  buyers: { personId: string; boughtAt: string }[];
+  /** Each purchase, with the groups that it opened. */
+  buyers: { personId: string; boughtAt: string; opened?: Grant[] }[];
   grants: Grant[];
 }
 
@@ -104,6 +105,7 @@ export function letBuyerIn(
         ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString()
         : null;
     const grant = { personId: buyer.personId, groupId, until, remindAt };
+    buyer.opened = [...(buyer.opened ?? []), { ...grant }];
     const own = product.grants.find(isTheirs);
     if (own) {
       if (lastsLonger(grant, own)) Object.assign(own, grant);
@@ -160,7 +162,7 @@ export function endOtherWay(community: StoredCommunity, group: StoredGroup, who:
   else group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 
-/** A refunded order: the buyer loses the groups that came with it, unless another purchase of it still runs. */
+/** A refunded order: the buyer has the groups that came with it for as long as their other purchases of it opened them. */
 export function forgetSale(
   community: StoredCommunity,
   productId: string,
@@ -172,12 +174,13 @@ export function forgetSale(
   const theirs = product.buyers.filter(isTheirs);
   const gone = theirs.find(({ boughtAt }) => boughtAt === paidAt) ?? theirs.at(-1);
   product.buyers = product.buyers.filter((buyer) => buyer !== gone);
-  const daysIn = (id: string) => product.included.find(({ groupId }) => groupId === id)?.accessDays;
-  endGrants(
-    community,
-    product,
-    (grant) => isTheirs(grant) && !isStillTheirs(product, buyerId, daysIn(grant.groupId)),
-  );
+  const now = new Date().toISOString();
+  const left = theirs
+    .flatMap((buyer) => (buyer === gone ? [] : (buyer.opened ?? [])))
+    .filter(({ until }) => until === null || until > now);
+  for (const grant of product.grants.filter(isTheirs))
+    Object.assign(grant, longestGrant(left, grant.groupId));
+  endGrants(community, product, (grant) => isTheirs(grant) && !longestGrant(left, grant.groupId));
 }
 
 export const allGrantsOf = (community: StoredCommunity) =>

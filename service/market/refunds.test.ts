@@ -2,12 +2,13 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
-import { soldProduct } from '../creators/sales';
+import { forgetSale, recordSale, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { accessOf } from '../learning/courses/courseView';
 import { coursesOf } from '../learning/storedCourses';
 import { settleOrder } from '../money/settleOrder';
+import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { monthsLater } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
@@ -75,60 +76,74 @@ test('a course that was bought twice stays open until both are refunded, and a l
   expect(hillsOpen()).toBe(false);
 });
 
-test('thirty days that are over come back neither with a check nor with a second purchase that is refunded', async () => {
-  const course = coursesOf(riverside()).find(({ id }) => id === hills)!;
-  course.expiresAfterDays = 30;
+const hillsCourse = () => coursesOf(riverside()).find(({ id }) => id === hills)!;
+const student = () => hillsCourse().students.get(personId('arjun'))!;
+const inSquad = () => !!groupMember(groupBy(riverside(), squadId), personId('arjun'));
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+
+async function buyHills() {
   const included = { groups: [{ groupId: squadId, accessDays: 30 }] };
   await as('creator', `PUT ${C}/products/${hills}/included-groups`, included);
-  const isIn = () => !!groupMember(groupBy(riverside(), squadId), personId('arjun'));
-  const buy = async () =>
-    settleOrder(world(), (await as('member', 'POST /v1/orders', { productId: hills })).orderId);
+  return settleOrder(world(), (await as('member', 'POST /v1/orders', { productId: hills })).orderId);
+}
 
-  const first = await buy();
-  const longAgo = new Date(Date.now() - 40 * 86_400_000).toISOString();
-  first.paidAt = longAgo;
+/** As if it had been bought forty days ago. */
+function letPass(bought: StoredOrder) {
   const { buyers, grants } = soldProduct(riverside(), hills);
-  buyers.at(-1)!.boughtAt = grants.at(-1)!.until = longAgo;
-  course.students.get(personId('arjun'))!.enrolledAt = longAgo;
+  const { opened = [] } = buyers.at(-1)!;
+  buyers.at(-1)!.boughtAt = bought.paidAt = student().enrolledAt = daysAgo(40);
+  for (const grant of [...opened, ...grants]) grant.until = daysAgo(10);
   runTasks(world());
-  expect((await as('member', `POST /v1/me/orders/${first.id}/fix`)).verdict).toBe('ok');
-  expect([hillsOpen(), isIn()]).toEqual([false, false]);
+}
 
-  const second = await buy();
-  expect([hillsOpen(), isIn()]).toEqual([true, true]);
+test('thirty days that are over come back neither with a check nor with a second purchase that is refunded', async () => {
+  hillsCourse().expiresAfterDays = 30;
+  const first = await buyHills();
+  letPass(first);
+  expect((await as('member', `POST /v1/me/orders/${first.id}/fix`)).verdict).toBe('ok');
+  expect([hillsOpen(), inSquad()]).toEqual([false, false]);
+
+  const second = await buyHills();
+  expect([hillsOpen(), inSquad()]).toEqual([true, true]);
   await refund(second.id);
-  expect([hillsOpen(), isIn()]).toEqual([false, false]);
+  expect([hillsOpen(), inSquad()]).toEqual([false, false]);
 });
 
 test('a refund of what was bought first leaves what was bought since, and a bundle cuts nothing short', async () => {
-  const course = coursesOf(riverside()).find(({ id }) => id === hills)!;
-  const buy = async () =>
-    settleOrder(world(), (await as('member', 'POST /v1/orders', { productId: hills })).orderId);
-  const student = () => course.students.get(personId('arjun'))!;
-  const included = { groups: [{ groupId: squadId, accessDays: 30 }] };
-  await as('creator', `PUT ${C}/products/${hills}/included-groups`, included);
-  course.expiresAfterDays = 30;
-  const first = await buy();
-  const longAgo = new Date(Date.now() - 40 * 86_400_000).toISOString();
-  soldProduct(riverside(), hills).buyers.at(-1)!.boughtAt = first.paidAt = student().enrolledAt = longAgo;
-  course.expiresAfterDays = null;
-  student().endedAt = longAgo;
-  const second = await buy();
+  hillsCourse().expiresAfterDays = 30;
+  const first = await buyHills();
+  letPass(first);
+  const second = await buyHills();
   await refund(first.id);
-  expect([hillsOpen(), !!groupMember(groupBy(riverside(), squadId), personId('arjun'))]).toEqual([
-    true,
-    true,
-  ]);
+  expect([hillsOpen(), inSquad()]).toEqual([true, true]);
 
-  // It has no end, whatever the course has become since.
-  soldProduct(riverside(), hills).buyers.at(-1)!.boughtAt = second.paidAt = longAgo;
-  course.expiresAfterDays = 30;
+  // As if it had been sold for good until today.
+  student().accessDays = null;
+  letPass(second);
   const bundle = await newBundle(hills, idOf('plan'));
   const items = [{ productId: bundle.id, quantity: 1 }];
   const both = settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
   expect(student().accessDays).toBeNull();
   await refund(both.id);
   expect(hillsOpen()).toBe(true);
+});
+
+test('each purchase opens a group for its own time, whichever of them is refunded', () => {
+  const buyer = personId('arjun');
+  const product = soldProduct(riverside(), 'a cap');
+  const end = () => product.grants[0]?.until?.slice(0, 10);
+  const buy = (accessDays: number, days: number) => {
+    product.included = [{ groupId: squadId, accessDays }];
+    recordSale(riverside(), 'a cap', buyer, daysAgo(days));
+    return [daysAgo(days), end()] as const;
+  };
+  const [long, untilLong] = buy(90, 70);
+  const [short, untilShort] = buy(30, 5);
+  expect(untilShort! > untilLong!).toBe(true);
+  forgetSale(riverside(), 'a cap', buyer, short);
+  expect([end(), inSquad()]).toEqual([untilLong, true]);
+  forgetSale(riverside(), 'a cap', buyer, long);
+  expect([end(), inSquad()]).toEqual([undefined, false]);
 });
 
 test('a check opens no group that came with the product only after the purchase', async () => {

@@ -111,8 +111,9 @@ sold.product = {
       const due = indiaDate(product.shipping?.dispatchDays?.max ?? 3);
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;
     }
-    const bought = { personId: sale.buyer.id, boughtAt: order.paidAt ?? order.createdAt };
-    letBuyerIn(community, soldProduct(community, product.id), bought, groupsInBundle(sale));
+    const record = soldProduct(community, product.id);
+    const bought = record.buyers.findLast(({ personId }) => personId === sale.buyer.id);
+    if (bought) letBuyerIn(community, record, bought, groupsInBundle(sale));
     for (const part of salesInBundle(sale)) {
       recordSale(community, part.item.productId, sale.buyer.id, order.paidAt);
       if (part.item.sold === 'course') sold.course?.paid(part);
