@@ -9,7 +9,7 @@ import { type RunningService, startService } from '../../startService';
 import { communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { later } from '../indiaDays';
-import { thisMonth } from './months';
+import { monthAfter, thisMonth } from './months';
 import { feeDue } from './places';
 import { batchesOf, type StoredFee } from './storedBatches';
 
@@ -184,7 +184,8 @@ test('who comes to a first class that is free keeps it when the next ones pay fo
 
 test('lists tell newcomers the fee that they would pay, members their own', async () => {
   const batch = batchIn(chalkId);
-  batch.upcomingFee = { from: thisMonth(), feePaise: 150000 };
+  const next = monthAfter(thisMonth());
+  Object.assign(batch, { startsOn: `${next}-01`, upcomingFee: { from: next, feePaise: 150000 } });
   const fee = async () =>
     (await member(`GET ${K}/batches`)).batches.find(({ id }: { id: string }) => id === batch.id).feePaise;
   expect(await fee()).toBe(120000);
