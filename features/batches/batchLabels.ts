@@ -10,6 +10,9 @@ import type { Strings } from '@/strings/Strings';
 
 export const WEEKDAYS: readonly Weekday[] = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 
+/** The weekday of a calendar date, wherever the phone is. */
+export const weekdayOf = (date: string) => WEEKDAYS[(new Date(date).getUTCDay() + 6) % 7]!;
+
 /** What people call a batch. */
 export function wordOf(
   { forMinors, feeMode }: Pick<Batch, 'forMinors' | 'feeMode'>,

@@ -55,6 +55,7 @@ import type { BatchIds } from '../page/batchCalls';
 import {
   batchErrors,
   type BatchText,
+  beginOn,
   CLASS_MINUTES,
   emptyBatch,
   GRACE_DAYS,
@@ -321,7 +322,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 <DateBox
                   label={words.startsOn}
                   value={text.startsOn}
-                  onChange={(startsOn) => set({ startsOn })}
+                  onChange={(startsOn) => set(beginOn(startsOn, text))}
                 />
               </FormRow>
               <FormRow label={words.weeks}>

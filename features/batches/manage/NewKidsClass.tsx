@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import type { NewBatch, Weekday } from '@/contract/batches';
+import type { NewBatch } from '@/contract/batches';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
@@ -29,12 +29,11 @@ import { goBack } from '@/shell/goBack';
 import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useInvalidateBatches } from '../batchWrites';
+import { weekdayOf } from '../batchLabels';
 import { ageBands } from '../dateWords';
 import { batchHref } from '../list/BatchRows';
 import { SHORT_CLASS_MINUTES } from './batchForm';
 import { createBatch } from './manageCalls';
-
-const SUNDAY_FIRST: Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
 
 export interface KidsClassText {
   name: string;
@@ -48,10 +47,10 @@ export interface KidsClassText {
   link: string;
 }
 
-/** A class for children is a batch of one day. Its weekday is that of the calendar date, wherever the phone is. */
+/** A class for children is a batch of one day. */
 export const kidsClassBody = (text: KidsClassText, publish: boolean): NewBatch => ({
   name: text.name.trim(),
-  schedule: { days: [SUNDAY_FIRST[new Date(`${text.date}T00:00:00Z`).getUTCDay()]!], time: text.time },
+  schedule: { days: [weekdayOf(text.date)], time: text.time },
   durationMinutes: text.minutes,
   startsOn: text.date,
   endsOn: text.date,

@@ -1,11 +1,9 @@
 import type { BatchSchedule, BatchSession, NewClass } from '@/contract/batches';
 import { addDays, indiaDate } from '@/core/format/indiaDates';
 
-import { WEEKDAYS } from '../batchLabels';
+import { weekdayOf, WEEKDAYS } from '../batchLabels';
 
 const WEEK_MS = 604_800_000;
-
-const weekdayOf = (date: string) => WEEKDAYS[(new Date(date).getUTCDay() + 6) % 7]!;
 
 /** Four weeks from today on, where nothing is planned any more. */
 const fromToday = ({ days, time }: BatchSchedule, now: number): NewClass[] =>

@@ -3,7 +3,7 @@ import type { Task } from '@/contract/tasks';
 import { fromPaise, toPaise } from '@/core/format/money';
 import { meetingLinkProblem, normalizeLink } from '@/kit/richText/webLinks';
 
-import { WEEKDAYS } from '../batchLabels';
+import { weekdayOf, WEEKDAYS } from '../batchLabels';
 import { weekDue, weekEnd } from '../weeks';
 
 export const CLASS_MINUTES = [45, 60, 90] as const;
@@ -120,6 +120,12 @@ export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): Batc
     projects: Array.from({ length: batch.weeks ?? 0 }, (_, at) => projects.get(at + 1)?.title ?? ''),
   };
 }
+
+/** Another first day. What is held on one day only, such as a class for children, moves there as a whole. */
+export const beginOn = (startsOn: string, { startsOn: before, endsOn }: BatchText): Partial<BatchText> =>
+  startsOn && before && before === endsOn
+    ? { startsOn, endsOn: startsOn, days: [weekdayOf(startsOn)] }
+    : { startsOn };
 
 export type BatchError = 'name' | 'days' | 'start' | 'end' | 'fee' | 'trial' | 'link';
 

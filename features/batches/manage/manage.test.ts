@@ -5,7 +5,7 @@ import { isClear } from '../page/places';
 import { danceWhen, firstWithTitle } from '../list/splitBatches';
 import { nextFourWeeks } from './addWeeks';
 import { attendanceOf, nextMark } from './attendanceOf';
-import { batchBody, batchErrors, emptyBatch, projectDueAt, projectsByWeek } from './batchForm';
+import { batchBody, batchErrors, beginOn, emptyBatch, projectDueAt, projectsByWeek } from './batchForm';
 import { kidsClassBody } from './NewKidsClass';
 
 const form = { ...emptyBatch, name: ' Track ', days: ['TH', 'MO'] as const, startsOn: '2026-01-05' };
@@ -25,6 +25,17 @@ test('a fee is what was typed, to the paisa, and what is no amount is no free ba
   });
   expect(batchErrors({ ...filled, fee: '5 00x' })).toEqual(['fee']);
   expect(batchErrors(emptyBatch)).toEqual(['name', 'days', 'start']);
+});
+
+test('a class of one day moves as a whole, other batches only begin on another day', () => {
+  const oneDay = { ...filled, endsOn: filled.startsOn };
+  expect(beginOn('2026-01-10', oneDay)).toEqual({
+    startsOn: '2026-01-10',
+    endsOn: '2026-01-10',
+    days: ['SA'],
+  });
+  for (const other of [filled, emptyBatch])
+    expect(beginOn('2026-01-10', other)).toEqual({ startsOn: '2026-01-10' });
 });
 
 test('projects belong to the week in which they are due, also when weeks are left out', () => {
