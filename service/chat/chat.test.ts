@@ -8,6 +8,7 @@ import { asWritten } from '../frame/words';
 import { type RunningService, startService } from '../startService';
 import { notify } from '../people/notifications';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
+import { reelsOf } from '../video/storedReels';
 import { addToGroup, communityBy } from '../world/access';
 import { messageView } from './messageView';
 
@@ -194,6 +195,9 @@ test('a muted member neither posts nor comments until the time is over', async (
   await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'mute', hours: 1 });
   expect((await ask('member', `POST ${G}/messages`, text('Hello?'))).code).toBe('membership.muted');
   expect((await ask('member', comments, text('Hello?'))).code).toBe('membership.muted');
+  const [reel] = reelsOf(communityBy(platform.service.world, demoId('community riverside')));
+  const said = await ask('member', `POST /v1/reels/${reel!.id}/comments`, { body: 'Nice' });
+  expect(said.code).toBe('membership.muted');
   const edit = { body: 'Hello, all' };
   expect((await ask('member', `PATCH ${G}/messages/${own.id}`, edit)).code).toBe('membership.muted');
   await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'unmute', hours: 24 });
