@@ -187,6 +187,11 @@ describe('a seat that is free', () => {
     runTasks(platform.service.world);
     expect(neha.status).toBe('waitlisted');
     event.tiers[1]!.salesStartAt = null;
+    // Nobody could pay for it.
+    eventCommunity().communityStatus = 'suspended';
+    runTasks(platform.service.world);
+    expect(neha.status).toBe('waitlisted');
+    eventCommunity().communityStatus = 'active';
     runTasks(platform.service.world);
     expect(neha.status).toBe('pending');
     eventsOf(eventCommunity()).pop();

@@ -3,6 +3,7 @@ import { everySecond } from '../frame/everySecond';
 import { asWritten, type Words } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
+import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
@@ -81,6 +82,8 @@ export function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: T
 /** Gives seats that have become free to those who have waited longest. */
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
   if (event.status !== 'published' || hasCome(bookableUntil(event))) return;
+  // A seat that cannot be paid for would be lost after a day.
+  if (takesNoMoney(world, community)) return;
   for (const ticket of event.tickets.filter(({ status }) => status === 'waitlisted')) {
     if (isBanned(community, ticket.personId)) continue;
     const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);

@@ -60,7 +60,8 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
   const notes = {
     draft: <Note tone="gold" kitIcon="info" text={event.priceWaits ? words.priceWaits : words.draft} />,
     published: null,
-    completed: <Note tone="meta" kitIcon="check" text={words.over} />,
+    // A stream may go on after its planned end.
+    completed: event.callSessionId === null && <Note tone="meta" kitIcon="check" text={words.over} />,
     cancelled: <Note tone="red" kitIcon="info" text={words.cancelled} />,
   };
   const edit = () => router.push(toHref(eventToolHref(event, 'edit')));

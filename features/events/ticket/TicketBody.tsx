@@ -23,7 +23,7 @@ import { TicketFacts } from '../facts/TicketFacts';
 import { EventRecording } from '../recordings/EventRecording';
 import { AddToWallet } from './AddToWallet';
 import { CancelTicket } from './CancelTicket';
-import { instalmentSteps, partTitle } from './instalmentSteps';
+import { instalmentSteps, partWords } from './instalmentSteps';
 import { PassCard } from './PassCard';
 import { ticketHref } from './ticketHref';
 import { TicketRows } from './TicketRows';
@@ -62,7 +62,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   const nextPart = instalments.find(({ paidAt }) => !paidAt);
   const call = useTicketCall(event, (before) => {
     const paid = before.instalments.find(({ paidAt }) => !paidAt);
-    if (paid) showToast(dotted(partTitle(paid), words.paid), { icon: 'check', tone: 'done' });
+    if (paid) showToast(dotted(partWords(paid), words.paid), { icon: 'check', tone: 'done' });
   });
   const admits = status === 'confirmed' && event.status === 'published' && event.kind !== 'online';
   const due = event.status === 'cancelled' ? null : ticket.nextDue;

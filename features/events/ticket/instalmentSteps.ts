@@ -4,12 +4,12 @@ import { shortDate } from '@/core/format/shortDate';
 import type { StepItem } from '@/kit/rows/StepLine';
 import type { Strings } from '@/strings/Strings';
 
-export const partTitle = ({ label, amountPaise }: Instalment) => `${label} · ${rupees(amountPaise)}`;
+export const partWords = ({ label, amountPaise }: Instalment) => `${label} · ${rupees(amountPaise)}`;
 
 export function instalmentSteps(parts: readonly Instalment[], words: Strings['events']['ticket']) {
   const next = parts.find(({ paidAt }) => !paidAt);
   return parts.map((part): StepItem => {
-    const title = partTitle(part);
+    const title = partWords(part);
     if (part.paidAt) return { title, meta: words.paid, state: 'done' };
     const day = shortDate(part.dueAt);
     return {
