@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -34,7 +35,8 @@ const ticketRows = ({ tiers }: Event) =>
 
 export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps) {
   const { event, communityId } = page;
-  const { eventWords, convEvents, common } = useStrings();
+  const strings = useStrings();
+  const { eventWords, convEvents, common } = strings;
   const { state } = eventWords;
   const ask = useAskCreator(communityId, creatorName);
   const mayAsk = useMayAskHost(communityId);
@@ -72,7 +74,9 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
         <HeadCard event={event} communityId={communityId} tag={<Tag label={state.notOnSale} tone="soft" />}>
           {event.description ? <Text variant="m">{event.description}</Text> : null}
         </HeadCard>
-        {opensAt ? <TicketsOpenAt hPart1={dayWords(opensAt)} hPart2={indiaClock(opensAt)} /> : null}
+        {opensAt ? (
+          <TicketsOpenAt hPart1={dayWords(opensAt)} hPart2={inIndia(indiaClock(opensAt), strings)} />
+        ) : null}
         <TicketsToCome ticketsTitle={state.ticketsTitle} tickets={ticketRows(event)} />
         {children}
         <SaleWords />

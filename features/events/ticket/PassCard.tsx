@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { Card } from '@/kit/cards/Card';
@@ -39,6 +40,7 @@ interface PassCardProps {
 
 export function PassCard({ title, startsAt, tag, code, children }: PassCardProps) {
   const { c } = useTheme();
+  const strings = useStrings();
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
@@ -47,7 +49,7 @@ export function PassCard({ title, startsAt, tag, code, children }: PassCardProps
           {title}
         </Text>
         <Text variant="m" style={styles.centred}>
-          {whenWords(startsAt)}
+          {inIndia(whenWords(startsAt), strings)}
         </Text>
       </View>
       {code ? <DoorCode code={code} /> : null}
