@@ -74,7 +74,7 @@ const mine = {
   suggestions: {},
   tickets: { money: true, news: ['help'] },
   verification: { secret: true, news: ['verification'] },
-  'work-requests': { money: true, news: ['work'] },
+  'work-requests': { money: true, news: ['work', 'help'] },
 } satisfies Record<string, KeyRule>;
 
 /** The words that follow `communities` and an id. */
@@ -140,7 +140,8 @@ const ofCommunity = {
   tests: { news: ['test'] },
   tournaments: { news: ['tournament'] },
   translate: {},
-  work: { news: ['work'] },
+  // A problem with paid work is settled in its request for help.
+  work: { news: ['work', 'help'] },
   'work-with-me': { news: ['brand'] },
 } satisfies Record<string, KeyRule>;
 
