@@ -58,7 +58,7 @@ test.each<[Partial<WorkRequest>, string | null]>([
 test('an answer to a problem names the day until which the member can write back', () => {
   const own = { status: 'disputed', closeReason: null } as const;
   const copy = memberCopy(strings, request({ ...own, settlesAt: '2026-03-09T10:00:00Z' }), 'Meera');
-  expect(copy).toMatchObject({ title: 'Meera has answered', tag: strings.work.word.needs });
+  expect(copy).toMatchObject({ title: 'Meera says it is settled', tag: strings.work.word.needs });
   expect(copy.meaning).toContain('9 Mar');
   expect(memberCopy(strings, request(own), 'Meera').title).toBe('You reported a problem');
 });

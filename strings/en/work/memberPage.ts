@@ -19,8 +19,8 @@ export const memberPage = {
     unpaid: (_: string, money: string) => ['The rest is not paid', `Pay ${money}, and everything is yours.`],
     disputed: () => ['You reported a problem', 'Your money stays safe until it is settled.'],
     answered: (first: string, day: string) => [
-      `${first} has answered`,
-      `Not settled yet? Write back by ${day}. Otherwise ${first} gets the money.`,
+      `${first} says it is settled`,
+      `Is it not? Write back by ${day}. Otherwise ${first} gets the money.`,
     ],
     resolved: () => ['The problem is settled', 'There is nothing more to do.'],
     refunded: (_: string, money: string) => ['Called off', `${money} went back to you.`],
