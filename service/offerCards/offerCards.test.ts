@@ -69,6 +69,17 @@ test.each<[string, Parameters<typeof post>, number]>([
   ['of work with a discount', ['creator', 'work', 'work', { type: 'percent', value: 5 }], 422],
 ])('an offer %s is refused', async (_, offer, code) => expect((await post(...offer)).code).toBe(code));
 
+test('nothing is taken off a course that only comes with a plan', async () => {
+  const chalk = `/v1/communities/${demoId('community chalk')}`;
+  const payload = {
+    offer: { kind: 'course', id: demoId('course chalk papers') },
+    discount: { type: 'percent', value: 20 },
+  };
+  const offer = { kind: 'offer', payload, attachments: [] };
+  const posted = await call('creator', `${chalk}/groups/${demoId('group chalk doubts')}/messages`, offer);
+  expect([posted.code, posted.body.code]).toEqual([422, 'offer.discount_too_big']);
+});
+
 test.each<[Who, string, number]>([
   ['member', '?kind=course', 403],
   ['newcomer', `/course/${hills}`, 403],

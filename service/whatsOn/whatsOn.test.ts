@@ -51,6 +51,16 @@ test('what members were told stays locked for others, and a hidden count stays h
   expect(await cards({ q: 'payslip in an hour' })).toMatchObject([{ seats: null, count: null }]);
 });
 
+test('a course that only comes with a plan says what the plan costs, and has no price of its own', async () => {
+  const { cards } = await signedIn('newcomer');
+  expect(await cards({ q: 'board papers' })).toMatchObject([
+    {
+      price: { free: false, pricePaise: null },
+      access: { group: { name: 'Class 10 board batch', interval: 'month' }, totalPaise: 79_900, free: false },
+    },
+  ]);
+});
+
 test('only the creator takes an item out of the lists', async () => {
   const [creator, member] = [await signedIn('creator'), await signedIn('member')];
   const item = `/v1/whats-on/items/event/${demoId('event riverside night-run')}`;
