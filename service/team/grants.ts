@@ -6,7 +6,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import type { Said } from '../frame/inHindi';
-import { comeBack, isPaidFor } from '../groups/wayBack';
+import { comeBack, isPaidFor, planThatOpens } from '../groups/wayBack';
 import { notify } from '../people/notifications';
 import {
   addToGroup,
@@ -139,9 +139,11 @@ on('PATCH /v1/communities/{communityId}/team/{grantId}', ({ world, me, path, bod
  */
 function staysIn(world: World, community: StoredCommunity, group: StoredGroup, personId: string) {
   if (!membershipOf(community, personId)) return false;
-  if (isPaidFor(world, community, group, personId)) return true;
+  // What is archived cannot be entered any more, and is read on by whoever pays for it.
+  if (isPaidFor(world, community, group, personId) || planThatOpens(world, community, group, personId))
+    return true;
   const member = groupMember(group, personId);
-  return group.type === 'premium' && !group.archivedAt
+  return group.type === 'premium'
     ? !!(member?.invited || member?.letInFree)
     : group.joinMode === 'open' || !member?.withTeam;
 }
