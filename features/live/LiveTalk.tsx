@@ -1,17 +1,16 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { LiveComment, LiveSession } from '@/contract/live';
-import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
-import { CommentBar, type CommentPrefill } from '@/features/posts/comments/CommentBar';
+import { CommentBar } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
+import { useSay } from '@/features/posts/comments/useSay';
 import { postedWords } from '@/features/posts/postedWords';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -84,30 +83,16 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
 /** Where viewers write, at the foot of the page. */
 export function LiveSay({ session: { id } }: { session: LiveSession }) {
   const client = useQueryClient();
-  const errorText = useErrorText();
   const { bottom } = useSafeAreaInsets();
   const column = useOneColumn();
-  const [prefill, setPrefill] = useState<CommentPrefill | null>(null);
-  const say = useMutation({
-    mutationFn: (body: string) => sendLiveComment(client, id, body),
-    onSuccess: (comment) => addLiveComment(client, id, comment),
-    // The words go back to where they were written.
-    onError: (_error, text) => setPrefill({ text, at: Date.now() }),
+  const say = useSay<LiveComment>({
+    id,
+    send: (body) => sendLiveComment(client, id, body),
+    onSaid: (comment) => addLiveComment(client, id, comment),
   });
   return (
     <KeyboardPadded closed={bottom + 12} open={8} style={[styles.foot, column]}>
-      <CommentBar
-        postId={id}
-        note={say.error ? errorText(say.error) : null}
-        replyingTo={null}
-        onCancelReply={() => undefined}
-        prefill={prefill}
-        onSend={(text) => {
-          if (!text.trim() || say.isPending) return false;
-          say.mutate(text.trim());
-          return true;
-        }}
-      />
+      <CommentBar {...say} />
     </KeyboardPadded>
   );
 }

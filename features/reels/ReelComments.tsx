@@ -1,17 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Reel, ReelComment } from '@/contract/reels';
-import { useErrorText } from '@/core/api/useErrorText';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { patchReel, reelCommentsQuery } from '@/core/queries/reels';
 import { useAuth } from '@/core/session/useAuth';
-import { useMutation } from '@/core/writes/useMutation';
-import { CommentBar, type CommentPrefill } from '@/features/posts/comments/CommentBar';
+import { CommentBar } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
 import { CommentsSheetFrame } from '@/features/posts/comments/CommentsSheetFrame';
+import { useSay } from '@/features/posts/comments/useSay';
 import { postedWords } from '@/features/posts/postedWords';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
@@ -28,38 +26,22 @@ export function ReelComments({ reel, onClose }: { reel: Reel; onClose: () => voi
   const client = useQueryClient();
   const { feed } = useStrings();
   const comments = useReelComments(reel.id);
-  const [prefill, setPrefill] = useState<CommentPrefill | null>(null);
-  const errorText = useErrorText();
-  const post = useMutation({
-    mutationFn: (body: string) => sendReelComment(client, reel.id, body),
-    onSuccess: (comment) => {
+  const say = useSay<ReelComment>({
+    id: reel.id,
+    send: (body) => sendReelComment(client, reel.id, body),
+    onSaid(comment) {
       editAnswer<ReelComment[]>(client, reelCommentsQuery(reel.id).queryKey, (all) =>
         all.some(({ id }) => id === comment.id) ? all : [...all, comment],
       );
       patchReel(client, reel.id, (each) => ({ ...each, comments: each.comments + 1 }));
     },
-    // The words go back to where they were written.
-    onError: (_error, text) => setPrefill({ text, at: Date.now() }),
   });
   return (
     <CommentsSheetFrame
       title={feed.comments.title}
       subtitle={reel.community.name}
       onClose={onClose}
-      foot={
-        <CommentBar
-          postId={reel.id}
-          note={post.error ? errorText(post.error) : null}
-          replyingTo={null}
-          onCancelReply={() => undefined}
-          prefill={prefill}
-          onSend={(text) => {
-            if (!text.trim() || post.isPending) return false;
-            post.mutate(text.trim());
-            return true;
-          }}
-        />
-      }
+      foot={<CommentBar {...say} />}
     >
       <ScrollView
         style={styles.list}

@@ -7,7 +7,6 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useSteady } from '@/core/boot/useSteady';
 import { useDay } from '@/core/clock/useTimely';
-import { useSuspended } from '@/core/communities/useSuspended';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { hasKeyboard } from '@/device/window/hasKeyboard';
@@ -29,7 +28,7 @@ import { ChatBackdrop } from '../look/ChatBackdrop';
 import { PostPlace } from '@/features/posts/card/PostPlace';
 import { TopicNames } from '@/features/posts/card/TopicNames';
 import { quoteWordsOf } from '@/features/posts/content/quoteWordsOf';
-import { useSilence } from '@/features/posts/writing/useSilence';
+import { mayEdit, useSilence } from '@/features/posts/writing/useSilence';
 import { swipeWith } from '../look/SwipeReply';
 import { useSayNewest } from '../look/useSayNewest';
 import { FeedPlaceContext } from '../rows/FeedPlace';
@@ -133,9 +132,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
 
   const [openedAt] = useState(Date.now);
   const silence = useSilence(communityId, group, { isStaff: me.isStaff, now: openedAt });
-  const { suspended } = useSuspended(communityId);
   // In a channel an answer would be a post of its own, for everybody.
-  const mayAnswer = chat && canPostIn(group, me.isStaff) && !silence && !suspended;
+  const mayAnswer = chat && canPostIn(group, me.isStaff) && !silence;
   const answer = (post: GroupMessage) => {
     const { id, author } = post;
     sender.setReplyTo({ id, name: author.displayName ?? author.alias, words: quoteWordsOf(post, strings) });
@@ -151,7 +149,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     onReply: mayAnswer ? answer : undefined,
     onShow,
     onMenu: opens('menu'),
-    onEdit: opens('edit'),
+    onEdit: mayEdit(silence) ? opens('edit') : undefined,
     onShare: opens('share'),
   });
 

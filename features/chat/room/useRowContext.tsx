@@ -37,7 +37,8 @@ interface Options {
   onReply: OnPost | undefined;
   onShow: OnPost;
   onMenu: OnPost;
-  onEdit: OnPost;
+  /** Missing where the person cannot change words either. */
+  onEdit: OnPost | undefined;
   onShare: OnPost;
 }
 
@@ -52,6 +53,7 @@ export function useRowContext(options: Options): RowContext {
   const inPane = usePane() !== null;
   const { group, groups, chat, me, community } = place;
   const { react, vote, remove, change } = actions;
+  const mayChange = ({ author }: GroupMessage) => author.isMe || may('posts.manage');
   const photoGroup =
     inPane && !me.isStaff && !chat && sharesPhotos(community?.niche) ? talkGroupOf(groups, groupId) : null;
 
@@ -94,9 +96,9 @@ export function useRowContext(options: Options): RowContext {
       <ScheduledBlock
         communityId={communityId}
         posts={scheduled}
-        mayChange={({ author }) => author.isMe || may('posts.manage')}
-        mayCancel={({ author }) => author.isMe || may('posts.manage') || may('moderation.review')}
-        onEdit={onEdit}
+        mayChange={(post) => Boolean(onEdit) && mayChange(post)}
+        mayCancel={(post) => Boolean(onEdit) && (mayChange(post) || may('moderation.review'))}
+        onEdit={(post) => onEdit?.(post)}
         onPostNow={({ id }) => void change(id, { scheduledAt: new Date().toISOString() })}
         onCancel={onCancel}
       />

@@ -16,6 +16,7 @@ import type { OpenPost } from '../room/PostWindows';
 import { useChatGroup } from '../room/useChatGroup';
 import { useReports } from '../room/useReports';
 import { ReportedCard } from '../rows/ReportedCard';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useOneColumn } from '@/kit/layout/windowKind';
 import { SubTop } from '@/kit/top/SubTop';
 import { Text } from '@/kit/text/Text';
@@ -27,7 +28,7 @@ import { useSettled } from '@/core/launch/useSettled';
 
 import { SilenceLine } from '@/features/posts/comments/SilenceLine';
 import { heartOn } from '@/features/posts/reactions/heartOn';
-import { useSilence } from '@/features/posts/writing/useSilence';
+import { mayEdit, useSilence } from '@/features/posts/writing/useSilence';
 import { useNow } from '@/kit/useNow';
 import { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
 import { useCommentThread } from '@/features/posts/comments/useCommentThread';
@@ -53,6 +54,7 @@ interface ThreadPostProps extends Pick<
   'communityId' | 'post' | 'hiddenIdentities' | 'onReplies'
 > {
   mayShare: boolean;
+  canEdit: boolean;
   react: (post: GroupMessage, emoji: string) => void;
   vote: (postId: string, option: number) => unknown;
   onOpen: (open: OpenPost) => void;
@@ -60,14 +62,14 @@ interface ThreadPostProps extends Pick<
 
 /** The post itself, which comments that come leave as it is. */
 function ThreadPost(props: ThreadPostProps) {
-  const { communityId, post, hiddenIdentities, onReplies, mayShare, react, vote, onOpen } = props;
+  const { communityId, post, hiddenIdentities, onReplies, mayShare, canEdit, react, vote, onOpen } = props;
   const opens = (kind: OpenPost['kind']) => (of: GroupMessage) => onOpen({ kind, post: of });
   return (
     <PostCard
       bleed
       {...{ communityId, post, hiddenIdentities, onReplies }}
       onLongPress={opens('menu')}
-      onEditHeld={opens('edit')}
+      onEditHeld={canEdit ? opens('edit') : undefined}
       onShare={mayShare ? opens('share') : undefined}
       onReact={react}
       onDoubleTap={(of) => heartOn(of, react)}
@@ -124,6 +126,7 @@ export function PostThreadView(props: PostThreadViewProps) {
     whyNot: silence?.text,
     thread,
   });
+  useLeaveGuard(null, { unsaved: talk.isUnsaved });
   const { scroller, line } = useScrollToComment();
   const leave = () => goBack(router, toHref(chat));
 
@@ -148,6 +151,7 @@ export function PostThreadView(props: PostThreadViewProps) {
             <PostPageContext value>
               <ThreadPost
                 {...{ communityId, post, react, mayShare }}
+                canEdit={mayEdit(silence)}
                 hiddenIdentities={group?.settings.hiddenIdentities}
                 vote={actions.vote}
                 onOpen={setOpen}

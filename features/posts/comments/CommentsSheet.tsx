@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { groupsQuery } from '@/core/queries/groups';
 import { useCreatorPhoto } from '../author/useCreatorPhoto';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
@@ -40,7 +41,7 @@ export function CommentsSheet(props: CommentsSheetProps) {
   const { communityId, communityName, groupId, groupName, post, onClose } = props;
   const { isStaff, showsRealNames, myAlias, myMembershipId } = props;
   const { c } = useTheme();
-  const { feed, postActs } = useStrings();
+  const { feed, leaveForm, postActs } = useStrings();
   const creatorPhoto = useCreatorPhoto(communityId);
   const list = useRef<ScrollViewInstance>(null);
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
@@ -57,7 +58,7 @@ export function CommentsSheet(props: CommentsSheetProps) {
     isStaff,
     showsRealNames,
   });
-  const { lineOf, bar, menu } = useCommentTalk({
+  const { lineOf, isUnsaved, bar, menu } = useCommentTalk({
     communityId,
     groupId,
     postId: post.id,
@@ -67,6 +68,16 @@ export function CommentsSheet(props: CommentsSheetProps) {
     // The newest stand at the top.
     onSaid: () => list.current?.scrollTo({ y: 0, animated: !prefersReducedMotion() }),
   });
+  const close = () =>
+    isUnsaved
+      ? confirmAction({
+          title: leaveForm.title,
+          message: leaveForm.body,
+          confirmLabel: leaveForm.leave,
+          cancelLabel: leaveForm.keep,
+          onConfirm: onClose,
+        })
+      : onClose();
   const { comments } = thread;
   const shown = useProgressiveCount(comments.length, 20);
   const author = post.author.displayName || post.author.alias;
@@ -74,7 +85,7 @@ export function CommentsSheet(props: CommentsSheetProps) {
     <CommentsSheetFrame
       title={feed.comments.title}
       subtitle={author && !post.author.isMe ? postActs.commentsOf(author) : groupName}
-      onClose={onClose}
+      onClose={close}
       foot={
         canComment ? (
           bar

@@ -69,6 +69,7 @@ export function useCommentTalk({
   const onReply = useSteady((comment: GroupMessage) => reply(comment));
 
   const { comments } = thread;
+  const before = comments.find(({ id }) => id === edited?.id);
   /** What a line needs to know of its place, and what it can do. */
   const lineOf = (comment: GroupMessage, at: number) => {
     const nested = Boolean(comment.replyToId);
@@ -104,6 +105,8 @@ export function useCommentTalk({
 
   return {
     lineOf,
+    /** A comment was changed, and not saved. */
+    isUnsaved: Boolean(edited && before && edited.body.trim() !== before.body?.trim()),
     /** Puts the cursor into the field. */
     write: () => (canComment ? setPrefill({ text: '', at: Date.now() }) : tellClosed()),
     bar: (

@@ -12,7 +12,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { useNow } from '@/kit/useNow';
 
 import { pickReaction } from '../reactions/pickReaction';
-import { useSilence } from '../writing/useSilence';
+import { mayEdit, useSilence } from '../writing/useSilence';
 import { notAllowed } from './notAllowed';
 import { PostMenu } from './PostMenu';
 import { ReactStrip } from './ReactStrip';
@@ -37,14 +37,16 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const { perform, window } = usePostActs(input);
   const isStaff = mayIn(me, 'team');
   const silence = useSilence(communityId, group, { isStaff, now: useNow() });
-  const isSilenced = silence !== null && silence.why !== 'archived';
   const isBeside = kind === 'tablet' || kind === 'web';
 
   const react = (on: GroupMessage) => (emoji: string) => {
     onClose();
     pickReaction(on.myReactions, emoji, (one) => onReact?.(on, one));
   };
-  const strip = message && onReact ? <ReactStrip mine={message.myReactions} onPick={react(message)} /> : null;
+  const strip =
+    message && onReact && silence?.why !== 'suspended' ? (
+      <ReactStrip mine={message.myReactions} onPick={react(message)} />
+    ) : null;
   return (
     <>
       <Sheet
@@ -61,7 +63,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
           <PostMenu
             message={message}
             isStaff={isStaff}
-            canEdit={Boolean(onEdit) && !message.poll && !isSilenced}
+            canEdit={Boolean(onEdit) && !message.poll && mayEdit(silence)}
             canQuote={canQuote}
             creatorName={community?.creatorName}
             without={notAllowed(me, group, message.author.isMe)}

@@ -1,11 +1,14 @@
 import type { Group } from '@/contract/group';
 import type { StaffPermission } from '@/contract/staff';
 import { mayIn } from '@/core/communities/mayIn';
+import type { MyCommunity } from '@/core/communities/MyCommunity';
 
 import type { MenuAction } from './postMenuRows';
 
 const NEEDS: Partial<Record<MenuAction, StaffPermission[]>> = {
   pin: ['posts.manage'],
+  closeAlert: ['posts.manage'],
+  alertResult: ['posts.manage'],
   move: ['posts.manage'],
   archive: ['posts.manage'],
   phrase: ['moderation.rules'],
@@ -19,14 +22,17 @@ const EVERYWHERE: MenuAction[] = ['phrase', 'restrict', 'ban'];
 
 /** What a person may not do with the posts of a group: the platform would refuse it. */
 export function notAllowed(
-  me: Parameters<typeof mayIn>[0],
+  me: MyCommunity | null | undefined,
   group: Pick<Group, 'id' | 'settings'> | undefined,
   isMine: boolean,
 ): MenuAction[] {
-  if (!mayIn(me, 'team')) return group?.settings.copyForwardEnabled === false ? ['copy', 'share'] : [];
+  const isTeam = mayIn(me, 'team');
+  const kept: MenuAction[] = !isTeam && group?.settings.copyForwardEnabled === false ? ['copy', 'share'] : [];
+  const ruled = Object.keys(NEEDS) as MenuAction[];
+  // In a paused community everybody reads, and nobody writes.
+  if (me?.communityStatus === 'suspended') return [...kept, ...ruled];
+  if (!isTeam) return kept;
   const may = (action: MenuAction) =>
     NEEDS[action]!.some((right) => mayIn(me, right, EVERYWHERE.includes(action) ? undefined : group?.id));
-  return (Object.keys(NEEDS) as MenuAction[]).filter(
-    (action) => !may(action) && !(isMine && action === 'delete'),
-  );
+  return ruled.filter((action) => !may(action) && !(isMine && action === 'delete'));
 }

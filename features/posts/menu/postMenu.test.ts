@@ -67,13 +67,19 @@ test.each<[string, Partial<MyCommunity>, boolean, string]>([
     'a moderator of another group',
     { role: 'moderator', staffPermissions: ['posts.manage', 'members.manage'], staffGroupIds: ['other'] },
     false,
-    'pin move archive phrase delete',
+    'pin closeAlert alertResult move archive phrase delete',
   ],
   [
     'a team member on a post of their own',
     { role: 'moderator', staffPermissions: ['members.manage', 'moderation.rules'] },
     true,
-    'pin move archive',
+    'pin closeAlert alertResult move archive',
+  ],
+  [
+    'its creator, while the platform has paused it',
+    { role: 'creator', communityStatus: 'suspended', staffPermissions: [] },
+    true,
+    'pin closeAlert alertResult move archive phrase restrict ban delete',
   ],
 ])('%s may not do all', (_, me, isMine, actions) =>
   expect(notAllowed(me as MyCommunity, closed, isMine).join(' ')).toBe(actions),

@@ -22,3 +22,6 @@ export function useSilence(
   if (!until) return null;
   return { why: 'muted', text: chatLines.trust.mutedUntil(whenMuted(until)), until, record } as const;
 }
+
+/** In a closed group one's own words can still be put right; whoever is silent themselves changes none. */
+export const mayEdit = (silence: ReturnType<typeof useSilence>) => !silence || silence.why === 'archived';
