@@ -23,6 +23,5 @@ export const discover = {
     community ? `Ask ${community} for a new one.` : 'Ask whoever sent it for a new one.',
   callMeta: (minutes: number) => `One to one · ${minutes} min`,
   free: 'Free',
-  perMonth: (price: string) => `${price}/mo`,
   members: (count: string, languages: string) => [count, languages].filter(Boolean).join(' · '),
 };

@@ -25,6 +25,5 @@ export const discover: HindiOf<typeof en> = {
   deadInviteBody: (community) => (community ? `${community} से नया लिंक माँगें।` : 'जिसने भेजा, उससे नया लिंक माँगें।'),
   callMeta: (minutes) => `1:1 कॉल · ${minutes} मिनट`,
   free: 'मुफ़्त',
-  perMonth: (price) => `${price}/माह`,
   members: (count, languages) => [count, languages].filter(Boolean).join(' · '),
 };
