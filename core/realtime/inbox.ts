@@ -5,6 +5,7 @@ import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import {
   inboxListKey,
   inboxThreadKey,
+  myCommunitiesKey,
   paidWaitingKey,
   repliesWaitingKey,
   todayInsightsKey,
@@ -107,12 +108,15 @@ export function applyInboxThreadEvent(client: QueryClient, event: RealtimeEvent)
   if (event.type !== 'inbox.thread') return;
   const { communityId } = event;
   const row = { ...event.thread, communityId };
+  let known: InboxThreadItem | undefined;
   let change = 0;
   editAnswer<InboxThreadItem[]>(client, inboxListKey(communityId), (rows) => {
-    const known = rows.find(({ id }) => id === row.id);
+    known = rows.find(({ id }) => id === row.id);
     change = Number(row.unread) - Number(known?.unread ?? false);
     return known ? rows.map((old) => (old === known ? { ...old, ...row } : old)) : [row, ...rows];
   });
   if (change) bumpCommunityUnread(client, communityId, 'inbox', change);
+  // Further down than the list was read, it may have been counted before.
+  if (row.unread && !known) readAgain(client, myCommunitiesKey);
   readQuestionsAgain(client, communityId);
 }
