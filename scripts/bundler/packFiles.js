@@ -1,4 +1,5 @@
 const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
 const { dirname } = require('node:path').posix;
 
 const fileGroups = require('./fileGroups');
@@ -29,7 +30,10 @@ function found(name, pattern, sources) {
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad';
 
 const unique = (list) => [...new Set(list)];
-const hashOf = (names) => createHash('sha256').update(names.join('\n')).digest('hex').slice(0, 10);
+/** Browsers keep a file for ever: once this script writes the same code in another way, it needs another name. */
+const SCRIPT = readFileSync(__filename);
+const hashOf = (names) =>
+  createHash('sha256').update(SCRIPT).update(names.join('\n')).digest('hex').slice(0, 10);
 const hasTexts = ({ metadata }) => metadata.hindi !== undefined;
 
 /** A name that changes with the content of the group and of all that it may load. */

@@ -4,6 +4,7 @@ import { pageOf } from '../creators/profile';
 import { patchDm, publishInboxRow, threadsOf } from '../direct/dmThreads';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../learning/indiaDays';
+import { consultSessionsOf } from '../learning/consults/storedConsults';
 import { coursesOf } from '../learning/storedCourses';
 import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
@@ -29,6 +30,8 @@ function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person
       patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
     if (said.length) publishInboxRow(world, community, thread);
   }
+  for (const session of consultSessionsOf(community))
+    session.messages = session.messages.filter(({ byId }) => byId !== gone);
   for (const { students } of coursesOf(community)) students.delete(gone);
   for (const challenge of challengesOf(community))
     challenge.checkins = challenge.checkins.filter(({ personId }) => personId !== gone);

@@ -16,6 +16,8 @@ interface Posted {
   until: number;
   /** Whether it was published at the last look. */
   wasOut?: boolean;
+  /** The newest day that its group was told of. One that starts in the evening lasts over the next morning. */
+  day?: number;
 }
 
 const postedOf = keptFor((_challenge: StoredChallenge): Posted => ({ until: Date.now() }));
@@ -24,8 +26,10 @@ const postedOf = keptFor((_challenge: StoredChallenge): Posted => ({ until: Date
 function postDay(world: World, community: StoredCommunity, challenge: StoredChallenge) {
   const { id: challengeId, groupId, title, days, dayTemplates } = challenge;
   const group = community.groups.find(({ id }) => id === groupId);
-  const { today: day } = runOf(challenge);
-  if (!group || group.archivedAt || day < 1 || day > days) return;
+  const { today: day, before } = runOf(challenge);
+  const posted = postedOf(challenge);
+  if (!group || group.archivedAt || day < 1 || day > days || posted.day === before + day) return;
+  posted.day = before + day;
   const task = dayTemplates.find((template) => template.day === day);
   const post: NewMessage = {
     kind: 'challenge',

@@ -15,6 +15,12 @@ let platform: RunningService;
 beforeEach(async () => void (platform = await startService({ port: 0 })));
 afterEach(() => platform.stop());
 
+function lookAt(time: number) {
+  jest.useFakeTimers({ now: time, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
+  runTasks(platform.service.world);
+  jest.useRealTimers();
+}
+
 test('a challenge that repeats begins anew each week, and what was earned stays', async () => {
   const member = await callerAs(platform.url, 'member');
   const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside early')}`;
@@ -107,6 +113,9 @@ test('one that is published after its minute still has the post of its first day
     runTasks(world);
   }
   expect(days()).toEqual([1]);
+  // The first day lasts over the next post's minute.
+  lookAt(Date.parse(draft.startsAt) + 86_000_000);
+  expect(days()).toEqual([1]);
 });
 
 test('the post of the day goes out once, at its minute', () => {
@@ -119,13 +128,8 @@ test('the post of the day goes out once, at its minute', () => {
       .groups.flatMap(({ messages }) => messages)
       .flatMap(({ kind, payload }) => (kind === 'challenge' ? payload : []));
   const first = Date.parse(steps.startsAt);
-  const at = (time: number) => {
-    jest.useFakeTimers({ now: time, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
-    runTasks(world);
-    jest.useRealTimers();
-  };
   const sixthDay = first + 5 * 86_400_000 + steps.postMinute * 60_000;
-  for (const seconds of [-1, 1, 2]) at(sixthDay + seconds * 1000);
+  for (const seconds of [-1, 1, 2]) lookAt(sixthDay + seconds * 1000);
   expect(posts()).toEqual([
     { type: 'challenge', challengeId: steps.id, title: steps.title, day: 6, days: 10 },
   ]);

@@ -19,7 +19,7 @@ export function ownNameFor(
     !group.settings.hiddenIdentities ||
     isStaff(community, personId) ||
     (reader !== null && isStaff(community, reader.id));
-  return open ? (world.people.find(({ id }) => id === personId)?.displayName ?? null) : null;
+  return open ? world.people.find(({ id }) => id === personId)?.displayName || null : null;
 }
 
 export const shownName = (...where: Parameters<typeof ownNameFor>): string =>

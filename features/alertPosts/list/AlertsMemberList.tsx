@@ -170,7 +170,9 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
       {rows.length > 0 ? (
         list(rows)
       ) : isJobs && query.hasNextPage ? (
-        <SkeletonList />
+        query.isFetchNextPageError ? null : (
+          <SkeletonList />
+        )
       ) : (
         <ListState
           query={query}

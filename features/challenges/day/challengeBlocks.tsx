@@ -84,13 +84,14 @@ export function CertificateButton({ challenge: { communityId, groupId, id, me } 
 }
 
 /** Who was there today, with what they sent. */
-export function Today({ challenge: { communityId, id, measure, todayCheckins } }: BlockProps) {
+export function Today({ challenge }: BlockProps) {
+  const { communityId, id, measure, todayCheckins, checkedInToday } = challenge;
   const { c } = useTheme();
   const words = useStrings().growth.challenge;
   if (todayCheckins.length === 0) return null;
   return (
     <>
-      <SectionLabel text={words.todayHere} count={todayCheckins.length} />
+      <SectionLabel text={words.todayHere} count={checkedInToday} />
       <Card>
         {todayCheckins.map((checkin) => {
           const { amount, aiLabelled, photoAssetId, alias } = checkin;

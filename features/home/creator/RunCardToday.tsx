@@ -43,7 +43,7 @@ export function RunCardToday({ community }: { community: MyCommunity }) {
       <RunCardBigBody community={community} onOpen={() => router.push(`/(app)/community/${community.id}`)}>
         <RunNextPhone
           d={insights.data}
-          todo={insights.data ? needs.length : null}
+          todo={next || isKnown ? needs.length : null}
           next={next}
           instead={next || isKnown ? undefined : unknown}
           onStep={({ href }) => href && router.navigate(href)}

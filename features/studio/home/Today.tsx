@@ -50,10 +50,11 @@ export function Today({ community, columns, head }: TodayProps) {
   const newcomer = useBrandNew(community.id, isCreator);
   const { data, error, refetch } = insights;
   const waiting = needs.length;
+  const toDo = waiting || isKnown ? String(waiting) : '–';
   const stats = data && [
     ...(data.salesToday ? [{ value: rupees(data.salesToday.netPaise), label: today.earnedToday }] : []),
     { value: `+${data.joinsToday}`, label: creatorMenu.joined },
-    { value: String(waiting), label: final1121Home.toDo, tone: waiting ? ('accent' as const) : undefined },
+    { value: toDo, label: final1121Home.toDo, tone: waiting ? ('accent' as const) : undefined },
   ];
   const rows = needs.map(({ kind, count, icon, title, meta, verb, href }) => ({
     key: kind,

@@ -49,7 +49,7 @@ on('POST /v1/courses/{courseId}/enrol', ({ world, me, path }) => {
     admit(course, me.id, 'enrol');
     tellTeacher(world, community, course, 'course.enrolled', {
       en: `${me.displayName} joined a course`,
-      hi: `कोर्स में नया नाम: ${me.displayName}`,
+      hi: `कोर्स में नए छात्र: ${me.displayName}`,
     });
   }
   return courseView(world, community, course, me.id);

@@ -38,5 +38,5 @@ export const reels: HindiOf<typeof en.reels> = {
 
 export const alerts: HindiOf<typeof en.alerts> = {
   fromTeam: 'zelmora टीम की ओर से',
-  joinedTitle: (person, place) => `${place} में नया नाम: ${person}`,
+  joinedTitle: (person, place) => `${place} में नए सदस्य: ${person}`,
 };
