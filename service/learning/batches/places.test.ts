@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { hasBought, recordSale } from '../../creators/sales';
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { isPaidFor } from '../../groups/wayBack';
@@ -48,6 +49,16 @@ test('the group of a batch opens with the first payment, not with the place', as
   const { orderId } = await member(`POST ${K}/batch-fees/${batch.places[0]!.fees[0]!.id}/pay`);
   settleOrder(world(), orderId);
   expect(isOpen()).toBe(true);
+});
+
+test('the place of one child that is not paid keeps nothing open that came with the paid place of another', async () => {
+  const [community, place] = [communityBy(world(), chalkId!), arjunIn(chalkId)];
+  const { productId, places } = batchIn(chalkId);
+  place.fees = [{ ...feeDue(ago(1), 120000), status: 'paid' }];
+  places.push({ ...place, placeId: 'second', participantName: 'Ved', fees: [feeDue(ago(0), 120000)] });
+  recordSale(community, productId, personId('arjun'));
+  await member(`POST ${BANK}/places/${place.placeId}/leave`);
+  expect(hasBought(community, productId, personId('arjun'))).toBe(false);
 });
 
 test('whoever leaves as a month falls due, and comes back, pays for that month', async () => {

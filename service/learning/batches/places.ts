@@ -22,6 +22,8 @@ import { paidBefore } from './paidBefore';
 import {
   hasSeat,
   isOpenFee,
+  owesFirst,
+  placesOf,
   tryOutOf,
   type StoredBatch,
   type StoredFee,
@@ -139,7 +141,8 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
   place.status = 'left';
   dropFees(world, place);
   const { personId } = place;
-  if (!batch.places.some((each) => each.personId === personId && hasSeat(each))) {
+  // Another child's place keeps all that comes with the batch once it is paid.
+  if (!placesOf(batch, personId).some((each) => hasSeat(each) && !owesFirst(each))) {
     while (hasBought(community, batch.productId, personId)) forgetSale(community, batch.productId, personId);
     const chat = community.groups.find(({ id }) => id === batch.groupId);
     if (chat) endOtherWay(community, chat, personId);
