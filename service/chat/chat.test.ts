@@ -326,6 +326,8 @@ test('a planned post is archived some hours after it is out, and not at all sent
   const plan = (body: string) =>
     ask('moderator', `POST ${G}/messages`, { ...text(body), scheduledAt: later(48), archiveAfterHours: 24 });
   const [post, other] = [await plan('Go'), await plan('Pay me')];
+  const peek = await ask('member', `POST ${C}/messages/${post.id}/translate`, { to: 'hi' });
+  expect(peek.code).toBe('message.not_found');
   const out = await ask('moderator', `PATCH ${G}/messages/${post.id}`, { scheduledAt: later(0) });
   expect(Date.parse(out.archiveAt) - Date.parse(out.publishedAt)).toBe(24 * 3_600_000);
 

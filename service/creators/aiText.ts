@@ -9,6 +9,7 @@ import { planOf } from './plans';
 import { mayRead, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { inOtherWords } from '../world/phrasebook';
+import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -128,7 +129,7 @@ on('POST /v1/communities/{communityId}/messages/{messageId}/translate', ({ world
   mustNotPause(me);
   const message = community.groups
     .filter((group) => mayRead(community, group, me.id))
-    .flatMap(({ messages }) => messages)
+    .flatMap((group) => group.messages.filter((each) => isSeenBy({ community, group }, each, me)))
     .find(({ id }) => id === path.messageId);
   if (!message) return refuse(404, 'message.not_found', 'This message is no longer there');
   return { text: inOtherWords(message.body ?? '', to) ?? cannot() };
