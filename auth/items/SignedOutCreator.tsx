@@ -41,17 +41,18 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
     retry: (times, error) => times < 2 && !isGoneLink(error),
   });
   const { data: page, error: pageError } = useQuery(creatorProfileQuery(handle));
-  const doors = page?.communities ?? [];
-  const paid = doors.every(({ price }) => price) ? doors[0] : undefined;
   if (isGoneLink(creator.error)) return <LinkGone />;
   const { data } = creator;
+  // Nothing is called free before it is known.
+  const isFree = page?.communities.some(({ price }) => !price);
+  const [first] = data?.communities ?? [];
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
       {data ? <Head creator={data} /> : <ListState query={creator} />}
       {data && page ? <CreatorBlocks creator={page} communities={<Communities creator={data} />} /> : null}
       {data && !page && pageError ? <Communities creator={data} /> : null}
-      <WayInFoot title={paid ? redirectNL.join(paid.name) : redirectNL.joinFree} route={route} />
+      <WayInFoot title={first && !isFree ? redirectNL.join(first.name) : redirectNL.joinFree} route={route} />
     </Screen>
   );
 }

@@ -115,9 +115,12 @@ export function Review({ communityId, d, top }: ReviewProps) {
       // A note that was typed and not added goes along. It may have arrived at a first try.
       const left = draft.trim();
       const atMs = isTimed ? anchor : null;
+      // The recording may play on until it is tried again.
+      if (left) setPicked(atMs);
       if (left && !fresh.notes.some((each) => each.body === left && each.atMs === atMs))
         refresh(await sendNote(left));
       setDraft('');
+      setPicked(null);
       const { note, marked: markedUploadId, ...points } = onTopOf(reviewOf(fresh), { opened, typed });
       return answerOf(
         api.POST(`${SUBMISSION}/score`, {

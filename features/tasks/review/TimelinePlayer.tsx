@@ -162,6 +162,7 @@ function Loaded({
   const pick = ({ nativeEvent }: GestureResponderEvent) =>
     wind(shareOf(nativeEvent.locationX / line.current.width) * length);
   function step(by: number) {
+    if (length === 0) return;
     const moment = Math.min(length, Math.max(0, at + by * STEP_MS));
     // The next key may come before the player has told.
     setAt(moment);

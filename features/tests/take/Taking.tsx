@@ -75,7 +75,11 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
   const [isHandingIn, setHandingIn] = useState(false);
   const [isOver, setOver] = useState(false);
   const [at, setAt] = useState(0);
-  const [turned, setTurned] = useState<{ from: string; to: number } | null>(null);
+  const [turned, setTurned] = useState<{ onPage: number; to: number } | null>(null);
+  const goTo = (place: number) => {
+    setAt(place);
+    setTurned(null);
+  };
   const [saver] = useState(() =>
     createAnswerSaver({
       opened,
@@ -182,17 +186,16 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
           answered={(answers.get(id)?.choice ?? null) !== null}
           marked={answers.get(id)?.marked ?? false}
           isWide={isWide}
-          onPress={() => setAt(page * onPage + place)}
+          onPress={() => goTo(page * onPage + place)}
         />
       )),
   );
   // Numbers can be looked through; they come back when another question is chosen, or when more of them fit.
-  const from = `${at} of ${onPage}`;
   const palette = (
     <PalettePager
       pages={pages}
-      at={turned?.from === from ? turned.to : Math.floor(at / onPage)}
-      onPage={(to) => setTurned({ from, to })}
+      at={turned?.onPage === onPage ? turned.to : Math.floor(at / onPage)}
+      onPage={(to) => setTurned({ onPage, to })}
       nameOf={(page) => `${page * onPage + 1}–${Math.min((page + 1) * onPage, questions.length)}`}
       gridStyle={styles.grid}
     />
@@ -249,11 +252,11 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
   );
   const steps = (
     <ButtonRow>
-      <Button variant="secondary" title={words.previous} disabled={at === 0} onPress={() => setAt(at - 1)} />
+      <Button variant="secondary" title={words.previous} disabled={at === 0} onPress={() => goTo(at - 1)} />
       {isLast ? (
         <Button title={words.handIn} loading={isHandingIn} onPress={ask} />
       ) : (
-        <Button title={words.next} onPress={() => setAt(at + 1)} />
+        <Button title={words.next} onPress={() => goTo(at + 1)} />
       )}
     </ButtonRow>
   );

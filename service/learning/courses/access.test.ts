@@ -100,6 +100,12 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   addToGroup(board, personId('lakshmi'));
   expect(isOnlyInPlans(stored('chalk algebra'))).toBe(false);
   expect([fractions(), planMember(stored('chalk fractions'), neha)]).toEqual([undefined, expect.anything()]);
+
+  // Nor does it once the other one has a price.
+  await creator(`PATCH ${chalk}/courses/${demoId('course chalk algebra')}`, {
+    price: { pricePaise: 79_900, billingRoute: 'psp' },
+  });
+  expect(planMember(stored('chalk algebra'), personId('lakshmi'))).toBeUndefined();
 });
 
 test('whoever took their money back and came again through a plan is a student by that plan', async () => {

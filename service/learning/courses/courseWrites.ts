@@ -78,7 +78,8 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
   if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
-  if (plans) setPlans(course, plans);
+  // Groups that were made free while the course was, too, give nothing away that is on sale.
+  if (plans || next.price) setPlans(course, plans ?? course.plans.filter(({ type }) => type === 'premium'));
 }
 
 function tellTakenDown(world: World, community: StoredCommunity, course: StoredCourse) {
