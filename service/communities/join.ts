@@ -7,7 +7,7 @@ import { entryProductOf } from './entryProduct';
 import { cameWithMove } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
-import { enterOpenGroups, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
+import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { comeBack, isPaidFor } from '../groups/wayBack';
 import { indiaDate } from '../learning/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
@@ -156,11 +156,12 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
   const mine = group.members.find(({ personId }) => personId === me.id);
   if (mine) return { outcome: mine.status === 'active' ? 'active' : 'pending_approval', groupId };
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
-  mustHaveWaited(group, me.id);
-  if (isPaidFor(world, community, group, me.id)) {
+  // Whose request was declined may have bought the way in since. Whoever was taken out has to wait all the same.
+  if (isPaidFor(world, community, group, me.id) && !isKeptOut(group, me.id)) {
     comeBack(world, community, group, me.id);
     return { outcome: 'active', groupId };
   }
+  mustHaveWaited(group, me.id);
   mustHaveRoom(group);
 
   if (group.joinMode === 'payment')

@@ -40,7 +40,14 @@ test('a no lasts seven days, and the last day to apply still counts', async () =
   expect(Date.parse(request.canAskAgainAt) - Date.parse(request.decidedAt)).toBe(7 * 86_400_000);
   expect((await sunita(`POST ${at('agencies')}/join`, asking)).canRejoinAt).toBe(request.canAskAgainAt);
 
+  // Whoever has bought the way in since waits no longer.
   const group = stored(idOf('agencies'));
+  const { grants } = soldProduct(communityBy(platform.service.world, communityId), 'a course');
+  grants.push({ personId: personId('sunita'), groupId: group.id, until: null });
+  expect((await sunita(`POST ${at('agencies')}/join`)).outcome).toBe('active');
+  await sunita(`POST ${at('agencies')}/leave`);
+  grants.pop();
+
   requestsOf(group)[0]!.decidedAt = moment('7d');
   group.settings.applyBy = indiaDate();
   expect((await sunita(`POST ${at('agencies')}/join`, asking)).outcome).toBe('pending_approval');
