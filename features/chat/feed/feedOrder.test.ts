@@ -1,6 +1,6 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 
-import { firstUnreadId, inOrder, newestSentId, oldestFirst } from './feedOrder';
+import { firstUnreadId, inOrder, lastArchived, newestSentId, oldestFirst } from './feedOrder';
 
 const row = (id: string, publishedAt = '', more: Partial<GroupMessage> = {}) =>
   ({ id, publishedAt, ...more }) as GroupMessage;
@@ -38,4 +38,12 @@ test('what arrives late finds its place, and what is on its way stays last', () 
   expect(ids(inOrder(list))).toBe('ABCDX');
   const sorted = [row('A', '1'), row('B', '2')];
   expect(inOrder(sorted)).toBe(sorted);
+});
+
+test('what was archived is known by its time, also when only the pins still hold it', () => {
+  const at = (archiveAt: string | null) => ({ archiveAt }) as GroupMessage;
+  const day = (date: number) => new Date(Date.UTC(2026, 0, date)).toISOString();
+  const pages = [{ messages: [at(null), at(day(2)), at(day(9))], pinned: [at(day(3))] }];
+  expect(lastArchived(pages, Date.parse(day(5)))).toBe(day(3));
+  expect(lastArchived(pages, Date.parse(day(1)))).toBe('');
 });

@@ -1,11 +1,22 @@
 import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
-type Pages = readonly Pick<GroupFeedPage, 'messages'>[] | undefined;
+type Pages = readonly Pick<GroupFeedPage, 'messages' | 'pinned'>[] | undefined;
 
 /** The messages of all pages, oldest first. */
 export const oldestFirst = (pages: Pages): GroupMessage[] =>
   (pages ?? []).toReversed().flatMap(({ messages }) => messages.toReversed());
+
+/** When the last of them was archived that has been by now; empty when none was. */
+export function lastArchived(pages: Pages, now: number): string {
+  const upTo = new Date(now).toISOString();
+  let last = '';
+  for (const { messages, pinned = [] } of pages ?? [])
+    for (const posts of [messages, pinned])
+      for (const { archiveAt } of posts)
+        if (archiveAt && archiveAt <= upTo && archiveAt > last) last = archiveAt;
+  return last;
+}
 
 /** The newest message that the server knows. */
 export const newestSentId = (pages: Pages): string | undefined =>

@@ -5,24 +5,31 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 
+import type { GroupMessage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { shouldRetry } from '@/core/cache/retry';
+import { useTimely } from '@/core/clock/useTimely';
 import { groupFeedQuery } from '@/core/queries/groupFeed';
 import { feedKey } from '@/core/queries/keys';
 import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
 import { channels } from '@/core/realtime/channels';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
+import type { ChatMe } from '@/features/posts/writing/useChatMe';
 
-import { inOrder, oldestFirst } from './feedOrder';
+import { inOrder, lastArchived, oldestFirst } from './feedOrder';
 import { useReadOnJoin } from './useReadOnJoin';
 
 /** A refresh that failed may have missed something: nobody else would ask again. */
 const AFTER_FAILURE_MS = 5000;
 
 /** A group's messages, kept current while the caller is mounted. `rows` are in the order of the chat. */
-export function useGroupFeed(communityId: string, groupId: string, membershipId: string | null) {
+export function useGroupFeed(
+  communityId: string,
+  groupId: string,
+  { membershipId, isStaff }: Pick<ChatMe, 'membershipId' | 'isStaff'>,
+) {
   const client = useQueryClient();
   const poll = useFallbackPoll();
   const query = useInfiniteQuery({
@@ -33,11 +40,15 @@ export function useGroupFeed(communityId: string, groupId: string, membershipId:
   useChannel(channels.group(groupId), (event) => applyGroupEvent(client, groupId, event, membershipId));
   useReadOnJoin(channels.group(groupId), query.isFetching, () => void query.refetch());
   const pages = query.data?.pages;
+  // What has left the chat, also while it is open, is there for the team alone.
+  const goneUpTo = useTimely((now) => (isStaff ? '' : lastArchived(pages, now)));
+  const here = (posts: GroupMessage[]) =>
+    goneUpTo ? posts.filter(({ archiveAt }) => !archiveAt || archiveAt > goneUpTo) : posts;
   return {
     query,
     pages,
-    rows: inOrder(oldestFirst(pages)),
-    pinned: pages?.[0]?.pinned ?? [],
+    rows: here(inOrder(oldestFirst(pages))),
+    pinned: here(pages?.[0]?.pinned ?? []),
     scheduled: pages?.[0]?.scheduled ?? [],
   };
 }

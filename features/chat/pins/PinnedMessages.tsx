@@ -35,9 +35,9 @@ export function PinnedMessages() {
   const { id, groupId } = useLocalSearchParams<{ id: string; groupId: string }>();
   const words = useStrings().groupChat;
   const router = useRouter();
-  const { membershipId } = useChatMe(id);
+  const me = useChatMe(id);
   const may = useMay(id, groupId);
-  const { query, pinned } = useGroupFeed(id, groupId, membershipId);
+  const { query, pinned } = useGroupFeed(id, groupId, me);
   const unpin = useUnpin(id, groupId);
   const chat = toHref(`/(app)/community/${id}/groups/${groupId}`);
 

@@ -73,13 +73,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const strings = useStrings();
   const place = useChatGroup(communityId, groupId);
   const { me, group, chat } = place;
-  const {
-    query,
-    pages,
-    rows: posts,
-    pinned,
-    scheduled,
-  } = useGroupFeed(communityId, groupId, me.membershipId);
+  const { query, pages, rows: posts, pinned, scheduled } = useGroupFeed(communityId, groupId, me);
   const newestId = newestSentId(pages);
   const { unreadId, startId, missed } = useReading({
     communityId,
