@@ -18,6 +18,13 @@ const previewOf = (post: GroupMessage) =>
   postLine(post) ||
   (post.kind === 'horoscope' ? chatMedia.horoscopePreview : attachmentPreview(post.attachments));
 
+/** Whether a post has left the chat. */
+function isGone(event: RealtimeEvent) {
+  if (event.type === 'message.deleted') return !event.parentId;
+  const archiveAt = event.type === 'message.updated' && event.message.archiveAt;
+  return Boolean(archiveAt && Date.parse(archiveAt) <= Date.now());
+}
+
 /** Keeps the newest post and the unread count of a group in the lists that show it. */
 export function applyGroupListEvent(
   client: QueryClient,
@@ -45,6 +52,10 @@ export function applyGroupListEvent(
       lastMessageFromMe: fromMe,
     }));
     if (!fromMe) changeGroupUnread(client, communityId, groupId, 1);
+  } else if (isGone(event)) {
+    // Which post is the newest one now, and whether this one was unread, only the platform knows.
+    for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey])
+      void client.invalidateQueries({ queryKey });
   } else if (event.type === 'message.updated') {
     const { publishedAt } = event.message;
     patchItem<Group>(client, groupsKey(communityId), groupId, (group) =>
@@ -52,9 +63,5 @@ export function applyGroupListEvent(
         ? { ...group, lastMessagePreview: previewOf(event.message) }
         : group,
     );
-  } else if (event.type === 'message.deleted' && !event.parentId) {
-    // Which post is the newest one now, and whether this one was unread, only the platform knows.
-    for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey])
-      void client.invalidateQueries({ queryKey });
   }
 }

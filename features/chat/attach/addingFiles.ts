@@ -47,7 +47,7 @@ export interface Adding {
   client: QueryClient;
   caps?: UploadCaps;
   explain: (error: Error) => string;
-  /** Whoever asked for it is still signed in. */
+  /** Whoever asked for it is still signed in, and has not left the form. */
   isOwnerHere: () => boolean;
   dismiss: (key: string) => void;
 }

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useId } from 'react';
+import { useEffect, useId, useRef } from 'react';
 
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -52,7 +52,15 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
   const holder = heldBy ?? ownId;
   const files = useHeldFiles((all) => all[holder]) ?? NO_FILES;
   const { done, pending, locals } = files;
-  useEffect(() => (heldBy ? undefined : () => letGoOfFiles(ownId)), [heldBy, ownId]);
+  const isLeft = useRef(false);
+  useEffect(() => {
+    if (heldBy) return undefined;
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+      letGoOfFiles(ownId);
+    };
+  }, [heldBy, ownId]);
 
   const setDone = (change: (done: MessageAttachment[]) => MessageAttachment[]) =>
     changeFiles(holder, (held) => ({ done: change(held.done) }));
@@ -66,17 +74,19 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     setPending((all) => all.filter((each) => each.key !== key));
   }
 
-  const adding = () =>
-    waysToAdd({
+  const adding = () => {
+    const isWriterHere = sameAccount();
+    return waysToAdd({
       holder,
       purpose,
       communityId,
       client,
       caps,
       explain,
-      isOwnerHere: sameAccount(),
+      isOwnerHere: () => !isLeft.current && isWriterHere(),
       dismiss,
     });
+  };
 
   return {
     done,
