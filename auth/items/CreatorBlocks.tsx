@@ -139,7 +139,12 @@ function Offers({ creator: { handle, offers } }: CreatorProps) {
     <Block title={texts.offers}>
       {[
         ...offers.events.map((event) =>
-          draw('event', 'cal', event, dotted(shortDateTime(event.startsAt), price(event.pricePaise))),
+          draw(
+            'event',
+            'cal',
+            event,
+            dotted(shortDateTime(event.startsAt), price(event.pricePaise), event.soldOut && texts.soldOut),
+          ),
         ),
         ...offers.courses.map((course) => {
           const { pricePaise, interval } = course;
@@ -147,7 +152,12 @@ function Offers({ creator: { handle, offers } }: CreatorProps) {
           return draw('course', 'book', course, meta);
         }),
         ...offers.products.map((product) =>
-          draw('product', 'bag', product, least(product.pricePaise, product.priceFrom)),
+          draw(
+            'product',
+            'bag',
+            product,
+            dotted(least(product.pricePaise, product.priceFrom), product.soldOut && texts.soldOut),
+          ),
         ),
         ...offers.madeToOrder.map((style) =>
           draw('style', 'box', style, least(style.pricePaise, style.priceFrom)),

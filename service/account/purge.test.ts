@@ -21,7 +21,7 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   expect(me.phone).toBe(phone);
   deletionOf(me).purgeAfter = new Date().toISOString();
   runTasks(world);
-  expect(me).toMatchObject({ phone: null, displayName: '', password: null });
+  expect(me).toMatchObject({ phone: null, displayName: 'Former member', password: null });
   const posts = riverside.groups.flatMap(({ messages }) => messages);
   expect(posts.filter(({ authorId }) => authorId === me.id)).toEqual([]);
   expect(membershipOf(riverside, me.id)).toBeUndefined();

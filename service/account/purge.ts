@@ -14,6 +14,7 @@ import { reelsOf } from '../video/storedReels';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { NO_LONGER_HERE } from '../world/names';
 
 /** What somebody wrote and did in a community of others, and their name there. */
 function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person) {
@@ -37,7 +38,7 @@ function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person
     challenge.checkins = challenge.checkins.filter(({ personId }) => personId !== gone);
   for (const film of [...reelsOf(community), ...keptSessions(community)])
     film.comments = film.comments.filter(({ authorId }) => authorId !== gone);
-  for (const member of community.members) if (member.personId === gone) member.alias = 'Former member';
+  for (const member of community.members) if (member.personId === gone) member.alias = NO_LONGER_HERE;
 }
 
 /**
@@ -57,7 +58,7 @@ function purge(world: World, person: Person) {
     email: null,
     google: null,
     password: null,
-    displayName: '',
+    displayName: NO_LONGER_HERE,
     avatarKey: null,
     coverKey: null,
     bio: null,

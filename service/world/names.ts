@@ -4,8 +4,11 @@ import type { StoredCommunity } from './StoredCommunity';
 import type { StoredGroup } from './StoredGroup';
 import type { World } from './World';
 
+/** Stands where somebody's name stood. */
+export const NO_LONGER_HERE = 'Former member';
+
 export const aliasOf = (community: StoredCommunity, personId: string): string =>
-  community.members.find((member) => member.personId === personId)?.alias ?? 'Former member';
+  community.members.find((member) => member.personId === personId)?.alias ?? NO_LONGER_HERE;
 
 /** A person's own name, for those who may see it: everyone sees the team's, the team sees everyone's. */
 export function ownNameFor(
