@@ -48,7 +48,8 @@ function Waiting({ communityId }: { communityId: string }) {
   const router = useWarmRouter();
   const today = useToday(communityId).data;
   const reported = useQuery({ ...communityReportsQuery(communityId), enabled: reviews }).data;
-  const reports = reported?.length ?? 0;
+  // Reports without the post lie with zelmora.
+  const reports = reported?.filter(({ message }) => message).length ?? 0;
   const held = today?.heldForReview ?? 0;
   const joins = today?.pendingJoinRequests ?? 0;
   const waiting = held + reports + joins;
