@@ -3,6 +3,7 @@ import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { feeToJoin } from '../learning/batches/months';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../learning/consults/storedConsults';
+import { priceOf } from '../learning/programs/programView';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { tasksOf } from '../learning/storedTasks';
 import { seriesOf } from '../learning/storedTests';
@@ -104,7 +105,10 @@ shareItems('challenge', (community, id) => {
 shareItems('program', (community, id) => {
   const program = withId(programsOf(community), id);
   if (!program?.publishedAt) return undefined;
-  return item(id, 'Program', program.title, `/programs/${id}`, program.description);
+  return {
+    ...item(id, 'Program', program.title, `/programs/${id}`, program.description),
+    pricePaise: priceOf(community, program),
+  };
 });
 
 shareItems('tests', (community, id) => {
