@@ -4,6 +4,8 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { deletionOf } from '../signIn/enter';
+import { communityBy, personBy } from '../world/access';
 import { dmSettingsOf, threadBy } from './dmThreads';
 
 const C = '/v1/communities/{communityId}';
@@ -136,6 +138,20 @@ test('a raised price is refused until its writer has seen it', async () => {
   await expect(ask(20)).rejects.toThrow(/price has gone up/);
   expect((await ask(30)).creditsSpent).toBe(30);
   expect((await ask()).creditsSpent).toBe(30);
+});
+
+test('nobody pays for a question to a creator whose account is about to go', async () => {
+  const { url, service } = platform;
+  const member = await as('member');
+  const credits = async () => (await callApi(url, 'get', `${C}/dm`, member)).credits;
+  const before = await credits();
+  const creator = personBy(service.world, communityBy(service.world, communityId).creatorId);
+  deletionOf(creator).purgeAfter = new Date(Date.now() + 60_000).toISOString();
+  const body = { kind: 'priority', body: 'Hello?', attachments: [] } as const;
+  await expect(callApi(url, 'post', `${C}/dm/messages`, { ...member, body })).rejects.toThrow(
+    /community.closing/,
+  );
+  expect(await credits()).toBe(before);
 });
 
 test('a question waits for nobody while its writer could not read the answer', async () => {

@@ -21,6 +21,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
+import { mustMayBuyIn } from '../money/stillPayable';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf, mySide, personBy } from '../world/access';
@@ -129,6 +130,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   if (body.attachments?.length && !settings.attachmentsEnabled)
     refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');
   mustKeepRules(community, body.body);
+  if (priority) mustMayBuyIn(world, community, me);
   if (priority && (body.shownCredits ?? Infinity) < settings.priorityCredits)
     refuse(409, 'dm.price_raised', 'The price has gone up. Look at the new one, then send again');
   if (priority)
