@@ -1,10 +1,12 @@
-import { Stack } from 'expo-router';
-import type { ReactNode } from 'react';
+import { Stack, usePathname } from 'expo-router';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { EmptyPair } from '@/shell/EmptyPair';
 import { SubPage } from '@/shell/SubPage';
+
+import { forgetDeadRoute } from './entryRoute';
 
 interface NothingHereProps {
   onHome: () => void;
@@ -16,6 +18,8 @@ interface NothingHereProps {
 /** A link that leads nowhere, and the ways on. */
 export function NothingHere({ onHome, children, ...second }: NothingHereProps) {
   const { edge } = useStrings().shell;
+  const path = usePathname();
+  useEffect(() => forgetDeadRoute(path), [path]);
   return (
     <>
       <Stack.Screen options={{ headerShown: false, title: edge.notFoundTitle }} />

@@ -75,6 +75,14 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
   expect([entryRoute(), useAuth.getState().pendingJoinCode]).toEqual([EVENT, null]);
 });
 
+test('nobody is led back to an address at which there is nothing', async () => {
+  const { entryRoute, forgetDeadRoute } = await start({ url: 'https://zelmora.test/riversid/?utm=x' });
+  forgetDeadRoute('/another');
+  expect(entryRoute()).toBe('/riversid/?utm=x');
+  forgetDeadRoute('/riversid');
+  expect(entryRoute()).toBeNull();
+});
+
 test.each([
   ['https://zelmora.test/@riverside', '/discover/riverside'],
   [WEB_EVENT, EVENT],

@@ -32,10 +32,15 @@ export function clearPendingLink() {
   void write(() => storage.remove(KEY));
 }
 
+const pathOf = (route: string) => route.split('?', 1)[0]!.replace(/\/+$/, '');
+
 /** The page that the app was opened for, if that still counts; else the item link that waits. */
-export function entryRoute(): string | null {
-  const path = launched?.split('?', 1)[0]!.replace(/\/+$/, '');
-  return launched && launched !== '/' && !WAY_IN.test(path!) ? launched : pending;
+export const entryRoute = (): string | null =>
+  launched && launched !== '/' && !WAY_IN.test(pathOf(launched)) ? launched : pending;
+
+/** There is nothing at this address: nobody is led back there after signing in. */
+export function forgetDeadRoute(path: string) {
+  if (launched && pathOf(launched) === path) launched = null;
 }
 
 /** What the person pressed: sign-in leads there, wherever the app was opened. */

@@ -61,8 +61,10 @@ function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void 
       // A reload on the way has kept the name alone.
       const isSigningUp = draft.password !== '' || !useAuth.getState().session?.account.hasPassword;
       if ((isSigningUp || isNameless) && displayName)
-        await answerOf(api.PATCH('/v1/me', { body: { displayName } }));
-      const saved = await answerOf(api.PUT('/v1/me/password', { body: { password } }));
+        useAuth.getState().setAccount(await answerOf(api.PATCH('/v1/me', { body: { displayName } })));
+      // It may be saved already: whoever takes long over their name has to prove it by then.
+      const body = { password, current: draft.password || undefined };
+      const saved = await answerOf(api.PUT('/v1/me/password', { body }));
       await endKeyOf(saved.id);
       return saved;
     },
