@@ -30,6 +30,10 @@ export function SetPasswordScreen() {
   const goOn = () => router.replace(ownRoute(next, TABS) as Href);
   // Without a password or Google nobody could come back to this account, and without a name nobody would know them.
   const mayWait = Boolean(account?.displayName && (account.hasPassword || account.google));
+  // What was typed to sign up could not be saved: it is tried again as it stands.
+  const [draft] = useState(() => useSignUpDraft.getState());
+  const [password, setPassword] = useState(draft.password);
+  const [name, setName] = useState(draft.name);
   return (
     <AuthPage
       inline
@@ -40,20 +44,35 @@ export function SetPasswordScreen() {
       subtitle={texts.setPurpose}
       after={mayWait ? <AuthQuietLink align="center" title={texts.skip} onPress={goOn} /> : null}
     >
-      <PasswordForm phone={account?.phone ?? undefined} onSaved={goOn} />
+      <PasswordForm
+        phone={account?.phone ?? undefined}
+        draft={draft}
+        name={name}
+        setName={setName}
+        password={password}
+        setPassword={setPassword}
+        onSaved={goOn}
+      />
     </AuthPage>
   );
 }
 
-function PasswordForm({ phone, onSaved }: { phone?: string; onSaved: () => void }) {
+interface PasswordFormProps {
+  phone?: string;
+  draft: { name: string; password: string };
+  name: string;
+  setName: (name: string) => void;
+  password: string;
+  setPassword: (password: string) => void;
+  onSaved: () => void;
+}
+
+/** What is typed is the page's: turning a phone draws this anew. */
+function PasswordForm({ phone, draft, name, setName, password, setPassword, onSaved }: PasswordFormProps) {
   const { account, password: texts } = useStrings();
   const hints = useHintsShown();
-  // What was typed to sign up could not be saved: it is tried again as it stands.
-  const [draft] = useState(() => useSignUpDraft.getState());
-  const [password, setPassword] = useState(draft.password);
   // Who came with a code alone has never said who they are.
   const [isNameless] = useState(() => !draft.name && !useAuth.getState().session?.account.displayName);
-  const [name, setName] = useState(draft.name);
   const ready = password.length >= LEAST_LENGTH && !(isNameless && !name.trim());
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => {
