@@ -92,7 +92,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
             <RichDetails source={details} />
           </Card>
         ) : null}
-        {home ? <CourseSebiNote communityId={home.id} niche={home.niche} /> : null}
+        <CourseSebiNote communityId={home?.id ?? course.communityId} niche={home?.niche} />
       </View>
     </CoursePageFrame>
   );

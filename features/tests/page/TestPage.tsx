@@ -34,7 +34,6 @@ import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { keptRun } from '../take/keptAnswers';
-import { soonOr } from '../take/soonOr';
 import { nextRankedTest } from './nextRankedTest';
 import { useSeriesOfProduct } from '../useSeriesOfProduct';
 import { subjectNames } from './subjectNames';
@@ -139,18 +138,10 @@ function Resume({ d }: ViewProps) {
   const strings = useStrings();
   const words = strings.tests;
   const go = useGo(d);
-  // Its time may have run out since: taking it would then begin another try.
+  // What this phone has kept goes on at once. Any other may be over by now: taking it would begin another try.
   const resume = useMutation({
-    async mutationFn() {
-      const kept = await keptRun(d.id);
-      const now = client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 });
-      return kept
-        ? soonOr(
-            now.catch(() => d),
-            d,
-          )
-        : now;
-    },
+    mutationFn: async () =>
+      (await keptRun(d.id)) ? d : client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 }),
     onSuccess({ inProgressAttemptId, myAttempts }) {
       const last = myAttempts.findLast(({ submittedAt }) => submittedAt);
       if (last && !inProgressAttemptId) go.result(last.id);

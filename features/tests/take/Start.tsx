@@ -16,7 +16,6 @@ import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { isOver, type KeptAnswers, keptAnswers, type KeptRun, keptRun } from './keptAnswers';
-import { soonOr } from './soonOr';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -31,6 +30,8 @@ interface Started extends KeptRun {
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
+/** Longer than this nobody waits for a test that the phone has, while its clock runs. */
+const PATIENCE_MS = 4000;
 
 async function ask(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
   const params = { path };
@@ -57,6 +58,11 @@ const show = async ({ run, offset }: KeptRun): Promise<Started> => ({
   kept: await keptAnswers(run.id),
 });
 
+const afterwards = (known: KeptRun) =>
+  new Promise<KeptRun>((resolve) => {
+    setTimeout(resolve, PATIENCE_MS, known);
+  });
+
 /** Begins a test, or goes on with it; without a network with the questions that this phone has kept. */
 async function begin(
   path: { communityId: string; testId: string },
@@ -73,7 +79,7 @@ async function begin(
     if (isUnclear(error)) return known;
     throw error;
   };
-  const first = await soonOr(asked.catch(goOn), known);
+  const first = await Promise.race([asked.catch(goOn), afterwards(known)]);
   // What came late may say that it is over, or be another one.
   if (first === known)
     asked
