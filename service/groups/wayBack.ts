@@ -23,13 +23,15 @@ const hasSeatIn = (community: StoredCommunity, group: StoredGroup, who: string) 
       batch.groupId === group.id && placesOf(batch, who).some((place) => hasSeat(place) && !owesFirst(place)),
   );
 
-/** Whether somebody has this group with a thing that they paid for: it stays open to them, also when they left it. */
+/** Whether somebody has this group with a thing that they paid for. What is archived they read on. */
+export const hasPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
+  grantsOf(community, who).some(({ groupId }) => groupId === group.id) ||
+  hasSeatIn(community, group, who) ||
+  planThatOpens(world, community, group, who) !== undefined;
+
+/** It stays open to them, also when they left it. */
 export const isPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
-  !group.archivedAt &&
-  membershipOf(community, who) !== undefined &&
-  (grantsOf(community, who).some(({ groupId }) => groupId === group.id) ||
-    hasSeatIn(community, group, who) ||
-    planThatOpens(world, community, group, who) !== undefined);
+  !group.archivedAt && membershipOf(community, who) !== undefined && hasPaidFor(world, community, group, who);
 
 /** Whoever has paid for a group comes back into it. A plan or a batch goes on to hold them there beside a purchase. */
 export function comeBack(world: World, community: StoredCommunity, group: StoredGroup, who: string) {

@@ -101,6 +101,10 @@ test('whoever leaves the team keeps the groups they were in before, the open one
   soldProduct(riverside, 'a product').grants.push(...grants);
   await serve();
   expect([isIn('injuries'), isIn('squad')]).toEqual([true, true]);
+  // Also what they only read on, since it was archived.
+  squad.archivedAt = new Date().toISOString();
+  await serve();
+  expect(isIn('squad')).toBe(true);
   forgetSale(riverside, 'a product', arjun);
   expect([isIn('injuries'), isIn('squad')]).toEqual([false, false]);
 });

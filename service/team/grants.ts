@@ -6,7 +6,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import type { Said } from '../frame/inHindi';
-import { comeBack, isPaidFor, planThatOpens } from '../groups/wayBack';
+import { comeBack, hasPaidFor } from '../groups/wayBack';
 import { notify } from '../people/notifications';
 import {
   addToGroup,
@@ -139,9 +139,7 @@ on('PATCH /v1/communities/{communityId}/team/{grantId}', ({ world, me, path, bod
  */
 function staysIn(world: World, community: StoredCommunity, group: StoredGroup, personId: string) {
   if (!membershipOf(community, personId)) return false;
-  // What is archived cannot be entered any more, and is read on by whoever pays for it.
-  if (isPaidFor(world, community, group, personId) || planThatOpens(world, community, group, personId))
-    return true;
+  if (hasPaidFor(world, community, group, personId)) return true;
   const member = groupMember(group, personId);
   return group.type === 'premium'
     ? !!(member?.invited || member?.letInFree)
@@ -156,7 +154,7 @@ on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) 
     if (!staysIn(world, community, group, personId))
       group.members = group.members.filter((member) => member.personId !== personId);
     // What they have paid for is all that holds them there now.
-    else if (groupMember(group, personId)?.withTeam && isPaidFor(world, community, group, personId))
+    else if (groupMember(group, personId)?.withTeam && hasPaidFor(world, community, group, personId))
       comeBack(world, community, group, personId);
   tell(world, community, me, { personId, action: 'removed', body: 'You are no longer on the team' });
   return { ok: true };
