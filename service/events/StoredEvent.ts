@@ -19,6 +19,8 @@ export interface StoredTicket extends Omit<OwnTicket, 'tierName' | 'nextDue' | '
   refundUntil?: string;
   /** Taken off `pricePaise` already; the first order names it. */
   coupon?: { code: string; discountPaise: number };
+  /** What they were waiting for when they were given another ticket. Who doesn't take that one waits on. */
+  waitsFor?: Pick<StoredTicket, 'tierId' | 'pricePaise' | 'coupon' | 'kitAddress' | 'kitNotIncluded'>;
 }
 
 /** What follows from the tickets, the clock and the reader. */

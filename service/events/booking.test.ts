@@ -197,6 +197,40 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
+  test('costs what it costs today, if that is less than was promised', () => {
+    const waiting = waitingFor(0, [{ pricePaise: 29_900, pricePaiseNow: 29_900 }, {}]);
+    give(waiting);
+    expect(waiting.neha).toMatchObject({ status: 'pending', pricePaise: 29_900 });
+  });
+
+  test('may be left to others without losing the line for the ticket that they wait for', () => {
+    const waiting = waitingFor(0, [{ seats: 1 }, {}]);
+    const { event, neha, rohit } = waiting;
+    const guest = { ...neha, id: 'guest', status: 'confirmed' as const };
+    event.tickets.push(guest);
+    const kitId = event.tiers[1]!.id;
+    eventsOf(eventCommunity()).push(event);
+    give(waiting);
+    expect([neha, rohit]).toMatchObject([{ tierId: kitId }, { tierId: kitId }]);
+    const own = { tierId: guest.tierId, pricePaise: 49_900 };
+    const lapse = (ticket: StoredTicket) => {
+      ticket.payBy = '2020-01-01T00:00:00.000Z';
+      runTasks(platform.service.world);
+    };
+    // The dearer one is not offered again.
+    lapse(rohit);
+    runTasks(platform.service.world);
+    expect(rohit).toMatchObject({ ...own, status: 'waitlisted' });
+    // Theirs goes to the first in line, who has not taken the dearer one yet.
+    Object.assign(guest, { status: 'cancelled' });
+    runTasks(platform.service.world);
+    expect([neha, rohit]).toMatchObject([{ ...own, status: 'pending' }, { status: 'waitlisted' }]);
+    lapse(neha);
+    expect([neha, rohit]).toMatchObject([{ status: 'cancelled' }, { ...own, status: 'pending' }]);
+    expect(Date.parse(rohit.payBy!)).toBeGreaterThan(Date.now());
+    eventsOf(eventCommunity()).pop();
+  });
+
   test('passes over who is banned', () => {
     const waiting = waitingFor(0, [{}, {}], { seats: 1 });
     const member = eventCommunity().members.find((each) => each.personId === personId('neha'))!;

@@ -42,6 +42,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket 
     ratedAt: _ratedAt,
     coupon: _coupon,
     refundUntil: _refundUntil,
+    waitsFor: _waitsFor,
     payBy,
     ...own
   } = ticket;

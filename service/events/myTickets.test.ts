@@ -93,6 +93,18 @@ test('after the window it stays valid while the hosts decide; after the start it
   expect(await ask('member', cancel('knees'))).toMatchObject({ code: 'ticket.too_late' });
 });
 
+test('whoever gives up another ticket than they wait for is back in line, and leaves that by itself', async () => {
+  const event = stored('river-10k');
+  const ticket = event.tickets.find(({ id }) => id === ticketOf('river-10k'))!;
+  const { tierId, pricePaise, kitAddress } = ticket;
+  // No seat is free there.
+  event.tiers.find(({ id }) => id === tierId)!.salesStartAt = '2100-01-01T00:00:00.000Z';
+  const waitsFor = { tierId, pricePaise, kitAddress };
+  Object.assign(ticket, { status: 'pending', refundAskedAt: undefined, tierId: 'other', waitsFor });
+  expect(await ask('member', cancel('river-10k'))).toMatchObject({ status: 'waitlisted', tierId });
+  expect(await ask('member', cancel('river-10k'))).toMatchObject({ status: 'cancelled' });
+});
+
 test('only who manages events sets a recording, and only to a web address', async () => {
   const line = `PUT ${pathOf('knees')}/recording`;
   for (const who of ['member', 'moderator'] as const)

@@ -9,6 +9,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endTicket } from './endTicket';
 import { eventView, ticketView } from './eventView';
+import { dropSeat, seatWaiting } from './seats';
 import { hasEnded, isLiveTicket } from './StoredEvent';
 import { byStart, eventsOf } from './storedEvents';
 
@@ -97,6 +98,12 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
     return viewOf(held);
   }
 
+  // Another ticket than they wait for: they keep their place in line.
+  if (ticket.status === 'pending' && ticket.waitsFor) {
+    dropSeat(world, event, ticket);
+    seatWaiting(world, community, event);
+    return viewOf(held);
+  }
   endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
   if (hadSeat) tellHosts([community.creatorId], 'event.ticket_cancelled', 'A ticket was cancelled', 'people');
   return viewOf(held);

@@ -53,6 +53,7 @@ export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending
 
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';
+  ticket.waitsFor = undefined;
   if (event.kind === 'show')
     ticket.seatNumber ??= Math.max(0, ...event.tickets.map(({ seatNumber }) => seatNumber ?? 0)) + 1;
 }
@@ -65,30 +66,54 @@ function seatNews({ title }: StoredEvent, { status, payBy }: StoredTicket): Word
 }
 
 /**
- * Until it is paid, a ticket is one without a kit once that has gone, at today's price where it is lower, and costs
- * nothing once all others are free. Else people pay what they were promised, unless they get another ticket.
+ * Until it is paid, a ticket is one without a kit once that has gone, and costs no more than for everybody else today.
+ * It never gets dearer than was promised, unless it becomes another ticket.
  */
 export function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTier) {
   const pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
   const isOther = tier.id !== ticket.tierId;
   const kitHasGone = tier.kitClosed !== null && !ticket.kitNotIncluded;
-  if (isOther || ((kitHasGone || pricePaise === 0) && pricePaise < ticket.pricePaise))
+  if (isOther || pricePaise < ticket.pricePaise)
     Object.assign(ticket, { tierId: tier.id, pricePaise, coupon: undefined });
   if (isOther || kitHasGone)
     ticket.kitNotIncluded = tiers.some(({ kit }) => kit) && !(tier.kit && !tier.kitClosed);
   if (ticket.kitNotIncluded) ticket.kitAddress = null;
 }
 
-/** Gives seats that have become free to those who have waited longest. */
+/** In line, or only given another ticket than the one they wait for. */
+const isWaiting = ({ status, waitsFor }: StoredTicket) =>
+  status === 'waitlisted' || (status === 'pending' && waitsFor !== undefined);
+
+/** Was given another ticket than they wait for, which may still come. */
+const waitsOn = (event: StoredEvent, { waitsFor }: StoredTicket) =>
+  tiersOf(event).some(({ id, state }) => id === waitsFor?.tierId && state !== 'ended');
+
+/** Gives up a seat that was not paid for. Nobody loses their place in line over another ticket than they wait for. */
+export function dropSeat(world: World, event: StoredEvent, ticket: StoredTicket) {
+  for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
+  const unheld = { status: 'waitlisted', payBy: undefined, refundUntil: undefined, instalments: [] };
+  Object.assign(ticket, waitsOn(event, ticket) ? { ...ticket.waitsFor, ...unheld } : { status: 'cancelled' });
+}
+
+/** Gives seats that have become free to those who have waited longest. Another ticket than theirs is offered once. */
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
   if (event.status !== 'published' || hasCome(bookableUntil(event))) return;
   // A seat that cannot be paid for would be lost after a day.
   if (takesNoMoney(world, community)) return;
-  for (const ticket of event.tickets.filter(({ status }) => status === 'waitlisted')) {
+  for (const ticket of event.tickets.filter(isWaiting)) {
     if (isBanned(community, ticket.personId)) continue;
     const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
-    const tier = free.find(({ id }) => id === ticket.tierId) ?? free.find(({ state }) => state === 'on_sale');
+    if (ticket.status === 'pending') {
+      const hasBegun = ticketOrders(world, ticket.id).some(({ status }) => status === 'pending');
+      const theirs = free.find(({ id, state }) => id === ticket.waitsFor?.tierId && state === 'on_sale');
+      if (hasBegun || !theirs) continue;
+      dropSeat(world, event, ticket);
+    }
+    const own = free.find(({ id }) => id === ticket.tierId);
+    const tier = own ?? (waitsOn(event, ticket) ? undefined : free.find(({ state }) => state === 'on_sale'));
     if (!tier) continue;
+    const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;
+    ticket.waitsFor = own ? undefined : { tierId, pricePaise, coupon, kitAddress, kitNotIncluded };
     renewTerms(event, ticket, tier);
     if (ticket.pricePaise > 0) holdSeat(event, ticket);
     else {
@@ -108,10 +133,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
 everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community)) {
-      for (const ticket of event.tickets.filter(isLapsed)) {
-        ticket.status = 'cancelled';
-        for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
-      }
+      for (const ticket of event.tickets.filter(isLapsed)) dropSeat(world, event, ticket);
       // Also a sale that begins has seats, and who was banned may be back.
       seatWaiting(world, community, event);
     }
