@@ -8,7 +8,7 @@ import { type RunningService, startService } from '../../startService';
 import { addToGroup, communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { allCourses } from '../storedCourses';
-import { isOnlyInPlans, planMember } from './courseView';
+import { entryPrice, isOnlyInPlans, planMember } from './courseView';
 import { admit, learnerOf } from './students';
 
 let platform: RunningService;
@@ -106,6 +106,19 @@ test('whoever began a course through a plan keeps it without that plan; who buys
     price: { pricePaise: 79_900, billingRoute: 'psp' },
   });
   expect(planMember(stored('chalk algebra'), personId('lakshmi'))).toBeUndefined();
+});
+
+test('a course leads to a plan that can still be bought', async () => {
+  const course = stored('riverside hills');
+  const paid = platform.service.world.communities
+    .flatMap(({ groups }) => groups.filter(({ price, productId }) => price && productId))
+    .toSorted((a, b) => a.price!.pricePaise - b.price!.pricePaise);
+  const [ended, open] = [{ ...paid[0]!, archivedAt: past }, paid.at(-1)!];
+  Object.assign(course, { price: null, plans: [ended, open] });
+  const member = await callerAs(platform.url, 'member');
+  const { includedInPlans }: Course = await member(`GET ${pathOf('riverside hills')}`);
+  expect(includedInPlans.map(({ name }) => name)).toEqual([open.name, ended.name]);
+  expect(entryPrice(course)).toEqual(open.price);
 });
 
 test('whoever took their money back and came again through a plan is a student by that plan', async () => {

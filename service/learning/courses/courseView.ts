@@ -54,13 +54,15 @@ export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
 export const isOnlyInPlans = ({ price, plans }: StoredCourse) =>
   !price?.pricePaise && plans.some(({ type }) => type === 'premium');
 
-/** The cheapest way into a course that has no price of its own. */
+/** Its page leads to the first of them: the cheapest one that has not ended. */
+const plansInOrder = ({ plans }: StoredCourse) =>
+  plans
+    .toSorted((a, b) => (a.price?.pricePaise ?? 0) - (b.price?.pricePaise ?? 0))
+    .toSorted((a, b) => Number(!!a.archivedAt) - Number(!!b.archivedAt));
+
+/** The way into a course that has no price of its own. */
 export const entryPlan = (course: StoredCourse) =>
-  isOnlyInPlans(course)
-    ? course.plans
-        .filter(({ price }) => price)
-        .toSorted((a, b) => a.price!.pricePaise - b.price!.pricePaise)[0]
-    : undefined;
+  isOnlyInPlans(course) ? plansInOrder(course).find(({ price }) => price) : undefined;
 
 /** What it costs to get in: its own price, paid once, else that of its plan. */
 export const entryPrice = (course: StoredCourse): GroupPrice =>
@@ -129,7 +131,15 @@ function lessonView(
 
 /** A course as a row of a list. */
 export function courseRow(community: StoredCommunity, stored: StoredCourse, personId: string): Course {
-  const { students, liveCall, listedIn, plans, pastPlans: _plans, pastSlugs: _slugs, ...course } = stored;
+  const {
+    students,
+    liveCall,
+    listedIn,
+    plans: _all,
+    pastPlans: _past,
+    pastSlugs: _slugs,
+    ...course
+  } = stored;
   const access = accessOf(community, stored, personId);
   const lessons = shownLessons(stored);
   const stars = [...students.values()].flatMap((student) => student.rating?.stars ?? []);
@@ -146,7 +156,9 @@ export function courseRow(community: StoredCommunity, stored: StoredCourse, pers
     access,
     progressPercent: lessons.length > 0 ? (100 * done) / lessons.length : 0,
     communities: listedIn.map(({ id, name }) => ({ id, name })),
-    includedInPlans: plans.flatMap(({ productId, name }) => (productId ? { productId, name } : [])),
+    includedInPlans: plansInOrder(stored).flatMap(({ productId, name }) =>
+      productId ? { productId, name } : [],
+    ),
     liveCall: liveCall && { ...liveCall, url: access.level === 'none' ? null : liveCall.url },
     rating: {
       average: stars.length > 0 ? stars.reduce((sum, each) => sum + each) / stars.length : null,
