@@ -7,7 +7,6 @@ import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
-import { mustBePayable } from '../money/stillPayable';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
@@ -88,13 +87,19 @@ test('a seat that was held with a code loses it to whoever pays with it first', 
   expect((await book('foot-care')).checkout.amountPaise).toBeGreaterThan(checkout.amountPaise);
 });
 
-test('a seat that is held costs nothing once its ticket is free, and its old payment is refused', async () => {
+test('a seat that is held follows its price down, and is theirs once it costs nothing', async () => {
   const { world } = platform.service;
   const event = eventIn('foot-care');
   const { pricePaise, pricePaiseNow } = event.tiers[0]!;
   const { checkout } = await book('foot-care');
-  Object.assign(event.tiers[0]!, { pricePaise: 0, pricePaiseNow: 0 });
-  expect(() => mustBePayable(world, orderBy(world, checkout.orderId))).toThrow('free_now');
+  const nowCosts = (paise: number) => {
+    Object.assign(event.tiers[0]!, { pricePaise: paise, pricePaiseNow: paise });
+    runTasks(world);
+  };
+  nowCosts(29_900);
+  expect(orderBy(world, checkout.orderId).status).toBe('cancelled');
+  expect(await book('foot-care')).toMatchObject({ checkout: { amountPaise: 29_900 } });
+  nowCosts(0);
   expect(await book('foot-care')).toMatchObject({
     ticket: { status: 'confirmed', pricePaise: 0 },
     checkout: null,

@@ -10,7 +10,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
 import { ticketView, tiersOf } from './eventView';
-import { holdSeat, renewTerms } from './seats';
+import { holdSeat } from './seats';
 import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
 const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
@@ -72,10 +72,6 @@ on(
     const closed = () => refuse(409, 'event.closed', 'This event takes no more bookings');
     if (event.status === 'cancelled') closed();
     const answer = (ticket: StoredTicket) => {
-      const own = tiersOf(event).find(({ id }) => id === ticket.tierId);
-      const { pricePaise } = ticket;
-      if (own && ticket.status === 'pending') renewTerms(event, ticket, own);
-      if (ticket.pricePaise !== pricePaise) holdSeat(event, ticket);
       const checkout = checkoutOfDue(world, me, event, ticket, query);
       return { ticket: ticketView(event, ticket), checkout };
     };

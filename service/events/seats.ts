@@ -69,7 +69,7 @@ function seatNews({ title }: StoredEvent, { status, payBy }: StoredTicket): Word
  * Until it is paid, a ticket is one without a kit once that has gone, and costs no more than for everybody else today.
  * It never gets dearer than was promised, unless it becomes another ticket.
  */
-export function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTier) {
+function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTier) {
   const pricePaise = tier.pricePaiseNow ?? tier.pricePaise;
   const isOther = tier.id !== ticket.tierId;
   const kitHasGone = tier.kitClosed !== null && !ticket.kitNotIncluded;
@@ -78,6 +78,22 @@ export function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: T
   if (isOther || kitHasGone)
     ticket.kitNotIncluded = tiers.some(({ kit }) => kit) && !(tier.kit && !tier.kitClosed);
   if (ticket.kitNotIncluded) ticket.kitAddress = null;
+}
+
+/** Keeps the seat until it is paid; one that costs nothing is theirs. */
+function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
+  if (ticket.pricePaise > 0) holdSeat(event, ticket);
+  else {
+    confirmSeat(event, ticket);
+    recordSale(community, event.productId ?? event.id, ticket.personId);
+  }
+  notify(world, ticket.personId, {
+    type: 'event.seat_free',
+    title: 'A seat is free for you',
+    body: seatNews(event, ticket),
+    link: `/community/${community.id}/events/${event.id}`,
+    communityId: community.id,
+  });
 }
 
 /** In line, or only given another ticket than the one they wait for. */
@@ -115,25 +131,27 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
     const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;
     ticket.waitsFor = own ? undefined : { tierId, pricePaise, coupon, kitAddress, kitNotIncluded };
     renewTerms(event, ticket, tier);
-    if (ticket.pricePaise > 0) holdSeat(event, ticket);
-    else {
-      confirmSeat(event, ticket);
-      recordSale(community, event.productId ?? event.id, ticket.personId);
-    }
-    notify(world, ticket.personId, {
-      type: 'event.seat_free',
-      title: 'A seat is free for you',
-      body: seatNews(event, ticket),
-      link: `/community/${community.id}/events/${event.id}`,
-      communityId: community.id,
-    });
+    giveSeat(world, community, event, ticket);
   }
+}
+
+/** A seat that is not paid yet follows its event: what was begun to be paid at an old price is given up. */
+function followPrice(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
+  const tier = tiersOf(event).find(({ id }) => id === ticket.tierId);
+  const { pricePaise } = ticket;
+  if (tier) renewTerms(event, ticket, tier);
+  if (ticket.pricePaise === pricePaise) return;
+  for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
+  if (ticket.pricePaise > 0) holdSeat(event, ticket);
+  else giveSeat(world, community, event, ticket);
 }
 
 everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community)) {
-      for (const ticket of event.tickets.filter(isLapsed)) dropSeat(world, event, ticket);
+      for (const ticket of event.tickets.filter(({ status }) => status === 'pending'))
+        if (isLapsed(ticket)) dropSeat(world, event, ticket);
+        else followPrice(world, community, event, ticket);
       // Also a sale that begins has seats, and who was banned may be back.
       seatWaiting(world, community, event);
     }

@@ -1,8 +1,7 @@
 import { refuse } from '../frame/Refusal';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
-import { freeNow } from '../money/stillPayable';
-import { ticketView, tiersOf } from './eventView';
+import { ticketView } from './eventView';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
 import { isLiveTicket, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
@@ -30,9 +29,6 @@ sold.ticket = {
     const isOpen = found && found.event.status !== 'cancelled' && !isLapsed(found.ticket);
     if (!isOpen || !ticketView(found.event, found.ticket).nextDue)
       refuse(409, 'ticket.not_due', 'There is nothing to pay for this ticket any more');
-    const { event, ticket } = found;
-    const tier = tiersOf(event).find(({ id }) => id === ticket.tierId);
-    if (ticket.status === 'pending' && sale.item.unitPricePaise > 0 && tier?.pricePaiseNow === 0) freeNow();
   },
   paid(sale) {
     const found = ticketOf(sale);
