@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -28,6 +29,7 @@ function Block({ title, or = true }: GoogleSignInProps) {
   const { c } = useTheme();
   const { google } = useStrings();
   const explain = useErrorText();
+  const router = useRouter();
   const { mutate, isPending, error } = useGoogleSignIn();
   const [kind, setKind] = useState<GoogleErrorKind | null>(null);
   const [outside] = useState(inAppBrowser);
@@ -35,9 +37,11 @@ function Block({ title, or = true }: GoogleSignInProps) {
   useEffect(() => {
     const back = googleReturn();
     if (!back) return;
+    // The router has read the address before it was cleaned, and would write it again.
+    router.setParams({ googleTicket: undefined, googleError: undefined });
     if ('ticket' in back) mutate({ ticket: back.ticket, binding: back.binding });
     else if (back.error !== 'cancelled') queueMicrotask(() => setKind('failed'));
-  }, [mutate]);
+  }, [mutate, router]);
 
   const problem = kind ? google[kind] : error && explain(error);
   return (
