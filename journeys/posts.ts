@@ -102,6 +102,9 @@ export const journeys: Journeys = {
     assert.deepEqual(await rows(page), ['Reply', 'Copy', 'Quote', 'Edit', 'Delete']);
     await pick(page, 'Edit');
     await page.getByRole('textbox', { name: 'Edit' }).fill('Second time I was awake');
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await see(page, 'Leave without saving?');
+    await page.getByRole('button', { name: 'Keep editing' }).click();
     await page.getByRole('button', { name: 'Save', exact: true }).click();
     await see(other, 'Second time I was awake');
 
@@ -179,6 +182,10 @@ export const journeys: Journeys = {
     await staff.getByRole('button', { name: 'Move', exact: true }).last().click();
     await see(staff, 'Moved to Slow wheels');
     await visible(page, 'Jalebi: 1.2 kg').first().waitFor({ state: 'detached' });
+
+    await hold(staff, 'Same steps');
+    await pick(staff, 'Archive');
+    await visible(page, 'Same steps').first().waitFor({ state: 'detached' });
 
     await hold(staff, 'Written down');
     await pick(staff, 'Delete for everyone');

@@ -3,7 +3,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem, patchItem, removeItem } from '@/core/cache/listEdits';
 import { asMine } from './applyGroupEvent';
-import { bumpReaction } from './postEdits';
+import { bumpReaction, dropQuotes } from './postEdits';
 import { commentsKey } from '@/core/queries/keys';
 import { isTempId } from './tempMessageId';
 
@@ -35,6 +35,7 @@ export function applyCommentEvent(
     case 'message.deleted':
       if (event.parentId !== postId) return false;
       removeItem(client, key, event.messageId);
+      dropQuotes(client, key, event.messageId);
       return true;
     case 'reaction.changed':
       if (!findItem(client, key, event.messageId)) return false;

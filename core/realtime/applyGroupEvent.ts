@@ -3,7 +3,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
-import { bumpReaction, isFurtherBack, sendingTwin, setPinned } from './postEdits';
+import { bumpReaction, dropQuotes, isFurtherBack, sendingTwin, setPinned } from './postEdits';
 import { feedKey, topicCountsKey } from '@/core/queries/keys';
 
 type Mine = string | null | undefined;
@@ -61,6 +61,7 @@ function applyToFeed(client: QueryClient, groupId: string, event: RealtimeEvent,
       });
     }
     case 'message.deleted':
+      dropQuotes(client, key, event.messageId);
       return removeItem(client, key, event.messageId);
     case 'pin.changed': {
       const row = findItem<GroupMessage>(client, key, event.messageId);

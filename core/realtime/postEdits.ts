@@ -1,6 +1,6 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import type { GroupMessage, MessageAttachment, MessageReaction } from '@/contract/groupMessage';
-import { appendItem, findItem, patchItem, removeItem } from '../cache/listEdits';
+import { appendItem, findItem, patchItem, patchWhere, removeItem } from '../cache/listEdits';
 import { feedKey } from '../queries/keys';
 import { isTempId } from './tempMessageId';
 
@@ -82,3 +82,9 @@ export function setPinned(client: QueryClient, groupId: string, messageId: strin
   if (row) appendItem(client, key, row, { field: 'pinned' });
   if (!pinned) removeItem(client, key, messageId, { field: 'pinned' });
 }
+
+/** What answers a message that is gone tells none of its words any more. */
+export const dropQuotes = (client: QueryClient, key: QueryKey, id: string) =>
+  patchWhere<GroupMessage>(client, key, ({ replyToId }) => replyToId === id, {
+    replyTo: { id, name: null, snippet: null, deleted: true },
+  });

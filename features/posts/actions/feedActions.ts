@@ -15,7 +15,7 @@ import {
 } from '@/core/cache/listEdits';
 import { feedKey, postThreadKey, topicCountsKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
-import { applyVote, setPinned, toggleReaction } from '@/core/realtime/postEdits';
+import { applyVote, dropQuotes, setPinned, toggleReaction } from '@/core/realtime/postEdits';
 
 import { setReaction } from '../reactions/setReaction';
 
@@ -123,7 +123,6 @@ export function feedActions(
   function hide(message: GroupMessage) {
     const { id, parentId, author, body } = message;
     const quote = { id, name: author.displayName ?? author.alias, snippet: body, deleted: false };
-    const gone = { id, name: null, snippet: null, deleted: true };
     const countComments = (by: number) =>
       parentId &&
       patchItem<GroupMessage>(client, feedKey(groupId), parentId, (post) => ({
@@ -136,7 +135,7 @@ export function feedActions(
       () => answerOf(api.POST(`${MESSAGE}/hide`, at(id))),
       () => {
         removeItem(client, key, id);
-        patchWhere<GroupMessage>(client, key, answers, { replyTo: gone });
+        dropQuotes(client, key, id);
       },
       () => {
         countComments(1);
