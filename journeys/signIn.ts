@@ -285,6 +285,11 @@ export const journeys: Journeys = {
     await press(reader, 'Continue with Google');
     await reader.getByRole('link', { name: 'Cancel' }).click();
     await see(reader, 'Riverside Runners');
+    assert.equal(new URL(reader.url()).search, '');
+    await press(reader, 'Continue with Google');
+    await reader.getByRole('link', { name: 'Cancel' }).waitFor();
+    await reader.goBack();
+    await see(reader, 'Riverside Runners');
 
     const page = await stage.openApp({ path: '/join/RUN6AM' });
     await page.getByRole('checkbox').click();
@@ -293,6 +298,9 @@ export const journeys: Journeys = {
     await page.getByRole('link', { name: 'Cancel' }).click();
     await page.waitForURL(/sign-up$/);
     await see(page, 'Riverside Runners');
+    await press(page, 'Back');
+    await button(page, /^Join Riverside Runners/).waitFor();
+    await press(page, /^Start a community/);
     await press(page, 'Back');
     await button(page, /^Join Riverside Runners/).waitFor();
     await press(page, /^Start a community/);

@@ -71,8 +71,15 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
   const { chooseRoute, entryRoute } = await start({ url: 'zelmora://community/c1' });
   const { useAuth } = require('@/core/session/useAuth') as typeof import('@/core/session/useAuth');
   useAuth.getState().setPendingJoinCode('ab12');
+  const wanted = () => [entryRoute(), useAuth.getState().pendingJoinCode];
+  const takeBack = chooseRoute('/');
+  expect(wanted()).toEqual([null, null]);
+  takeBack();
+  expect(wanted()).toEqual(['/community/c1', 'ab12']);
+  const tooLate = chooseRoute('/');
   chooseRoute(EVENT);
-  expect([entryRoute(), useAuth.getState().pendingJoinCode]).toEqual([EVENT, null]);
+  tooLate();
+  expect(wanted()).toEqual([EVENT, null]);
 });
 
 test('nobody is led back to an address at which there is nothing', async () => {

@@ -49,10 +49,20 @@ export function comeBackTo(route: string) {
   if (isItemRoute(route)) setPendingLink(route);
 }
 
-/** They pressed this after all: an invite that they only looked at before no longer counts. */
+/**
+ * They pressed this after all: an invite that they only looked at before no longer counts. Answers with what takes the
+ * press back, while nothing newer was pressed.
+ */
 export function chooseRoute(route: string) {
-  useAuth.getState().setPendingJoinCode(null);
+  const { pendingJoinCode, setPendingJoinCode } = useAuth.getState();
+  const before = launched;
+  setPendingJoinCode(null);
   comeBackTo(route);
+  return () => {
+    if (launched !== route) return;
+    launched = before;
+    setPendingJoinCode(pendingJoinCode);
+  };
 }
 
 /** Forgets both, and an invite. The next person on this phone has nothing to do with them. */

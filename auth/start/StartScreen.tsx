@@ -1,5 +1,5 @@
 import { useIsFocused, useRouter } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -8,6 +8,7 @@ import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { useSeenDevice } from '@/shell/useSeenDevice';
 
+import { useLanding } from '../landing/useLanding';
 import { useStartIntent } from '../landing/useStartIntent';
 import { chooseRoute } from '../links/entryRoute';
 import { useAuthColours } from '../page/authColours';
@@ -42,10 +43,21 @@ export function StartScreen() {
     router.push('/sign-in');
   }, [seen, isLedOn, ended, inSight, bounce, router]);
 
+  const [ownOne, setOwnOne] = useState<{ takeBack: () => void } | null>(null);
+  const comeBack = useEffectEvent(() => {
+    // The sign-in, too, passes by here on its way out.
+    if (!ownOne || useLanding.getState().landing) return;
+    ownOne.takeBack();
+    setOwnOne(null);
+  });
+  useEffect(() => {
+    if (inSight) comeBack();
+  }, [inSight]);
+
   const begin = (creator: boolean) => {
     setCreator(creator);
-    // Who starts a community of their own has only looked at somebody's invite.
-    if (creator) chooseRoute('/');
+    // Who starts a community of their own has only looked at somebody's invite; coming back here, they still have it.
+    if (creator) setOwnOne({ takeBack: chooseRoute('/') });
     router.push('/sign-up');
   };
   return (
