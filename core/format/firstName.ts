@@ -7,7 +7,7 @@ const honorifics = new Set(
 
 /** How people are greeted: "Dr. Asha Rao" is Asha. */
 export function firstName(fullName: string | null | undefined) {
-  const words = fullName?.split(/\s+/).filter(Boolean) ?? [];
+  const words = fullName?.split(' ').filter(Boolean) ?? [];
   const isName = (word: string) => !honorifics.has(word.replace(/\.+$/, '').toLowerCase());
   return words.find(isName) ?? words[0] ?? '';
 }

@@ -46,4 +46,5 @@ test.each([
   ['Shri', 'Shri'],
   ['  ', ''],
   ['Dr.Asha Rao', 'Dr.Asha'],
+  ['Former\u00A0member', 'Former\u00A0member'],
 ])('"%s" is greeted as "%s"', (name, first) => expect(firstName(name)).toBe(first));

@@ -1,10 +1,13 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { newDmMessage, newThread } from '../world/StoredThread';
+import { threadsOf } from '../direct/dmThreads';
 import { runTasks } from '../frame/everySecond';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { membershipOf } from '../world/access';
+import { NO_LONGER_HERE } from '../world/names';
 import { personId } from '../world/people';
 
 let platform: RunningService;
@@ -21,7 +24,7 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   expect(me.phone).toBe(phone);
   deletionOf(me).purgeAfter = new Date().toISOString();
   runTasks(world);
-  expect(me).toMatchObject({ phone: null, displayName: 'Former member', password: null });
+  expect(me).toMatchObject({ phone: null, displayName: NO_LONGER_HERE, password: null });
   const posts = riverside.groups.flatMap(({ messages }) => messages);
   expect(posts.filter(({ authorId }) => authorId === me.id)).toEqual([]);
   expect(membershipOf(riverside, me.id)).toBeUndefined();
@@ -31,4 +34,22 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   const { threads } = await creator(`GET /v1/communities/${riverside.id}/inbox`);
   expect(threads.length).toBeGreaterThan(0);
   expect((await creator(`GET /v1/communities/${riverside.id}/orders?status=all`)).code).toBeUndefined();
+});
+
+test('what the team answered, and a community of their own, stay without their name', () => {
+  const { world } = platform.service;
+  const riverside = world.communities.find(({ handle }) => handle === 'riverside')!;
+  const [helper, creator] = (['sunita', 'meera'] as const).map(personId) as [string, string];
+  const thread = newThread('paid', personId('neha'));
+  thread.messages.push(newDmMessage(thread, { body: 'Rest it for a week', senderAccountId: helper }));
+  threadsOf(riverside).push(thread);
+  const posts = () => riverside.groups.flatMap(({ messages }) => messages).map(({ authorId }) => authorId);
+  const before = posts().filter((id) => id === creator).length;
+  for (const person of world.people)
+    if ([helper, creator].includes(person.id)) deletionOf(person).purgeAfter = new Date().toISOString();
+  runTasks(world);
+  expect(thread.messages[0]!.body).toBe('Rest it for a week');
+  expect(posts().filter((id) => id === creator)).toHaveLength(before);
+  expect(posts()).not.toContain(helper);
+  expect(riverside.members.find(({ personId: id }) => id === creator)!.alias).toBe(NO_LONGER_HERE);
 });

@@ -1,10 +1,12 @@
 import { challengesOf } from '../challenges/storedChallenges';
+import { removeMessage } from '../chat/sendMessage';
 import { leaveCommunity } from '../communities/leave';
 import { pageOf } from '../creators/profile';
 import { patchDm, publishInboxRow, threadsOf } from '../direct/dmThreads';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../learning/indiaDays';
 import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { programsOf } from '../learning/programs/storedPrograms';
 import { coursesOf } from '../learning/storedCourses';
 import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
@@ -16,29 +18,27 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { NO_LONGER_HERE } from '../world/names';
 
-/** What somebody wrote and did in a community of others, and their name there. */
+/** What somebody wrote and did in a community of others. */
 function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person) {
-  for (const group of community.groups) {
-    const posts = group.messages.filter(({ authorId }) => authorId === gone);
-    const ids = new Set(posts.map(({ id }) => id));
-    group.messages = group.messages.filter(({ id, parentId }) => !ids.has(id) && !ids.has(parentId ?? ''));
-    for (const { id: messageId, parentId } of posts)
-      world.publish(`group:${group.id}`, { type: 'message.deleted', messageId, parentId });
-  }
-  for (const thread of threadsOf(community)) {
+  const isTheirs = ({ personId }: { personId: string }) => personId === gone;
+  for (const group of community.groups)
+    for (const message of group.messages)
+      if (message.authorId === gone) removeMessage({ world, group }, message);
+  // What they answered others for the team stays: it was asked, and paid, of the creator.
+  for (const thread of threadsOf(community).filter(({ memberId }) => memberId === gone)) {
     const said = thread.messages.filter(({ senderAccountId }) => senderAccountId === gone);
     for (const message of said)
       patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
     if (said.length) publishInboxRow(world, community, thread);
   }
-  for (const session of consultSessionsOf(community))
+  for (const session of consultSessionsOf(community).filter(isTheirs))
     session.messages = session.messages.filter(({ byId }) => byId !== gone);
   for (const { students } of coursesOf(community)) students.delete(gone);
-  for (const challenge of challengesOf(community))
-    challenge.checkins = challenge.checkins.filter(({ personId }) => personId !== gone);
+  for (const { runs } of programsOf(community)) runs.delete(gone);
+  for (const each of [...programsOf(community), ...challengesOf(community)])
+    Object.assign(each, { checkins: each.checkins.filter((checkin) => !isTheirs(checkin)) });
   for (const film of [...reelsOf(community), ...keptSessions(community)])
     film.comments = film.comments.filter(({ authorId }) => authorId !== gone);
-  for (const member of community.members) if (member.personId === gone) member.alias = NO_LONGER_HERE;
 }
 
 /**
@@ -46,7 +46,9 @@ function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person
  * emptied record: orders and other people's chats go on naming it.
  */
 function purge(world: World, person: Person) {
-  for (const community of world.communities.filter(({ creatorId }) => creatorId !== person.id)) {
+  for (const community of world.communities) {
+    for (const member of community.members) if (member.personId === person.id) member.alias = NO_LONGER_HERE;
+    if (community.creatorId === person.id) continue;
     leaveCommunity(world, community, person);
     forgetIn(world, community, person);
   }

@@ -6,7 +6,7 @@ import { decide, recordHold } from '../desk/decisions';
 import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
 import { mustNotBeMuted } from './mustNotBeMuted';
-import { HELD_NOTE, mustBeAllowedToShow, planFor, publishPlanned } from './sendMessage';
+import { HELD_NOTE, mustBeAllowedToShow, planFor, publishPlanned, removeMessage } from './sendMessage';
 import { isStaff, may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
@@ -86,12 +86,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
     takeDown({ world, community, group }, message, decision);
     return { ok: true };
   }
-  group.messages = group.messages.filter(({ id, parentId }) => id !== message.id && parentId !== message.id);
-  world.publish(`group:${group.id}`, {
-    type: 'message.deleted',
-    messageId: message.id,
-    parentId: message.parentId,
-  });
+  removeMessage({ world, group }, message);
   return { ok: true };
 });
 

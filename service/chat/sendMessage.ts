@@ -157,9 +157,13 @@ export function publishPlanned(place: Place, message: StoredMessage) {
   goOut(place, message);
 }
 
-function dropPlanned({ world, group }: Place, message: StoredMessage) {
-  group.messages = group.messages.filter((each) => each !== message);
-  world.publish(`group:${group.id}`, { type: 'message.deleted', messageId: message.id, parentId: null });
+/** Takes a message out of its chat, with its comments. */
+export function removeMessage({ world, group }: Pick<Place, 'world' | 'group'>, message: StoredMessage) {
+  const { id: messageId, parentId } = message;
+  const comments = group.messages.filter((each) => each.parentId === messageId);
+  group.messages = group.messages.filter((each) => each !== message && each.parentId !== messageId);
+  world.publish(`group:${group.id}`, { type: 'message.deleted', messageId, parentId });
+  return comments;
 }
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {
@@ -196,7 +200,7 @@ everySecond((world) => {
       for (const message of group.messages)
         if (!message.publishedAt && message.scheduledAt! <= now) {
           const place = { world, community, group };
-          if (isBanned(community, message.authorId)) dropPlanned(place, message);
+          if (isBanned(community, message.authorId)) removeMessage(place, message);
           else publishPlanned(place, message);
         }
 });

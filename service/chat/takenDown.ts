@@ -4,7 +4,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import type { Place } from './messageView';
-import { announce } from './sendMessage';
+import { announce, removeMessage } from './sendMessage';
 
 interface TakenDown {
   decisionId: string;
@@ -21,15 +21,8 @@ export function takeDown(
   message: StoredMessage,
   { id: decisionId }: Pick<ModerationDecision, 'id'>,
 ) {
-  const comments = group.messages.filter(({ parentId }) => parentId === message.id);
-  const gone = new Set([message, ...comments]);
-  group.messages = group.messages.filter((each) => !gone.has(each));
+  const comments = removeMessage({ world, group }, message);
   takenDownOf(community).push({ decisionId, groupId: group.id, messages: [message, ...comments] });
-  world.publish(`group:${group.id}`, {
-    type: 'message.deleted',
-    messageId: message.id,
-    parentId: message.parentId,
-  });
 }
 
 /** Back to its place in the chat, for everybody at once. False when its group is gone. */

@@ -4,8 +4,8 @@ import type { StoredCommunity } from './StoredCommunity';
 import type { StoredGroup } from './StoredGroup';
 import type { World } from './World';
 
-/** Stands where somebody's name stood. */
-export const NO_LONGER_HERE = 'Former member';
+/** Stands where somebody's name stood. Its space does not break: nobody has the first name "Former". */
+export const NO_LONGER_HERE = 'Former\u00A0member';
 
 export const aliasOf = (community: StoredCommunity, personId: string): string =>
   community.members.find((member) => member.personId === personId)?.alias ?? NO_LONGER_HERE;
