@@ -109,6 +109,13 @@ test.each(['ban', 'remove'])(
     // Nor does a check of the payment lead around it.
     await member(`POST /v1/me/orders/${order.id}/fix`);
     expect(membershipOf(riverside(), arjun)).toBeUndefined();
+    // Nor while they wait to be let back in.
+    const left = riverside().members.find(({ personId: who }) => who === arjun)!;
+    const { status } = left;
+    left.status = 'pending';
+    await member(`POST /v1/me/orders/${order.id}/fix`);
+    expect(membershipOf(riverside(), arjun)).toBeUndefined();
+    left.status = status;
     await act('unban');
     // Nor do they pay a second time, from a page that still says the price.
     const again = await member('POST /v1/subscriptions', { productId: plan.productId });

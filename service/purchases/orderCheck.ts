@@ -53,11 +53,12 @@ function groupClaims({ world, community, item, buyer }: Sale): Claim[] {
     });
 }
 
-/** A plan's group, and those that come with it, for as long as it runs. Nobody gets round a removal. */
+/** A plan's group, and those that come with it, while it runs. Nobody gets round a removal, or the team's answer. */
 function planClaims({ world, community, item, buyer }: Sale): Claim[] {
   const plan = item.sold === 'plan' && subscriptionsOf(world).find(({ id }) => id === item.ref);
   if (!plan || plan.isClosed || !community || !opensNow(plan)) return [];
-  if (community.members.some((member) => member.personId === buyer.id && isOut(member))) return [];
+  const member = community.members.find(({ personId }) => personId === buyer.id);
+  if (member && (isOut(member) || member.status === 'pending')) return [];
   return openedBy(community, groupOfPlan(community, plan))
     .filter((group) => !isKeptOut(group, buyer.id))
     .map((group) => ({

@@ -21,6 +21,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goToTab } from '@/shell/goToTab';
+import { toHref } from '@/shell/toHref';
 
 import { useHeldPlan } from '../useHeldPlan';
 import { useRefusalText } from '../useRefusalText';
@@ -81,6 +82,8 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
     // Back to the page that asked for credits, which still lies beneath.
     if (target && (params.returnTo || kind === 'credits')) return router.dismissTo(target);
     if (target) return router.replace(target);
+    // Whoever has left a community that they still pay for comes back in by its page.
+    if (!hasAccess && product.community) return router.replace(toHref(`/community/${product.community.id}`));
     if (product.community) useCurrentCommunity.getState().set(product.community.id);
     return goToTab('/(app)/(tabs)');
   }
