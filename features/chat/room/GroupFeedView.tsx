@@ -124,8 +124,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     hasKeyboard() && !scheduleOnOpen && !offerOnOpen ? 1 : 0,
   );
 
-  const [openedAt] = useState(Date.now);
-  const silence = useSilence(communityId, group, { isStaff: me.isStaff, now: openedAt });
+  const silence = useSilence(communityId, group, me.isStaff);
   // In a channel an answer would be a post of its own, for everybody.
   const mayAnswer = chat && canPostIn(group, me.isStaff) && !silence;
   const answer = (post: GroupMessage) => {

@@ -29,7 +29,6 @@ import { useSettled } from '@/core/launch/useSettled';
 import { SilenceLine } from '@/features/posts/comments/SilenceLine';
 import { heartOn } from '@/features/posts/reactions/heartOn';
 import { mayEdit, useSilence } from '@/features/posts/writing/useSilence';
-import { useNow } from '@/kit/useNow';
 import { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
 import { useCommentThread } from '@/features/posts/comments/useCommentThread';
 import { toastFailed } from '@/features/posts/menu/actToasts';
@@ -105,7 +104,7 @@ export function PostThreadView(props: PostThreadViewProps) {
   const isSettled = useSettled(post !== undefined);
   const windows = useLoadedPart(isSettled || open !== null, loadWindows);
 
-  const silence = useSilence(communityId, group, { isStaff: me.isStaff, now: useNow() });
+  const silence = useSilence(communityId, group, me.isStaff);
   const isOpen = post?.commentsEnabled !== false;
   const canComment = isOpen && !silence;
   const thread = useCommentThread({

@@ -11,7 +11,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
-import { useNow } from '@/kit/useNow';
 
 import { CommentLine } from './CommentLine';
 import { CommentsEmpty } from './CommentsEmpty';
@@ -45,7 +44,7 @@ export function CommentsSheet(props: CommentsSheetProps) {
   const creatorPhoto = useCreatorPhoto(communityId);
   const list = useRef<ScrollViewInstance>(null);
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
-  const silence = useSilence(communityId, group, { isStaff, now: useNow() });
+  const silence = useSilence(communityId, group, isStaff);
   const isOpen = post.commentsEnabled !== false;
   const canComment = isOpen && !silence;
   const thread = useCommentThread({

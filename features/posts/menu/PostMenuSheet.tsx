@@ -9,7 +9,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Sheet } from '@/kit/sheet/Sheet';
-import { useNow } from '@/kit/useNow';
 
 import { pickReaction } from '../reactions/pickReaction';
 import { mayEdit, useSilence } from '../writing/useSilence';
@@ -36,7 +35,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const group = groups?.find(({ id }) => id === groupId);
   const { perform, window } = usePostActs(input);
   const isStaff = mayIn(me, 'team');
-  const silence = useSilence(communityId, group, { isStaff, now: useNow() });
+  const silence = useSilence(communityId, group, isStaff);
   const isBeside = kind === 'tablet' || kind === 'web';
 
   const react = (on: GroupMessage) => (emoji: string) => {

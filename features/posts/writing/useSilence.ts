@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { Group } from '@/contract/group';
+import { useTimely } from '@/core/clock/useTimely';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
@@ -11,14 +12,14 @@ import { stillMuted } from '@/features/moderation/mutedWhyOf';
 export function useSilence(
   communityId: string,
   group: Pick<Group, 'archivedAt'> | undefined,
-  { isStaff, now }: { isStaff: boolean; now: number },
+  isStaff: boolean,
 ) {
   const { data: record } = useQuery({ ...myRecordQuery(communityId), enabled: !isStaff });
   const { chatLines, groupChat, suspended: words } = useStrings();
   const { suspended } = useSuspended(communityId);
+  const until = useTimely((now) => (isStaff ? null : stillMuted(record?.standing.mutedUntil, now)));
   if (suspended) return { why: 'suspended', text: words.error } as const;
   if (group?.archivedAt) return { why: 'archived', text: groupChat.archivedNote } as const;
-  const until = isStaff ? null : stillMuted(record?.standing.mutedUntil, now);
   if (!until) return null;
   return { why: 'muted', text: chatLines.trust.mutedUntil(whenMuted(until)), until, record } as const;
 }
