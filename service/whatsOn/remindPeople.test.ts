@@ -4,9 +4,10 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { later } from '../learning/indiaDays';
 import { notificationsOf } from '../people/notifications';
-import { forgetReminder, remind } from '../people/reminders';
+import { forgetReminder, keepReminder, remind } from '../people/reminders';
 import '../areas';
 import { keptSessions } from '../video/storedLive';
+import { tournamentsOf } from '../tournaments/storedTournaments';
 import { communityBy, personBy } from '../world/access';
 import { demoWorld } from '../world/demoWorld';
 import { personId } from '../world/people';
@@ -44,6 +45,22 @@ test('whoever asked hears of a thing once, an hour before it or when its tickets
   forgetReminder(arjun, 'live', session.id);
   remind(world, arjun, 'live', session.id);
   expect(alerts()).toHaveLength(2);
+});
+
+test('who thinks of entering a cup hears of it before its registration closes', () => {
+  const world = demoWorld(() => undefined);
+  const arjun = personBy(world, personId('arjun'));
+  const cup = tournamentsOf(communityBy(world, demoId('community chalk'))).find(
+    ({ id }) => id === demoId('tournament chalk sunday'),
+  )!;
+  const now = new Date().toISOString();
+  cup.startsAt = later(now, 3 * 24 * 60 * MINUTE_MS);
+  cup.registrationClosesAt = later(now, 4 * MINUTE_MS);
+  keepReminder(arjun, 'tournament', cup.id, demoId('community chalk'));
+  runTasks(world);
+  expect(notificationsOf(world).get(arjun.id)).toContainEqual(
+    expect.objectContaining({ title: cup.title, body: expect.stringMatching(/^Closes/) }),
+  );
 });
 
 test('guests hear of an event once it is near, unless its creator wants none of that', () => {

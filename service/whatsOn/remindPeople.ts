@@ -59,13 +59,15 @@ function comingOf(reader: Reader, items: () => Item[], { kind, targetId }: Remin
   }
   const card = items().find(({ card: each }) => each.kind === kind && each.id === targetId)?.card;
   if (!card) return null;
-  const { key, title, startsAt, closesAt, link, access } = card;
+  const { key, title, startsAt, closesAt, bookBy, link, access } = card;
   const opens = card.community.joined && !access.group;
+  // Once nobody can enter a cup any more, it is too late to remind those without a squad.
+  const entersBy = kind === 'tournament' && !access.ticketId ? bookBy : null;
   return {
     thing: key,
     title,
-    startsAt,
-    closesAt,
+    startsAt: entersBy ? null : startsAt,
+    closesAt: entersBy ?? closesAt,
     link: opens ? link.app : `/whats-on/${encodeURIComponent(key)}`,
   };
 }
