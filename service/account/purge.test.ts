@@ -19,7 +19,7 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   const me = world.people.find(({ id }) => id === personId('arjun'))!;
   const riverside = world.communities.find(({ handle }) => handle === 'riverside')!;
   const { phone } = me;
-  deletionOf(me).purgeAfter = new Date(Date.now() + 1000).toISOString();
+  deletionOf(me).purgeAfter = new Date(Date.now() + 60_000).toISOString();
   runTasks(world);
   expect(me.phone).toBe(phone);
   deletionOf(me).purgeAfter = new Date().toISOString();

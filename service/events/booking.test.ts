@@ -8,6 +8,7 @@ import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -171,6 +172,15 @@ describe('a seat that is free', () => {
     expect(rohit).toMatchObject({ status: 'pending', pricePaise: 49_900, kitAddress: null });
     const [told] = notificationsOf(platform.service.world).get(neha.personId)!;
     expect(told!.body).toMatch(/^Foot care class\u00A0· Pay by \w+, \d+ \w+, \d+:\d\d [ap]m$/);
+  });
+
+  test('does not go to somebody whose account does', () => {
+    const waiting = waitingFor(0, [{}, {}], { seats: 1 });
+    const leaving = deletionOf(personBy(platform.service.world, waiting.neha.personId));
+    leaving.purgeAfter = '2100-01-01';
+    give(waiting);
+    leaving.purgeAfter = null;
+    expect([waiting.neha.status, waiting.rohit.status]).toEqual(['waitlisted', 'pending']);
   });
 
   test('is not one of a ticket whose sale has ended, unless they waited for that one', () => {

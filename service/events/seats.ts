@@ -8,7 +8,8 @@ import { ordersOf } from '../money/storedOrders';
 import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { recordSale } from '../creators/sales';
-import { isBanned } from '../world/access';
+import { isLeaving } from '../signIn/enter';
+import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { refundUntilOf, tiersOf } from './eventView';
@@ -117,7 +118,8 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
   // A seat that cannot be paid for would be lost after a day.
   if (takesNoMoney(world, community)) return;
   for (const ticket of event.tickets.filter(isWaiting)) {
-    if (isBanned(community, ticket.personId)) continue;
+    const { personId } = ticket;
+    if (isBanned(community, personId) || isLeaving(personBy(world, personId))) continue;
     const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
     if (ticket.status === 'pending') {
       const hasBegun = ticketOrders(world, ticket.id).some(({ status }) => status === 'pending');
