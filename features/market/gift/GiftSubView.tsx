@@ -87,8 +87,8 @@ export function GiftSubView({ communityId }: { communityId: string }) {
       </Screen>
     );
 
-  const choices = monthChoices(plan);
-  const months = choices.find((each) => each >= wantedMonths) ?? wantedMonths;
+  const choices = monthChoices(plan, date || addDays(tomorrow, -1), endsAt && indiaDate(Date.parse(endsAt)));
+  const months = choices.find((each) => each >= wantedMonths) ?? choices.at(-1)!;
   const amount = rupees(giftPaise(plan, months));
   const intervals: Partial<Record<string, string>> = texts.per;
   const whyNot =

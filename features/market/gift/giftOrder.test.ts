@@ -29,3 +29,8 @@ test('a plan by the quarter is given in whole quarters', () => {
     [12, 519_600],
   ]);
 });
+
+test('nobody gives months for which the group is no longer there', () => {
+  expect(monthChoices(plan, '2027-01-05', '2027-08-01')).toEqual([3, 6]);
+  expect(monthChoices(plan, '2027-01-05', '2027-01-12')).toEqual([3]);
+});

@@ -1,5 +1,6 @@
 import type { GiftRecipient, NewGiftOrder } from '@/contract/gifts';
 import type { GiftPlanOption } from '@/contract/market';
+import { addDays } from '@/core/format/indiaDates';
 import { planMonths } from '@/core/format/plans';
 
 const PHONE_DIGITS = 8;
@@ -14,9 +15,11 @@ export interface GiftForm {
   date: string | null;
 }
 
-/** A plan is given in whole periods. */
-export const monthChoices = (plan: GiftPlanOption) =>
-  MONTH_CHOICES.filter((months) => months % planMonths(plan.interval) === 0);
+/** A plan is given in whole periods. Only the shortest may outlast its group: the others would be paid for nothing. */
+export const monthChoices = (plan: GiftPlanOption, from?: string, lastDay?: string | null) =>
+  MONTH_CHOICES.filter((months) => months % planMonths(plan.interval) === 0).filter(
+    (months, at) => at === 0 || !from || !lastDay || addDays(from, 30 * months) <= lastDay,
+  );
 
 export const giftPaise = (plan: GiftPlanOption, months: number) =>
   plan.pricePaise * (months / planMonths(plan.interval));
