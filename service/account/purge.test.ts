@@ -1,9 +1,12 @@
 /** @jest-environment node */
+import { callApi } from '@/scripts/lib/callApi';
 import { callerAs } from '@/scripts/lib/callerAs';
+import { signInOf } from '@/scripts/lib/people';
 
 import { newDmMessage, newThread } from '../world/StoredThread';
 import { threadsOf } from '../direct/dmThreads';
 import { runTasks } from '../frame/everySecond';
+import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { membershipOf } from '../world/access';
@@ -18,7 +21,7 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   const { world } = platform.service;
   const me = world.people.find(({ id }) => id === personId('arjun'))!;
   const riverside = world.communities.find(({ handle }) => handle === 'riverside')!;
-  const { phone } = me;
+  const { phone, displayName: name } = me;
   deletionOf(me).purgeAfter = new Date(Date.now() + 60_000).toISOString();
   runTasks(world);
   expect(me.phone).toBe(phone);
@@ -29,8 +32,18 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   expect(posts.filter(({ authorId }) => authorId === me.id)).toEqual([]);
   expect(membershipOf(riverside, me.id)).toBeUndefined();
   expect(deletionOf(me).purgeAfter).not.toBeNull();
-  // Others go on seeing their chats and orders with them.
+  // Others go on seeing their chats and orders with them. An invoice stays as it was.
   const creator = await callerAs(platform.url, 'creator');
+  const { id } = ordersOf(world).find(
+    (order) => order.buyerId === me.id && order.communityId === riverside.id && order.invoiceNumber,
+  )!;
+  const { accessToken } = await callApi(platform.url, 'post', '/v1/auth/login', {
+    body: signInOf('creator'),
+  });
+  const invoice = await fetch(`${platform.url}/v1/communities/${riverside.id}/orders/${id}/invoice.pdf`, {
+    headers: { authorization: `Bearer ${accessToken}` },
+  });
+  expect(await invoice.text()).toContain(`Billed to: ${name}`);
   const { threads } = await creator(`GET /v1/communities/${riverside.id}/inbox`);
   expect(threads.length).toBeGreaterThan(0);
   expect((await creator(`GET /v1/communities/${riverside.id}/orders?status=all`)).code).toBeUndefined();

@@ -72,8 +72,8 @@ function purge(world: World, person: Person) {
 everySecond((world) => {
   for (const person of world.people) {
     const deletion = deletionOf(person);
-    if (deletion.isDone || deletion.contestedAt || !hasCome(deletion.purgeAfter)) continue;
-    deletion.isDone = true;
+    if (deletion.billedAs !== undefined || deletion.contestedAt || !hasCome(deletion.purgeAfter)) continue;
+    deletion.billedAs = person.displayName;
     purge(world, person);
   }
 });

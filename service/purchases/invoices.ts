@@ -6,6 +6,7 @@ import { orderBy } from '../money/storedOrders';
 import type { StoredSubscription } from '../money/storedSubscriptions';
 import { memberPlanBy } from '../money/subscribers';
 import type { StoredOrder } from '../money/StoredOrder';
+import { deletionOf } from '../signIn/enter';
 import { communityBy, mayManage, personBy } from '../world/access';
 import { pdfPage, type Printed } from '../world/pdfPage';
 import type { World } from '../world/World';
@@ -51,6 +52,12 @@ function sellerIn(world: World, communityId: string) {
   return { name, gstin: gstinOf(personBy(world, creatorId)).gstin };
 }
 
+/** Invoices outlive the account that they were made out to. */
+function billedTo(world: World, buyerId: string) {
+  const buyer = personBy(world, buyerId);
+  return deletionOf(buyer).billedAs ?? buyer.displayName;
+}
+
 const noInvoice = () => refuse(404, 'invoice.not_found', 'There is no invoice for this');
 
 function orderInvoice(world: World, order: StoredOrder) {
@@ -61,7 +68,7 @@ function orderInvoice(world: World, order: StoredOrder) {
     seller: communityId ? sellerIn(world, communityId) : { name: 'zelmora' },
     buyer: invoiceBuyer
       ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`]
-      : [personBy(world, order.buyerId).displayName ?? ''],
+      : [billedTo(world, order.buyerId)],
     lines: [
       ...order.items.map(({ name, quantity, unitPricePaise }): [string, number] => [
         `${quantity} x ${name}`,
@@ -90,7 +97,7 @@ function planInvoice(world: World, plan: StoredSubscription, invoiceId: string) 
     number,
     issuedAt,
     seller: sellerIn(world, plan.communityId),
-    buyer: [personBy(world, plan.buyerId).displayName ?? ''],
+    buyer: [billedTo(world, plan.buyerId)],
     lines: [[`${plan.product.name}, one ${plan.product.interval}`, amountPaise]],
     totalPaise: amountPaise,
   });

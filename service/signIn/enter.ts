@@ -13,8 +13,8 @@ interface Deletion {
   /** Support closed the account: signing in does not bring it back. */
   bySupport: boolean;
   contestedAt?: string;
-  /** The account was emptied: its day stays, so that nobody pays it any more. */
-  isDone?: true;
+  /** The name of an account that was emptied, for its invoices alone. Its day stays, so that nobody pays it any more. */
+  billedAs?: string;
 }
 
 const contestTokenOf = ({ id }: Person) => `contest-${id}`;

@@ -10,6 +10,7 @@ export interface Printed {
 const literal = (text: string) =>
   text
     .replace(/’/g, "'")
+    .replace(/\u00A0/g, ' ')
     .replace(/[^ -~]/g, '?')
     .replace(/[\\()]/g, '\\$&');
 
