@@ -29,17 +29,19 @@ export function Join({ code, group }: JoinProps) {
   const active = isFocused && isHere && !landing;
   const signedOut = useAuth((auth) => auth.status === 'signedOut');
   const isDead = useQuery({ ...inviteQuery(code, undefined), enabled: false }).data?.preview === null;
+  const [before] = useState(() => useAuth.getState().pendingJoinCode);
   useEffect(() => {
     if (!signedOut || !active) return;
     const { pendingJoinCode, setPendingJoinCode } = useAuth.getState();
     if (isDead) {
-      if (pendingJoinCode === code) setPendingJoinCode(null);
+      // An invite from before counts again.
+      if (pendingJoinCode === code) setPendingJoinCode(before === code ? null : before);
       return;
     }
     // Whichever way they sign in from here, it ends in this community.
     setPendingJoinCode(code);
     if (group) comeBackTo(`/join/${code}?group=${encodeURIComponent(group)}`);
-  }, [signedOut, active, isDead, code, group]);
+  }, [signedOut, active, isDead, before, code, group]);
   const [staysHere] = useState(() => hasJoined(code) || onOwnPage.has(code));
   const [movesOn, setMovesOn] = useState(false);
   if (movesOn) return <MoveToWindow code={code} group={group} />;

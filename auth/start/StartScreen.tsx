@@ -1,4 +1,4 @@
-import { useIsFocused, useRouter } from 'expo-router';
+import { useIsFocused, useNavigation, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -25,6 +25,7 @@ import { useLinkedCommunity } from './useLinkedCommunity';
 /** The first page a person sees. Who has signed in here before is led on to the sign-in. */
 export function StartScreen() {
   const router = useRouter();
+  const navigation = useNavigation();
   const { authCalm, account } = useStrings();
   const { muted } = useAuthColours();
   const wide = useWideWindow();
@@ -50,9 +51,7 @@ export function StartScreen() {
     ownOne.takeBack();
     setOwnOne(null);
   });
-  useEffect(() => {
-    if (inSight) comeBack();
-  }, [inSight]);
+  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
 
   const begin = (creator: boolean) => {
     setCreator(creator);
