@@ -151,7 +151,8 @@ test('nobody pays for a question to a creator whose account is about to go', asy
   await expect(callApi(url, 'post', `${C}/dm/messages`, { ...member, body })).rejects.toThrow(
     /community.closing/,
   );
-  expect(await credits()).toBe(before);
+  const { settings, ...chat } = await callApi(url, 'get', `${C}/dm`, member);
+  expect([chat.credits, settings.priorityEnabled]).toEqual([before, false]);
 });
 
 test('a question waits for nobody while its writer could not read the answer', async () => {

@@ -21,7 +21,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
-import { mustMayBuyIn } from '../money/stillPayable';
+import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf, mySide, personBy } from '../world/access';
@@ -87,6 +87,12 @@ function mustKeepRules(community: StoredCommunity, text: string | undefined) {
   refuse(422, 'dm.against_rules', why, { blockedWord: held.phrase });
 }
 
+/** As members read them: no paid question is offered while nothing can be paid for. */
+function openSettings(world: World, community: StoredCommunity) {
+  const settings = dmSettingsOf(community);
+  return { ...settings, priorityEnabled: settings.priorityEnabled && !takesNoMoney(world, community) };
+}
+
 on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConversation => {
   const community = mySide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
@@ -97,7 +103,7 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
     credits: walletOf(me).credits,
     ...allowanceOf(community, thread),
     mutedUntil: mutedUntil(community, me),
-    settings: dmSettingsOf(community),
+    settings: openSettings(world, community),
     blocked: thread.blocked,
     whyNot: reason && say(reason, me.locale),
   };
@@ -109,7 +115,7 @@ on('POST /v1/communities/{communityId}/dm/read', ({ world, me, path }) => {
 });
 
 on('GET /v1/communities/{communityId}/dm/settings', ({ world, me, path }) =>
-  dmSettingsOf(mySide(world, me, path.communityId)),
+  openSettings(world, mySide(world, me, path.communityId)),
 );
 
 on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body }) => {

@@ -7,18 +7,32 @@ import { topUpAndSend } from './topUpAndSend';
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each<[string, number[], CheckoutRoute | null, string, number?]>([
+test.each<[string, number[], CheckoutRoute | null, string, object?]>([
   ['credits that came late', [20], null, 'sent'],
-  ['a price that has gone up, which the platform refuses', [5], null, 'sent', 100],
+  [
+    'a price that has gone up, which the platform refuses',
+    [5],
+    null,
+    'sent',
+    { settings: { priorityCredits: 100 } },
+  ],
+  [
+    'a creator who takes no paid questions any more',
+    [5],
+    null,
+    'sent',
+    { settings: { priorityCredits: 20, priorityEnabled: false } },
+  ],
+  ['somebody who may not write by now', [5], null, 'sent', { whyNot: 'Members with a plan can write here.' }],
   ['a purchase that was called off', [5], { go: 'done', outcome: 'cancelled' }, 'stopped'],
   ['a pack that the store has booked', [5, 55], { go: 'done', outcome: 'paid' }, 'sent'],
   ['a paid pack whose credits are missing', [5, 5], { go: 'done', outcome: 'paid' }, 'buyPage'],
   ['a pack that only the store sells', [5], { go: 'store' }, 'buyPage'],
-])('%s: no order is made', async (_, balances, route, end, price = 20) => {
+])('%s: no order is made', async (_, balances, route, end, now = {}) => {
   const read = spyOnApi('GET');
   for (const credits of balances)
     read.mockResolvedValueOnce({
-      data: { messages: [], credits, settings: { priorityCredits: price } },
+      data: { messages: [], credits, settings: { priorityCredits: 20 }, ...now },
       response: { ok: true, status: 200 },
     });
   const order = spyOnApi('POST');

@@ -9,6 +9,7 @@ import { lookFirst } from '@/features/payments/open/lookFirst';
 import { payAndSettle } from '@/features/payments/payAndSettle';
 import type { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 
+import { dmStateOf, laneOf } from '../member/dmState';
 import { hasPaidInDoubt } from '../talk/sendDm';
 
 interface TopUp {
@@ -38,11 +39,14 @@ export async function topUpAndSend({
   start,
   send,
 }: TopUp): Promise<TopUpEnd> {
-  // At a raised price nothing is bought: the platform refuses the question, and says why.
+  // At a raised price, or in a chat that has closed, nothing is bought: the platform refuses the question, and says why.
   const hasEnough = async () => {
-    const { credits, settings } = await fetchDm(communityId);
+    const fresh = await fetchDm(communityId);
+    const { credits, settings } = fresh;
     editAnswer(client, dmKey(communityId), (chat) => ({ ...chat, credits, settings }));
-    return credits >= settings.priorityCredits || settings.priorityCredits > cost;
+    const isClosed =
+      laneOf('priority', settings) === 'free' || dmStateOf(fresh, null, 'priority', Date.now()) !== null;
+    return isClosed || credits >= settings.priorityCredits || settings.priorityCredits > cost;
   };
   const sendNow = async () => ((await send()) ? 'sent' : 'stopped');
 
