@@ -88,9 +88,9 @@ function checkCap(group: StoredGroup, sent: GroupChange) {
 /** The plans end at once, and their members stay. */
 function makeFree(world: World, community: StoredCommunity, group: StoredGroup) {
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
-  // A course with a price of its own is not free to all who come now.
+  // Its courses stay with whoever paid for them here. All who come now get those that are free, and no others.
   for (const { course } of allCourses(world))
-    if (course.price?.pricePaise && course.plans.includes(group))
+    if (course.plans.includes(group))
       leavePlan(
         course,
         group,

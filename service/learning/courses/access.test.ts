@@ -101,11 +101,12 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   expect(isOnlyInPlans(stored('chalk algebra'))).toBe(false);
   expect([fractions(), planMember(stored('chalk fractions'), neha)]).toEqual([undefined, expect.anything()]);
 
-  // Nor does it once the other one has a price.
+  // Nor does it once the other one has a price. Whoever paid for it with the group keeps it, also unopened.
   await creator(`PATCH ${chalk}/courses/${demoId('course chalk algebra')}`, {
     price: { pricePaise: 79_900, billingRoute: 'psp' },
   });
-  expect(planMember(stored('chalk algebra'), personId('lakshmi'))).toBeUndefined();
+  const algebra = (id: string) => planMember(stored('chalk algebra'), id);
+  expect([algebra(personId('lakshmi')), algebra(neha)]).toEqual([undefined, expect.anything()]);
 });
 
 test('a course leads to a plan that can still be bought', async () => {

@@ -78,8 +78,7 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
   if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
-  // Groups that were made free while the course was, too, give nothing away that is on sale.
-  if (plans || next.price) setPlans(course, plans ?? course.plans.filter(({ type }) => type === 'premium'));
+  if (plans) setPlans(course, plans);
 }
 
 function tellTakenDown(world: World, community: StoredCommunity, course: StoredCourse) {
