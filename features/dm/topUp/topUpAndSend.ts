@@ -39,7 +39,7 @@ export async function topUpAndSend({
   start,
   send,
 }: TopUp): Promise<TopUpEnd> {
-  // At a raised price, or in a chat that has closed, nothing is bought: the platform refuses the question, and says why.
+  // At a raised price, or in a closed chat, nothing is bought: the platform refuses the question, and says why.
   const hasEnough = async () => {
     const fresh = await fetchDm(communityId);
     const { credits, settings } = fresh;
