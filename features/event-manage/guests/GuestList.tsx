@@ -89,7 +89,13 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
           {rows.length === 0 ? (
             <EmptyState
               kitIcon="users"
-              title={isLong && typed.trim() ? words.notFound : shown === 'attendees' ? words.none : words.noneWaiting}
+              title={
+                isLong && typed.trim()
+                  ? words.notFound
+                  : shown === 'attendees'
+                    ? words.none
+                    : words.noneWaiting
+              }
             />
           ) : null}
         </View>
