@@ -80,6 +80,10 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
   chooseRoute(EVENT);
   tooLate();
   expect(wanted()).toEqual([EVENT, null]);
+  const afterNewInvite = chooseRoute('/');
+  useAuth.getState().setPendingJoinCode('cd34');
+  afterNewInvite();
+  expect(useAuth.getState().pendingJoinCode).toBe('cd34');
 });
 
 test('nobody is led back to an address at which there is nothing', async () => {

@@ -59,7 +59,7 @@ export function chooseRoute(route: string) {
   setPendingJoinCode(null);
   comeBackTo(route);
   return () => {
-    if (launched !== route) return;
+    if (launched !== route || useAuth.getState().pendingJoinCode) return;
     launched = before;
     setPendingJoinCode(pendingJoinCode);
   };
