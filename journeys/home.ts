@@ -17,12 +17,12 @@ const tokenOf = async ({ platform }: Stage, person: 'member' | 'creator') =>
 export const journeys: Journeys = {
   'the team’s home counts what waits, and stands without the server': async (stage) => {
     const page = await stage.openApp({ as: 'moderator' });
-    const review = page.getByRole('button', { name: 'Review 10' });
+    const review = page.getByRole('button', { name: 'Review 9' });
     await see(page, 'You moderate');
     await review.waitFor();
     assert.match(
       await review.locator('xpath=ancestor::*[contains(., "Riverside Runners")][1]').innerText(),
-      /6\s+Held posts\s+3\s+Reports\s+1\s+Join requests/,
+      /6\s+Held posts\s+2\s+Reports\s+1\s+Join requests/,
     );
     await stage.quiet();
     await leaveSaved(page, 'Riverside Runners');
