@@ -54,7 +54,7 @@ export const journeys: Journeys = {
     await see(page, 'Catch up · 46 new messages');
     await page.getByRole('button', { name: 'Go to the first new one' }).click();
     await see(page, 'New messages');
-    assert.equal(await page.getByText(/^Catch up/).count(), 0);
+    await page.getByText(/^Catch up/).waitFor({ state: 'hidden' });
     assert.equal(stage.calls('POST', /\/catch-up$/).length, 1);
   },
 };
