@@ -38,7 +38,7 @@ export function countAgain(
       title: asWritten(community.name, test.title),
       body: {
         en: `${CHANGED[changed].en} Your marks are now ${attempt.score}`,
-        hi: `${CHANGED[changed].hi} अब आपके ${attempt.score} अंक हैं`,
+        hi: `${CHANGED[changed].hi} अब आपके अंक: ${attempt.score}`,
       },
       communityId: community.id,
       link: `/community/${community.id}/tests/result/${attempt.id}`,

@@ -37,9 +37,9 @@ export const learningInHindi = {
   'A seat is free. Your request is being looked at': 'एक सीट ख़ाली है। आपकी रिक्वेस्ट देखी जा रही है',
   'Members pay each month here. Start a new batch for a one-time fee':
     'यहाँ सदस्य हर महीने फ़ीस देते हैं। एक बार की फ़ीस के लिए नया बैच बनाएँ',
-  'You have a place': 'आपको जगह मिल गई',
-  'You did not get a place this time': 'इस बार आपको जगह नहीं मिली',
-  'Your place has lapsed, as it was not paid': 'पेमेंट न होने से आपकी जगह चली गई',
+  'You have a place': 'आपको सीट मिल गई',
+  'You did not get a place this time': 'इस बार आपको सीट नहीं मिली',
+  'Your place has lapsed, as it was not paid': 'पेमेंट न होने से आपकी सीट चली गई',
   'Classes are paused until the open fee is paid': 'बाकी फ़ीस मिलने तक क्लास रुकी हैं',
   'No seat is free': 'कोई सीट ख़ाली नहीं है',
   'A new class is planned': 'एक नई क्लास तय हुई है',
@@ -60,7 +60,8 @@ export const learningInHindi = {
   'Nobody could answer right now': 'अभी कोई जवाब नहीं दे पाया',
   'The chat has begun. End it instead': 'चैट शुरू हो चुकी है। उसे ख़त्म करें',
   'The chat ended: no credits were left': 'चैट ख़त्म हुई: क्रेडिट बाकी नहीं थे',
-  'The chat ended: nobody was in it any more': 'चैट ख़त्म हो गई: उसमें कोई नहीं था',
+  'You had left the chat. The time since then costs nothing':
+    'आपने चैट छोड़ दी थी। उसके बाद का समय मुफ़्त है',
   'The chat has ended': 'चैट ख़त्म हो गई',
   'Only a chat that you had can be rated': 'सिर्फ़ उस चैट को रेटिंग दे सकते हैं जो हुई हो',
   'Would like to hear from you': 'आपसे बात करना चाहते हैं',

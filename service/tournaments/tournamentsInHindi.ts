@@ -6,7 +6,7 @@ export const tournamentsInHindi = {
   'No squad has this code': 'इस कोड का कोई स्क्वॉड नहीं',
   'This squad is full': 'यह स्क्वॉड भर गया है',
   'This tournament was cancelled': 'यह टूर्नामेंट रद्द हो गया',
-  'This tournament takes place after all': 'यह टूर्नामेंट अब रद्द नहीं है',
+  'This tournament takes place after all': 'यह टूर्नामेंट अब होगा',
   'The results are there': 'नतीजे आ गए हैं',
   'The results have changed': 'नतीजे बदल गए हैं',
   'The room is set': 'रूम तैयार है',

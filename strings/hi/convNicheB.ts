@@ -18,7 +18,7 @@ export const convNicheB: HindiOf<typeof en> = {
     spanSearch0Recipes: '{0} रेसिपी में खोजें',
   },
   buyCook05: {
-    titleShoppingList: 'ख़रीदारी की लिस्ट',
+    titleShoppingList: 'सामान की लिस्ट',
     subRecipes0: 'रेसिपी · {0}',
     labelMoreOptions: 'और',
     purposeFromTheRecipes: 'आपकी चुनी रेसिपी से। जो बैग में आ गया, उस पर टिक करें।',

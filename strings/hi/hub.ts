@@ -20,7 +20,7 @@ export const hub: HindiOf<typeof en> = {
     tournaments: 'टूर्नामेंट',
     made_to_order: 'ऑर्डर पर बनवाएँ',
     picks: 'पसंद',
-    shopping: 'ख़रीदारी की लिस्ट',
+    shopping: 'सामान की लिस्ट',
     mastermind: 'मास्टरमाइंड ग्रुप',
     horoscope: 'राशिफल',
     ask: 'सवाल पूछें',

@@ -43,7 +43,7 @@ export const hubLinks: HindiOf<typeof en> = {
     inBatch: 'आप इसमें हैं',
     waits: 'आपकी रिक्वेस्ट टीम के पास है',
     waitlisted: 'आप वेटलिस्ट में हैं',
-    toPay: 'सीट रखने के लिए पेमेंट करें',
+    toPay: 'सीट बनाए रखने के लिए पेमेंट करें',
     runs: 'इसे आप चलाते हैं',
     notIn: 'अभी नहीं जुड़े',
     due: (date) => `${date} तक`,

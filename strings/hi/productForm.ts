@@ -6,7 +6,7 @@ export const productForm: HindiOf<typeof en> = {
   editTitle: 'प्रोडक्ट बदलें',
   kind: 'यह क्या है?',
   name: 'नाम',
-  description: 'जानकारी',
+  description: 'छोटा परिचय',
   detailsPh: 'जैसे इसमें क्या है और यह किसके लिए है',
   price: 'दाम',
   priceHint: 'मुफ़्त देना हो तो 0 लिखें।',

@@ -36,7 +36,8 @@ export const trust: HindiOf<typeof en> = {
   strikesFor: (days) => `हर स्ट्राइक ${days} दिन गिनी जाती है।`,
   cleanBody: 'यहाँ आपके ख़िलाफ़ कुछ नहीं है।',
   decisions: 'क्या तय हुआ',
-  noneTitle: (community) => (community ? `${community} में आपके बारे में कुछ तय नहीं हुआ` : 'आपके बारे में कुछ तय नहीं हुआ'),
+  noneTitle: (community) =>
+    community ? `${community} में आपके ख़िलाफ़ कोई कार्रवाई नहीं हुई` : 'आपके ख़िलाफ़ कोई कार्रवाई नहीं हुई',
   noneBody: 'टीम आपकी पोस्ट रोके या आपको म्यूट करे, तो वजह यहाँ दिखेगी, और आप अपील कर सकेंगे।',
   aiTitle: 'अब इसे कोई इंसान पढ़ रहा है',
   aiBody: (date) => `आपकी पोस्ट अपने आप जाँच में रुकी थी। जवाब ${date} तक मिलेगा।`,

@@ -6,7 +6,8 @@ export const challenge: typeof en = {
   notStarted: (date) => `${date} से शुरू`,
   ended: 'ख़त्म',
   progress: (today, days, people) => `दिन ${today} / ${days} · ${people} शामिल`,
-  endedLine: (days, people, date) => `${days} दिन · ${people} शामिल हुए · ${date} को ख़त्म`,
+  endedLine: (days, people, date) =>
+    `${days} दिन · ${people} शामिल ${people === 1 ? 'हुआ' : 'हुए'} · ${date} को ख़त्म`,
   streak: (days) => `लगातार ${days}`,
   status: { upcoming: 'आने वाला', draft: 'ड्राफ़्ट', published: 'चल रहा है', ended: 'ख़त्म' },
   certNoneBody: (name) =>
@@ -78,7 +79,7 @@ export const challenge: typeof en = {
     today: (day) => `आज, दिन ${day}`,
     byMidnight: 'दिन ख़त्म होने से पहले चेक-इन करें',
     dayTitled: (day, title) => `दिन ${day}: ${title}`,
-    finishAll: (days) => (days === 1 ? 'चेक-इन करने पर सर्टिफ़िकेट' : `सभी ${days} दिन पर सर्टिफ़िकेट`),
+    finishAll: (days) => (days === 1 ? 'चेक-इन करने पर सर्टिफ़िकेट' : `सभी ${days} दिन पूरे करने पर सर्टिफ़िकेट`),
   },
   creator: {
     section: 'चैलेंज',
@@ -98,7 +99,7 @@ export const challenge: typeof en = {
     measure: 'किसमें गिनें',
     measurePh: 'किमी',
     target: 'एक दिन का लक्ष्य',
-    certificate: 'सभी दिन पर सर्टिफ़िकेट',
+    certificate: 'सभी दिन पूरे करने पर सर्टिफ़िकेट',
     anonymous: 'बिना नाम का बोर्ड',
     dayField: 'दिन',
     dayTitle: 'क्या करना है',

@@ -17,6 +17,6 @@ export const recipe: HindiOf<typeof en> = {
   steps: 'स्टेप',
   protein: (grams) => `${grams} ग्राम प्रोटीन`,
   postedIn: (group) => (group ? `${group} में पोस्ट हो गई` : 'पोस्ट हो गई'),
-  listIsFor: (serves) => `लिस्ट में ${serves} ${serves === 1 ? 'व्यक्ति' : 'लोगों'} की मात्रा जाएगी।`,
+  listIsFor: (serves) => `लिस्ट में ${serves} ${serves === 1 ? 'व्यक्ति' : 'लोगों'} के हिसाब से सामान जुड़ेगा।`,
   gone: 'यह रेसिपी अब नहीं है',
 };

@@ -14,7 +14,7 @@ export const courseManage: HindiOf<typeof en> = {
   moduleName: (number, title) => `${number} · ${title}`,
   archiveTitle: (title) => `“${title}” आर्काइव करें?`,
   archiveBody: (students) =>
-    `यह “बुकिंग और ख़रीद” से हट जाएगा और कोई नया इसे नहीं ख़रीद पाएगा। इसके ${students} छात्र अब लेसन नहीं चला पाएँगे; सर्टिफ़िकेट बने रहेंगे।`,
+    `यह “बुकिंग और ख़रीद” से हट जाएगा और कोई नया इसे नहीं ख़रीद पाएगा। ${students === 1 ? 'इसका 1' : `इसके ${students}`} छात्र अब लेसन नहीं चला ${students === 1 ? 'पाएगा' : 'पाएँगे'}; सर्टिफ़िकेट बने रहेंगे।`,
   uploading: (sent, total) => `अपलोड जारी · ${total} में से ${sent} MB`,
   uploaded: 'अपलोड हो गई',
   noFile: 'अभी कोई फ़ाइल नहीं',

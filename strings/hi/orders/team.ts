@@ -29,7 +29,7 @@ export const team: HindiOf<typeof en> = {
   give: (amount) => `${amount} लौटाएँ`,
   staleRefund: 'इस बीच इस ऑर्डर के पैसे लौटाए जा चुके हैं। देखें कि कितना बाकी है।',
   sentMeanwhile: 'यह पार्सल इस बीच भेजा जा चुका है।',
-  alsoEnds: 'इससे ख़रीदी हुई चीज़ भी बंद हो सकती है, और इसे पलटा नहीं जा सकता।',
+  alsoEnds: 'रिफ़ंड के बाद ख़रीदार का एक्सेस भी बंद हो सकता है। रिफ़ंड वापस नहीं लिया जा सकता।',
   refunded: (amount) => `${amount} लौटाए`,
   done: (amount, buyer) => `${buyer} को ${amount} वापस मिलेंगे`,
 };

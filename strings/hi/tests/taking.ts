@@ -43,7 +43,7 @@ export const taking: typeof en = {
   handInTitle: 'टेस्ट जमा करें?',
   unanswered: (numbers, more) =>
     more > 0
-      ? `सवाल ${numbers} और ${more === 1 ? 'एक और सवाल' : `${more} और सवालों`} के जवाब बाकी हैं।`
+      ? `सवाल ${numbers} के साथ ${more === 1 ? 'एक और सवाल' : `${more} और सवालों`} के जवाब बाकी हैं।`
       : `सवाल ${numbers} ${numbers.includes(',') ? 'के जवाब बाकी हैं' : 'का जवाब बाकी है'}।`,
   allAnswered: 'सभी सवालों के जवाब दिए गए हैं।',
   goOn: 'अभी नहीं',
