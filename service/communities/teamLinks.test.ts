@@ -50,7 +50,16 @@ test('who stays after coming through a member’s link is thanked for once, with
     capPerReferrer: null,
     endsAt: null,
   };
-  expect((await member(`PUT ${C}/referrals/program`, terms)).code).toBeDefined();
+  // Rewards come out of the creator's earnings: a helper reads what they brought, and sets none.
+  communityBy(world, demoId('community riverside')).team.push({
+    personId: personId('arjun'),
+    role: 'moderator',
+    permissions: ['settings.manage'],
+    groupIds: [],
+    since: '',
+  });
+  expect((await member(`GET ${C}/referrals`)).programs).toHaveLength(2);
+  expect((await member(`PUT ${C}/referrals/program`, terms)).code).toBe('creator.only');
   const before = await creator(`PUT ${C}/referrals/program`, terms);
   const { link } = await member(`GET ${C}/referrals/me`);
   expect((await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true })).outcome).toBe('joined');

@@ -10,11 +10,12 @@ import { payForReward } from '../money/earnCredits';
 import { orderBy, ordersOf } from '../money/storedOrders';
 import {
   communityBy,
+  groupBy,
   groupMember,
   isBanned,
-  managedGroup,
   mayManage,
   membershipOf,
+  mustCreate,
   personBy,
 } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -115,9 +116,10 @@ on('GET /v1/communities/{communityId}/referrals', ({ world, me, path }) => {
   return { programs: programsOf(community).map((program) => view(world, community, program)) };
 });
 
+/** Rewards are paid from the creator's earnings: nobody else sets what they are. */
 on('PUT /v1/communities/{communityId}/referrals/program', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'settings.manage');
-  const groupId = body.groupId ? managedGroup(community, me, body.groupId).id : null;
+  const community = mustCreate(world, me, path.communityId);
+  const groupId = body.groupId ? groupBy(community, body.groupId).id : null;
   if (typeof body.enabled !== 'boolean') refuseFields({ path: ['enabled'], code: 'invalid_type' });
   const end = body.endsAt === null ? null : Date.parse(body.endsAt);
   if (Number.isNaN(end)) refuseFields({ path: ['endsAt'], code: 'invalid_value' });

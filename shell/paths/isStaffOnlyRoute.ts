@@ -69,8 +69,8 @@ const tools: Rows = [
 
 /** Pages of the team among those of members. */
 const amongOthers: Rows = [
-  at('/commissions /getting-started /tournaments/new /market/prompts/[x]', 'creator'),
-  at('/niche /referrals/program', 'settings.manage'),
+  at('/commissions /getting-started /tournaments/new /market/prompts/[x] /referrals/program', 'creator'),
+  at('/niche', 'settings.manage'),
   at('/join-requests /mastermind/applications /groups/[x]/members', 'members.manage'),
   at('/groups/[x]/moderation', 'moderation.review', 'moderation.rules', 'members.manage'),
   at('/groups/[x]/settings', 'settings.manage', 'members.manage', 'moderation.review', 'moderation.rules'),

@@ -6,8 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ReferralProgram } from '@/contract/referrals';
 import { useErrorText } from '@/core/api/useErrorText';
 import { liveGroups } from '@/core/communities/liveGroups';
-import { mayIn } from '@/core/communities/mayIn';
-import { useMine } from '@/core/communities/useMine';
+import { useMay } from '@/core/communities/useMay';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -41,10 +40,8 @@ export function Programs({ communityId }: { communityId: string }) {
   const explain = useErrorText();
   const words = useStrings().referrals;
   const read = useOpened(referralProgramsQuery(communityId));
-  const mine = useMine(communityId);
-  const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true).filter(({ id }) =>
-    mayIn(mine, 'settings.manage', id),
-  );
+  const isCreator = useMay(communityId)('creator');
+  const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
   const save = useSaveProgram(communityId);
   const [groupId, setGroupId] = useState<string | null>(null);
   if (!read.data) return <ListState query={read} skeleton={<SkeletonList count={3} />} />;
@@ -55,7 +52,7 @@ export function Programs({ communityId }: { communityId: string }) {
   const summary = (program: ReferralProgram) =>
     program.enabled ? words.summary(program.joinRewardCredits, program.refereeCredits) : words.off;
   const until = wide?.endsAt ? words.until(shortDate(wide.endsAt)) : null;
-  return (
+  const results = (
     <>
       <SectionLabel first text={words.program} />
       <View style={styles.stats}>
@@ -74,6 +71,13 @@ export function Programs({ communityId }: { communityId: string }) {
           ]}
         />
       </View>
+    </>
+  );
+  // Rewards are paid from the creator's earnings, so nobody else sets them.
+  if (!isCreator) return results;
+  return (
+    <>
+      {results}
       <Card kind="list" divided style={styles.card}>
         <SwitchRow
           title={words.reward}
