@@ -24,7 +24,7 @@ import {
   type StoredSubscription,
   subscriptionsOf,
 } from '../money/storedSubscriptions';
-import { dayWords } from '../people/beforeStart';
+import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { communityBy, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
@@ -99,11 +99,11 @@ function tellUnpaid(world: World, plan: StoredSubscription, body: Words) {
 function askToPay(world: World, plan: StoredSubscription) {
   if (plan.toldUnpaid) return;
   plan.toldUnpaid = true;
-  const day = dayWords(accessEnd(plan));
+  const until = dayAndClock(accessEnd(plan));
   const [en, hi] = plan.imported ? ['', ''] : ['Your payment did not go through. ', 'आपका पेमेंट नहीं हो पाया। '];
   tellUnpaid(world, plan, {
-    en: `${en}Pay by ${day.en} to stay in`,
-    hi: `${hi}जुड़े रहने के लिए ${day.hi} तक पेमेंट करें`,
+    en: `${en}Pay by ${until.en} to stay in`,
+    hi: `${hi}जुड़े रहने के लिए ${until.hi} तक पेमेंट करें`,
   });
 }
 

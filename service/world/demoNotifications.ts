@@ -1,6 +1,6 @@
 import type { Notification } from '@/contract/notification';
 import { demoId } from '../frame/ids';
-import { dayWords } from '../people/beforeStart';
+import { dayAndClock } from '../people/beforeStart';
 import { moment } from './clock';
 import { type CastName, personId } from './people';
 import type { World } from './World';
@@ -52,7 +52,7 @@ const TOLD: Told[] = [
     '2d 10:00',
     'subscription.unpaid',
     'Chalk & Talk Maths · Weekly worksheets',
-    `Your payment did not go through. Pay by ${dayWords(moment('+5d 10:00')).en} to stay in`,
+    `Your payment did not go through. Pay by ${dayAndClock(moment('+5d 10:00')).en} to stay in`,
     'chalk',
     `/subscriptions/${demoId('subscription arjun grace')}`,
     true,

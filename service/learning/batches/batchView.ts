@@ -5,7 +5,7 @@ import { aliasOf } from '../../world/names';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, hasCome, later } from '../indiaDays';
+import { hasCome, later } from '../indiaDays';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth } from './months';
@@ -16,6 +16,7 @@ import {
   hasSeat,
   isOpenFee,
   isWatchable,
+  lastMoment,
   liveOf,
   owesFirst,
   placesOf,
@@ -115,7 +116,7 @@ export function feeView(
 ): BatchFee {
   const firstPayment = place.fees[0] === fee && !place.wasIn;
   const waits = isOpenFee(fee) && place.waits === true;
-  const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? later(fee.dueAt, days * DAY_MS) : null);
+  const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? lastMoment(fee, days) : null);
   return {
     ...fee,
     batchId: batch.id,

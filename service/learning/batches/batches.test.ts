@@ -220,6 +220,8 @@ test('classes to come follow the batch to its new link and hour, and members hea
 
 test('members hear when a class moves, is near, or is called off; then it is held for nobody', async () => {
   const batch = batchesOf(communityBy(world(), chalkId!))[0]!;
+  // None is going on.
+  batch.classes = batch.classes.filter(({ startsAt }) => Date.parse(startsAt) > Date.now());
   const path = `${K}/batches/${batch.id}`;
   const next = batch.classes.find(({ startsAt }) => Date.parse(startsAt) > Date.now() + 7_200_000)!;
   const change = (sent: object) => calls.creator(`PATCH ${path}/sessions/${next.id}`, sent);

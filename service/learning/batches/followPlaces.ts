@@ -14,6 +14,7 @@ import {
   batchesOf,
   hasSeat,
   isOpenFee,
+  lastMoment,
   owesFirst,
   tryOutOf,
   type StoredBatch,
@@ -64,7 +65,7 @@ function followFirstFee(world: World, community: StoredCommunity, batch: StoredB
   // A free first class that is moved or called off takes the payment after it along.
   const tryOut = tryOutOf(batch, place);
   if (tryOut && tryOut.endsAt > fee.dueAt) fee.dueAt = tryOut.endsAt;
-  const until = later(fee.dueAt, LAPSE_DAYS * DAY_MS);
+  const until = lastMoment(fee, LAPSE_DAYS);
   if (hasCome(until)) {
     endPlace(world, community, batch, place);
     tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
@@ -72,7 +73,8 @@ function followFirstFee(world: World, community: StoredCommunity, batch: StoredB
   }
   // Who has just joined knows it, and hears of it on the last day; after a free class it is news.
   const isNews = hasCome(fee.dueAt) && (place.since ?? '') < later(fee.dueAt, -60_000);
-  if (isNews || hasCome(later(until, -DAY_MS))) tellOfFee(world, community, batch, place, { fee, until });
+  if (isNews || hasCome(later(fee.dueAt, (LAPSE_DAYS - 1) * DAY_MS)))
+    tellOfFee(world, community, batch, place, { fee, until });
 }
 
 /** The next month falls due, and a place pauses whose fee is late. */
@@ -86,12 +88,10 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
   for (const fee of place.fees) {
     const isNewlyDue = isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
-    const until = later(fee.dueAt, batch.graceDays * DAY_MS);
+    const until = lastMoment(fee, batch.graceDays);
     if (isNewlyDue) tellOfFee(world, community, batch, place, { fee, until });
   }
-  const isLate = place.fees.some(
-    (fee) => isOpenFee(fee) && hasCome(later(fee.dueAt, batch.graceDays * DAY_MS)),
-  );
+  const isLate = place.fees.some((fee) => isOpenFee(fee) && hasCome(lastMoment(fee, batch.graceDays)));
   if (!isLate || place.status === 'paused') return;
   place.status = 'paused';
   tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');

@@ -9,7 +9,7 @@ import { settleOrder } from '../../money/settleOrder';
 import { type RunningService, startService } from '../../startService';
 import { communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
-import { later } from '../indiaDays';
+import { indiaDate, later } from '../indiaDays';
 import { monthAfter, thisMonth } from './months';
 import { feeDue } from './places';
 import { batchesOf, type StoredFee } from './storedBatches';
@@ -108,9 +108,10 @@ test('members of a free batch that begins to cost something have the days of any
   const [place] = batch.places;
   expect((await member(`GET ${BANK}`)).myPlaces[0]).toMatchObject({
     awaitingFirstPayment: false,
-    feeDue: { pausesAt: later(place!.fees[0]!.dueAt, 7 * DAY) },
+    feeDue: { pausesAt: new Date(`${indiaDate(7)}T23:59:59+05:30`).toISOString() },
   });
-  place!.fees[0]!.dueAt = ago(4);
+  // The day that was named is theirs as a whole.
+  place!.fees[0]!.dueAt = new Date(`${indiaDate(-7)}T00:00:00+05:30`).toISOString();
   runTasks(world());
   expect(place!.status).toBe('active');
   place!.fees[0]!.dueAt = ago(8);

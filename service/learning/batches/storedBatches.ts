@@ -10,7 +10,7 @@ import type {
 import { keptFor } from '../../frame/keptFor';
 import { heldLive, liveSessionsOf, type StoredLive } from '../../video/storedLive';
 import type { StoredCommunity } from '../../world/StoredCommunity';
-import { hasCome } from '../indiaDays';
+import { hasCome, indiaDate } from '../indiaDays';
 import { demoBatches } from './demoBatches';
 
 type SeenOfClass = 'isTryOut' | 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay' | 'fileCount';
@@ -130,6 +130,10 @@ export function tryOutOf(batch: StoredBatch, { personId, since, triesOut }: Stor
 /** Whoever holds this place may come to this class. */
 export const comesTo = (batch: StoredBatch, place: StoredPlace, session: StoredClass) =>
   place.status === 'active' && (!owesFirst(place) || tryOutOf(batch, place) === session);
+
+/** People read which day it is: so the whole of it counts. */
+export const lastMoment = ({ dueAt }: StoredFee, days: number) =>
+  new Date(`${indiaDate(days, Date.parse(dueAt))}T23:59:59+05:30`).toISOString();
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
 
