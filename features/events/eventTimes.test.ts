@@ -1,6 +1,6 @@
 import type { Event, OwnTicket } from '@/contract/event';
 import { firstWords } from '@/core/format/firstWords';
-import { inIndia } from '@/core/format/inIndia';
+import { inIndia, shortDateTimeInIndia } from '@/core/format/inIndia';
 import { en } from '@/strings/en';
 
 import { termsOf } from './booking/bookingRules';
@@ -89,6 +89,7 @@ test('an hour of India says so where the phone has another', () => {
   const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset');
   const hour = (minutes: number) => inIndia('7:00 pm', (offset.mockReturnValue(minutes), en));
   expect([hour(-330), hour(-240)]).toEqual(['7:00 pm', '7:00 pm · India time']);
+  expect(shortDateTimeInIndia(july(13, '00:30'), en)).toBe('13 Jul 2025, 12:30 am · India time');
   offset.mockRestore();
 });
 

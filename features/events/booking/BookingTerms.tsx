@@ -1,5 +1,5 @@
 import type { Event } from '@/contract/event';
-import { shortDateTime } from '@/core/format/shortDate';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
@@ -15,7 +15,8 @@ interface BookingTermsProps {
 
 /** What a paying member agrees to. */
 export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps) {
-  const words = useStrings().eventBooking;
+  const strings = useStrings();
+  const words = strings.eventBooking;
   const terms = termsOf(event, now);
   const { refundUntil } = terms;
   return (
@@ -23,7 +24,11 @@ export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps
       <Note
         tone="meta"
         icon="info"
-        text={refundUntil ? words.refundNote(shortDateTime(refundUntil), host) : words.noRefundNote(host)}
+        text={
+          refundUntil
+            ? words.refundNote(shortDateTimeInIndia(refundUntil, strings), host)
+            : words.noRefundNote(host)
+        }
       />
       {event.depositPaise === null ? null : <TripTerms {...event} {...terms} pricePaise={toPayPaise} />}
     </>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { Event, OwnTicket } from '@/contract/event';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
@@ -21,7 +22,8 @@ interface FinishBookingProps {
 
 /** A seat is held, and its first payment is still to come. */
 export function FinishBooking({ event, ticket, bar, children }: FinishBookingProps) {
-  const { eventWords, eventBooking } = useStrings();
+  const strings = useStrings();
+  const { eventWords, eventBooking } = strings;
   const words = eventWords.state;
   const steps = ticket.instalments.map(({ dueAt }, at, parts): StepItem => ({
     title: partTitle(words, parts, at),
@@ -36,7 +38,7 @@ export function FinishBooking({ event, ticket, bar, children }: FinishBookingPro
           <Words
             rows={[
               [eventBooking.ticketLabel, ticket.tierName],
-              [eventBooking.whenLabel, whenWords(event.startsAt)],
+              [eventBooking.whenLabel, inIndia(whenWords(event.startsAt), strings)],
             ]}
           />
         </Card>

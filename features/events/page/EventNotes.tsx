@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { Event, OwnTicket } from '@/contract/event';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -14,7 +15,8 @@ import { dayWords, whenWords } from '../calls/callWords';
 import type { ShownEvent } from './ShownEvent';
 
 function TicketNote({ event, ticket }: { event: Event; ticket: OwnTicket }) {
-  const { events, eventBooking: words } = useStrings();
+  const strings = useStrings();
+  const { events, eventBooking: words } = strings;
   const router = useRouter();
   const { status, nextDue, waitlistPosition, pricePaise } = ticket;
   // Who doesn't want the seat any more gives it up there. A ticket that is booked has its own button.
@@ -30,7 +32,7 @@ function TicketNote({ event, ticket }: { event: Event; ticket: OwnTicket }) {
     return <Note icon="clock" title={events.waitlisted} text={text} action={booking} />;
   }
   if (status === 'pending') {
-    const text = nextDue ? words.payBy(whenWords(nextDue.dueAt)) : undefined;
+    const text = nextDue ? words.payBy(inIndia(whenWords(nextDue.dueAt), strings)) : undefined;
     return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} action={booking} />;
   }
   if (nextDue) {

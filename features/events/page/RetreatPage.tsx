@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { seatsLeftToShow } from '@/core/format/seats';
-import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
@@ -37,10 +37,13 @@ function Cancellation({ event, now }: { event: Event; now: number }) {
   const { communityId, id, cancellationDays } = event;
   const { refundUntil } = termsOf(event, now);
   const router = useRouter();
-  const { retreat, lightKinds } = useStrings();
+  const strings = useStrings();
+  const { retreat, lightKinds } = strings;
   const { retreatPage: words, tripTerms } = retreat;
   const promised =
-    refundUntil && hasSeat(event) && lightKinds.trip.fullRefundTill(shortDateTime(refundUntil));
+    refundUntil &&
+    hasSeat(event) &&
+    lightKinds.trip.fullRefundTill(shortDateTimeInIndia(refundUntil, strings));
   const days = refundUntil && !promised ? cancellationDays : 0;
   const otherwise = refundUntil ? tripTerms.rowMeta(0) : tripTerms.rowMetaNone;
   return (

@@ -6,6 +6,7 @@ import type { EventTicket } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { useStrings } from '@/core/locale/useStrings';
@@ -40,7 +41,8 @@ function cancelKind(ticket: EventTicket, now: number) {
 }
 
 export function CancelTicket({ ticket }: { ticket: EventTicket }) {
-  const words = useStrings().events.ticket;
+  const strings = useStrings();
+  const words = strings.events.ticket;
   const client = useQueryClient();
   const [asking, setAsking] = useState(false);
   const kind = cancelKind(ticket, useNow());
@@ -74,7 +76,7 @@ export function CancelTicket({ ticket }: { ticket: EventTicket }) {
       <SheetButton title={title} onPress={() => setAsking(true)} />
       {kind === 'refund' && refundUntil && ticket.event.status !== 'cancelled' ? (
         <Text variant="m" style={styles.hint}>
-          {words.freeUntil(whenWords(refundUntil))}
+          {words.freeUntil(inIndia(whenWords(refundUntil), strings))}
         </Text>
       ) : null}
       <ModalDialog open={asking} onClose={() => setAsking(false)} title={words.cancelTitle[kind]} body={body}>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { EventTicket } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -44,7 +45,7 @@ function noteOf(ticket: EventTicket, strings: Strings) {
   if (ticket.status === 'cancelled') return words.notValid;
   if (ticket.status === 'waitlisted') return words.inLine(ticket.waitlistPosition ?? 0);
   if (ticket.status === 'pending')
-    return words.heldUntil(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt));
+    return words.heldUntil(inIndia(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt), strings));
   return ticket.refundAskedAt ? words.refundAsked : null;
 }
 

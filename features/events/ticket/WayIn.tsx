@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
 import { Button } from '@/kit/buttons/Button';
@@ -20,7 +21,8 @@ interface WayInProps {
 
 /** How to come to an event that is held in the app or by phone. */
 export function WayIn({ event, ticketId }: WayInProps) {
-  const words = useStrings().events.ticket;
+  const strings = useStrings();
+  const words = strings.events.ticket;
   const router = useRouter();
   const now = useNow();
   const { communityId, kind, delivery, status, callSessionId } = event;
@@ -38,7 +40,7 @@ export function WayIn({ event, ticketId }: WayInProps) {
         wrap
         leading={<KitTile icon="video" tone="violet" />}
         title={words.liveHere}
-        meta={whenWords(event.startsAt)}
+        meta={inIndia(whenWords(event.startsAt), strings)}
         right={<Button variant="mini" accent title={words.joinLive} onPress={join} />}
         onPress={join}
       />

@@ -1,6 +1,7 @@
 import type { Event } from '@/contract/event';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { shortDate, shortDateTime } from '@/core/format/shortDate';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -15,7 +16,8 @@ type Terms = Pick<
 
 export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boolean }) {
   const { pricePaise, depositPaise, instalmentDueAts, refundUntil, cancellationDays: days } = terms;
-  const { trip } = useStrings().lightKinds;
+  const strings = useStrings();
+  const { trip } = strings.lightKinds;
   const deposit = depositPaise !== null && pricePaise > depositPaise ? depositPaise : null;
   const [first, ...later] = tripPlan(pricePaise, deposit, instalmentDueAts);
   // A date never breaks across two lines.
@@ -36,7 +38,7 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
       )}
       <FormRow
         label={trip.cancellation}
-        value={refundUntil ? trip.fullRefundTill(shortDateTime(refundUntil)) : noRefunds}
+        value={refundUntil ? trip.fullRefundTill(shortDateTimeInIndia(refundUntil, strings)) : noRefunds}
         hint={hint || undefined}
       />
     </FormCard>
