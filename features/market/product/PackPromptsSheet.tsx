@@ -26,6 +26,7 @@ export function PackPromptsSheet({ communityId, productId, name, open, onClose }
       open={open}
       canvas
       fill
+      wide="panel"
       title={name}
       subtitle={prompts.length > 0 ? community.downloads.prompts(prompts.length) : undefined}
       onClose={onClose}

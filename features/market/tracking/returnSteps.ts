@@ -10,7 +10,8 @@ type Texts = Strings['community']['orders']['state'];
 export function returnSteps(order: MarketOrder, back: OrderReturn, creator: string, texts: Texts) {
   const isAsked = back.status === 'requested';
   const isRefunded = back.status === 'refunded';
-  const isBack = (isRefunded && !back.returnAddress) || back.receivedAt !== null;
+  const isKept = isRefunded && !back.returnAddress && !back.receivedAt;
+  const isBack = isKept || back.receivedAt !== null;
   const approvedAt = order.events.find(({ status }) => status === 'return_approved')?.at ?? back.decidedAt;
   const amount = back.refundPaise ?? back.refundDuePaise;
   const postBy = back.postBy && texts.postBy(shortDate(back.postBy));
@@ -27,7 +28,7 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
       ? { title: texts.stepAsked(creator), meta: texts.askedOn(shortDateTime(back.createdAt)), state: 'now' }
       : { title: texts.stepApproved(creator), meta: approvedAt && shortDateTime(approvedAt), state: 'done' },
     {
-      title: isBack ? texts.stepBack : texts.stepSend,
+      title: isKept ? texts.stepKept : isBack ? texts.stepBack : texts.stepSend,
       meta: isBack
         ? back.receivedAt && shortDate(back.receivedAt)
         : [postBy, back.returnAddress].filter(Boolean).join('\n'),

@@ -78,6 +78,7 @@ export const orders = {
     stepApproved: (name: string) => `Approved by ${name}`,
     stepSend: 'You post it back',
     stepBack: 'Parcel received',
+    stepKept: 'Nothing to send back',
     postBy: (day: string) => `By ${day}`,
     stepRefund: 'Refund',
     stepRefundOf: (amount: string) => `Refund of ${amount}`,

@@ -78,6 +78,7 @@ export const orders: HindiOf<typeof en> = {
     stepApproved: (name) => `${name} ने मंज़ूरी दी`,
     stepSend: 'आप पार्सल वापस भेजें',
     stepBack: 'पार्सल मिल गया',
+    stepKept: 'कुछ वापस नहीं भेजना है',
     postBy: (day) => `${day} तक`,
     stepRefund: 'रिफ़ंड',
     stepRefundOf: (amount) => `${amount} का रिफ़ंड`,
