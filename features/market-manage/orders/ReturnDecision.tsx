@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { OrderReturn } from '@/contract/marketOrders';
 import { firstName } from '@/core/format/firstName';
+import { toPaise } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -29,7 +30,7 @@ import { ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
 import { OrderHelp } from './OrderHelp';
 import { reachedAt } from './orderList';
-import { ITEM_BACK, returnAnswer, type ReturnForm, returnOptions } from './returnAnswer';
+import { ITEM_BACK, partRefundOk, returnAnswer, type ReturnForm, returnOptions } from './returnAnswer';
 import { type OrderProps, useOrderCall } from './useOrderCall';
 
 /** A buyer asks to return an order: all of the money, a part of it, or no. */
@@ -51,6 +52,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   useLeaveGuard({ ...form, address: form.address !== address }, { disabled: call.isSuccess });
   const options = returnOptions(order.totalPaise, order.refundedPaise);
   const left = rupees(options.left);
+  const part = toPaise(form.amount) ?? 0;
   const answer = returnAnswer(form, options);
   const problems = { amount: texts.amountWrong(left), address: texts.needsAddress };
   const problemOf = (field: 'amount' | 'address') => isTried && answer === field && problems[field];
@@ -93,7 +95,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   const fullMeta = options.afterEarlier ? texts.restMeta : texts.fullMeta;
   const title = {
     full: options.full ? texts.approveFull : texts.noMoney,
-    part: texts.approvePart,
+    part: partRefundOk(part, options) ? texts.approvePartOf(rupees(part)) : texts.approvePart,
     decline: texts.declineIt,
   }[form.choice];
 

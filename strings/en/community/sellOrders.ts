@@ -101,6 +101,7 @@ export const returns = {
   note: 'Note to the buyer (optional)',
   approveFull: 'Approve full refund',
   approvePart: 'Approve part refund',
+  approvePartOf: (amount: string) => `Approve refund of ${amount}`,
   declineIt: 'Decline the return',
   waiting: (name: string) => `You accepted the return. ${name} posts the parcel to you.`,
   stepApproved: 'You accepted it',

@@ -10,7 +10,7 @@ export const shop: HindiOf<typeof en> = {
   toPack: (count) => `${count} पैक ${count === 1 ? 'करना है' : 'करने हैं'}`,
   picks: 'पसंद और डील',
   polls: 'तुलना वाले पोल',
-  sizes: 'साइज़ और वैरिएंट',
+  sizes: 'साइज़ और वेरिएंट',
   more: 'दुकान के लिए और',
   statLive: 'बिक रहा है',
   statSold: '30 दिन में बिके',

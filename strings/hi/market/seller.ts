@@ -5,7 +5,7 @@ export const seller: HindiOf<typeof en> = {
   newProduct: 'नया प्रोडक्ट',
   digitalMeta: 'डिजिटल',
   left: (stock, label) => `${label} में ${stock} बचे`,
-  variants: (count) => `${count} वैरिएंट`,
+  variants: (count) => `${count} वेरिएंट`,
   inStock: (stock) => `स्टॉक में ${stock}`,
   automatic: 'अपने आप लगने वाली छूट',
   everyone: 'सभी',
