@@ -24,7 +24,7 @@ export const postNotices = {
     listing_link_required: 'Add a link to the company’s own page to every job.',
   },
   sebiRegistered: (kind: string, number: string) =>
-    `SEBI ${kind} ${number}. For education only, not investment advice.`,
+    `The creator’s SEBI registration: ${kind} ${number}. For education only, not investment advice.`,
   sebiForCreator: (number: string) =>
     `Your SEBI number ${number} shows under your posts. Never promise returns.`,
   other: 'Special rules hold for this topic.',

@@ -23,7 +23,8 @@ export const postNotices: HindiOf<typeof en> = {
     ad_label_on_tagged_products: 'जिन पोस्ट में प्रोडक्ट टैग हैं, उन पर विज्ञापन लिखा आता है।',
     listing_link_required: 'हर नौकरी के साथ कंपनी के अपने पेज का लिंक दें।',
   },
-  sebiRegistered: (kind, number) => `SEBI ${kind} ${number}। सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं।`,
+  sebiRegistered: (kind, number) =>
+    `क्रिएटर का SEBI रजिस्ट्रेशन: ${kind} ${number}। सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं।`,
   sebiForCreator: (number) => `आपका SEBI नंबर ${number} आपकी पोस्ट के नीचे दिखता है। मुनाफ़े का वादा कभी न करें।`,
   other: 'इस विषय के लिए ख़ास नियम हैं।',
   add: 'जोड़ें',
