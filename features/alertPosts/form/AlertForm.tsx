@@ -43,7 +43,15 @@ import { grouped } from '@/strings/grouped';
 
 import { withHttps } from '../alertFields';
 import { useAlertKinds } from '../alertKinds';
-import { alertBody, emptyAlert, type TextName, titleOf, withDraft, wrongFields } from './alertForm';
+import {
+  alertBody,
+  emptyAlert,
+  isStopBeyond,
+  type TextName,
+  titleOf,
+  withDraft,
+  wrongFields,
+} from './alertForm';
 import type { AlertFields } from './fields';
 import { DealFields, JobFields, NoteFields, SnapshotFields } from './KindFields';
 
@@ -111,6 +119,7 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
     store: alertsForms.alert.errStore,
     price: alertsForms.alert.errPrice,
     level: words.errNumbers,
+    stop: isStopBeyond(typed) ? words.stopBeyond : undefined,
     opensAt: words.errOpensAt,
     ends: words.errEnds,
     closes: words.errEnds,

@@ -24,6 +24,10 @@ test('a registered analyst’s levels go out as figures, until the end of the da
 test.each([
   ['a stop loss that is no figure', { stop: 'below 23k' }, ['stop']],
   ['0 for none', { stop: '0' }, []],
+  ['a stop loss with a digit too many', { entry: '412', target: '455', stop: '4,980' }, ['stop']],
+  ['a stop loss above the target of a fall', { entry: '412', target: '380', stop: '430' }, []],
+  ['a stop loss below the target of a fall', { entry: '412', target: '380', stop: '43' }, ['stop']],
+  ['a stop loss that was drawn after', { entry: '412', target: '455', stop: '430' }, []],
   ['a change without its level', { change: '+0.4' }, ['level']],
   ['an index before the open', { level: '24,310', change: '−0.4', opensAt: '9:15' }, []],
   ['a time that is none', { level: '24,310', change: '0', opensAt: 'nine' }, ['opensAt']],

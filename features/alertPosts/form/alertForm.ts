@@ -86,6 +86,13 @@ function parseChange(text: string) {
 const isUnreadable = (text: string) =>
   text.trim() !== '' && parseLevel(text) === undefined && Number(text.replace(/[,\s₹]/g, '') || 'x') !== 0;
 
+/** Beyond the target, as the entry sees it: a stop loss that was drawn after lies between the two. */
+export function isStopBeyond({ entry, target, stop }: AlertText) {
+  const [from, to, out] = [parseLevel(entry), parseLevel(target), parseLevel(stop)];
+  if (!from || !to || !out || from === to) return false;
+  return to > from ? out >= to : out <= to;
+}
+
 const isTime = (text: string) => /^([01]?\d|2[0-3]):[0-5]\d$/.test(text.trim());
 
 const REQUIRED = {
@@ -105,8 +112,10 @@ export function wrongFields(text: AlertText, choices: AlertChoices, now = Date.n
     mark('closes', !text.noDeadline && isOver(text.closes));
   }
   if (kind === 'market_note') {
-    if (registered)
+    if (registered) {
       for (const name of ['entry', 'target', 'stop'] as const) mark(name, isUnreadable(text[name]));
+      mark('stop', isStopBeyond(text));
+    }
     const given = [text.level, text.change, text.opensAt, text.preOpen].some((part) => part.trim());
     mark('level', given && (!parseLevel(text.level) || parseChange(text.change) === undefined));
     mark('opensAt', text.opensAt.trim() !== '' && !isTime(text.opensAt));

@@ -50,6 +50,7 @@ export const alertForm = {
   brokenHelp: 'This link leads nowhere. Open it once yourself.',
   checkAgain: 'Check again',
   notAPrice: 'Write a price, such as 24,410.',
+  stopBeyond: 'The stop loss lies beyond your target.',
   errNumbers: 'Write the level and its change, such as 24,310 and +0.4.',
   errOpensAt: 'Write a time, such as 9:15.',
   errEnds: 'Pick a time that is still to come.',

@@ -40,6 +40,7 @@ export const alertForm: HindiOf<typeof en> = {
   brokenHelp: 'यह लिंक नहीं खुलता। एक बार ख़ुद खोलकर देखें।',
   checkAgain: 'फिर देखें',
   notAPrice: 'दाम लिखें, जैसे 24,410।',
+  stopBeyond: 'स्टॉप लॉस आपके टारगेट से आगे है।',
   errNumbers: 'इंडेक्स और उसका बदलाव लिखें, जैसे 24,310 और +0.4।',
   errOpensAt: 'समय लिखें, जैसे 9:15।',
   errEnds: 'आगे का कोई समय चुनें।',
