@@ -8,8 +8,8 @@ import { marketIsOpen, nextMarketOpen } from '../marketHours';
 import type { WidgetItem } from '../WidgetItem';
 import { type ItemScene } from './ItemScene';
 
-export const noteTitle = ({ instrument, view }: MarketNote, { strings }: ItemScene) =>
-  dotted(instrument, strings.alertPosts.views[view]);
+export const noteTitle = ({ instrument, view, educationOnly }: MarketNote, { strings }: ItemScene) =>
+  dotted(instrument, !educationOnly && strings.alertPosts.views[view]);
 
 /** Whether the market is open, for a day without a note. */
 export function marketItem({ now, strings }: ItemScene): WidgetItem {
