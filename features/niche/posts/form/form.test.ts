@@ -16,6 +16,29 @@ test.each<[ComposeKind, Partial<ComposeForm>, object]>([
     },
   ],
   [
+    'recipe',
+    {
+      ingredients: '1. 2 cups rice\n2. 1-2 green chillies\n3.\n4) 1.5 cups water',
+      steps: '1. Wash\n\n2) Boil 10 min\n- 1.5 cups in\n*',
+    },
+    {
+      ingredientItems: [
+        { name: 'rice', qty: 2, unit: 'cups' },
+        { name: '1-2 green chillies' },
+        { name: 'water', qty: 1.5, unit: 'cups' },
+      ],
+      steps: ['Wash', 'Boil 10 min', '1.5 cups in'],
+    },
+  ],
+  [
+    'recipe',
+    { ingredients: '• 2 katori besan\n–\n- 1½ cups water\n2 tbsp salt\n2. onions' },
+    {
+      ingredients: ['2 katori besan', '1½ cups water', '2 tbsp salt', '2. onions'],
+      ingredientItems: [{ qty: 2 }, { qty: 1.5 }, { qty: 2 }, { name: '2. onions' }],
+    },
+  ],
+  [
     'itinerary',
     {
       budget: '₹55,000',

@@ -1,8 +1,7 @@
 import type { ActivityMaterial, StructuredPayload, TripDay } from '@/contract/structuredPosts';
 import { typedPaise } from '@/core/format/money';
 
-import { ingredientInput, parseIngredient } from '../../recipe/parseIngredient';
-import { stepInput } from '../../recipe/stepTimes';
+import { writtenRecipe } from '../../recipe/writtenRecipe';
 import { linesOf } from '../linesOf';
 import { verdictRows } from '../verdicts';
 import type { ComposeForm, ComposeKind } from './composeForm';
@@ -46,11 +45,10 @@ export function payloadOf(type: ComposeKind, form: ComposeForm, forMessageId?: s
   const minutes = numberIn(form.minutes) || null;
   const steps = linesOf(form.steps);
   switch (type) {
-    case 'recipe': {
-      const ingredients = linesOf(form.ingredients);
+    case 'recipe':
       return {
         type,
-        title,
+        ...writtenRecipe(form),
         minutes,
         serves: numberIn(form.serves) || null,
         proteinGrams: numberIn(form.protein),
@@ -58,12 +56,7 @@ export function payloadOf(type: ComposeKind, form: ComposeForm, forMessageId?: s
         kcal: numberIn(form.kcal),
         meal: form.meal,
         tags: tagList(form.tags),
-        ingredients,
-        steps,
-        ingredientItems: ingredients.map((line) => ingredientInput(parseIngredient(line))),
-        stepItems: steps.map(stepInput),
       };
-    }
     case 'itinerary':
       return {
         type,
