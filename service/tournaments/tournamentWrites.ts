@@ -5,7 +5,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { asWritten } from '../frame/words';
+import { asWritten, withNote } from '../frame/words';
 import { dayAndClock } from '../people/beforeStart';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -113,7 +113,7 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
         world,
         community,
         tournament,
-        body.cancelReason?.trim() ? asWritten(body.cancelReason.trim()) : 'This tournament was cancelled',
+        withNote('This tournament was cancelled', body.cancelReason?.trim()),
       );
   } else if (hasResults(tournament)) {
     if (!hasResults(before)) tell(world, community, tournament, 'The results are there');
@@ -129,7 +129,7 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
       hasMoved
         ? {
             en: `This tournament takes place after all: ${now.en}`,
-            hi: `यह टूर्नामेंट अब रद्द नहीं है। समय: ${now.hi}`,
+            hi: `यह टूर्नामेंट अब होगा। समय: ${now.hi}`,
           }
         : 'This tournament takes place after all',
     );

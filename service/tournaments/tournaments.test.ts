@@ -29,7 +29,7 @@ test('players hear of whatever changes for them, each time once', async () => {
     { room: { roomId: 'table-2', password: 'rook' } },
     { status: 'completed', bracket: bracket(1) },
     { bracket: bracket(0) },
-    { status: 'cancelled' },
+    { status: 'cancelled', cancelReason: 'The server is down ' },
     { startsAt },
     { status: 'open', startsAt: later, bracket: [] },
   ])
@@ -42,7 +42,7 @@ test('players hear of whatever changes for them, each time once', async () => {
     'The room has changed',
     'The results are there',
     'The results have changed',
-    'This tournament was cancelled',
+    'This tournament was cancelled: The server is down',
     expect.stringMatching(/^This tournament takes place after all: .*11:00 pm$/),
   ]);
 });
