@@ -30,6 +30,9 @@ const paymentSheetRules = `
   public void onPayment*(...);
 }`;
 
+/** The store takes each number once, and only a higher one: 1.2.3 is 1002003. */
+const versionCode = packageJson.version.split('.').reduce((code, part) => code * 1000 + Number(part), 0);
+
 const config: ExpoConfig = {
   name: 'zelmora',
   slug: 'zelmora',
@@ -41,6 +44,7 @@ const config: ExpoConfig = {
   icon: './assets/icons/icon.png',
   android: {
     package: 'app.zelmora',
+    versionCode,
     intentFilters: [
       {
         action: 'VIEW',
@@ -66,6 +70,9 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-router', { root: 'screens', sitemap: false }],
     './scripts/native/roomyStorage',
+    './scripts/native/freshLinks',
+    // A backup would bring saved secrets to a new phone without the keys that open them.
+    'expo-secure-store',
     ['expo-build-properties', { android: { extraProguardRules: paymentSheetRules } }],
     ['expo-notifications', { icon: './assets/icons/notification.png', color: '#3F66EA' }],
     [
