@@ -22,7 +22,10 @@ export interface ConsultSession {
   createdAt: string;
   startedAt: string | null;
   endedAt: string | null;
-  /** "member" when the member ended it. */
+  /**
+   * Who ended it ("member", "staff"), or what did: "credits" were used up, one side had left ("member_left",
+   * "team_left"), nobody picked up ("unanswered"), or it was "closed" with the community.
+   */
   endReason: string | null;
   /** `showName`: other members may read whose words these are. */
   rating: { stars: number; note: string | null; at: string; showName: boolean } | null;

@@ -20,6 +20,7 @@ import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { formFor, latestAnswer } from '../intake/storedForms';
+import { personIn } from '../personIn';
 import { paidMinutes } from './billing';
 import { consultTeam, runsConsults, sessionView } from './consultView';
 import {
@@ -29,12 +30,10 @@ import {
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
-import { lastLook, noteLook, tellWhoIsAway } from './tellWhoIsAway';
+import { noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
-/** A running chat that both sides have left for so long is over. */
-const FORGOTTEN_MS = 300_000;
 const MOST_PHOTOS = 10;
 
 const linkTo = (community: StoredCommunity, { id }: StoredSession) =>
@@ -117,7 +116,6 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     earnedPaise: 0,
     messages: [],
   });
-  if (answer) answer.forItem ??= { kind: 'consult', title: null, at: createdAt };
   const opening = body.opening === undefined ? '' : checkText(body, 'opening', { min: 0, max: 2000 });
   if (opening) session.messages.push({ id: nextId(), byId: me.id, body: opening, photoIds: [], createdAt });
   for (const personId of consultTeam(community, me.id))
@@ -250,38 +248,44 @@ function payBack(world: World, community: StoredCommunity, session: StoredSessio
   session.earnedPaise = earnedBy(world, session);
 }
 
-const ENDED: Record<string, Words> = {
-  credits: 'The chat ended: no credits were left',
-  forgotten: 'The chat ended: nobody was in it any more',
-};
+/** Why a chat has ended, as one of its two sides reads it. */
+function whyEnded(world: World, community: StoredCommunity, session: StoredSession, readerId: string): Words {
+  const { endReason, personId } = session;
+  if (endReason === 'credits') return 'The chat ended: no credits were left';
+  if (endReason !== 'team_left' && endReason !== 'member_left') return 'The chat has ended';
+  const awayId = endReason === 'member_left' ? personId : community.creatorId;
+  if (awayId === readerId) return 'You had left the chat. The time since then costs nothing';
+  const { name } = personIn(world, community, awayId);
+  return {
+    en: `${name} has left the chat. The time since then costs nothing`,
+    hi: `${name} ने चैट छोड़ दी। उसके बाद का समय मुफ़्त है`,
+  };
+}
 
-function end(
-  world: World,
-  community: StoredCommunity,
-  session: StoredSession,
-  endReason: string,
-  at = Date.now(),
-) {
-  Object.assign(session, { status: 'ended', endedAt: new Date(at).toISOString(), endReason });
+/** It lasted as long as both were in it. */
+function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
+  const endedAt = new Date(togetherIn(session).until).toISOString();
+  Object.assign(session, { status: 'ended', endedAt, endReason });
   payBack(world, community, session);
-  const isClosed = endReason === 'closed';
-  const others = [
-    ...(isClosed || endReason === 'forgotten' || endReason === 'member'
-      ? consultTeam(community, session.personId)
-      : []),
+  const form = formFor(community, { ownerType: 'consult', ownerId: community.id });
+  const answer = form?.answers.find(({ id }) => id === session.intakeAnswerId);
+  // The next chat has a question of its own.
+  if (answer) answer.forItem ??= { kind: 'consult', title: null, at: session.createdAt };
+  const tellsTeam = !['staff', 'credits'].includes(endReason);
+  for (const personId of [
+    ...(tellsTeam ? consultTeam(community, session.personId) : []),
     ...(endReason === 'member' ? [] : [session.personId]),
-  ];
-  for (const personId of others)
+  ])
     notify(world, personId, {
       type: 'consult.ended',
       title: asWritten(community.name),
-      body: ENDED[endReason] ?? 'The chat has ended',
+      body: whyEnded(world, community, session, personId),
       communityId: community.id,
       // Whose creator has ended it is asked for a rating first.
       link:
         personId !== session.personId
           ? linkTo(community, session)
-          : isClosed
+          : endReason === 'closed'
             ? null
             : `${linkTo(community, session)}?rate=1`,
     });
@@ -290,7 +294,10 @@ function end(
 on(`POST ${SESSIONS}/{sessionId}/end`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
   if (session.status === 'requested') cancel(world, community, session, isTeam ? 'staff' : 'member');
-  if (session.status === 'active') end(world, community, session, isTeam ? 'staff' : 'member');
+  if (session.status === 'active') {
+    noteLook(session, isTeam);
+    end(world, community, session, isTeam ? 'staff' : 'member');
+  }
   return sessionView(world, community, session, me);
 });
 
@@ -314,13 +321,13 @@ everySecond((world) => {
         end(world, community, session, 'closed');
         continue;
       }
-      // Two phones that were put away cost nothing more.
-      const seenAt = lastLook(session);
-      const due = paidMinutes(session, (seenAt - Date.parse(session.startedAt!)) / 1000);
+      // Nobody pays for a chat that the other side has left.
+      const { until, leftBy } = togetherIn(session);
+      const due = paidMinutes(session, (until - Date.parse(session.startedAt!)) / 1000);
       let isPaid = true;
       while (isPaid && session.billedMinutes < due) isPaid = billMinute(world, community, session);
       if (!isPaid) end(world, community, session, 'credits');
-      else if (now - seenAt > FORGOTTEN_MS) end(world, community, session, 'forgotten', seenAt);
+      else if (leftBy) end(world, community, session, `${leftBy}_left`);
     }
   }
 });

@@ -53,9 +53,10 @@ async function chat() {
   return { one, session };
 }
 
-/** As if the chat had begun so long ago. */
-function runFor(session: { startedAt: string | null }, seconds: number) {
+/** As if the chat had begun so long ago, and both were still in it. */
+async function runFor(session: { id: string; startedAt: string | null }, seconds: number) {
   session.startedAt = new Date(Date.now() - seconds * 1000).toISOString();
+  for (const who of [calls.member, calls.creator2]) await who(`GET ${L}/consult/sessions/${session.id}`);
   runTasks(world());
 }
 
@@ -72,37 +73,44 @@ test('minutes are billed one by one, until the credits are used up', async () =>
   expect(await calls.member(`POST ${one}/accept`)).toMatchObject({ code: 'staff.not_allowed' });
   await calls.creator2(`POST ${one}/accept`);
   await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
-  runFor(session, 70);
+  await runFor(session, 70);
   expect((await calls.member('GET /v1/me/credits')).balance).toBe(90);
   expect(earnedIn(session.id)).toBe(4500);
-  runFor(session, 1000);
+  await runFor(session, 1000);
   const { session: ended, messages, receipt } = await calls.member(`GET ${one}`);
   expect(ended).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 5 });
   expect(messages).toMatchObject([{ fromMe: false }]);
   expect(receipt).toMatchObject({ credits: 125, balanceCredits: 15 });
 });
 
-test('a chat that both have put away is paid up to the moment when the last one left, and ends', async () => {
-  const { one, session } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
-  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
-  runFor(session, 70);
-  const leftAt = Date.now();
-  const at = (seconds: number) => {
-    jest.spyOn(Date, 'now').mockReturnValue(leftAt + seconds * 1000);
-    runTasks(world());
-  };
-  at(200);
-  expect(session).toMatchObject({ status: 'active', billedMinutes: 2 });
-  at(310);
-  jest.restoreAllMocks();
-  expect(session).toMatchObject({ status: 'ended', billedMinutes: 2 });
-  expect(Date.parse(session.endedAt!)).toBeLessThanOrEqual(leftAt);
-  for (const who of [calls.member, calls.creator2]) {
-    const { notifications } = await who('GET /v1/me/notifications');
-    expect(notifications[0]).toMatchObject({ type: 'consult.ended' });
-  }
-});
+test.each([
+  ['the team', 'member', 120, 2, 'Vikram Iyer has left the chat. The time since then costs nothing'],
+  ['its member', 'creator2', 300, 3, 'Arjun Patel has left the chat. The time since then costs nothing'],
+] as const)(
+  'a chat that %s has left costs nothing more, and ends',
+  async (_, stays, limit, minutes, told) => {
+    const { one, session } = await chat();
+    await calls.creator2(`POST ${one}/accept`);
+    await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+    await runFor(session, 110);
+    const leftAt = Date.now();
+    const at = async (seconds: number, say?: string) => {
+      const now = leftAt + seconds * 1000;
+      jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
+      await calls[stays](`GET ${one}`);
+      if (say) await calls[stays](`POST ${one}/messages`, { body: say });
+      runTasks(world());
+    };
+    await at(100, 'Are you there?');
+    await at(limit - 5);
+    expect(session).toMatchObject({ status: 'active', billedMinutes: minutes });
+    await at(limit + 5);
+    jest.useRealTimers();
+    expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes });
+    const { notifications } = await calls[stays]('GET /v1/me/notifications');
+    expect(notifications[0]).toMatchObject({ type: 'consult.ended', body: told });
+  },
+);
 
 test('who has left a running chat hears once that they were written to', async () => {
   const { one } = await chat();
@@ -129,10 +137,10 @@ test.each([
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
   await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
-  runFor(session, 70);
+  await runFor(session, 70);
   const { balance } = await calls.member('GET /v1/me/credits');
   await close();
-  runFor(session, 1000);
+  await runFor(session, 1000);
   expect(session).toMatchObject({ status: 'ended', endReason: 'closed' });
   expect((await calls.member('GET /v1/me/credits')).balance).toBe(balance);
 });
@@ -140,7 +148,7 @@ test.each([
 test('whoever was never answered pays nothing, and a request that nobody takes lapses', async () => {
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
-  runFor(session, 200);
+  await runFor(session, 200);
   expect(await calls.member(`POST ${one}/end`)).toMatchObject({ refundedCredits: 75 });
   expect([(await calls.member('GET /v1/me/credits')).balance, earnedIn(session.id)]).toEqual([140, 0]);
 
@@ -148,6 +156,16 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
   next.session.createdAt = new Date(Date.now() - 181_000).toISOString();
   runTasks(world());
   expect(next.session).toMatchObject({ status: 'cancelled', endReason: 'unanswered' });
+  // The question waits for the chat that is held.
+  const answers = async () => {
+    const { forms } = await calls.creator2(`GET ${L}/intake-forms`);
+    const form = forms.find(({ ownerType }: { ownerType: string }) => ownerType === 'consult');
+    return (await calls.creator2(`GET ${L}/intake-forms/${form.id}/answers`)).answers;
+  };
+  expect(await answers()).toMatchObject([
+    { id: next.session.intakeAnswerId, forItem: null },
+    { id: session.intakeAnswerId, forItem: { kind: 'consult' } },
+  ]);
 });
 
 test('the credits that a longer chat needs can be bought to the rupee, once it can start', async () => {
