@@ -1,5 +1,6 @@
 import { afterFeePaise, chatMinutes, creditRupees, prepaidMinutesFor, shortMoney } from './billing';
 import { birthLine, prettyAnswer, questionIn } from './cards/answerWords';
+import { openingOf, ownWordsIn } from './chat/firstWords';
 import { meterOf } from './chat/meter';
 import { callWhen, clock, daySpan, inMonth, talkShort } from './consultTimes';
 import { lettersOf, pdfFacts, ratingSpread, reportTile } from './consultWords';
@@ -21,6 +22,14 @@ test('amounts and minutes round as people are told', () => {
   expect(afterFeePaise(499, 1500)).toBe(42_400);
   expect([99_900, 100_000, 125_000, 12_345_600].map(shortMoney)).toEqual(['₹999', '₹1k', '₹1.3k', '₹123k']);
   expect([ratingSpread([]).avg, ratingSpread([5, 4, 4]).avg]).toEqual([null, 4.3]);
+});
+
+test.each([
+  ['17 May 1990 · 2:05 pm', 'Will I move?'],
+  ['17 May 1990 · 2:05 pm', ''],
+  [null, 'Will I · move?'],
+])('after a start with %p in front, %p is the member’s own again', (born, words) => {
+  expect(ownWordsIn(openingOf(born, words)!, born)).toBe(words);
 });
 
 test('times read as on this device', () => {

@@ -19,6 +19,8 @@ import { usePhotoSend } from './usePhotoSend';
 interface ChatComposerProps {
   communityId: string;
   sessionId: string;
+  /** Where the text that is not sent yet is kept. */
+  draftKey: string;
   /** The first name of the other side. */
   first: string;
   say: ConsultRoom['say'];
@@ -27,7 +29,8 @@ interface ChatComposerProps {
 }
 
 /** Words and photos, while the chat runs. */
-export function ChatComposer({ communityId, sessionId, first, say, focusNonce }: ChatComposerProps) {
+export function ChatComposer(props: ChatComposerProps) {
+  const { communityId, sessionId, draftKey, first, say, focusNonce } = props;
   const { c } = useTheme();
   const words = useStrings().convConsult.chat;
   const explain = useErrorText();
@@ -51,7 +54,7 @@ export function ChatComposer({ communityId, sessionId, first, say, focusNonce }:
       ) : null}
       <Composer
         communityId={communityId}
-        draftKey={`consult.${sessionId}`}
+        draftKey={draftKey}
         home={`/community/${communityId}/consult/${sessionId}`}
         mine={{
           known() {

@@ -1,4 +1,7 @@
+import { useEffect } from 'react';
+
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { keepAwake } from '@/device/sound/keepAwake';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
 import { ChatComing } from './ChatComing';
@@ -26,6 +29,9 @@ function Room({ communityId, sessionId, rateNow = false }: ConsultSessionScreenP
   const back = useConsultBack(communityId);
   const { data: chat, error, isError, dataUpdatedAt, refetch } = room.query;
   useTellItGoesOn(communityId, sessionId);
+  const isRunning = chat?.session.status === 'active';
+  // Whose phone goes dark has left the chat.
+  useEffect(() => (isRunning ? keepAwake() : undefined), [isRunning]);
   const staff = useLoadedPart(chat?.isMine === false, loadStaff);
   if (isError && (!chat || isMissing(error)))
     return (

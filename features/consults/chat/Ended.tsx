@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import type { ConsultSession } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -12,6 +13,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
+import type { Strings } from '@/strings/Strings';
 
 import { ReceiptCard } from '../cards/ReceiptCard';
 import { dayTime } from '../consultTimes';
@@ -39,6 +41,23 @@ export function Ended({ communityId, chat, onBack, rateNow }: ChatViewProps & { 
   return <Receipt {...{ communityId, chat, onBack }} onView={setView} />;
 }
 
+/** Who has ended it needs no reason. */
+function whyEnded({ endReason, creator }: ConsultSession, words: Strings['convConsult']['chat']) {
+  const first = firstName(creator.name);
+  switch (endReason) {
+    case 'credits':
+      return words.usedUp;
+    case 'staff':
+      return words.endedBy(first);
+    case 'team_left':
+      return words.hasLeft(first);
+    case 'member_left':
+      return words.hadLeft;
+    default:
+      return null;
+  }
+}
+
 type ReceiptProps = Pick<ChatViewProps, 'communityId' | 'chat' | 'onBack'> & { onView: (view: View) => void };
 
 function Receipt({ communityId, chat: { session, receipt, messages }, onBack, onView }: ReceiptProps) {
@@ -46,6 +65,7 @@ function Receipt({ communityId, chat: { session, receipt, messages }, onBack, on
   const router = useRouter();
   const words = useStrings().convConsult.chat;
   const first = firstName(session.creator.name);
+  const why = whyEnded(session, words);
   const again = () => router.replace(toHref(`/community/${communityId}/consult`));
   return (
     <ActionScreen
@@ -61,6 +81,7 @@ function Receipt({ communityId, chat: { session, receipt, messages }, onBack, on
         <Text role="heading" style={[typeStyle('title'), styles.head, { color: c.ink }]}>
           {session.startedAt ? words.talkedWith(first) : words.over}
         </Text>
+        {why ? <Text style={[typeStyle('body'), styles.head, { color: c.ink2 }]}>{why}</Text> : null}
         <ReceiptCard communityId={communityId} session={session} />
         {receipt ? (
           <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>

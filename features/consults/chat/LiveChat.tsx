@@ -13,6 +13,7 @@ import { ChatComposer } from './ChatComposer';
 import { ChatFrame } from './ChatFrame';
 import { ChatThread } from './ChatThread';
 import type { ChatViewProps } from './ChatViewProps';
+import { memberWordsKey } from './firstWords';
 import { meterOf } from './meter';
 import { OpenQuestions } from './OpenQuestions';
 import { useEndChat } from './useEndChat';
@@ -47,6 +48,7 @@ export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: Li
       <ChatComposer
         communityId={communityId}
         sessionId={session.id}
+        draftKey={memberWordsKey(communityId)}
         first={first}
         say={room.say}
         focusNonce={begins ? 1 : undefined}

@@ -6,19 +6,27 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { Screen } from '@/kit/page/Screen';
 import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
+import { writeDraft } from '@/features/posts/writing/textDrafts';
 
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
+import { useBirthLine } from '../pieces/useBirthLine';
 import type { ChatViewProps } from './ChatViewProps';
+import { memberWordsKey, ownWordsIn } from './firstWords';
 
 /** Nobody picked up, or the member thought better of it. */
 export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const router = useRouter();
   const { convConsult, nicheA } = useStrings();
   const words = convConsult.chat;
-  const { creator, endReason } = chat.session;
+  const { creator, endReason, intakeAnswerId } = chat.session;
+  const born = useBirthLine(communityId, null, intakeAnswerId);
   const first = firstName(creator.name);
-  const tryAgain = () => router.replace(toHref(`/community/${communityId}/consult/start`));
+  function tryAgain() {
+    const said = chat.messages[0]?.body;
+    if (said) writeDraft(memberWordsKey(communityId), ownWordsIn(said, born));
+    router.replace(toHref(`/community/${communityId}/consult/start`));
+  }
   const leave = () => leaveRequest(communityId, router, nicheA.consult.requestLeft);
   return (
     <Screen bar={<SubTop title={words.startTitle(first)} onBack={onBack} />}>

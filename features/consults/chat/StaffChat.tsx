@@ -138,6 +138,7 @@ function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
       <ChatComposer
         communityId={communityId}
         sessionId={chat.session.id}
+        draftKey={`consult.${chat.session.id}`}
         first={member.first}
         say={room.say}
       />

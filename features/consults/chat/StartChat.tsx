@@ -6,14 +6,15 @@ import { StyleSheet } from 'react-native';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery } from '@/core/queries/consults';
-import { intakeByOwnerQuery } from '@/core/queries/intake';
+import { intakeByOwnerQuery, myIntakeAnswerByIdQuery } from '@/core/queries/intake';
 import { creditsQuery } from '@/core/queries/me';
 import { useScreenPoll } from '@/core/realtime/polling';
+import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
+import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormCard } from '@/kit/fields/FormCard';
 import { RowInput } from '@/kit/fields/RowInput';
-import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -21,11 +22,13 @@ import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { CHAT_LENGTHS } from '../billing';
+import { questionIn } from '../cards/answerWords';
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
 import { useBirthLine } from '../pieces/useBirthLine';
 import { WordsCard } from '../pieces/WordsCard';
 import { LengthChooser } from './LengthChooser';
+import { memberWordsKey, openingOf } from './firstWords';
 import { useConsultBack } from './useConsultBack';
 import { creditsFor, isThere, useStartChat } from './useStartChat';
 
@@ -49,11 +52,17 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
   const balance = useQuery(creditsQuery()).data?.balance;
   const form = useQuery(intakeByOwnerQuery(communityId, 'consult', communityId)).data?.form;
   const born = useBirthLine(communityId, form?.id, form?.myAnswerId);
+  const answer = useQuery({
+    ...myIntakeAnswerByIdQuery(communityId, form?.myAnswerId ?? ''),
+    enabled: Boolean(form?.myAnswerId),
+  }).data;
+  const hasAsked = answer && !answer.forItem && questionIn(answer.items);
   const [minutes, setMinutes] = useState(CHAT_LENGTHS.find((length) => length === asked) ?? CHAT_LENGTHS[0]);
-  const [opening, setOpening] = useState('');
+  const wordsKey = memberWordsKey(communityId);
+  const [opening, setOpening] = useState(() => readDraft(wordsKey));
+  useTextDraft(wordsKey, opening, setOpening);
   const s = settings.data;
-  const guard = useLeaveGuard(opening.trim());
-  const { note, label, busy, start } = useStartChat(communityId, s, guard.release);
+  const { note, label, busy, start } = useStartChat(communityId, s, () => writeDraft(wordsKey, ''));
   const isAway = s !== undefined && !isThere(s) && !s.myLiveSessionId && !busy;
   const missing = s && balance !== undefined ? Math.max(0, creditsFor(s, minutes) - balance) : 0;
   const title = missing > 0 && s ? words.payAndStart(rupees(missing * s.paisePerCredit)) : words.start;
@@ -61,7 +70,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
     start({
       minutes,
       shownPaise: s && balance !== undefined ? missing * s.paisePerCredit : undefined,
-      opening: [born, opening.trim()].filter(Boolean).join(' · ') || undefined,
+      opening: openingOf(born, opening),
       shareSign: born ? true : undefined,
     });
 
@@ -90,7 +99,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
           <FormCard>
             <RowInput
               label={words.first}
-              placeholder={words.firstPlaceholder}
+              placeholder={hasAsked ? words.firstHello : words.firstPlaceholder}
               value={opening}
               onChangeText={setOpening}
               maxLength={1500}

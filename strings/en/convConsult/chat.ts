@@ -22,9 +22,11 @@ export const chat = {
   startTitle: (name: string) => `Chat with ${name}`,
   howLong: 'How long do you want to talk?',
   lengthNote:
-    'You pay for the minutes that you talk. What is left stays yours. When you leave this page, the chat goes on until one of you ends it, your credits are used up or nobody is in it any more.',
+    'You pay for the minutes that you talk. What is left stays yours. When you leave the chat, it waits five minutes for you, and then ends.',
   first: 'Your first words',
   firstPlaceholder: 'What is it about?',
+  /** The question was asked before. */
+  firstHello: 'Say hello',
   goesAlong: 'Goes along',
   balance: (credits: number) => (credits === 1 ? 'You have 1 credit' : `You have ${credits} credits`),
   start: 'Start',
@@ -61,6 +63,10 @@ export const chat = {
   // Afterwards
   receipt: 'Your chat',
   talkedWith: (name: string) => `You talked to ${name}`,
+  usedUp: 'Your credits were used up',
+  endedBy: (name: string) => `${name} has ended the chat`,
+  hasLeft: (name: string) => `${name} has left the chat. The time since then costs nothing`,
+  hadLeft: 'You had left the chat. The time since then costs nothing',
   rate: 'Rate the chat',
   read: 'Read the chat',
   chatAgain: 'Talk again',
