@@ -149,6 +149,8 @@ export interface WorkRequest {
   revisionsUsed: number;
   lateDays: number;
   disputeTicketId: string | null;
+  /** How far the work was when its problem was reported, and has come since: both sides go on from there. */
+  disputedFrom: WorkRequestStatus | null;
   /** The problem still waits for an answer of the creator's side, also when the work was accepted before. */
   problemWaits: boolean;
   /** When delivered work counts as accepted without an answer. */

@@ -201,6 +201,7 @@ export function demoRequests(community: StoredCommunity): StoredRequest[] {
       brief: 'A pace table for hills.',
       price: 60_000,
       disputeTicketId: demoId('ticket hills'),
+      disputedFrom: 'delivered',
       after: [
         ['paid', '20d', { amountPaise: 60_000 }],
         ['started', '19d'],

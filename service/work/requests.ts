@@ -12,7 +12,7 @@ import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
-import { acceptsAt, standingQuote } from './workRecords';
+import { acceptsAt, stageOf, standingQuote } from './workRecords';
 import { moneyOf, paysRest } from './workSales';
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -37,17 +37,23 @@ type Money = ReturnType<typeof moneyOf>;
 const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
   approve: request.status === 'quoted',
   payBalance: balanceDuePaise > 0 && paysRest(request),
-  accept: request.status === 'delivered' && balanceDuePaise === 0,
+  accept: stageOf(request) === 'delivered' && balanceDuePaise === 0,
   rate: request.status === 'accepted' && request.rating === null,
 });
 
-const creatorCan = ({ status, delivery, payFirst }: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
-  quote: !payFirst && (LANE_OF[status] === 'new' || status === 'quoted'),
-  start: status === 'paid',
-  deliver: delivery === 'file' && status === 'in_progress',
-  sendProof: delivery === 'parcel' && status === 'in_progress',
-  ship: status === 'proof_sent' && balanceDuePaise === 0,
-});
+function creatorCan(request: StoredRequest, { balanceDuePaise }: Money): WorkCan {
+  const { status, delivery, payFirst } = request;
+  const stage = stageOf(request);
+  // What arrived with a problem can be made good by new work.
+  const isMaking = stage === 'in_progress' || (status === 'disputed' && stage === 'delivered');
+  return {
+    quote: !payFirst && (LANE_OF[status] === 'new' || status === 'quoted'),
+    start: stage === 'paid',
+    deliver: delivery === 'file' && isMaking,
+    sendProof: delivery === 'parcel' && isMaking,
+    ship: stage === 'proof_sent' && balanceDuePaise === 0,
+  };
+}
 
 const MAKING: WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent'];
 
@@ -74,7 +80,8 @@ export function requestView(
   const money = moneyOf(world, request);
   const quote = standingQuote(request);
   // Changes were asked for: the work is back with its creator.
-  const deliveredAt = MAKING.includes(own.status) ? null : own.deliveredAt;
+  const isMaking = MAKING.includes(stageOf(request));
+  const deliveredAt = isMaking ? null : own.deliveredAt;
   const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, deliveredAt, own.acceptedAt];
   const ticket = ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
   const isAnswered = ticket !== undefined && isDone(ticket);
@@ -96,7 +103,7 @@ export function requestView(
       ...(viewer === 'creator' && { membershipId: membershipOf(community, requesterId)?.id ?? null }),
     },
     quote,
-    lateDays: quote && MAKING.includes(own.status) ? Math.max(0, daysSince(quote.deliverBy)) : 0,
+    lateDays: quote && isMaking ? Math.max(0, daysSince(quote.deliverBy)) : 0,
     latestDelivery: own.latestDelivery && {
       ...own.latestDelivery,
       files: filesOf(own.latestDelivery.files),
@@ -170,7 +177,9 @@ on('GET /v1/me/work-requests', ({ world, me }) => ({
       .toReversed()
       .map((stored) => {
         const request = requestView(world, community, stored, 'member');
-        const { styleName, requestTitle, brief, communityName, creator, can, settlesAt } = request;
+        const { status, styleName, requestTitle, brief, communityName, creator, can, settlesAt } = request;
+        // A parcel is on its way: there is nothing to do yet.
+        const isAsked = can.approve || can.payBalance || (can.accept && request.delivery === 'file');
         return {
           ...rowOf(request),
           styleName: request.style?.name ?? styleName,
@@ -179,10 +188,8 @@ on('GET /v1/me/work-requests', ({ world, me }) => ({
           communityId: community.id,
           communityName,
           creatorName: creator.displayName ?? communityName,
-          // A parcel is on its way: there is nothing to do yet.
-          yourTurn: Boolean(
-            can.approve || can.payBalance || settlesAt || (can.accept && request.delivery === 'file'),
-          ),
+          // Whoever reported a problem waits for an answer.
+          yourTurn: Boolean(status === 'disputed' ? settlesAt : isAsked),
         };
       }),
   ),

@@ -5,9 +5,9 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { openTicket } from '../help/storedTickets';
+import { openTicket, setTicketStatus, ticketsOf } from '../help/storedTickets';
 import { checkAddress } from '../market/checkout';
-import { refundOrder } from '../money/refundOrder';
+import { refundOrders, workPayments } from '../money/refundOrder';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -17,7 +17,7 @@ import type { StoredRequest } from './storedWork';
 import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
-import { eventRecord, standingQuote } from './workRecords';
+import { eventRecord, stageOf, standingQuote } from './workRecords';
 import { acceptWork, closeUnpaid, payFor, workOrdersOf } from './workSales';
 
 const MOST_PAISE = 100_000_000;
@@ -42,6 +42,24 @@ function open(
     payment,
   });
   return { community, request, can, say, answer };
+}
+
+/** Begun or wanted anew, the work goes on; that alone does not answer a reported problem. */
+function moveTo(request: StoredRequest, stage: StoredRequest['status']) {
+  if (request.status === 'disputed') request.disputedFrom = stage;
+  else request.status = stage;
+}
+
+/** New work answers a reported problem. What is wrong with it is a new one, which holds the money again. */
+function handOver(world: World, request: StoredRequest, status: 'proof_sent' | 'delivered') {
+  const ticket =
+    request.status === 'disputed' && ticketsOf(world).find(({ id }) => id === request.disputeTicketId);
+  if (ticket) {
+    setTicketStatus(ticket, 'closed');
+    Object.assign(ticket, { reopenUntil: null, reopensLeft: 0 });
+    request.disputeTicketId = null;
+  }
+  request.status = status;
 }
 
 const wordsOf = (body: object, field: string) =>
@@ -104,7 +122,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/decline', (aske
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/start', (asked) => {
   const { community, request, can, say, answer } = open(asked, 'creator');
   mustBe(can.start);
-  Object.assign(request, { status: 'in_progress', startedAt: new Date().toISOString() });
+  moveTo(request, 'in_progress');
+  request.startedAt = new Date().toISOString();
   say('started');
   tellWork(asked.world, community, request, 'started');
   return answer();
@@ -120,8 +139,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/deliver', (aske
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note') ?? '';
   if (previewFileId) request.previewFileIds.push(previewFileId);
+  handOver(world, request, 'delivered');
   Object.assign(request, {
-    status: 'delivered',
     deliveredAt: new Date().toISOString(),
     latestDelivery: { files, note, previewFileId },
   });
@@ -137,7 +156,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/finished-photos
   const files = sentFiles(world, me, body.fileIds);
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note');
-  request.status = 'proof_sent';
+  handOver(world, request, 'proof_sent');
   say('proof_sent', { files, body: note });
   tellWork(world, community, request, 'proof_sent');
   return answer();
@@ -158,7 +177,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/ship', (asked) 
     note: wordsOf(body, 'note'),
   };
   const files = sentFiles(world, me, body.fileIds);
-  Object.assign(request, { status: 'delivered', deliveredAt: new Date().toISOString(), shipment });
+  handOver(world, request, 'delivered');
+  Object.assign(request, { deliveredAt: new Date().toISOString(), shipment });
   say('shipped', { files, body: shipment.note });
   tellWork(world, community, request, 'shipped');
   return answer();
@@ -187,7 +207,7 @@ const BEFORE_POSTING: WorkRequest['status'][] = [
 
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/address', (asked) => {
   const { community, request, say, answer } = open(asked, 'member');
-  mustBe(request.shippingAddress !== null && BEFORE_POSTING.includes(request.status));
+  mustBe(request.shippingAddress !== null && BEFORE_POSTING.includes(stageOf(request)));
   const shippingAddress = checkAddress(asked.body.shippingAddress, false);
   // Sent again, it is the same change.
   if (isDeepStrictEqual(shippingAddress, request.shippingAddress)) return answer();
@@ -221,12 +241,13 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/changes', (aske
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/revision', (asked) => {
   const { world, body } = asked;
   const { community, request, say, answer } = open(asked, 'member');
-  mustBe(request.status === 'proof_sent' || (request.status === 'delivered' && request.delivery === 'file'));
+  const stage = stageOf(request);
+  mustBe(stage === 'proof_sent' || (stage === 'delivered' && request.delivery === 'file'));
   const text = checkText(body, 'text', { max: 2000 });
   if (request.revisionsUsed >= (standingQuote(request)?.revisions ?? 0))
     refuse(409, 'work.no_changes_left', 'The free changes are used up');
   closeUnpaid(world, request);
-  request.status = 'in_progress';
+  moveTo(request, 'in_progress');
   request.revisionsUsed += 1;
   say('revision', { body: text });
   tellWork(world, community, request, 'revision');
@@ -263,7 +284,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/dispute', (aske
   // Whoever could not write back any more would lose their money: others are opened again twice only.
   ticket.reopensLeft = 99;
   // The money of accepted work is with its creator already: the ticket alone is left.
-  if (request.status !== 'accepted') request.status = 'disputed';
+  if (request.status !== 'accepted')
+    Object.assign(request, { status: 'disputed', disputedFrom: request.status });
   say('disputed', { body: text, files });
   tellWork(world, community, request, 'disputed');
   return answer();
@@ -284,16 +306,17 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/cancel', (asked
   const { world, me, path } = asked;
   const { viewer } = requestBy(world, me, path);
   const { community, request, say, answer } = open(asked, viewer);
-  const { status } = request;
-  const isMaking = status === 'in_progress' || status === 'proof_sent';
-  const isPaid = status === 'paid' || (viewer === 'creator' && isMaking);
+  const stage = stageOf(request);
+  const isHeld = ['in_progress', 'proof_sent', 'disputed'].includes(request.status);
+  const isPaid = stage === 'paid' || (viewer === 'creator' && isHeld);
   mustBe(isPaid || (viewer === 'member' && beforeWork(request)));
   closeUnpaid(world, request);
   if (isPaid) {
-    // The last refund calls the request off, and tells both sides.
-    for (const order of workOrdersOf(world, request))
-      if (order.paidAt && order.status !== 'refunded')
-        refundOrder(world, order.id, { reason: 'Cancelled', by: me });
+    // A reported problem ends with it: no part of the money may count as what was agreed on.
+    request.status = stage;
+    // Once all is back, the request is called off, and both sides are told.
+    const payments = workPayments(world, workOrdersOf(world, request)[0]!);
+    refundOrders(world, payments, { reason: 'Cancelled', by: me });
     if (viewer === 'creator')
       audit(community, {
         by: me,

@@ -85,6 +85,18 @@ async function paidDeposit() {
   return id as string;
 }
 
+const report = (id: string) => step('member', id, 'dispute', { text: 'Something is wrong', fileIds: [] });
+/** The creator calls it settled, and the days to write back run out. */
+function settle(id: string) {
+  const ticket = ticketsOf(world()).find((each) => each.id === stored(id).disputeTicketId)!;
+  Object.assign(ticket, { status: 'resolved', reopenUntil: new Date().toISOString() });
+  runTasks(world());
+}
+const deliver = (id: string) =>
+  step('creator', id, 'deliver', { note: '', fileIds: [upload('meera', 'work_delivery')] });
+const payRest = async (id: string) =>
+  settleOrder(world(), (await step('member', id, 'pay-balance')).payment.checkout.orderId);
+
 beforeEach(async () => {
   platform = await startService({ port: 0 });
   for (const who of ['creator', 'member', 'moderator', 'manager'] as const)
@@ -236,6 +248,10 @@ test('a parcel counts as accepted a week after it was due to arrive', async () =
   sent.shipment!.arrivesOn = indiaDate(2);
   runTasks(world());
   expect(sent.status).toBe('delivered');
+  // Without a day it is due a week after it was posted.
+  sent.shipment!.arrivesOn = null;
+  runTasks(world());
+  expect(sent.status).toBe('delivered');
   sent.shipment!.arrivesOn = indiaDate(-8);
   runTasks(world());
   expect(sent).toMatchObject({ status: 'accepted', acceptedBy: 'auto' });
@@ -252,9 +268,8 @@ test('calling it off gives all money back, once; a dispute ends with a refund an
   const id = await paidDeposit();
   await step('creator', id, 'start');
   expect((await step('member', id, 'cancel')).http).toBe(409);
-  const report = () => step('member', id, 'dispute', { text: 'Nothing happens', fileIds: [] });
-  const { request } = await report();
-  expect([request.status, request.settlesAt, (await report()).http]).toEqual(['disputed', null, 409]);
+  const { request } = await report(id);
+  expect([request.status, request.settlesAt, (await report(id)).http]).toEqual(['disputed', null, 409]);
   const reopenUntil = new Date(Date.now() + 86_400_000).toISOString();
   const ticket = ticketsOf(world()).find(({ id: ticketId }) => ticketId === request.disputeTicketId)!;
   // However often it is called settled, the member can write back, and keep the money from the creator.
@@ -303,18 +318,70 @@ test.each([
   expect(earned(id)).toEqual([0, 0]);
 });
 
+test('work goes on while a problem is reported: the rest is paid, and the files open', async () => {
+  const id = await paidDeposit();
+  await report(id);
+  expect((await step('creator', id, 'start')).request).toMatchObject({
+    status: 'disputed',
+    problemWaits: true,
+  });
+  // New work answers the report, and can be reported again.
+  expect((await deliver(id)).request).toMatchObject({ status: 'delivered', disputeTicketId: null });
+  expect((await report(id)).request).toMatchObject({ status: 'disputed', can: { payBalance: true } });
+  stored(id).deliveredAt = new Date(Date.now() - 9 * 86_400_000).toISOString();
+  runTasks(world());
+  expect([stored(id).status, earned(id)]).toEqual(['disputed', [0, 71_250]]);
+  // Settled without a refund it goes on, with all the time to look at it.
+  settle(id);
+  runTasks(world());
+  expect(stored(id).status).toBe('delivered');
+
+  await report(id);
+  await payRest(id);
+  const seen = await call('member', `GET /work-requests/${id}`);
+  expect(seen).toMatchObject({ status: 'accepted', latestDelivery: { files: [{ locked: false }] } });
+  expect(earned(id)).toEqual([142_500, 0]);
+});
+
+test('a settled problem ends work that is there and paid in full, and no other', async () => {
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  await report(id);
+  settle(id);
+  expect(stored(id).status).toBe('in_progress');
+  await deliver(id);
+  await payRest(id);
+  stored(id).status = 'delivered';
+  expect((await report(id)).request.can).toMatchObject({ accept: true });
+  settle(id);
+  expect(stored(id).status).toBe('resolved');
+});
+
+test('a creator who calls damaged work off gives back both payments', async () => {
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  await deliver(id);
+  await payRest(id);
+  stored(id).status = 'delivered';
+  await report(id);
+  expect((await step('member', id, 'cancel')).http).toBe(409);
+  expect((await step('creator', id, 'cancel')).request).toMatchObject({
+    status: 'cancelled',
+    refundedPaise: 150_000,
+  });
+  expect(earned(id)).toEqual([0, 0]);
+});
+
 test('changes are free as often as the quote says; after 7 days work is accepted by itself', async () => {
   const id = await paidDeposit();
-  const deliver = () =>
-    step('creator', id, 'deliver', { note: '', fileIds: [upload('meera', 'work_delivery')] });
   await step('creator', id, 'start');
-  await deliver();
+  await deliver(id);
   expect((await step('member', id, 'revision', { text: 'More rest' })).request).toMatchObject({
     status: 'in_progress',
     step: 3,
     revisionsUsed: 1,
   });
-  await deliver();
+  await deliver(id);
   expect(await step('member', id, 'revision', { text: 'More' })).toMatchObject({
     code: 'work.no_changes_left',
   });

@@ -8,15 +8,16 @@ import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { tellWork } from './tellWork';
 import { acceptsAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
-import { acceptWork, closeUnpaid, moneyOf, resolveDispute } from './workSales';
+import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
 /** Days after a delivery, or after the photos of a piece that is not paid in full. */
 const REMIND_DAYS = [3, 6];
 
-const HANDED_OVER: WorkEvent['kind'][] = ['proof_sent', 'delivered', 'shipped'];
+/** With each of them the days begin anew. */
+const WAITS_SINCE: WorkEvent['kind'][] = ['proof_sent', 'delivered', 'shipped', 'resolved'];
 
 function remind(world: World, community: StoredCommunity, request: StoredRequest) {
-  const at = request.events.findLastIndex(({ kind }) => HANDED_OVER.includes(kind));
+  const at = request.events.findLastIndex(({ kind }) => WAITS_SINCE.includes(kind));
   const reminders = request.events.slice(at).filter(({ kind }) => kind === 'reminder').length;
   const days = REMIND_DAYS[reminders];
   const from = request.status === 'delivered' ? seenFrom(request) : request.events[at]?.createdAt;
@@ -55,6 +56,6 @@ everySecond((world) => {
       } else if (status === 'delivered' || status === 'proof_sent') remind(world, community, request);
       // Settled without a refund, and too late to be opened again.
       const ticket = status === 'disputed' && ticketsOf(world).find(({ id }) => id === disputeTicketId);
-      if (ticket && isDone(ticket) && hasCome(ticket.reopenUntil)) resolveDispute(world, community, request);
+      if (ticket && isDone(ticket) && hasCome(ticket.reopenUntil)) settleDispute(world, community, request);
     }
 });

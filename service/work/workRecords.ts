@@ -1,4 +1,4 @@
-import type { WorkEvent, WorkFile, WorkQuote } from '@/contract/workRequests';
+import type { WorkEvent, WorkFile, WorkQuote, WorkShipment } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import type { StoredRequest } from './storedWork';
@@ -25,6 +25,7 @@ export const requestRecord = (own: Pick<StoredRequest, Known> & Partial<StoredRe
   acceptedBy: null,
   revisionsUsed: 0,
   disputeTicketId: null,
+  disputedFrom: null,
   closeReason: null,
   rating: null,
   ratingNote: null,
@@ -50,12 +51,23 @@ export const eventRecord = (own: Pick<WorkEvent, 'kind' | 'authorKind'> & Partia
 
 export const standingQuote = ({ quotes }: StoredRequest): WorkQuote | null => quotes.at(-1) ?? null;
 
+/** How far the work is. It goes on while a problem with it is reported. */
+export const stageOf = ({ status, disputedFrom }: Pick<StoredRequest, 'status' | 'disputedFrom'>) =>
+  (status === 'disputed' && disputedFrom) || status;
+
+const POST_DAYS = 7;
 const ACCEPT_DAYS = 7;
 
-/** From when on the member can look at the work: a parcel is due on the day that was told, if one was. */
-export function seenFrom({ deliveredAt, shipment }: StoredRequest) {
-  const arrives = shipment?.arrivesOn && new Date(`${shipment.arrivesOn}T12:00:00+05:30`).toISOString();
-  return arrives && deliveredAt && arrives > deliveredAt ? arrives : deliveredAt;
+/** When a parcel should be there: on the day that was told, or a week after it was posted. */
+const dueAt = (deliveredAt: string, { arrivesOn }: WorkShipment) =>
+  arrivesOn ? new Date(`${arrivesOn}T12:00:00+05:30`).toISOString() : later(deliveredAt, POST_DAYS * DAY_MS);
+
+/** From when on the member has time to look at the work. After a problem that was settled it begins anew. */
+export function seenFrom({ deliveredAt, shipment, events }: StoredRequest) {
+  if (!deliveredAt) return null;
+  const settledAt = events.findLast(({ kind }) => kind === 'resolved')?.createdAt;
+  const moments = [deliveredAt, shipment ? dueAt(deliveredAt, shipment) : '', settledAt ?? ''];
+  return moments.toSorted().at(-1)!;
 }
 
 export function acceptsAt(request: StoredRequest) {

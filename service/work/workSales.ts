@@ -14,7 +14,7 @@ import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { workMenuOf } from './storefront';
 import { workItem } from './workItem';
-import { eventRecord, firstPaise, standingQuote } from './workRecords';
+import { eventRecord, firstPaise, stageOf, standingQuote } from './workRecords';
 
 export const workLink = (community: StoredCommunity, { id }: StoredRequest) =>
   `/community/${community.id}/work/${id}`;
@@ -68,8 +68,8 @@ export function payFor(
   return { checkout: checkoutOf(world, order) };
 }
 
-export const paysRest = ({ status }: StoredRequest) =>
-  status === 'proof_sent' || status === 'delivered' || status === 'accepted';
+export const paysRest = (request: StoredRequest) =>
+  ['proof_sent', 'delivered', 'accepted'].includes(stageOf(request));
 
 /** Its money is free from now on, and its files are open if nothing is due. */
 export function acceptWork(
@@ -123,7 +123,7 @@ sold.quote = {
     const said: Partial<WorkEvent> = { authorName: buyer.displayName, amountPaise: order.totalPaise };
     if (item.ref === 'rest') {
       request.events.push(eventRecord({ ...said, kind: 'balance_paid', authorKind: 'member' }));
-      if (request.status === 'delivered') acceptWork(world, community, request, buyer);
+      if (stageOf(request) === 'delivered') acceptWork(world, community, request, buyer);
       return;
     }
     const quote = standingQuote(request);
@@ -164,7 +164,16 @@ sold.quote = {
   },
 };
 
-export function resolveDispute(world: World, community: StoredCommunity, request: StoredRequest) {
+/** Settled without a refund: work that is not there yet, or not paid in full, goes on. */
+export function settleDispute(world: World, community: StoredCommunity, request: StoredRequest) {
+  const stage = stageOf(request);
+  const isWhole = stage === 'delivered' && moneyOf(world, request).balanceDuePaise === 0;
+  if (stage === 'disputed' || isWhole) return resolveDispute(world, community, request);
+  Object.assign(request, { status: stage, disputeTicketId: null });
+  request.events.push(eventRecord({ kind: 'resolved', authorKind: 'platform' }));
+}
+
+function resolveDispute(world: World, community: StoredCommunity, request: StoredRequest) {
   request.status = 'resolved';
   request.events.push(eventRecord({ kind: 'resolved', authorKind: 'platform' }));
   closeUnpaid(world, request);

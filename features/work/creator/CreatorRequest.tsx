@@ -165,7 +165,7 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
           } as const,
         ]
       : []),
-    ...(['paid', 'in_progress', 'proof_sent'].includes(r.status)
+    ...(['paid', 'in_progress', 'proof_sent', 'disputed'].includes(r.status)
       ? [{ key: 'off', icon: 'x', danger: true, label: words.callOff, onPress: callOff } as const]
       : []),
   ];

@@ -3,6 +3,8 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/stringsFor';
 
+import { endsSettled, hasFreeChange } from '../request/requestRules';
+
 type Asked = Pick<WorkRequest, 'viewer' | 'type' | 'status' | 'can'>;
 type Known = Asked &
   Pick<WorkRequest, 'revisionsUsed' | 'paidAt' | 'rating' | 'balanceDuePaise' | 'balanceUnpaid'>;
@@ -48,7 +50,7 @@ export function creatorStateKind(r: Known): CreatorStateKind | null {
 type StateKey = keyof Strings['work']['creatorPage']['states'];
 
 const stateOf = (r: WorkRequest): StateKey =>
-  (r.settlesAt ? 'answered' : creatorStateKind(r)) ??
+  (r.settlesAt ? (endsSettled(r) ? 'answered' : 'goesOn') : creatorStateKind(r)) ??
   (
     {
       requested: 'new',
@@ -56,7 +58,7 @@ const stateOf = (r: WorkRequest): StateKey =>
       changes_requested: 'changes',
       paid: 'paid',
       in_progress: r.revisionsUsed > 0 ? 'revision' : 'making',
-      proof_sent: r.balanceDuePaise > 0 ? 'rest' : 'ship',
+      proof_sent: r.balanceDuePaise > 0 ? 'rest' : hasFreeChange(r) ? 'shown' : 'ship',
       delivered: r.delivery === 'parcel' ? 'shipped' : 'delivered',
       accepted: r.balanceUnpaid ? 'unpaid' : 'done',
       disputed: 'disputed',
@@ -77,6 +79,7 @@ const THEIRS: readonly StateKey[] = [
   'quoted',
   'ordered',
   'answered',
+  'goesOn',
   'rest',
   'delivered',
   'shipped',

@@ -19,18 +19,19 @@ import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { MtoPhotoRow } from '../pieces/SampleImage';
+import { UsedBar } from '../pieces/UsedBar';
 import { ClosedThread } from '../thread/ClosedThread';
 import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { OrderSteps } from '../thread/OrderSteps';
 import { QuoteCard } from '../thread/QuoteCard';
 import { Thread } from '../thread/Thread';
-import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
+import { requestTitleOf, stageOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { DoneBar } from './DoneBar';
 import { DonePage } from './DonePage';
 import { InlineRating } from './InlineRating';
 import { PageToastHost } from './PageToastHost';
 import type { RequestPageProps } from './RequestPageProps';
-import { doneKindOf, hasMoney, memberAction, memberCopy, piecePhotos } from './requestRules';
+import { doneKindOf, hasFreeChange, hasMoney, memberAction, memberCopy, piecePhotos } from './requestRules';
 import { SheetError } from './SheetError';
 import { useMemberSheets } from './useMemberSheets';
 import { useMoreActions } from './useMoreActions';
@@ -67,7 +68,7 @@ function Page(props: RequestPageProps) {
         bar={
           kind ? (
             <DoneBar {...props} kind={kind} sheets={sheets} />
-          ) : memberAction(strings, r) ? (
+          ) : memberAction(strings, r) || hasFreeChange(r) ? (
             <MainBar {...props} sheets={sheets} />
           ) : null
         }
@@ -89,7 +90,12 @@ function Page(props: RequestPageProps) {
             <ShopHead title={title} sub={crumb} />
             <Progress {...props} first={sheets.first} />
             {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
-            {r.status === 'proof_sent' ? <MtoPhotoRow size={104} ids={piecePhotos(r)} /> : null}
+            {stageOf(r) === 'proof_sent' ? <MtoPhotoRow size={104} ids={piecePhotos(r)} /> : null}
+            {hasFreeChange(r) && r.quote ? (
+              <Card>
+                <UsedBar used={r.revisionsUsed} all={r.quote.revisions} />
+              </Card>
+            ) : null}
             {r.quote ? <Agreed {...props} /> : null}
             {r.can.rate || r.rating ? (
               <InlineRating
@@ -170,29 +176,31 @@ interface MainBarProps extends RequestPageProps {
   sheets: Pick<ReturnType<typeof useMemberSheets>, 'open' | 'run'>;
 }
 
-/** The one thing to do next, and beside a price the way to another one. */
+/** The one thing to do next, and beside it the way to another price, or to a free change. */
 export function MainBar({ request: r, step, sheets }: MainBarProps) {
   const strings = useStrings();
+  const { askChange, askOther } = strings.work.memberPage;
   const action = memberAction(strings, r);
-  if (!action) return null;
   const press = () => {
-    if (action.does !== 'accept') sheets.open('pay');
+    if (action?.does !== 'accept') sheets.open('pay');
     else if (hasMoney(r)) sheets.open('accept');
     else void sheets.run(step.act('accept'));
   };
   return (
     <ButtonStack>
-      <Button
-        send
-        icon={action.icon}
-        title={step.payLabel ?? action.title}
-        loading={step.busy}
-        onPress={press}
-      />
-      {action.does === 'approve' && !r.payFirst ? (
+      {action ? (
+        <Button
+          send
+          icon={action.icon}
+          title={step.payLabel ?? action.title}
+          loading={step.busy}
+          onPress={press}
+        />
+      ) : null}
+      {(action?.does === 'approve' && !r.payFirst) || hasFreeChange(r) ? (
         <Button
           variant="secondary"
-          title={strings.work.memberPage.askOther}
+          title={r.can.approve ? askOther : askChange}
           onPress={() => sheets.open('changes')}
         />
       ) : null}

@@ -15,6 +15,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 import { BillLine } from '../pieces/BillLine';
+import { stageOf } from '../thread/workStatus';
 import { acceptPaise, firstPaise, memberMay } from './requestRules';
 import { SheetError } from './SheetError';
 
@@ -45,7 +46,7 @@ export function PaySheet(props: PaySheetProps) {
   const needsAddress = !isRest && r.delivery === 'parcel' && !r.shippingAddress;
   // The last payment for work that is there accepts it, and nothing is held any more.
   const meaning =
-    isRest && r.status === 'delivered'
+    isRest && stageOf(r) === 'delivered'
       ? words.payAccepts(first, rupees(acceptPaise(r)))
       : isRest && r.status === 'accepted'
         ? words.payReaches(first, rupees(now))

@@ -4,7 +4,7 @@ import { shortDate } from '@/core/format/shortDate';
 import type { IconName } from '@/kit/icons/glyphNames';
 import type { Strings } from '@/strings/stringsFor';
 
-import { closeReasonText } from '../thread/workStatus';
+import { closeReasonText, stageOf } from '../thread/workStatus';
 
 /** How finished work is shown to its member. */
 export type DoneKind = 'files' | 'shipped' | 'done';
@@ -23,6 +23,7 @@ type Payable = Pick<
   | 'quote'
   | 'payFirst'
   | 'status'
+  | 'disputedFrom'
   | 'type'
   | 'delivery'
   | 'balanceDuePaise'
@@ -43,7 +44,8 @@ export const firstPaise = (quote: Pick<WorkRequest, 'quote'>['quote']) =>
 
 /** The one thing that the member does next. */
 export function memberAction({ work }: Strings, r: Payable): MemberAction | null {
-  const { can, quote, status } = r;
+  const { can, quote } = r;
+  const stage = stageOf(r);
   const isBrand = r.type === 'brand_deal';
   if (can.approve && quote) {
     const amount = rupees(firstPaise(quote));
@@ -55,9 +57,9 @@ export function memberAction({ work }: Strings, r: Payable): MemberAction | null
   }
   if (can.payBalance) {
     const amount = rupees(r.balanceDuePaise);
-    const isFiles = status === 'delivered' && r.delivery === 'file' && !isBrand;
+    const isFiles = stage === 'delivered' && r.delivery === 'file' && !isBrand;
     const title =
-      status === 'proof_sent'
+      stage === 'proof_sent'
         ? work.mto.approvePayRest(amount)
         : isFiles
           ? work.mto.payDownload(amount)
@@ -90,17 +92,30 @@ const MADE: readonly WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent',
 export const memberMay = (
   r: Pick<
     WorkRequest,
-    'status' | 'delivery' | 'disputeTicketId' | 'revisionsUsed' | 'quote' | 'shippingAddress'
+    'status' | 'disputedFrom' | 'delivery' | 'disputeTicketId' | 'revisionsUsed' | 'quote' | 'shippingAddress'
   >,
-) => ({
-  callOff: BEFORE_WORK.includes(r.status),
-  changeAddress: r.shippingAddress !== null && BEFORE_POSTING.includes(r.status),
-  report: MADE.includes(r.status) && !r.disputeTicketId,
-  askChange: r.status === 'proof_sent' || (r.status === 'delivered' && r.delivery === 'file'),
-  hasChangesLeft: r.revisionsUsed < (r.quote?.revisions ?? 0),
-});
+) => {
+  const stage = stageOf(r);
+  return {
+    callOff: BEFORE_WORK.includes(stage),
+    changeAddress: r.shippingAddress !== null && BEFORE_POSTING.includes(stage),
+    report: MADE.includes(r.status) && !r.disputeTicketId,
+    askChange: stage === 'proof_sent' || (stage === 'delivered' && r.delivery === 'file'),
+    hasChangesLeft: r.revisionsUsed < (r.quote?.revisions ?? 0),
+  };
+};
+
+/** Whether one of the free changes can be asked for now. */
+export function hasFreeChange(r: Parameters<typeof memberMay>[0]) {
+  const { askChange, hasChangesLeft } = memberMay(r);
+  return askChange && hasChangesLeft;
+}
 
 type StateKey = keyof Strings['work']['memberPage']['states'];
+
+/** Whether a problem that is settled without a refund ends the work; else it goes on from where it was. */
+export const endsSettled = (r: Pick<WorkRequest, 'status' | 'disputedFrom' | 'balanceDuePaise'>) =>
+  !r.disputedFrom || (stageOf(r) === 'delivered' && r.balanceDuePaise === 0);
 
 const stateOf = (r: WorkRequest): StateKey =>
   (
@@ -113,7 +128,7 @@ const stateOf = (r: WorkRequest): StateKey =>
       proof_sent: r.balanceDuePaise > 0 ? 'rest' : 'ship',
       delivered: 'sent',
       accepted: 'unpaid',
-      disputed: r.settlesAt ? 'answered' : 'disputed',
+      disputed: !r.settlesAt ? 'disputed' : endsSettled(r) ? 'answered' : 'goesOn',
       resolved: r.refundedPaise > 0 ? 'settled' : 'resolved',
       cancelled: r.refundedPaise > 0 ? 'refunded' : 'withdrawn',
       declined: 'declined',
@@ -127,12 +142,14 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const money = rupees(isOrder ? firstPaise(r.quote) : r.refundedPaise || r.balanceDuePaise);
   const told = r.settlesAt ? shortDate(r.settlesAt) : money;
   const [title = '', meaning = ''] = strings.work.memberPage.states[state](first, told);
-  const tag = isOrder || state === 'answered' ? strings.work.word.needs : strings.work.status[r.status];
+  const tag = isOrder || r.settlesAt ? strings.work.word.needs : strings.work.status[r.status];
   return { title, meaning: closeReasonText(strings, r) ?? meaning, tag };
 }
 
-/** What the creator's side has shown of a piece that goes by post. */
-export const piecePhotos = ({ events }: Pick<WorkRequest, 'events'>) =>
-  events
-    .filter(({ kind }) => kind === 'shipped' || kind === 'proof_sent')
+/** The finished piece as it was shown last, and its parcel. What was sent back stays in the thread. */
+export function piecePhotos({ events }: Pick<WorkRequest, 'events'>) {
+  const last = events.findLastIndex(({ kind }) => kind === 'proof_sent');
+  return events
+    .filter(({ kind }, at) => at === last || (at > last && kind === 'shipped'))
     .flatMap(({ files }) => files.map(({ id }) => id));
+}

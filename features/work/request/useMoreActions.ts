@@ -7,7 +7,7 @@ import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from './RequestPageProps';
-import { memberMay } from './requestRules';
+import { hasFreeChange, memberMay } from './requestRules';
 import type { useMemberSheets } from './useMemberSheets';
 
 /** What a member can do with a request beside the main action. */
@@ -36,13 +36,12 @@ export function useMoreActions(
       label: community.orders.ask(first),
       onPress: () => router.push(toHref(`/community/${communityId}/dm`)),
     },
-    may.askChange &&
-      may.hasChangesLeft && {
-        key: 'change',
-        icon: 'edit',
-        label: words.askChange,
-        onPress: () => open('changes'),
-      },
+    hasFreeChange(r) && {
+      key: 'change',
+      icon: 'edit',
+      label: words.askChange,
+      onPress: () => open('changes'),
+    },
     may.changeAddress && {
       key: 'address',
       icon: 'mappin',

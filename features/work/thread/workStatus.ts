@@ -37,6 +37,10 @@ const STEP = {
   declined: 6,
 } satisfies Record<WorkRequestStatus, number>;
 
+/** How far the work is. It goes on while a problem with it is reported. */
+export const stageOf = ({ status, disputedFrom }: Pick<WorkRequest, 'status' | 'disputedFrom'>) =>
+  (status === 'disputed' && disputedFrom) || status;
+
 /** How many pieces of the progress bar are full. */
 export const stepOf = ({ status }: Pick<WorkRequest, 'status'>): number | undefined => STEP[status];
 

@@ -20,6 +20,10 @@ export const creatorPage = {
       `When ${first} has paid the other ${money}, you can post the parcel.`,
     ],
     ship: () => ['Ready to post', 'All is paid. Send the parcel on its way.'],
+    shown: (first: string) => [
+      'Ready to post',
+      `${first} can still ask for changes. Wait a day before you post it.`,
+    ],
     delivered: (first: string, day: string) => [
       'The files are delivered',
       `${first} can accept them now. Without an answer, they count as accepted on ${day}.`,
@@ -41,6 +45,10 @@ export const creatorPage = {
     answered: (first: string, day: string) => [
       'You have answered the problem',
       `Unless ${first} writes again by ${day}, the money is yours.`,
+    ],
+    goesOn: (first: string, day: string) => [
+      'You have answered the problem',
+      `Unless ${first} writes again by ${day}, the work goes on.`,
     ],
     resolved: () => ['The problem is settled', 'There is nothing more to do.'],
     cancelled: (first: string) => ['Called off', `What was paid went back to ${first}.`],

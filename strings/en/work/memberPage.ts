@@ -14,13 +14,17 @@ export const memberPage = {
       'Your piece is finished',
       'Look at the photos below, then pay the rest. After that it is posted.',
     ],
-    ship: (first: string) => ['Your piece is finished', `${first} posts it soon.`],
+    ship: (first: string) => ['Your piece is finished', `Look at the photos below. ${first} posts it soon.`],
     sent: () => ['On its way', 'Accept it when it has arrived.'],
     unpaid: (_: string, money: string) => ['The rest is not paid', `Pay ${money}, and everything is yours.`],
     disputed: () => ['You reported a problem', 'Your money stays safe until it is settled.'],
     answered: (first: string, day: string) => [
       `${first} says it is settled`,
       `Is it not? Write back by ${day}. Otherwise ${first} gets the money.`,
+    ],
+    goesOn: (first: string, day: string) => [
+      `${first} says it is settled`,
+      `Is it not? Write back by ${day}. Otherwise the work goes on.`,
     ],
     resolved: () => ['The problem is settled', 'There is nothing more to do.'],
     refunded: (_: string, money: string) => ['Called off', `${money} went back to you.`],
