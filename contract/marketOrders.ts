@@ -13,7 +13,10 @@ export interface OrderReturn {
   returnAddress: string | null;
   postBy: string | null;
   receivedAt: string | null;
+  /** When the seller is reminded of a parcel that is still awaited. */
   expiresAt: string | null;
+  /** When the money goes back by itself, once the seller was reminded and says nothing. */
+  paysBackAt?: string;
   createdAt: string;
 }
 

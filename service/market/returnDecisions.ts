@@ -1,12 +1,19 @@
 import type { OrderReturn } from '@/contract/marketOrders';
 import { checkText, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { DAY_MS, indiaDate } from '../learning/indiaDays';
+import { asWritten, type Both } from '../frame/words';
+import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { salesOf } from '../money/sold';
-import { setStatus, type StoredOrder } from '../money/StoredOrder';
+import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
+import { ordersOf } from '../money/storedOrders';
+import { dayWords } from '../people/beforeStart';
+import { notify } from '../people/notifications';
+import { communityBy, personBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { orderToManage } from './orderReads';
 import { giveStockBack } from './stock';
@@ -14,6 +21,7 @@ import { tellBuyer } from './tellBuyer';
 
 const POST_DAYS = 7;
 const OPEN_DAYS = 14;
+const ANSWER_DAYS = 7;
 
 const leftOf = ({ totalPaise, refundedPaise }: StoredOrder) => totalPaise - refundedPaise;
 
@@ -32,7 +40,9 @@ on(
   ({ world, me, path, body }) => {
     const { order, view } = orderToManage(world, me, path);
     const back = order.parcel?.return;
-    if (back?.status !== 'requested' || order.status !== 'return_requested')
+    // A parcel that is overdue may have been lost, or never posted.
+    const isOverdue = back?.paysBackAt && back.status === 'approved' && body?.approve === false;
+    if (!back || (back.status !== 'requested' && !isOverdue) || order.status !== 'return_requested')
       refuse(409, 'return.decided', 'This return is not waiting for an answer');
     if (typeof body?.approve !== 'boolean') refuse(422, 'return.no_answer', 'Approve or decline the return');
     const decisionNote =
@@ -40,10 +50,10 @@ on(
     const decidedAt = new Date().toISOString();
 
     if (!body.approve) {
-      Object.assign(back, { status: 'rejected', decisionNote, decidedAt });
+      Object.assign(back, { status: 'rejected', decisionNote, decidedAt, refundDuePaise: null });
       order.status = 'delivered';
       order.events.push({ status: 'return_rejected', at: decidedAt });
-      tellBuyer(world, order, 'return_rejected', decisionNote);
+      tellBuyer(world, order, isOverdue ? 'return_lost' : 'return_rejected', decisionNote);
       return view();
     }
 
@@ -68,7 +78,7 @@ on(
   ({ world, me, path }) => {
     const { order, view } = orderToManage(world, me, path);
     const back = order.parcel?.return;
-    if (!back?.returnAddress || (back.status === 'refunded' && back.receivedAt))
+    if (!back?.returnAddress || back.status === 'rejected' || (back.status === 'refunded' && back.receivedAt))
       refuse(409, 'return.not_awaited', 'No parcel is on its way back');
     back.receivedAt ??= new Date().toISOString();
     if (back.status === 'approved') payBack(world, order, back, me);
@@ -77,3 +87,32 @@ on(
     return view();
   },
 );
+
+const overdue = (who: string, day: Both): Both => ({
+  en: `${who}’s parcel should be back by now. If you don’t answer, the money goes back on ${day.en}`,
+  hi: `${who} का पार्सल अब तक वापस आ जाना चाहिए था। आपने जवाब नहीं दिया, तो ${day.hi} को पैसे वापस चले जाएँगे`,
+});
+
+function remind(world: World, community: StoredCommunity, order: StoredOrder, back: OrderReturn) {
+  back.paysBackAt = new Date(Date.now() + ANSWER_DAYS * DAY_MS).toISOString();
+  for (const who of whoMay(community, 'orders.manage'))
+    if (who !== order.buyerId)
+      notify(world, who, {
+        type: 'order.return_overdue',
+        title: asWritten(nameOf(order)),
+        body: overdue(personBy(world, order.buyerId).displayName, dayWords(back.paysBackAt)),
+        link: `/community/${community.id}/market/manage/orders/${order.id}`,
+        communityId: community.id,
+      });
+}
+
+/** Nobody loses money to a parcel that its seller forgot to confirm. */
+everySecond((world) => {
+  for (const order of ordersOf(world)) {
+    const back = order.parcel?.return;
+    if (back?.status !== 'approved' || !hasCome(back.expiresAt) || !order.communityId) continue;
+    const community = communityBy(world, order.communityId);
+    if (!back.paysBackAt) remind(world, community, order, back);
+    else if (hasCome(back.paysBackAt)) payBack(world, order, back, personBy(world, community.creatorId));
+  }
+});

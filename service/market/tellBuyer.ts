@@ -10,6 +10,10 @@ const WORDS = {
   tracking: { en: 'It has a new tracking number', hi: 'इसका नया ट्रैकिंग नंबर आया है' },
   return_approved: { en: 'Your return was accepted', hi: 'आपकी वापसी मंज़ूर हुई' },
   return_rejected: { en: 'Your return was declined', hi: 'आपकी वापसी मंज़ूर नहीं हुई' },
+  return_lost: {
+    en: 'Your parcel never came back, so the return was declined',
+    hi: 'आपका पार्सल वापस नहीं पहुँचा, इसलिए वापसी मंज़ूर नहीं हुई',
+  },
   return_received: { en: 'Your parcel has come back', hi: 'आपका पार्सल वापस पहुँच गया' },
 };
 

@@ -47,6 +47,22 @@ export function ReceivedBar(props: ReturnProps) {
   );
 }
 
+/** For a parcel that was due long ago. */
+function LostButton(props: ReturnProps) {
+  const { common, community } = useStrings();
+  const texts = community.sell.returns;
+  const call = useOrderCall(props);
+  const ask = () =>
+    confirmAction({
+      title: texts.lostAsk,
+      message: texts.lostAskBody(props.order.buyer.name),
+      confirmLabel: texts.declineIt,
+      cancelLabel: common.cancel,
+      onConfirm: () => call.mutate({ kind: 'decision', answer: { approve: false } }),
+    });
+  return <Button variant="secondary" title={texts.lost} loading={call.isPending} onPress={ask} />;
+}
+
 export function ReturnWaiting(props: ReturnProps) {
   const { communityId, order, back } = props;
   const { returns: texts, order: orderTexts } = useStrings().community.sell;
@@ -70,10 +86,15 @@ export function ReturnWaiting(props: ReturnProps) {
             steps={[
               { title: texts.stepApproved, meta: back.decidedAt && shortDate(back.decidedAt), state: 'done' },
               { title: texts.stepPost, meta: where.filter(Boolean).join('\n'), state: 'now' },
-              { title: texts.stepRefund(rupees(duePaise(props))), state: 'next' },
+              {
+                title: texts.stepRefund(rupees(duePaise(props))),
+                meta: back.paysBackAt && texts.paysBackOn(shortDate(back.paysBackAt)),
+                state: 'next',
+              },
             ]}
           />
         </Card>
+        {back.paysBackAt ? <LostButton {...props} /> : null}
         <OrderHelp {...props} />
       </Stack>
     </OrderFrame>

@@ -54,7 +54,12 @@ export function OrderStateCards(props: OrderStateCardsProps) {
   return (
     <>
       {state === 'declined' ? (
-        <HeadCard icon="x" tone="red" title={texts.declinedTitle} line={texts.declinedLine} />
+        <HeadCard
+          icon="x"
+          tone="red"
+          title={texts.declinedTitle}
+          line={back.returnAddress ? texts.lostLine(creator) : texts.declinedLine}
+        />
       ) : (
         <HeadCard icon={isRefunded ? 'check' : 'repeat'} tone={isRefunded ? 'green' : undefined} {...head} />
       )}

@@ -64,6 +64,8 @@ export const orders = {
     refundComing: 'Your refund has not been sent yet.',
     declinedTitle: 'The return was declined',
     declinedLine: 'If that seems wrong, reply or ask us for help.',
+    lostLine: (name: string) =>
+      `The parcel never reached ${name}. If you posted it, reply or ask us for help.`,
     yourReason: 'Your reason',
     askedTitle: 'Waiting for an answer',
     askedLine: (name: string) => `Keep the parcel until ${name} has decided.`,

@@ -7,6 +7,8 @@ export const page = {
   newGroup: 'New group',
   archived: 'Archived groups',
   invite: 'Invite people',
+  bringFriends: (credits: number) =>
+    `Bring friends · ${credits === 1 ? '1 credit' : `${credits} credits`} each`,
   inviteLine: (name: string) => `Anyone with this link can find ${name}.`,
   scan: 'Scan to join',
   copyLink: 'Copy link',

@@ -25,7 +25,7 @@ export const report = {
   undo: 'Undo',
   show: 'Show it',
   hiddenTitle: 'You reported this',
-  hiddenMeta: 'It’s hidden for you while we look at it.',
+  hiddenMeta: 'It’s hidden for you.',
 };
 
 export const scheduled = {

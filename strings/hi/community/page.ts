@@ -10,6 +10,7 @@ export const page: HindiOf<typeof en.page> = {
   newGroup: 'नया ग्रुप',
   archived: 'आर्काइव किए ग्रुप',
   invite: 'लोगों को बुलाएँ',
+  bringFriends: (credits) => `दोस्तों को लाएँ · हर दोस्त पर ${credits} क्रेडिट`,
   inviteLine: (name) => `इस लिंक से कोई भी ${name} तक पहुँच सकता है।`,
   scan: 'जुड़ने के लिए स्कैन करें',
   copyLink: 'लिंक कॉपी करें',

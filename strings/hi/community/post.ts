@@ -27,7 +27,7 @@ export const report: HindiOf<typeof en.report> = {
   undo: 'वापस लें',
   show: 'दिखाएँ',
   hiddenTitle: 'आपने इसकी रिपोर्ट की है',
-  hiddenMeta: 'जब तक हम इसे देख रहे हैं, यह आपसे छिपी है।',
+  hiddenMeta: 'यह आपसे छिपी है।',
 };
 
 export const scheduled: HindiOf<typeof en.scheduled> = {
