@@ -7,7 +7,7 @@ import { useDay } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
-import { testDetailQuery, testsQuery } from '@/core/queries/tests';
+import { samplesQuery, testDetailQuery, testsQuery } from '@/core/queries/tests';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { useMutation } from '@/core/writes/useMutation';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -242,6 +242,8 @@ function NotOpen({ d }: ViewProps) {
 function BeforeStart({ d }: ViewProps) {
   const words = useStrings().tests;
   const go = useGo(d);
+  const { communityId } = useTestsCtx();
+  const hasSamples = useQuery(samplesQuery(communityId, d.id)).data?.length !== 0;
   return (
     <CoursePageFrame
       header={<Bar d={d} />}
@@ -263,24 +265,28 @@ function BeforeStart({ d }: ViewProps) {
       {d.instructions ? <Note kitIcon="info" text={d.instructions} /> : null}
       {d.rankAfterClose ? <Note kitIcon="chart" tone="meta" text={words.rankLater} /> : null}
       {d.details ? <RichDetails source={d.details} /> : null}
-      <Card kind="list" divided>
-        <Row
-          chevron
-          leading={<KitTile icon="eye" tone="teal" />}
-          title={words.samples}
-          meta={words.samplesLine}
-          onPress={go.samples}
-        />
-        {d.rankedAttempts > 0 ? (
-          <Row
-            chevron
-            leading={<KitTile icon="trophy" tone="gold" />}
-            title={words.ranks}
-            meta={words.takenBy(d.rankedAttempts)}
-            onPress={go.ranks}
-          />
-        ) : null}
-      </Card>
+      {hasSamples || d.rankedAttempts > 0 ? (
+        <Card kind="list" divided>
+          {hasSamples ? (
+            <Row
+              chevron
+              leading={<KitTile icon="eye" tone="teal" />}
+              title={words.samples}
+              meta={words.samplesLine}
+              onPress={go.samples}
+            />
+          ) : null}
+          {d.rankedAttempts > 0 ? (
+            <Row
+              chevron
+              leading={<KitTile icon="trophy" tone="gold" />}
+              title={words.ranks}
+              meta={words.takenBy(d.rankedAttempts)}
+              onPress={go.ranks}
+            />
+          ) : null}
+        </Card>
+      ) : null}
     </CoursePageFrame>
   );
 }
