@@ -200,13 +200,13 @@ export function actOnMember(
   return memberView(world, community, member);
 }
 
-function tellLetBack(
-  world: World,
-  community: StoredCommunity,
-  me: Person,
-  { id, personId, alias }: Membership,
-) {
-  audit(community, { by: me, action: 'member.unban', target: { kind: 'member', id }, subject: alias });
+function tellLetBack(world: World, community: StoredCommunity, me: Person, { id, personId }: Membership) {
+  audit(community, {
+    by: me,
+    action: 'member.unban',
+    target: { kind: 'member', id },
+    subject: personBy(world, personId).displayName,
+  });
   notify(world, personId, {
     type: 'community.unban',
     title: asWritten(community.name),

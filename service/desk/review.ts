@@ -72,7 +72,7 @@ export function reviewPost(
     by: me,
     action: approved ? 'post.approved' : 'post.removed',
     target: { kind: 'message', id: message.id },
-    subject: held.member?.alias,
+    subject: held.member?.displayName,
     reason: note,
     metadata: notAProblem ? { notAProblem } : {},
   });

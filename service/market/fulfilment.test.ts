@@ -2,12 +2,15 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { auditOf } from '../communities/audit';
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { seriesIds } from '../learning/storedTests';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { courierOf } from './courier';
 import { opensWith } from './opensByItself';
 import { productsOf } from './storedProducts';
 import { demoProductId } from './toldProducts';
@@ -102,4 +105,43 @@ test('tests that are bought open by themselves: there is nothing to hand over', 
   const [productId] = seriesIds(communityBy(world, demoId('community chalk')));
   settleOrder(world, (await member('POST /v1/orders', { productId })).orderId);
   expect((await creator(orders)).counts).toEqual({ ...before, delivered: before.delivered + 1 });
+});
+
+test('a return whose parcel is forgotten reminds the seller first, who may say that it never came', async () => {
+  const { world } = platform.service;
+  const order = () => orderBy(world, demoId('order riverside return approved'));
+  const back = () => order().parcel!.return!;
+  const yesterday = new Date(Date.now() - 86_400_000).toISOString();
+  const decline = () => act('return approved', 'return/decision', { approve: false });
+
+  expect((await decline()).http).toBe(409);
+  back().expiresAt = yesterday;
+  runTasks(world);
+  expect([order().refundedPaise, Date.parse(back().paysBackAt!) > Date.now()]).toEqual([0, true]);
+  const { notifications } = await (await callerAs(platform.url, 'creator'))('GET /v1/me/notifications');
+  expect(notifications[0].type).toBe('order.return_overdue');
+
+  back().paysBackAt = yesterday;
+  runTasks(world);
+  expect([order().refundedPaise, back().status]).toEqual([59_900, 'refunded']);
+  expect((await decline()).http).toBe(409);
+
+  platform.service.reset();
+  const again = orderBy(platform.service.world, order().id);
+  again.parcel!.return!.expiresAt = yesterday;
+  runTasks(platform.service.world);
+  expect(await decline()).toMatchObject({ status: 'delivered', return: { status: 'rejected' } });
+  expect((await act('return approved', 'return/received')).http).toBe(409);
+});
+
+test('a courier who is booked twice comes once, and the log says so', async () => {
+  const community = () => communityBy(platform.service.world, communityId);
+  courierOf(community()).account.status = 'connected';
+  const before = auditOf(community()).length;
+  await act('paid', 'shipment');
+  await act('paid', 'shipment');
+  const { number } = orderBy(platform.service.world, demoId('order riverside paid'));
+  expect(auditOf(community()).slice(before)).toMatchObject([
+    { action: 'order.courier_booked', subject: number },
+  ]);
 });

@@ -1,4 +1,5 @@
 import type { Fulfilled, NewTracking } from '@/contract/marketOrders';
+import { audit } from '../communities/audit';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -61,17 +62,21 @@ on(
 
 on('POST /v1/communities/{communityId}/market/manage/orders/{orderId}/shipment', ({ world, me, path }) => {
   const { order, view } = orderToManage(world, me, path);
-  if (courierOf(communityBy(world, path.communityId)).account.status !== 'connected')
+  const community = communityBy(world, path.communityId);
+  if (courierOf(community).account.status !== 'connected')
     refuse(409, 'shipment.not_connected', 'Connect a courier account first');
   const parcel = parcelOf(order);
   mustLieAhead(order, 'shipped');
   if (parcel.shipment) return view();
   parcel.shipment = { status: 'booked', labelUrl: null, pickupOn: indiaDate(1) };
-  parcel.tracking = {
-    courier: 'Demo Courier',
-    number: `DC${order.number ?? order.id.slice(0, 8)}`,
-    url: null,
-  };
+  const number = order.number ?? order.id.slice(0, 8);
+  parcel.tracking = { courier: 'Demo Courier', number: `DC${number}`, url: null };
+  audit(community, {
+    by: me,
+    action: 'order.courier_booked',
+    target: { kind: 'order', id: order.id },
+    subject: number,
+  });
   tellBuyer(world, order, 'tracking');
   return view();
 });

@@ -32,6 +32,7 @@ export const audit = {
     'order.shipped': 'sent an order',
     'order.changed': 'changed an order',
     'order.moved_on': 'moved an order on',
+    'order.courier_booked': 'booked a courier',
     'payout.sent': 'sent a payout',
     'payout.account_changed': 'changed the payout account',
     'report.kept': 'kept a reported post',

@@ -34,6 +34,7 @@ export const audit: HindiOf<typeof en> = {
     'order.shipped': '· ऑर्डर भेजा',
     'order.changed': '· ऑर्डर में बदलाव',
     'order.moved_on': '· ऑर्डर आगे बढ़ाया',
+    'order.courier_booked': '· कूरियर बुक किया',
     'payout.sent': '· पेआउट भेजा',
     'payout.account_changed': '· पेआउट अकाउंट बदला',
     'report.kept': '· रिपोर्ट हुई पोस्ट रहने दी',
