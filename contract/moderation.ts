@@ -126,6 +126,9 @@ export interface ContentReport {
   createdAt: string;
 }
 
+/** What the writer has done with a post since it was reported. */
+export type SinceReported = { kind: 'deleted' } | { kind: 'changed'; to: string | null };
+
 /** All open reports about one thing. */
 export interface ReportGroup {
   /** "message" for a post or a comment; all else is decided by the platform. */
@@ -133,6 +136,7 @@ export interface ReportGroup {
   targetId: string;
   reports: number;
   categories: { category: string; count: number }[];
+  /** As it was reported. */
   message:
     | ({
         id: string;
@@ -142,6 +146,7 @@ export interface ReportGroup {
         body: string | null;
         createdAt: string;
         isReply: boolean;
+        since: SinceReported | null;
       } & Pick<GroupMessage, 'attachments'>)
     | null;
   /** Who wrote it, and whether the reader may warn, mute or ban them; whoever has left can only be banned. */

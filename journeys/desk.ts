@@ -67,7 +67,7 @@ export const journeys: Journeys = {
     await see(page, /Not now|Something went wrong/);
     stage.troubles.splice(0);
     await button(post, /^Warn, /).click();
-    await see(page, 'Its writer was warned');
+    await see(page, 'Its writer was warned. The post is still up.');
     await post.waitFor({ state: 'detached' });
     const ofDev = decisionsOf(riverside).filter(({ personId: who }) => who === personId('dev'));
     assert.equal(ofDev.filter(({ action }) => action === 'warn').length, 1);

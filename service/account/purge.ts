@@ -2,6 +2,8 @@ import { challengesOf } from '../challenges/storedChallenges';
 import { removeMessage } from '../chat/sendMessage';
 import { leaveCommunity } from '../communities/leave';
 import { pageOf } from '../creators/profile';
+import { decisionsOf } from '../desk/decisions';
+import { forgetReported } from '../desk/storedReports';
 import { patchDm, publishInboxRow, threadsOf } from '../direct/dmThreads';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../learning/indiaDays';
@@ -24,6 +26,9 @@ function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person
   for (const group of community.groups)
     for (const message of group.messages)
       if (message.authorId === gone) removeMessage({ world, group }, message);
+  for (const decision of decisionsOf(community))
+    if (decision.personId === gone && decision.post)
+      Object.assign(decision, { post: undefined, evidence: null });
   // What they answered others for the team stays: it was asked, and paid, of the creator.
   for (const thread of threadsOf(community).filter(({ memberId }) => memberId === gone)) {
     const said = thread.messages.filter(({ senderAccountId }) => senderAccountId === gone);
@@ -52,6 +57,7 @@ function purge(world: World, person: Person) {
     leaveCommunity(world, community, person);
     forgetIn(world, community, person);
   }
+  forgetReported(world, person.id);
   removeKeysOf(world, person.id);
   walletOf(person).credits = 0;
   Object.assign(pageOf(person), { links: [], qualifications: [], practisingSince: null, featured: null });

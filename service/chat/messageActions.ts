@@ -3,6 +3,8 @@ import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
+import { keepPost } from '../desk/moderation';
+import { reportedPost } from '../desk/storedReports';
 import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
 import { mustNotBeMuted } from './mustNotBeMuted';
@@ -83,6 +85,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
       personId: message.authorId,
       by: me,
     });
+    keepPost(decision, reportedPost(world, message.id) ?? message);
     takeDown({ world, community, group }, message, decision);
     return { ok: true };
   }

@@ -60,7 +60,7 @@ on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, q
         ...appeal,
         decision: { ...appeal.decision, reason: reasonFor(me, appeal.decision.reason) },
         member: namedBy(world, community, personId),
-        post: postOf(community, decision),
+        post: decision.post ?? postOf(community, decision),
       },
     ];
   });
@@ -111,6 +111,7 @@ on(
       body: 'Asks for another look',
       lane: 'appeals',
       to: (who) => isTheirs(community, who, decision),
+      rings: true,
     });
     return decision.appeal;
   },
@@ -162,7 +163,7 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
     by: me,
     action: outcome === 'reverse' ? 'appeal.reversed' : 'appeal.upheld',
     target: { kind: decision.subjectKind, id: decision.subjectId },
-    subject: namedBy(world, community, decision.personId)?.alias,
+    subject: namedBy(world, community, decision.personId)?.displayName,
   });
   if (decision.personId)
     notify(world, decision.personId, {

@@ -1,4 +1,4 @@
-import type { ModerationDecision } from '@/contract/moderation';
+import type { ModerationAppeal, ModerationDecision } from '@/contract/moderation';
 import { confidenceOf, findKinds, findPhrases, titleIn } from '../chat/phrases';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
@@ -16,6 +16,8 @@ import { tellModerators } from './tellModerators';
 export interface StoredDecision extends ModerationDecision {
   /** Whom it is about. A membership ends and begins anew; what was decided stays with the person. */
   personId: string | null;
+  /** The post that the team removed, or warned its writer for. */
+  post?: ModerationAppeal['post'];
 }
 
 /** Whoever left and came back has another one. */
@@ -169,7 +171,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     by,
     action: subjectKind === 'message' ? 'post.removed' : `member.${action}`,
     target: { kind: subjectKind, id: subjectId },
-    subject: community.members.find((member) => member.personId === personId)?.alias,
+    subject: world.people.find(({ id }) => id === personId)?.displayName,
     reason,
     metadata: hours ? { hours } : {},
   });

@@ -18,7 +18,7 @@ export const reasonFor = ({ locale }: Person, reason: string | null) =>
 
 /** As the app reads it. */
 export const decisionView = (
-  { personId: _personId, ...decision }: StoredDecision,
+  { personId: _personId, post: _post, ...decision }: StoredDecision,
   me: Person,
 ): ModerationDecision => ({ ...decision, reason: reasonFor(me, decision.reason) });
 
@@ -29,6 +29,20 @@ export const namedBy = (world: World, community: StoredCommunity, person: string
 
 /** What stands on a post without being its text: the name of a topic, the question of a poll. */
 export const headingOf = ({ payload, poll }: StoredMessage) => titleIn(payload) || (poll?.question ?? null);
+
+/** A writer's record quotes no more of a post. */
+const QUOTED = 200;
+
+/** Keeps what a decision is about: its writer may have deleted it, and asks for another look. */
+export function keepPost(decision: StoredDecision, post: StoredMessage) {
+  const { groupId, createdAt } = post;
+  const body = post.body ?? headingOf(post);
+  const match = body && [...body].slice(0, QUOTED).join('');
+  Object.assign(decision, {
+    post: { groupId, createdAt, body },
+    evidence: match ? { hits: [{ kind: 'post', start: 0, end: match.length, match }] } : null,
+  } satisfies Partial<StoredDecision>);
+}
 
 /** What waits for this person of the team, each post with the decision that holds it now. */
 export function heldItems(world: World, community: StoredCommunity, me: Person): HeldItem[] {
@@ -65,7 +79,7 @@ on('GET /v1/communities/{communityId}/moderation/summary', ({ world, me, path })
     aiCheck: ruleSetOf(community).rules.some(({ kind, enabled }) => kind === 'ai_intent' && enabled),
     week: {
       checked: community.groups.reduce((sum, { messages }) => sum + messages.filter(isNew).length, 0),
-      held: decisions.filter((decision) => decision.evidence && isNew(decision)).length,
+      held: decisions.filter((decision) => decision.evidence && !decision.post && isNew(decision)).length,
       appeals: decisions.filter(({ appeal }) => appeal && isNew(appeal)).length,
     },
     clearedAt: clearedOf(community).at,

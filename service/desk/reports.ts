@@ -1,99 +1,35 @@
-import type { ContentReport, ReportGroup } from '@/contract/moderation';
-import { demoId, nextId } from '../frame/ids';
+import type { ContentReport, ReportGroup, SinceReported } from '@/contract/moderation';
+import { nextId } from '../frame/ids';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText } from '../frame/checkField';
-import { keep, keptFor } from '../frame/keptFor';
+import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
 import { productsOf } from '../market/storedProducts';
+import { opensFiles } from '../uploads/storedAssets';
 import { reelsOf } from '../video/storedReels';
-import { covers, isStaff, mayManage, membershipOf, personBy } from '../world/access';
-import { moment } from '../world/clock';
-import { personId } from '../world/people';
+import { covers, may, mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { audit } from '../communities/audit';
 import { mayRestrict } from '../communities/members';
-import { headingOf } from './moderation';
+import { decisionsOf } from './decisions';
+import { headingOf, keepPost } from './moderation';
+import {
+  copyOf,
+  openReports,
+  postNow,
+  reportedPost,
+  reportsOf,
+  type StoredReport,
+  wordsOf,
+} from './storedReports';
 import { tellModerators } from './tellModerators';
 
-type StoredReport = ContentReport & {
-  by: string;
-  /** The team, or the platform, has decided. */
-  handled?: true;
-};
-
-/** A sale, a rude comment and a profile of the running club. */
-function riversideReports({ communities }: World): StoredReport[] {
-  const messages = communities
-    .find(({ handle }) => handle === 'riverside')
-    ?.groups.flatMap((group) => group.messages);
-  const about = (words: string) => messages?.find(({ body }) => body?.startsWith(words))?.id;
-  const told = [
-    { kind: 'message', targetId: about('Selling my old watch'), category: 'spam', by: 'lakshmi', at: '6h' },
-    { kind: 'message', targetId: about('Selling my old watch'), category: 'spam', by: 'rohit', at: '5h' },
-    { kind: 'message', targetId: about('Selling my old watch'), category: 'other', by: 'neha', at: '4h' },
-    {
-      kind: 'message',
-      targetId: about('The shoes look faster'),
-      category: 'harassment',
-      by: 'neha',
-      at: '3h',
-    },
-    {
-      kind: 'account',
-      targetId: demoId('membership riverside 7'),
-      category: 'impersonation',
-      by: 'harpreet',
-      at: '2d 11:00',
-    },
-  ] as const;
-  return told.flatMap(({ kind, targetId, category, by, at }) =>
-    targetId
-      ? {
-          id: demoId(`report riverside ${by} ${category}`),
-          targetKind: kind,
-          targetId,
-          category,
-          createdAt: moment(at),
-          by: personId(by),
-        }
-      : [],
-  );
-}
-
-/** What members of the maths community have reported before anybody signs in. */
-function demoReports({ communities }: World): StoredReport[] {
-  const chalk = communities.find(({ handle }) => handle === 'chalk');
-  const post = chalk?.groups
-    .filter(({ type }) => type === 'public')
-    .flatMap(({ messages }) => messages)
-    .findLast(({ authorId, body }) => body && !isStaff(chalk, authorId));
-  const told = [
-    { kind: 'message', about: post?.id, category: 'spam', by: 'neha', at: '5h' },
-    { kind: 'message', about: post?.id, category: 'hurtful', by: 'dev', at: '2h' },
-    { kind: 'community', about: chalk?.id, category: 'scam', by: 'imran', at: '3d 19:20' },
-  ] as const;
-  return told.flatMap(({ kind, about, category, by, at }) =>
-    about
-      ? {
-          id: demoId(`report ${by}`),
-          targetKind: kind,
-          targetId: about,
-          category,
-          createdAt: moment(at),
-          by: personId(by),
-        }
-      : [],
-  );
-}
-
-const reportsOf = keptFor((world: World) => ({ list: [...demoReports(world), ...riversideReports(world)] }));
-
-const shown = ({ by: _by, handled: _handled, ...report }: StoredReport): ContentReport => report;
+const shown = ({ by: _by, handled: _handled, post: _post, ...report }: StoredReport): ContentReport => report;
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {
@@ -104,16 +40,15 @@ on('POST /v1/reports', ({ world, me, body }) => {
     createdAt: new Date().toISOString(),
     by: me.id,
   };
-  // Sent again after a lost answer, it is still one report.
-  const earlier = openReports(world).find(
-    ({ by, targetId, category }) =>
-      by === me.id && targetId === report.targetId && category === report.category,
-  );
+  const { targetId, category } = report;
+  const alike = openReports(world).filter((each) => each.targetId === targetId && each.category === category);
+  // Sent again after a lost answer, it is still one report, of what they saw at first.
+  const earlier = alike.find(({ by }) => by === me.id);
   if (earlier) return { reportId: Object.assign(earlier, report).id };
-  const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report });
+  const post = copyOf(postNow(world, targetId) ?? reportedPost(world, targetId));
+  const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report, post });
   for (const community of world.communities) {
-    const group = community.groups.find(({ messages }) => messages.some(({ id }) => id === report.targetId));
-    const post = group?.messages.find(({ id }) => id === report.targetId);
+    const group = community.groups.find(({ id }) => id === post?.groupId);
     if (group && post)
       tellModerators(world, community, {
         type: 'moderation.report',
@@ -122,6 +57,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
         lane: 'reports',
         groupId: group.id,
         to: (who) => mayJudge(community, who, post),
+        rings: category === 'child_safety' && alike.length === 0,
       });
   }
   return { reportId };
@@ -145,42 +81,60 @@ on('POST /v1/me/reports/{reportId}/withdraw', ({ world, me, path }) => {
 const mayJudge = (community: StoredCommunity, who: string, { authorId, groupId }: StoredMessage) =>
   covers(community, who, groupId) && (authorId !== who || community.creatorId === who);
 
-/** A post that has gone meanwhile needs no decision any more; nor does one in a group that is not this person's. */
-function messageOf(world: World, community: StoredCommunity, me: Person, id: string) {
-  for (const group of community.groups) {
-    const message = group.messages.find((each) => each.id === id);
-    if (!message || !mayJudge(community, me.id, message)) continue;
-    const { body, attachments, createdAt, parentId, authorId } = message;
-    const member = community.members.find(({ personId: who }) => who === authorId);
-    return {
-      message: {
-        id,
-        groupId: group.id,
-        groupName: group.name,
-        title: headingOf(message),
-        body,
-        attachments,
-        createdAt,
-        isReply: parentId !== null,
-      },
-      member: member && {
-        displayName: personBy(world, authorId).displayName,
-        alias: member.alias,
-        membershipId: member.id,
-        mayRestrict: mayRestrict(community, me, member),
-        hasLeft: !membershipOf(community, authorId),
-      },
-    };
-  }
-  return undefined;
-}
-
 const holds =
   (messageId: string) =>
   ({ messages }: ReturnType<typeof takenDownOf>[number]) =>
     messages.some(({ id }) => id === messageId);
 
-const openReports = (world: World) => reportsOf(world).list.filter(({ handled }) => !handled);
+/** As it was reported. What the team removed needs no decision any more; nor does a post that is not this person's. */
+function messageOf(world: World, community: StoredCommunity, me: Person, id: string) {
+  const now = postNow(world, id);
+  const post = reportedPost(world, id) ?? now;
+  const group = community.groups.find((each) => each.id === (now ?? post)?.groupId);
+  if (!post || !group || !mayJudge(community, me.id, { ...post, groupId: group.id })) return undefined;
+  if (!now && takenDownOf(community).some(holds(id))) return undefined;
+  const { body, attachments, createdAt, parentId, authorId } = post;
+  const member = community.members.find(({ personId: who }) => who === authorId);
+  return {
+    message: {
+      id,
+      groupId: group.id,
+      groupName: group.name,
+      title: headingOf(post),
+      body,
+      attachments,
+      createdAt,
+      isReply: parentId !== null,
+      since: sinceReported(post, now),
+    },
+    member: member && {
+      displayName: personBy(world, authorId).displayName,
+      alias: member.alias,
+      membershipId: member.id,
+      mayRestrict: mayRestrict(community, me, member),
+      hasLeft: !membershipOf(community, authorId),
+    },
+  };
+}
+
+function sinceReported(post: StoredMessage, now: StoredMessage | undefined): SinceReported | null {
+  if (!now) return { kind: 'deleted' };
+  return wordsOf(post) === wordsOf(now) ? null : { kind: 'changed', to: now.body ?? headingOf(now) };
+}
+
+/** A deleted post closes its photos; whoever decides about it still opens them. */
+opensFiles.push((world, who, { id }) =>
+  openReports(world).some(
+    ({ post }) =>
+      post?.attachments.some(({ assetId }) => assetId === id) &&
+      world.communities.some(
+        (community) =>
+          community.groups.some((group) => group.id === post.groupId) &&
+          may(community, who, 'moderation.review') &&
+          mayJudge(community, who, post),
+      ),
+  ),
+);
 
 /** What belongs to the community and is no post: the team sees it, the platform decides. */
 const isOurs = (community: StoredCommunity, me: Person, targetId: string) =>
@@ -190,7 +144,10 @@ const isOurs = (community: StoredCommunity, me: Person, targetId: string) =>
   ) ||
   [reelsOf, coursesOf, productsOf].some((of) => of(community).some(({ id }) => id === targetId));
 
-/** What was reported most comes first. Nobody learns who reported it. */
+const isUrgent = ({ categories }: ReportGroup) =>
+  categories.some(({ category }) => category === 'child_safety');
+
+/** A child at risk comes first, then what was reported most. Nobody learns who reported it. */
 on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
   const about = Map.groupBy(openReports(world), ({ targetKind, targetId }) => `${targetKind} ${targetId}`);
@@ -211,19 +168,36 @@ on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
         },
       ];
     })
-    .toSorted((a, b) => b.reports - a.reports);
+    .toSorted((a, b) => Number(isUrgent(b)) - Number(isUrgent(a)) || b.reports - a.reports);
 });
 
-/** Says so as well when somebody else was faster. */
+/** Says so as well when somebody else was faster, or an answer was lost. */
 on('POST /v1/communities/{communityId}/moderation/reports/handled', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
   const action = checkOneOf(body, 'action', ['kept', 'removed', 'warned']);
   const targetId = checkText(body, 'targetId');
   const about = openReports(world).filter((report) => report.targetId === targetId);
   const isHere = messageOf(world, community, me, targetId) ?? takenDownOf(community).some(holds(targetId));
-  if (!isHere) refuse(404, 'report.not_found', 'This report does not exist');
-  for (const report of about) report.handled = true;
-  if (about.length)
-    audit(community, { by: me, action: `report.${action}`, target: { kind: 'message', id: targetId } });
+  if (!isHere) {
+    const wasHandled = !about.length && reportsOf(world).list.some((report) => report.targetId === targetId);
+    return wasHandled ? { ok: true } : refuse(404, 'report.not_found', 'This report does not exist');
+  }
+  if (!about.length) return { ok: true };
+  const post = reportedPost(world, targetId) ?? postNow(world, targetId);
+  if (action === 'warned' && post) keepWithWarning(community, post);
+  for (const report of about) {
+    report.handled = true;
+    delete report.post;
+  }
+  audit(community, { by: me, action: `report.${action}`, target: { kind: 'message', id: targetId } });
   return { ok: true };
 });
+
+/** The warning went out just before, and says nothing of what it was for. */
+function keepWithWarning(community: StoredCommunity, post: StoredMessage) {
+  const warning = decisionsOf(community).findLast(
+    ({ action, personId, createdAt }) =>
+      action === 'warn' && personId === post.authorId && createdAt > post.createdAt,
+  );
+  if (warning && !warning.post) keepPost(warning, post);
+}

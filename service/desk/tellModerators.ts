@@ -1,7 +1,7 @@
 import type { Words } from '../frame/words';
-import { asWritten } from '../frame/words';
-import { notify } from '../people/notifications';
-import { whoMay } from '../world/access';
+import { asWritten, say } from '../frame/words';
+import { notificationsOf, notify } from '../people/notifications';
+import { personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -15,21 +15,40 @@ interface Waiting {
   groupId?: string;
   /** Leaves out those of them who may not decide about this. */
   to?: (personId: string) => boolean;
+  /** Also while they have not read of another one. */
+  rings?: boolean;
+}
+
+const HOUR = 3_600_000;
+
+/** Forty reports are one alert, until it was read or an hour is over. */
+function isTold(world: World, personId: string, { type, title, link }: Parameters<typeof notify>[2]) {
+  const [said, since] = [say(title, personBy(world, personId).locale), Date.now() - HOUR];
+  return notificationsOf(world)
+    .get(personId)
+    ?.some(
+      (one) =>
+        !one.readAt &&
+        one.type === type &&
+        one.title === said &&
+        one.link === link &&
+        Date.parse(one.createdAt) > since,
+    );
 }
 
 /** Tells all who may decide that something waits for them. */
 export function tellModerators(
   world: World,
   community: StoredCommunity,
-  { type, about, body, lane, groupId, to = () => true }: Waiting,
+  { type, about, body, lane, groupId, to = () => true, rings = false }: Waiting,
 ) {
+  const alert = {
+    type,
+    title: asWritten(community.name, about),
+    body,
+    communityId: community.id,
+    link: `/community/${community.id}/moderation-queue?tab=${lane}`,
+  };
   for (const who of whoMay(community, 'moderation.review', groupId))
-    if (to(who))
-      notify(world, who, {
-        type,
-        title: asWritten(community.name, about),
-        body,
-        communityId: community.id,
-        link: `/community/${community.id}/moderation-queue?tab=${lane}`,
-      });
+    if (to(who) && (rings || !isTold(world, who, alert))) notify(world, who, alert);
 }

@@ -152,7 +152,20 @@ export const held = {
   restrict: 'Mute for a day and warn',
   removeTitle: 'Remove this post?',
   removeBody: 'It goes for everybody, and its writer hears about it.',
-  handled: { kept: 'The post stays', removed: 'The post was removed', warned: 'Its writer was warned' },
+  handled: {
+    kept: 'The post stays',
+    removed: 'The post was removed',
+    warned: 'Its writer was warned. The post is still up.',
+  },
+  /** Of a post that its writer has changed or deleted since. */
+  handledSince: {
+    kept: 'The report is closed',
+    removed: 'The post was removed',
+    warned: 'Its writer was warned',
+  },
+  decidedStillUp: 'It was decided meanwhile. The post is still up.',
+  deletedSince: 'Deleted since',
+  changedSince: (now: string | null) => (now ? `Changed since: “${now}”` : 'Changed since'),
   emptyReportsTitle: 'No reports',
   emptyReportsBody: 'What members report in your groups comes here.',
 };

@@ -22,7 +22,7 @@ export const postLines = {
   edit: 'Edit',
   edited: 'edited',
   reported: 'Thanks. We hid it for you and will look at it.',
-  reportedChildSafety: 'Thanks for speaking up. We hid it and are looking at it right now.',
+  reportedChildSafety: 'Thanks for speaking up. Your report is looked at first.',
   archivedMark: 'Archived',
   held: 'Waiting for a check',
   pins: {

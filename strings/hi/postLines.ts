@@ -24,7 +24,7 @@ export const postLines: HindiOf<typeof en> = {
   edit: 'बदलें',
   edited: 'बदला गया',
   reported: 'शुक्रिया। इसे आपके लिए छिपा दिया है, और हम इसे देखेंगे।',
-  reportedChildSafety: 'बताने के लिए शुक्रिया। इसे छिपा दिया है, और हम इसे अभी देख रहे हैं।',
+  reportedChildSafety: 'बताने के लिए शुक्रिया। आपकी रिपोर्ट सबसे पहले देखी जाएगी।',
   archivedMark: 'आर्काइव',
   held: 'जाँच बाकी है',
   pins: {

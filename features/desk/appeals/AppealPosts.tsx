@@ -16,6 +16,8 @@ interface AppealPostProps {
   name: string;
   /** What the member asks about, and since when. */
   appealed: string;
+  /** The post that it is about, if any. */
+  body?: string | null;
   decision: string;
   text: string;
   hoursLeft: number;
@@ -27,7 +29,7 @@ interface AppealPostProps {
 /** Somebody asks for another look at what the team or a rule decided. */
 export function AppealPost(props: AppealPostProps) {
   const words = useStrings().held;
-  const { appealed, decision, onKeep, onReverse } = props;
+  const { appealed, body, decision, onKeep, onReverse } = props;
   return (
     <Frame
       {...props}
@@ -37,15 +39,14 @@ export function AppealPost(props: AppealPostProps) {
         { title: words.reverse, onPress: onReverse },
       ]}
     >
+      {body ? <Text variant="body">{body}</Text> : null}
       <Line label={words.decided} text={decision} />
     </Frame>
   );
 }
 
-interface AiAppealPostProps extends Pick<AppealPostProps, 'name' | 'text' | 'hoursLeft' | 'onKeep'> {
+interface AiAppealPostProps extends Pick<AppealPostProps, 'name' | 'body' | 'text' | 'hoursLeft' | 'onKeep'> {
   meta: string;
-  /** The held post. */
-  body: string | null;
   aiSaid: string;
   onPublish: () => void;
 }

@@ -62,6 +62,7 @@ export function AppealsLane({ communityId }: { communityId: string }) {
     const answer = (outcome: 'uphold' | 'reverse') => decide.mutate({ appeal, outcome });
     const shared = {
       name: nameOf(appeal.member),
+      body: post?.body ?? null,
       text,
       ...timeLeft(escalateAt, now),
       onKeep: () => answer('uphold'),
@@ -83,10 +84,10 @@ export function AppealsLane({ communityId }: { communityId: string }) {
       <AiAppealPost
         key={id}
         name={shared.name}
+        body={shared.body}
         text={text}
         hoursLeft={shared.hoursLeft}
         meta={[group, post && timeOf(post.createdAt)].filter(Boolean).join(' · ')}
-        body={post?.body ?? null}
         aiSaid={words.aiSaidLine(reason ?? reasonOf(appeal), percent)}
         onKeep={shared.onKeep}
         onPublish={() => answer('reverse')}

@@ -29,7 +29,8 @@ interface ReportPostProps {
   reasons: readonly ReportReason[];
   /** It is being decided. */
   busy?: boolean;
-  onRemove: () => void;
+  /** Not for a post that its writer has deleted. */
+  onRemove?: () => void;
   onKeep: () => void;
   /** These three only for a post whose writer is known. */
   onWarn?: () => void;
@@ -37,12 +38,13 @@ interface ReportPostProps {
   onBan?: () => void;
 }
 
-/** A post that members reported. It is still up. */
+/** A post as members reported it, and what its writer has made of it since. */
 export function ReportPost(props: ReportPostProps) {
   const { name, meta, count, body, post, reasons, busy = false } = props;
   const { onRemove, onKeep, onWarn, onRestrict, onBan } = props;
   const { common, held: words } = useStrings();
   const [isOpen, setOpen] = useState(false);
+  const since = post?.since;
   const items: SheetListItem[] = [];
   if (onRestrict) items.push({ key: 'mute', icon: 'clock', label: words.restrict, onPress: onRestrict });
   if (onBan) items.push({ key: 'ban', icon: 'lock', label: words.ban, danger: true, onPress: onBan });
@@ -60,13 +62,18 @@ export function ReportPost(props: ReportPostProps) {
     <Card kind="bare" role="article">
       <Post who={<PostWho name={name} meta={meta} tag={{ label: words.reportsN(count), tone: 'danger' }} />}>
         <PostAsSent post={post}>{body ? <Text variant="body">{body}</Text> : null}</PostAsSent>
+        {since ? (
+          <Text variant="caption" tone="meta" numberOfLines={3}>
+            {since.kind === 'deleted' ? words.deletedSince : words.changedSince(since.to)}
+          </Text>
+        ) : null}
         <View style={styles.row}>
           {reasons.map(({ label, count: times }) => (
             <Tag key={label} tone="line" label={times > 1 ? `${label} · ${times}` : label} />
           ))}
         </View>
         <View style={styles.row}>
-          {button(words.removePost, 'd', onRemove)}
+          {onRemove ? button(words.removePost, 'd', onRemove) : null}
           {onWarn ? button(words.warnAuthor, 'soft', onWarn) : null}
           {button(words.keepPost, 'p', onKeep)}
           {items.length > 0 ? (

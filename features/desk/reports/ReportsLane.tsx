@@ -56,7 +56,7 @@ export function ReportsList(props: ReportsListProps) {
             post={message}
             reasons={reasonsOf(item)}
             busy={busyId === targetId}
-            onRemove={() => onRemove(item)}
+            onRemove={message.since?.kind === 'deleted' ? undefined : () => onRemove(item)}
             onKeep={() => onKeep(item)}
             onWarn={onMember(onWarn)}
             onRestrict={onMember(onRestrict)}

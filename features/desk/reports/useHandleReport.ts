@@ -9,14 +9,13 @@ import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { feedKey } from '@/core/queries/keys';
+import { fetchPost } from '@/core/queries/posts';
 import { membersKey } from '@/core/queries/members';
 import { communityReportsQuery } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
 import { changeMember } from '@/features/moderation/acts/changeMember';
 import { warnMember } from '@/features/moderation/acts/warnMember';
 import { showToast } from '@/kit/dialogs/showToast';
-
-import type { Decided } from '../decideOnce';
 
 export interface ReportAction {
   item: ReportGroup;
@@ -37,21 +36,32 @@ async function deletePost(communityId: string, { groupId, id }: NonNullable<Repo
   }
 }
 
+/** Whether members still read it. Without an answer nobody is told so. */
+const isUp = (communityId: string, { groupId, id }: NonNullable<ReportGroup['message']>) =>
+  fetchPost(communityId, groupId, id).then(
+    ({ moderationStatus }) => moderationStatus === 'approved',
+    () => false,
+  );
+
 /** Carries out what was decided about a reported post, step by step. A second try goes on where the first broke off. */
 export function useHandleReport(communityId: string) {
   const client = useQueryClient();
   const { common, held: words, modq } = useStrings();
   const [stepsOf] = useState(() => new Map<string, Set<string>>());
   const { queryKey, ...read } = communityReportsQuery(communityId);
-  const isWaiting = async (id: string) =>
-    (await client.fetchQuery({ queryKey, ...read, staleTime: 0 })).some(({ targetId }) => targetId === id);
+  const fresh = async (id: string) =>
+    (await client.fetchQuery({ queryKey, ...read, staleTime: 0 })).find(({ targetId }) => targetId === id);
   return useMutation({
-    async mutationFn({ item, action, member: also }: ReportAction): Promise<Decided> {
+    async mutationFn({ item, action, member: also }: ReportAction) {
       const { targetId, message, member } = item;
       if (!message) throw new SaidError(common.offline);
       const done = stepsOf.get(targetId) ?? new Set<string>();
       // Two warnings for one post would be two strikes.
-      if (done.size === 0 && !(await isWaiting(targetId))) return 'before';
+      const waiting = done.size > 0 ? item : await fresh(targetId);
+      if (!waiting) {
+        const isStillUp = action === 'removed' && (await isUp(communityId, message));
+        return { text: isStillUp ? words.decidedStillUp : modq.decidedBefore };
+      }
       stepsOf.set(targetId, done);
       const step = async (name: string, run: () => Promise<unknown>) => {
         if (done.has(name)) return;
@@ -71,12 +81,12 @@ export function useHandleReport(communityId: string) {
         }),
       );
       stepsOf.delete(targetId);
-      return 'done';
+      const handled = waiting.message?.since ? words.handledSince : words.handled;
+      return { text: handled[action], icon: 'check' as const };
     },
-    onSuccess(decided, { item, action }) {
+    onSuccess({ text, icon }, { item }) {
       editAnswer(client, queryKey, (all) => all.filter(({ targetId }) => targetId !== item.targetId));
-      if (decided === 'before') showToast(modq.decidedBefore);
-      else showToast(words.handled[action], { icon: 'check' });
+      showToast(text, { icon });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled(_, __, { item: { message } }) {

@@ -1,0 +1,158 @@
+/** @jest-environment node */
+import type { ReportGroup } from '@/contract/moderation';
+import type { Notification } from '@/contract/notification';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { deletionOf } from '../signIn/enter';
+import { demoId } from '../frame/ids';
+import { runTasks } from '../frame/everySecond';
+import { type RunningService, startService } from '../startService';
+import { mayOpen, type StoredAsset, uploadsOf } from '../uploads/storedAssets';
+import { personId } from '../world/people';
+import { reportsOf } from './storedReports';
+
+const C = `/v1/communities/${demoId('community riverside')}`;
+const POSTS = `${C}/groups/${demoId('group riverside crew')}/messages`;
+const THREAT = 'I know where she lives';
+
+let platform: RunningService;
+let [creator, writer, moderator]: Awaited<ReturnType<typeof callerAs>>[] = [];
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  [creator, writer, moderator] = await Promise.all(
+    (['creator', 'member', 'moderator'] as const).map((who) => callerAs(platform.url, who)),
+  );
+});
+afterEach(() => platform.stop());
+
+const write = async (body = THREAT): Promise<string> =>
+  (await writer!(`POST ${POSTS}`, { kind: 'text', body, attachments: [] })).id;
+
+const report = (targetId: string, category = 'hurtful', by = creator!) =>
+  by('POST /v1/reports', { targetKind: 'message', targetId, category });
+
+/** Others report it, too, as it is now. */
+function othersReport(targetId: string, ...names: ('neha' | 'rohit' | 'dev')[]) {
+  const { world } = platform.service;
+  const { list } = reportsOf(world);
+  const like = list.find((each) => each.targetId === targetId)!;
+  const post = world.communities
+    .flatMap(({ groups }) => groups.flatMap(({ messages }) => messages))
+    .find(({ id }) => id === targetId);
+  for (const name of names) list.push({ ...like, id: name, by: personId(name), post: post && { ...post } });
+}
+
+const reported = async (id: string): Promise<ReportGroup | undefined> =>
+  (await moderator!(`GET ${C}/reports`)).find(({ targetId }: ReportGroup) => targetId === id);
+
+const handled = (targetId: string, action: string) =>
+  moderator!(`POST ${C}/moderation/reports/handled`, { targetKind: 'message', targetId, action });
+
+test('a threat stays at the desk as it was reported, whatever its writer makes of it', async () => {
+  const id = await write();
+  await report(id);
+  expect((await reported(id))?.message).toMatchObject({ body: THREAT, since: null });
+  await writer!(`PATCH ${POSTS}/${id}`, { body: 'Have a nice day' });
+  othersReport(id, 'neha');
+  const changed = { body: THREAT, since: { kind: 'changed', to: 'Have a nice day' } };
+  expect(await reported(id)).toMatchObject({ reports: 2, message: changed });
+
+  await writer!(`DELETE ${POSTS}/${id}`);
+  othersReport(id, 'rohit');
+  const { member } = (await reported(id))!;
+  expect(member?.mayRestrict).toBe(true);
+  await moderator!(`PATCH ${C}/members/${member!.membershipId}`, { action: 'warn', reason: 'Stop' });
+  expect([await handled(id, 'warned'), await handled(id, 'warned')]).toEqual([{ ok: true }, { ok: true }]);
+  expect(await reported(id)).toBeUndefined();
+  expect(reportsOf(platform.service.world).list.some(({ targetId, post }) => targetId === id && post)).toBe(
+    false,
+  );
+});
+
+test('who was warned reads what for; an appeal brings it along until the account is gone', async () => {
+  const before = (await moderator!(`GET ${C}/moderation/summary`)).week.held;
+  const id = await write();
+  await report(id);
+  const { membershipId } = (await reported(id))!.member!;
+  await writer!(`PATCH ${POSTS}/${id}`, { body: 'Have a nice day' });
+  await moderator!(`PATCH ${C}/members/${membershipId}`, { action: 'warn', reason: 'Stop' });
+  await handled(id, 'warned');
+  const [warning] = (await writer!(`GET ${C}/moderation/me`)).decisions;
+  expect(warning).toMatchObject({ action: 'warn', evidence: { hits: [{ match: THREAT }] } });
+  expect(warning.post).toBeUndefined();
+  await writer!(`POST ${C}/moderation/decisions/${warning.id}/appeal`, { text: 'A joke' });
+  const appealed = async () =>
+    (await moderator!(`GET ${C}/moderation/appeals?status=open`)).find(
+      ({ decisionId }: { decisionId: string }) => decisionId === warning.id,
+    ).post?.body;
+  expect(await appealed()).toBe(THREAT);
+  expect((await moderator!(`GET ${C}/moderation/summary`)).week.held).toBe(before);
+
+  const other = await write('Me again');
+  await report(other);
+  const { world } = platform.service;
+  const arjun = world.people.find(({ id: who }) => who === personId('arjun'))!;
+  deletionOf(arjun).purgeAfter = new Date().toISOString();
+  runTasks(world);
+  expect([await appealed(), await reported(other)]).toEqual([undefined, undefined]);
+});
+
+test('what the team removed, and what was taken back, waits for nobody', async () => {
+  const [removed, harmless] = [await write(), await write('Hello')];
+  await report(removed);
+  const { reportId } = await report(harmless);
+  await moderator!(`DELETE ${POSTS}/${removed}`);
+  await writer!(`DELETE ${POSTS}/${harmless}`);
+  expect([await reported(removed), (await reported(harmless))?.reports]).toEqual([undefined, 1]);
+  await creator!(`POST /v1/me/reports/${reportId}/withdraw`);
+  expect(await reported(harmless)).toBeUndefined();
+  const [{ action, evidence }] = (await writer!(`GET ${C}/moderation/me`)).decisions;
+  expect([action, evidence.hits[0].match]).toEqual(['remove', THREAT]);
+});
+
+test('the photo of a deleted post opens for those who decide about it, and for no others', async () => {
+  const { world } = platform.service;
+  const [file, of] = [new Uint8Array(1), personId('arjun')];
+  const photo: StoredAsset = {
+    id: 'photo',
+    ownerId: of,
+    communityId: null,
+    purpose: 'message',
+    filename: 'a.webp',
+    mimeType: 'image/webp',
+    sizeBytes: 1,
+    bytes: () => file,
+    createdAt: '',
+  };
+  uploadsOf(world).set(photo.id, photo);
+  const attachments = [{ kind: 'image', assetId: photo.id }];
+  const { id } = await writer!(`POST ${POSTS}`, { kind: 'media', body: '', attachments });
+  const opens = () => (['sunita', 'neha'] as const).map((who) => mayOpen(world, personId(who), photo));
+  await report(id);
+  await writer!(`DELETE ${POSTS}/${id}`);
+  expect(opens()).toEqual([true, false]);
+  await handled(id, 'kept');
+  expect(opens()).toEqual([false, false]);
+});
+
+test('a child at risk comes first and always rings; all else rings once until somebody has read it', async () => {
+  const [insult, risk] = [await write('You are slow'), await write()];
+  const rung = async () =>
+    (await moderator!('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: Notification) => type === 'moderation.report',
+    );
+  const before = (await rung()).length;
+  await report(insult);
+  othersReport(insult, 'neha', 'rohit', 'dev');
+  await report(insult, 'spam');
+  expect(await rung()).toHaveLength(before + 1);
+  await report(risk, 'child_safety');
+  await report(risk, 'child_safety', moderator);
+  const alerts = await rung();
+  expect(alerts).toHaveLength(before + 2);
+  const [first, second] = await moderator!(`GET ${C}/reports`);
+  expect([first.targetId, second.targetId]).toEqual([risk, insult]);
+  await moderator!('POST /v1/me/notifications/read', { ids: alerts.map(({ id }: Notification) => id) });
+  await report(insult, 'other');
+  expect(await rung()).toHaveLength(before + 3);
+});

@@ -1,0 +1,64 @@
+import type { ContentReport } from '@/contract/moderation';
+import { keptFor } from '../frame/keptFor';
+import type { StoredMessage } from '../world/StoredMessage';
+import type { World } from '../world/World';
+import { demoReports } from './demoReports';
+import { headingOf } from './moderation';
+
+export interface StoredReport extends ContentReport {
+  by: string;
+  /** The team, or the platform, has decided. */
+  handled?: true;
+  /** The post as it was reported: its writer may change or delete it. Kept until somebody has decided. */
+  post?: StoredMessage;
+}
+
+/** As it stands in its chat. */
+export function postNow({ communities }: World, id: string): StoredMessage | undefined {
+  for (const { groups } of communities)
+    for (const { messages } of groups) {
+      const post = messages.find((message) => message.id === id);
+      if (post) return post;
+    }
+  return undefined;
+}
+
+export const copyOf = (post: StoredMessage | undefined) => post && { ...post };
+
+export const reportsOf = keptFor((world: World) => ({
+  list: demoReports(world).map((report): StoredReport => ({
+    ...report,
+    post: copyOf(postNow(world, report.targetId)),
+  })),
+}));
+
+export const openReports = (world: World) => reportsOf(world).list.filter(({ handled }) => !handled);
+
+/** All of a post that its writer can change. */
+export const wordsOf = (post: StoredMessage | undefined) =>
+  post && JSON.stringify([headingOf(post), post.body]);
+
+/**
+ * What most people reported. Of equals it is what stands there no longer: the rest can be read in the chat, and one
+ * more report after an edit hides nothing.
+ */
+export function reportedPost(world: World, id: string): StoredMessage | undefined {
+  const copies = openReports(world).flatMap(({ targetId, by, post }) =>
+    post && targetId === id ? { by, post } : [],
+  );
+  const now = wordsOf(postNow(world, id));
+  const versions = [...Map.groupBy(copies, ({ post }) => wordsOf(post))].map(([words, alike]) => ({
+    post: alike.at(-1)!.post,
+    people: new Set(alike.map(({ by }) => by)).size,
+    isUp: words === now,
+  }));
+  const [most] = versions
+    .toReversed()
+    .toSorted((a, b) => b.people - a.people || Number(a.isUp) - Number(b.isUp));
+  return most?.post;
+}
+
+/** Whoever deletes their account takes their words along. */
+export function forgetReported(world: World, writerId: string) {
+  for (const report of reportsOf(world).list) if (report.post?.authorId === writerId) delete report.post;
+}
