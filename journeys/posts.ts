@@ -222,7 +222,7 @@ export const journeys: Journeys = {
     await hold(staff, 'Hello from Arjun');
     await pick(staff, 'Remove and ban');
     await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
-    await see(staff, /was removed/);
+    await see(staff, /was banned/);
     await see(page, 'You were removed from this community.');
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await see(page, 'Ledger');

@@ -31,7 +31,7 @@ export const postActs = {
   phraseCta: 'Hold these posts',
   phraseAdded: (phrase: string) => `Posts with “${phrase}” now wait for you`,
   restricted: (name: string) => `${name} can’t post for now`,
-  banned: (name: string) => `${name} was removed`,
+  banned: (name: string) => `${name} was banned`,
   deleted: 'Deleted',
   deleteComment: 'Delete this comment?',
   deleteForGood: 'You can’t get it back.',
