@@ -31,7 +31,7 @@ export const team = {
   can: 'What they can do',
   pickOne: 'Pick at least one thing they can do.',
   groups: 'Groups',
-  groupsHint: 'Pick none for all groups.',
+  groupsHint: 'Pick none for all groups. Removing and banning go for the whole community.',
   allGroups: 'In all groups',
   save: 'Save changes',
   saved: 'Saved',
