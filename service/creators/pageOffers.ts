@@ -23,7 +23,7 @@ const eventsIn = (community: StoredCommunity) =>
       const { id, title, startsAt, fromPricePaise, tiers, showSeatsLeft, seatsLeft } = eventView(
         community,
         event,
-        '',
+        { id: '', locale: 'en' },
       );
       const open = tiers.filter(({ state }) => state !== 'ended');
       return {

@@ -1,5 +1,5 @@
 import type { Address } from '@/contract/address';
-import type { Event, OwnTicket, TicketTier } from '@/contract/event';
+import type { Event, Instalment, OwnTicket, TicketTier } from '@/contract/event';
 
 export interface StoredTier extends Omit<
   TicketTier,
@@ -8,8 +8,16 @@ export interface StoredTier extends Omit<
   pricePaiseNow: number;
 }
 
-export interface StoredTicket extends Omit<OwnTicket, 'tierName' | 'nextDue' | 'waitlistPosition'> {
+/** Its name is in the language of whoever reads it. */
+export type StoredPart = Omit<Instalment, 'label'>;
+
+export interface StoredTicket extends Omit<
+  OwnTicket,
+  'tierName' | 'nextDue' | 'waitlistPosition' | 'instalments'
+> {
   personId: string;
+  /** The deposit comes first. */
+  instalments: StoredPart[];
   kitAddress: Address | null;
   rating: Event['myRating'];
   ratedAt?: string;

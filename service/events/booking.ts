@@ -9,7 +9,7 @@ import { makeOrder } from '../money/makeOrder';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
-import { ticketView, tiersOf } from './eventView';
+import { ownTicketView, ticketView, tiersOf } from './eventView';
 import { holdSeat } from './seats';
 import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
@@ -73,7 +73,7 @@ on(
     if (event.status === 'cancelled') closed();
     const answer = (ticket: StoredTicket) => {
       const checkout = checkoutOfDue(world, me, event, ticket, query);
-      return { ticket: ticketView(event, ticket), checkout };
+      return { ticket: ownTicketView(event, ticket, me), checkout };
     };
 
     // Until the first payment, who names a tier books the same ticket anew, on the terms that they see now.

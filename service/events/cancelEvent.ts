@@ -15,7 +15,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   const event = eventBy(community, path.eventId, me);
   if (!text(500, 1)(body?.reason)) badEvent('reason');
   // A press that is repeated after a lost answer changes nothing.
-  if (event.status === 'cancelled') return eventView(community, event, me.id);
+  if (event.status === 'cancelled') return eventView(community, event, me);
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
   const refund = { reason: body.reason, by: me, sellerKnows: true };
@@ -34,5 +34,5 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
     [tickets.filter((ticket) => !isRefunded(ticket)), 'An event was cancelled'],
   ] as const)
     tellGuests(world, event, told, { type: 'event.cancelled', title });
-  return eventView(community, event, me.id);
+  return eventView(community, event, me);
 });

@@ -11,7 +11,7 @@ on('GET /v1/communities/{communityId}/events/{eventId}/dashboard', ({ world, me,
   const rows = event.tickets.flatMap((ticket) => attendeeView(world, community, event, ticket) ?? []);
   const withStatus = (status: EventAttendee['status']) => rows.filter((row) => row.status === status);
   return {
-    event: eventView(community, event, me.id),
+    event: eventView(community, event, me),
     attendees: rows.filter(({ status }) => status !== 'waitlisted'),
     waitlist: withStatus('waitlisted'),
     counts: {

@@ -54,9 +54,8 @@ function instalmentsOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePai
   const rest = pricePaise - depositPaise;
   const part = Math.floor(rest / instalmentDueAts.length);
   return [
-    { label: 'Deposit', amountPaise: depositPaise, dueAt: paidAt, paidAt, late: false },
+    { amountPaise: depositPaise, dueAt: paidAt, paidAt, late: false },
     ...instalmentDueAts.map((dueAt, at, all) => ({
-      label: `Part ${at + 2}`,
       amountPaise: at === all.length - 1 ? rest - part * at : part,
       dueAt,
       paidAt: null,

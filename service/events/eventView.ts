@@ -1,6 +1,8 @@
 import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
+import { type Both, say } from '../frame/words';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { isStaff } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { liveOfEvent } from './storedEvents';
@@ -34,7 +36,8 @@ export function refundUntilOf({ startsAt, cancellationDays }: StoredEvent, ticke
   return [startsAt, promised > today ? promised : today].toSorted()[0]!;
 }
 
-export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket {
+/** How a ticket stands; `ownTicketView` has the words for its owner. */
+export function ticketView(event: StoredEvent, ticket: StoredTicket) {
   const {
     personId: _personId,
     kitAddress: _kitAddress,
@@ -63,6 +66,19 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket): OwnTicket 
   };
 }
 
+const partName = (at: number): Both =>
+  at === 0 ? { en: 'Deposit', hi: 'एडवांस' } : { en: `Part ${at + 1}`, hi: `किस्त ${at + 1}` };
+
+export function ownTicketView(
+  event: StoredEvent,
+  ticket: StoredTicket,
+  { locale }: Pick<Person, 'locale'>,
+): OwnTicket {
+  const view = ticketView(event, ticket);
+  const instalments = view.instalments.map((part, at) => ({ ...part, label: say(partName(at), locale) }));
+  return { ...view, instalments };
+}
+
 export function pricesOf(tiers: TicketTier[]) {
   const onSale = tiers.filter(({ state }) => state === 'on_sale');
   const toCome = tiers.filter(({ state }) => state !== 'ended');
@@ -84,13 +100,17 @@ function meetingAppOf(url: string | null): Event['meetingApp'] {
 }
 
 /** An event as one person sees it: the links only with a ticket, the takings only for the team. */
-export function eventView(community: StoredCommunity, event: StoredEvent, readerId: string): Event {
+export function eventView(
+  community: StoredCommunity,
+  event: StoredEvent,
+  reader: Pick<Person, 'id' | 'locale'>,
+): Event {
   const { tickets, recordingAddedAt, ...own } = event;
   const tiers = tiersOf(event);
   const seated = tickets.filter(holdsSeat);
   const seatsLeft = leftOf(event.seats, seated.length);
-  const mine = tickets.findLast((ticket) => ticket.personId === readerId && isLiveTicket(ticket));
-  const isTeam = isStaff(community, readerId);
+  const mine = tickets.findLast((ticket) => ticket.personId === reader.id && isLiveTicket(ticket));
+  const isTeam = isStaff(community, reader.id);
   const isIn = mine?.status === 'confirmed';
   const { recordingUrl, recordingDays, seatsLeftBelow } = event;
   const watchableFrom = recordingAddedAt && recordingAddedAt > event.endsAt ? recordingAddedAt : event.endsAt;
@@ -111,7 +131,7 @@ export function eventView(community: StoredCommunity, event: StoredEvent, reader
     meetingUrl: isTeam || (isIn && hasCome(later(event.startsAt, -LINK_EARLY_MS))) ? event.meetingUrl : null,
     hasMeetingLink: event.meetingUrl !== null,
     meetingApp: meetingAppOf(event.meetingUrl),
-    callSessionId: liveOfEvent(community, event, readerId)?.id ?? null,
+    callSessionId: liveOfEvent(community, event, reader.id)?.id ?? null,
     recordingUrl: isTeam || (isIn && !recordingExpired) ? recordingUrl : null,
     hasRecording: recordingUrl !== null,
     recordingUntil,
@@ -120,6 +140,6 @@ export function eventView(community: StoredCommunity, event: StoredEvent, reader
     bookedPaise: isTeam ? seated.reduce((sum, { pricePaise }) => sum + pricePaise, 0) : 0,
     canRate: isIn && event.status !== 'cancelled' && hasEnded(event),
     myRating: mine?.rating ?? null,
-    myTicket: mine ? ticketView(event, mine) : null,
+    myTicket: mine ? ownTicketView(event, mine, reader) : null,
   };
 }

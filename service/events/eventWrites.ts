@@ -124,7 +124,7 @@ on('POST /v1/communities/{communityId}/events', ({ world, me, path, body }) => {
   const event = { ...blank, kind, remindMembers: body.remindMembers !== false };
   write(world, community, event, checkEvent(body));
   if (body.attendeeGroup === true) wantChat.add(event);
-  return eventView(community, keep(eventsOf(community), event), me.id);
+  return eventView(community, keep(eventsOf(community), event), me);
 });
 
 on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, body }) => {
@@ -146,5 +146,5 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
       title: 'There is a new meeting link',
     });
   seatWaiting(world, community, event);
-  return eventView(community, event, me.id);
+  return eventView(community, event, me);
 });

@@ -34,23 +34,23 @@ export const ticketBy = (event: StoredEvent, ticketId: string) =>
 on('GET /v1/communities/{communityId}/events', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const mine = listedEvents(community).filter((event) => isOpenTo(community, event, me.id));
-  return { events: mine.map((event) => eventView(community, event, me.id)) };
+  return { events: mine.map((event) => eventView(community, event, me)) };
 });
 
 on('GET /v1/communities/{communityId}/events/manage', ({ world, me, path }) => {
   const community = mustBeStaff(world, me, path.communityId);
   const all = eventsOf(community).toSorted(byStart);
-  return { events: all.map((event) => eventView(community, event, me.id)) };
+  return { events: all.map((event) => eventView(community, event, me)) };
 });
 
 on('GET /v1/communities/{communityId}/events/{eventId}', ({ world, me, path }) => {
   const community = guestSide(world, me, path);
-  return eventView(community, eventBy(community, path.eventId, me), me.id);
+  return eventView(community, eventBy(community, path.eventId, me), me);
 });
 
 on('GET /v1/events/{eventId}/calendar.ics', ({ world, me, path }) => {
   const host = world.communities.find((each) => eventsOf(each).some(({ id }) => id === path.eventId));
   if (!host) return noEvent();
   const event = eventBy(guestSide(world, me, { communityId: host.id, ...path }), path.eventId, me);
-  return calendarFile({ ...event, location: event.location ?? eventView(host, event, me.id).meetingUrl });
+  return calendarFile({ ...event, location: event.location ?? eventView(host, event, me).meetingUrl });
 });

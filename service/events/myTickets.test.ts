@@ -4,7 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { DAY_MS } from '../learning/indiaDays';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { eventsOf } from './storedEvents';
 
@@ -38,6 +38,19 @@ afterAll(() => platform.stop());
 test('a ticket is nobody else’s to read or cancel', async () => {
   for (const line of [`GET /v1/me/event-tickets/${ticketOf('coast')}`, cancel('coast')])
     expect(await ask('creator', line)).toMatchObject({ code: 'ticket.not_found' });
+});
+
+test('the parts of its price are named in the language of whoever reads it', async () => {
+  const me = personBy(platform.service.world, personId('arjun'));
+  const names = async (locale: 'en' | 'hi') => {
+    me.locale = locale;
+    const { instalments } = await ask('member', `GET /v1/me/event-tickets/${ticketOf('coast')}`);
+    return instalments.map(({ label }: { label: string }) => label);
+  };
+  expect([await names('hi'), await names('en')]).toEqual([
+    ['एडवांस', 'किस्त 2', 'किस्त 3'],
+    ['Deposit', 'Part 2', 'Part 3'],
+  ]);
 });
 
 test('whoever has left the community still reads about the event, and pays the rest', async () => {

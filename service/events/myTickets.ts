@@ -8,7 +8,7 @@ import { whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endTicket } from './endTicket';
-import { eventView, ticketView } from './eventView';
+import { eventView, ownTicketView } from './eventView';
 import { dropSeat, seatWaiting } from './seats';
 import { hasEnded, isLiveTicket } from './StoredEvent';
 import { byStart, eventsOf } from './storedEvents';
@@ -18,7 +18,7 @@ const heldBy = (world: World, me: Person) =>
     eventsOf(community).flatMap((event) =>
       event.tickets
         .filter(({ personId }) => personId === me.id)
-        .map((ticket) => ({ community, event, ticket })),
+        .map((ticket) => ({ community, event, ticket, owner: me })),
     ),
   );
 
@@ -29,9 +29,9 @@ const noTicket = () => refuse(404, 'ticket.not_found', 'This ticket does not exi
 const myTicket = (world: World, me: Person, ticketId: string) =>
   heldBy(world, me).find(({ ticket }) => ticket.id === ticketId) ?? noTicket();
 
-const viewOf = ({ community, event, ticket }: Held): EventTicket => ({
-  ...ticketView(event, ticket),
-  event: eventView(community, event, ticket.personId),
+const viewOf = ({ community, event, ticket, owner }: Held): EventTicket => ({
+  ...ownTicketView(event, ticket, owner),
+  event: eventView(community, event, owner),
 });
 
 // Tickets stay with their owner, also after leaving the community.

@@ -9,7 +9,7 @@ import { eventView } from './eventView';
 on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, path, body }) => {
   const community = guestSide(world, me, path);
   const event = eventBy(community, path.eventId, me);
-  const { canRate, myTicket } = eventView(community, event, me.id);
+  const { canRate, myTicket } = eventView(community, event, me);
   const ticket =
     event.tickets.find(({ id }) => canRate && id === myTicket?.id) ??
     refuse(403, 'event.cannot_rate', 'Guests can rate an event once it is over');
@@ -27,5 +27,5 @@ on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, pat
     link: `/community/${community.id}/events/${event.id}`,
     communityId: community.id,
   });
-  return eventView(community, event, me.id);
+  return eventView(community, event, me);
 });

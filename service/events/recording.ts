@@ -27,5 +27,5 @@ on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me,
         link: `/community/${community.id}/events/${event.id}`,
         communityId: community.id,
       });
-  return eventView(community, event, me.id);
+  return eventView(community, event, me);
 });

@@ -29,9 +29,8 @@ function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: num
   const part = Math.floor(rest / instalmentDueAts.length);
   const open = { paidAt: null, late: false };
   return [
-    { label: 'Deposit', amountPaise: depositPaise, dueAt: payBy, ...open },
+    { amountPaise: depositPaise, dueAt: payBy, ...open },
     ...instalmentDueAts.map((dueAt, at, all) => ({
-      label: `Part ${at + 2}`,
       amountPaise: at === all.length - 1 ? rest - part * at : part,
       dueAt: dueAt > payBy ? dueAt : payBy,
       ...open,

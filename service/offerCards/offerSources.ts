@@ -69,7 +69,7 @@ const event = ({ community, me }: Reader) =>
   eventsOf(community)
     .filter(({ archived }) => !archived)
     .map((stored): Offerable => {
-      const view = eventView(community, stored, me.id);
+      const view = eventView(community, stored, me);
       const { id, title, startsAt, endsAt, tiers, kind, myTicket } = view;
       const left = tiers.filter(({ state }) => state !== 'ended');
       const isFull = left.every(({ state }) => state === 'sold_out');

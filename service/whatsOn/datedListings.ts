@@ -44,7 +44,7 @@ function throughGroup(reader: Reader, event: StoredEvent, pricePaise: number): P
 
 function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const { community, me } = reader;
-  const event = eventView(community, stored, me.id);
+  const event = eventView(community, stored, me);
   const { id, title, kind, startsAt, seats, seatsLeft, tiers, myTicket, fromPricePaise, refundUntil } = event;
   const isOpen = !hasCome(bookableUntil(stored));
   // Only a guest has use for what can no longer be joined.

@@ -24,7 +24,7 @@ let platform: RunningService;
 const riverside = () => communityBy(platform.service.world, communityId);
 const demo = (key: string) => {
   const event = eventsOf(riverside()).find(({ id }) => id === demoId(`event riverside ${key}`))!;
-  return eventView(riverside(), event, riverside().creatorId);
+  return eventView(riverside(), event, personBy(platform.service.world, riverside().creatorId));
 };
 
 async function signIn(who: PersonName) {
