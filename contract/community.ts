@@ -1,6 +1,7 @@
 import type { LocaleCode } from './account';
 import type { HueKey } from './hue';
 import type { HomeWidgetKind, NicheKey } from './niche';
+import type { ReferralReward } from './referrals';
 import type { StaffPermission, StaffRole } from './staff';
 
 /** What lists and pages show of a community. */
@@ -40,6 +41,8 @@ export interface Community extends CommunitySummary {
   languages: string[];
   /** Which places of the niche its creator shows, by their key. */
   placeShown: Record<string, boolean>;
+  /** While members get credits for the friends they bring. */
+  referralReward?: ReferralReward | null;
 }
 
 type Changeable =

@@ -24,6 +24,9 @@ export interface ReferralProgram {
 
 export type ReferralTerms = Omit<ReferralProgram, 'id' | 'groupName' | 'stats'>;
 
+/** What members are told of the programme for the whole community. */
+export type ReferralReward = Pick<ReferralTerms, 'joinRewardCredits' | 'refereeCredits' | 'qualifyAfterDays'>;
+
 export interface ReferralEndpoints {
   '/v1/communities/{communityId}/referrals/me': { get: { answer: MyReferral } };
   '/v1/communities/{communityId}/referrals': { get: { answer: { programs: ReferralProgram[] } } };

@@ -2,6 +2,7 @@ import type { Community, CommunitySummary, MemberStatus } from '@/contract/commu
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { unreadOf } from '../chat/unread';
+import { referralRewardOf } from '../people/storedPrograms';
 import { communityBy, grantOf, isIn, membershipOf, personBy } from '../world/access';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -43,6 +44,7 @@ export function communityView(world: World, community: StoredCommunity): Communi
     welcomeMessage: community.welcomeMessage ?? null,
     languages: community.languages,
     placeShown: community.placeShown ?? {},
+    referralReward: referralRewardOf(community),
   };
 }
 

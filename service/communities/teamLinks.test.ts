@@ -61,6 +61,8 @@ test('who stays after coming through a member’s link is thanked for once, with
   expect((await member(`GET ${C}/referrals`)).programs).toHaveLength(2);
   expect((await member(`PUT ${C}/referrals/program`, terms)).code).toBe('creator.only');
   const before = await creator(`PUT ${C}/referrals/program`, terms);
+  const told = { joinRewardCredits: 12, refereeCredits: 3, qualifyAfterDays: 7 };
+  expect((await member(`GET ${C}`)).referralReward).toEqual(told);
   const { link } = await member(`GET ${C}/referrals/me`);
   expect((await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true })).outcome).toBe('joined');
 
@@ -74,6 +76,11 @@ test('who stays after coming through a member’s link is thanked for once, with
   const { programs } = await creator(`GET ${C}/referrals`);
   const { stats } = programs.find(({ groupId }: { groupId: string | null }) => !groupId);
   expect(stats.creditsGranted).toBe(before.stats.creditsGranted + 15);
+  const over = { ...terms, endsAt: new Date(Date.now() - DAY).toISOString() };
+  for (const change of [{ ...terms, enabled: false }, over]) {
+    await creator(`PUT ${C}/referrals/program`, change);
+    expect((await member(`GET ${C}`)).referralReward).toBeNull();
+  }
 });
 
 test('a creator pays for the rewards that they give, and has back what a refunded purchase gave', async () => {

@@ -2,7 +2,7 @@ import type { ReferralProgram, ReferralTerms } from '@/contract/referrals';
 import { invitesOf } from '../communities/invites';
 import { checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
-import { demoId, nextId } from '../frame/ids';
+import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
@@ -20,6 +20,7 @@ import {
 } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { programsOf, type StoredProgram } from './storedPrograms';
 import { moveCredits, walletOf } from './wallet';
 
 const DAY_MS = 86_400_000;
@@ -32,42 +33,7 @@ interface Rewarded {
   forPurchase: { orderId: string; credits: number } | null;
 }
 
-interface StoredProgram extends ReferralTerms {
-  id: string;
-  /** What it had brought before the demo began. */
-  before: ReferralProgram['stats'];
-}
-
 const NOTHING = { creditsGranted: 0, pending: 0, qualified: 0, referrals: 0 };
-
-const programsOf = keptFor(({ handle, groups }: StoredCommunity): StoredProgram[] => {
-  if (handle !== 'riverside') return [];
-  const wide: StoredProgram = {
-    id: demoId('referral program riverside'),
-    groupId: null,
-    enabled: true,
-    joinRewardCredits: 10,
-    purchaseRewardCredits: 20,
-    refereeCredits: 5,
-    qualifyAfterDays: 7,
-    capPerReferrer: 25,
-    endsAt: null,
-    before: { creditsGranted: 465, pending: 4, qualified: 31, referrals: 38 },
-  };
-  const first5k = groups.find(({ id }) => id === demoId('group riverside first-5k'));
-  return first5k
-    ? [
-        wide,
-        {
-          ...wide,
-          id: demoId('referral program first-5k'),
-          groupId: first5k.id,
-          joinRewardCredits: 25,
-          before: { creditsGranted: 150, pending: 1, qualified: 5, referrals: 6 },
-        },
-      ]
-    : [wide];
-});
 
 /** What was given for each person who was brought in, by their id. */
 const rewardedOf = keptFor((_community: StoredCommunity) => new Map<string, Rewarded>());

@@ -2,6 +2,11 @@ export const referrals = {
   title: 'Bring friends',
   section: 'Grow',
   purpose: 'Whoever joins through your link counts for you.',
+  offer: (each: number, days: number, welcome: number) => {
+    const stays = days > 0 ? ` who stays ${days === 1 ? '1 day' : `${days} days`}` : '';
+    const forThem = welcome > 0 ? `, and ${welcome} for them` : '';
+    return `${each === 1 ? '1 credit' : `${each} credits`} for each friend${stays}${forThem}`;
+  },
   mine: 'Your link',
   copy: 'Copy',
   share: 'Share',

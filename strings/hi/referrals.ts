@@ -5,6 +5,10 @@ export const referrals: HindiOf<typeof en> = {
   title: 'दोस्तों को लाएँ',
   section: 'बढ़ाएँ',
   purpose: 'आपके लिंक से जो भी जुड़ता है, वह आपके नाम गिना जाता है।',
+  offer(each, days, welcome) {
+    const stays = days > 0 ? `जो दोस्त ${days} दिन रहे, उसके लिए` : 'हर दोस्त के लिए';
+    return `${stays} आपको ${each} क्रेडिट${welcome > 0 ? `, और उसे ${welcome}` : ''}`;
+  },
   mine: 'आपका लिंक',
   copy: 'कॉपी करें',
   share: 'शेयर करें',

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { CommunitySummary } from '@/contract/community';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
@@ -46,9 +47,13 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
   const [shown, setShown] = useState<Shown | null>(null);
   const isOpen = communityStatus !== 'suspended';
   // A content manager makes things here, too; who may settle the groups need not.
-  const makesContent = useMine(id)?.teamRole === 'content_manager';
+  const mine = useMine(id);
+  const makesContent = mine?.teamRole === 'content_manager';
   const creates = isOpen && (creator || makesContent);
   const makesGroups = useMay(id)('settings.manage') && isOpen;
+  const record = useCommunity(id).data;
+  // Its creator pays for it, and has the page among the tools.
+  const reward = mine && !creator && isOpen ? (record?.referralReward ?? undefined) : undefined;
   const close = () => setShown(null);
   const opens = (kind: 'more' | 'create' | 'invite') => () => setShown({ kind });
   const goes = (tail: string) => () => router.push(toHref(`/(app)/community/${id}/${tail}`));
@@ -58,6 +63,12 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
     { key: 'about', icon: 'info', label: page.aboutCommunity, onPress: goes('about') },
     { key: 'share', icon: 'shareArrow', label: words.rest.share, onPress: share },
     { key: 'invite', icon: 'qr', label: page.invite, onPress: opens('invite') },
+    reward && {
+      key: 'friends',
+      icon: 'gift',
+      label: page.bringFriends(reward.joinRewardCredits),
+      onPress: goes('referrals'),
+    },
     makesGroups && { key: 'new', icon: 'plus', label: page.newGroup, onPress: goes('groups/new') },
     hasArchived && {
       key: 'archived',

@@ -32,11 +32,17 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
   useCommunityTheme(community);
   const mine = useQuery(myReferralQuery(communityId));
   const [copied, copy] = useCopy();
+  const reward = community?.referralReward;
   const url = mine.data && `${WEB_URL}/j/${mine.data.link.code}`;
   return (
     <SubPage title={words.title} subtitle={community?.name} purpose={words.purpose}>
       {url ? (
         <Card>
+          {reward ? (
+            <Text style={[typeStyle('body'), { color: c.ink }]}>
+              {words.offer(reward.joinRewardCredits, reward.qualifyAfterDays, reward.refereeCredits)}
+            </Text>
+          ) : null}
           <Text style={[typeStyle('type'), { color: c.meta }]}>{words.mine}</Text>
           <Text selectable numberOfLines={2} style={[typeStyle('name'), { color: c.ink }]}>
             {shownUrl(url)}
