@@ -8,6 +8,7 @@ import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
+import { tasksOf } from './storedTasks';
 
 const C = `/v1/communities/${demoId('community chalk')}`;
 const sent = (task: string, who: string) => `GET ${C}/submissions/${demoId(`submission ${task} ${who}`)}`;
@@ -107,4 +108,22 @@ test('a new name reaches the product of a review, but not where the team has wri
     description: 'One page',
     pricePaise: 19_900,
   });
+});
+
+test('what is due next stands first, what is past last', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  const made = [-9, 6, null, 1, -2].map(async (days) => {
+    const asked = { kind: 'practice', title: 'Sums', accepts: ['image'], publish: true };
+    const { id } = await creator(`POST ${C}/tasks`, asked);
+    tasksOf(community).find((task) => task.id === id)!.dueAt =
+      days === null ? null : new Date(Date.now() + days * 86_400_000).toISOString();
+    return id;
+  });
+  const [old, later, open, next, missed] = await Promise.all(made);
+  const { tasks } = await creator(`GET ${C}/tasks`);
+  const order = tasks
+    .map(({ id }: { id: string }) => id)
+    .filter((id: string) => [old, later, open, next, missed].includes(id));
+  expect(order).toEqual([next, later, open, missed, old]);
 });

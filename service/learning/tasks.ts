@@ -2,8 +2,17 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { opensFiles } from '../uploads/storedAssets';
 import { membershipOf } from '../world/access';
-import { tasksOf } from './storedTasks';
+import { hasCome } from './indiaDays';
+import { type StoredTask, tasksOf } from './storedTasks';
 import { tasksHere, taskView } from './taskView';
+
+/** What is due next stands first; what is past stands last, the newest of it on top. */
+function inOrder(tasks: StoredTask[]) {
+  const past = tasks.filter(({ dueAt }) => hasCome(dueAt));
+  const byDay = (some: StoredTask[]) =>
+    some.toSorted((a, b) => (a.dueAt ?? '9999').localeCompare(b.dueAt ?? '9999'));
+  return [...byDay(tasks.filter((task) => !past.includes(task))), ...byDay(past).toReversed()];
+}
 
 on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
   const { community, tasks: here } = tasksHere(world, me, path.communityId);
@@ -12,7 +21,7 @@ on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
       (['groupId', 'batchId', 'kind'] as const).every((by) => !query[by] || task[by] === query[by]),
     )
     .filter(({ archivedAt }) => !!archivedAt === (query.archived === 'true'));
-  return { tasks: tasks.flatMap((task) => taskView(community, task, me.id) ?? []) };
+  return { tasks: inOrder(tasks).flatMap((task) => taskView(community, task, me.id) ?? []) };
 });
 
 on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => {
