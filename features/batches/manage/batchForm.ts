@@ -91,7 +91,7 @@ export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): Batc
   // One that holds from the next month on is the one that was saved last.
   const { feePaise } = batch.upcomingFee ?? batch;
   return {
-    ...emptyBatch,
+    createGroup: emptyBatch.createGroup,
     name: batch.name,
     description: batch.description ?? '',
     details: batch.details ?? '',

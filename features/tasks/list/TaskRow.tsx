@@ -19,8 +19,6 @@ const TONES: Record<SubmissionStage, TagTone> = {
   resubmit: 'gold',
 };
 
-const NO_BREAK = '\u00A0';
-
 interface TaskRowProps {
   communityId: string;
   task: Task;
@@ -48,10 +46,7 @@ export function TaskRow({ communityId, task, staff = false }: TaskRowProps) {
       chevron={staff}
       leading={<KitTile icon="list" tone="orange" />}
       title={task.title}
-      meta={dotted(
-        audienceOf(task, words),
-        dueAt && words.due(shortDateTime(dueAt)).replaceAll(' ', NO_BREAK),
-      )}
+      meta={dotted(audienceOf(task, words), dueAt && words.due(shortDateTime(dueAt)))}
       right={tag || null}
       onPress={() => open(task)}
     />

@@ -103,7 +103,7 @@ export const page = {
   submitTask: 'Hand in',
   consentTitle: 'Your consent',
   consentGiven: (guardian: string, day: string) =>
-    guardian ? `Given by ${guardian}, ${day}` : `Given ${day}`,
+    guardian ? `Consent given by ${guardian}, ${day}` : `Consent given ${day}`,
   withdrawConsent: 'Withdraw',
   withdrawTitle: (child: string) =>
     child ? `Withdraw your consent for ${child}?` : 'Withdraw your consent?',

@@ -92,7 +92,7 @@ export const page: HindiOf<typeof en> = {
   record: 'रिकॉर्ड करें',
   submitTask: 'जमा करें',
   consentTitle: 'आपकी सहमति',
-  consentGiven: (guardian, day) => (guardian ? `${guardian} ने ${day} को दी` : `${day} को दी`),
+  consentGiven: (guardian, day) => (guardian ? `${guardian} ने ${day} को सहमति दी` : `${day} को सहमति दी`),
   withdrawConsent: 'वापस लें',
   withdrawTitle: (child) => (child ? `${child} के लिए सहमति वापस लें?` : 'सहमति वापस लें?'),
   withdrawConfirm: 'सीट तुरंत ख़त्म हो जाएगी।',
