@@ -6,7 +6,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { asWritten } from '../frame/words';
 import { type RunningService, startService } from '../startService';
-import { notify } from '../people/notifications';
+import { notificationsOf, notify } from '../people/notifications';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { reelsOf } from '../video/storedReels';
 import { addToGroup, communityBy } from '../world/access';
@@ -318,6 +318,12 @@ test('members hear of a post in a channel once, and never of talk, silent or mov
   expect(await isNew(ask('creator', `POST ${G}/messages/${talk.id}/move`, { toGroupId }))).toBe(0);
   expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Race day')))).toBe(1);
   expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Bring water')))).toBe(0);
+  const stream = { ...text('We are live'), payload: { type: 'stream', url: 'https://example.com/live' } };
+  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, stream))).toBe(1);
+  // Nobody has opened the channel when plans change in the evening.
+  for (const alert of notificationsOf(platform.service.world).get(demoId('person arjun')) ?? [])
+    alert.createdAt = new Date(Date.parse(alert.createdAt) - 2 * 3_600_000).toISOString();
+  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Called off')))).toBe(1);
 });
 
 test('a planned post is archived some hours after it is out, and not at all sent for somebody banned', async () => {

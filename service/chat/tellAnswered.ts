@@ -30,12 +30,18 @@ const toldOf = new WeakSet<StoredMessage>();
 /** As many as the app reads: what lies behind them was never seen, and keeps nothing quiet. */
 const NEWEST = 50;
 
-/** Until somebody has looked, they are not told of the same page again. */
-const isTold = (world: World, personId: string, area: NewsArea, page: string) =>
+/** Until somebody has looked, what they were told of a page since then keeps the next news of it quiet. */
+const isTold = (world: World, personId: string, area: NewsArea, page: string, since = '') =>
   notificationsOf(world)
     .get(personId)
     ?.slice(0, NEWEST)
-    .some((one) => !one.readAt && one.type.startsWith(`${area}.`) && one.link?.split('?')[0] === page);
+    .some(
+      (one) =>
+        !one.readAt &&
+        one.createdAt > since &&
+        one.type.startsWith(`${area}.`) &&
+        one.link?.split('?')[0] === page,
+    );
 
 /** A lively talk rings once. */
 function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {
@@ -92,6 +98,9 @@ const isForAll = ({ community, group }: Place, { kind, payload, authorId }: Stor
   payload?.type === 'stream' ||
   (group.type === 'broadcast' && isStaff(community, authorId));
 
+/** So long one alert stands for all that follows it: a burst rings once, a later announcement again. */
+const BURST_MS = 3_600_000;
+
 /** Tells the members of a group of a new post. Whom it answers has heard of it. */
 export function tellMembers(place: Place, post: StoredMessage) {
   const { world, community, group } = place;
@@ -99,11 +108,14 @@ export function tellMembers(place: Place, post: StoredMessage) {
   const asked = group.messages.find(({ id }) => id === post.replyToId)?.authorId;
   const page = `/community/${community.id}/groups/${group.id}`;
   const now = new Date().toISOString();
+  const burst = new Date(Date.now() - BURST_MS).toISOString();
+  const isStream = post.payload?.type === 'stream';
   for (const { personId, status, mutedUntil } of group.members) {
     if (status !== 'active' || (mutedUntil ?? '') > now) continue;
     if (personId === post.authorId || personId === asked) continue;
     const person = personBy(world, personId);
-    if (isTold(world, personId, 'post', page) || !isSeenBy(place, post, person)) continue;
+    if (!isStream && isTold(world, personId, 'post', page, burst)) continue;
+    if (!isSeenBy(place, post, person)) continue;
     notify(world, personId, {
       type: 'post.new',
       title: {
