@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import type { HoroscopePeriod } from '@/contract/nichePosts';
+import type { HoroscopePayload, HoroscopePeriod } from '@/contract/nichePosts';
 import { useStrings } from '@/core/locale/useStrings';
 import { horoscopeQuery } from '@/core/queries/nichePosts';
 import { Button } from '@/kit/buttons/Button';
@@ -21,6 +21,8 @@ interface HoroscopeCardProps {
   communityId: string;
   date?: string;
   period?: HoroscopePeriod;
+  /** What its post says. The signs that it leaves out have the day's reading. */
+  post?: HoroscopePayload;
   /** When its post came out: a reading that was read before cannot know of it. */
   postedAt?: string | null;
 }
@@ -28,7 +30,7 @@ interface HoroscopeCardProps {
 const fitsLabel = (text: string) => text.length >= 1 && text.length <= 30 && !/[\r\n]/.test(text);
 
 /** A horoscope post as the reader's own sign has it. */
-export function HoroscopeCard({ communityId, date, period = 'day', postedAt }: HoroscopeCardProps) {
+export function HoroscopeCard({ communityId, date, period = 'day', post, postedAt }: HoroscopeCardProps) {
   const router = useRouter();
   const { lightKinds, alertPosts } = useStrings();
   const words = lightKinds.horoscope;
@@ -59,7 +61,8 @@ export function HoroscopeCard({ communityId, date, period = 'day', postedAt }: H
       </View>
     );
 
-  const { colour, number, bestTime } = reading.details ?? {};
+  const ownText = post?.variants[reading.sign];
+  const { colour, number, bestTime } = (ownText ? post?.details?.[reading.sign] : reading.details) ?? {};
   const facts = [
     { label: alertPosts.anatomy.colour, value: colour ?? '' },
     { label: alertPosts.anatomy.number, value: String(number ?? '') },
@@ -74,7 +77,7 @@ export function HoroscopeCard({ communityId, date, period = 'day', postedAt }: H
     <View style={{ gap: 10 }}>
       <CardLabel icon="sun" text={fitsLabel(own) ? own : words.title} extra={whenOf(reading)} />
       <CardTitle text={words.signs[reading.sign]} />
-      <CardBody text={reading.text || words.nothingToday} />
+      <CardBody text={ownText || reading.text || words.nothingToday} />
       {fitsLabel(own) ? null : <PostBody />}
       <FactRows rows={facts.filter(({ value }) => value)} />
       <CardActions>

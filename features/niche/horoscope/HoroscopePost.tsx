@@ -1,17 +1,18 @@
-import { oneOf, textOf } from '@/core/posts/payloadFields';
+import { horoscopeOf } from '@/features/cards/adapters/horoscopeOf';
 import type { PostBodyProps } from '@/features/cards/PostBody';
 
 import { HoroscopeCard } from './HoroscopeCard';
 
-/** A post hands over its own day: an old one must not show today's reading. */
+/** A post hands over its own day and texts: it must not show those of another one. */
 export function HoroscopePost({ post: { payload, publishedAt }, communityId, plain }: PostBodyProps) {
-  const date = textOf(payload?.date);
-  if (!date) return plain;
+  const post = horoscopeOf(payload);
+  if (!post) return plain;
   return (
     <HoroscopeCard
       communityId={communityId}
-      date={date}
-      period={oneOf(['week', 'month'], payload?.period)}
+      date={post.date}
+      period={post.period}
+      post={post}
       postedAt={publishedAt}
     />
   );
