@@ -24,6 +24,8 @@ export const aiWriters = {
   onlyFacts: 'AI uses only your facts. It adds no claims of its own.',
   writeIt: 'Write it',
   again: 'Rewrite',
+  againAsk: 'Rewrite all 12 signs?',
+  againBody: 'What you changed by hand is replaced.',
   useThis: 'Use this',
   keepMine: 'Keep mine',
   polish: { tidy: 'Tidy up', shorter: 'Shorter', friendlier: 'Friendlier', hindi: 'हिंदी में' },

@@ -26,6 +26,8 @@ export const aiWriters: HindiOf<typeof en> = {
   onlyFacts: 'AI सिर्फ़ आपकी बताई बातें लिखता है। अपनी ओर से कोई दावा नहीं जोड़ता।',
   writeIt: 'लिखें',
   again: 'फिर से लिखें',
+  againAsk: 'सभी 12 राशियाँ फिर से लिखें?',
+  againBody: 'आपने जो ख़ुद बदला है, वह हट जाएगा।',
   useThis: 'यही रखें',
   keepMine: 'मेरा ही रहने दें',
   polish: { tidy: 'सँवार दें', shorter: 'छोटा करें', friendlier: 'अपनापन लाएँ', hindi: 'हिंदी में' },

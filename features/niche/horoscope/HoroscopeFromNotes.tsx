@@ -6,7 +6,10 @@ import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { SIGNS } from '@/features/cards/niche/signs';
 import { AiFailCard } from '@/features/posts/ai/AiFailCard';
 import { aiHoroscope } from '@/features/posts/ai/aiTexts';
 import { AiNeedsPro } from '@/features/studio/details/AiNeedsPro';
@@ -32,32 +35,48 @@ import { SignRow } from './SignRow';
 
 /** AI turns the notes of a day into twelve signs, which the creator reads and changes before they go out. */
 export function HoroscopeFromNotes({ communityId, groupId }: { communityId: string; groupId?: string }) {
-  const { aiWriters: words, horoscopeForm } = useStrings();
+  const { aiWriters: words, horoscopeForm, common } = useStrings();
   const choice = usePostGroup(communityId, groupId);
   const sending = usePostAndShow(communityId, choice);
   const [notes, setNotes] = useState('');
   const [texts, setTexts] = useState<SignTexts | null>(null);
+  const [written, setWritten] = useState<SignTexts>({});
+  const changed = new Set(texts ? SIGNS.filter((sign) => texts[sign] !== written[sign]) : []);
   const [when, setWhen] = useState<'six' | 'now' | null>(null);
   const guard = useLeaveGuard({ notes, texts });
   const ai = useMutation({
-    mutationFn: () => aiHoroscope(communityId, notes.trim()),
-    onSuccess: ({ signs }) => setTexts(Object.fromEntries(signs.map(({ sign, text }) => [sign, text]))),
+    mutationFn: (_before: SignTexts | null) => aiHoroscope(communityId, notes.trim()),
+    onSuccess({ signs }, before) {
+      const fresh: SignTexts = Object.fromEntries(signs.map(({ sign, text }) => [sign, text]));
+      setWritten(fresh);
+      // What was typed while the new texts were on their way stays.
+      setTexts((now) => (now && before ? onTopOf(fresh, { opened: before, typed: now }) : fresh));
+    },
   });
+  const write = () => ai.mutate(texts);
+  const askToRewrite = () =>
+    confirmAction({
+      title: words.againAsk,
+      message: words.againBody,
+      confirmLabel: words.again,
+      cancelLabel: common.cancel,
+      onConfirm: write,
+    });
   const writing = {
     loading: ai.isPending,
     whyNot: !notes.trim() && words.notesFirst,
-    onPress: () => ai.mutate(),
+    onPress: changed.size ? askToRewrite : write,
   };
 
-  const posting = (chosen: 'six' | 'now', written: SignTexts) => ({
+  const posting = (chosen: 'six' | 'now', drafts: SignTexts) => ({
     loading: sending.busy && when === chosen,
-    whyNot: writtenSigns(written).length ? sending.whyNot : horoscopeForm.writeOne,
+    whyNot: writtenSigns(drafts).length ? sending.whyNot : horoscopeForm.writeOne,
     onPress: () => {
       const six = chosen === 'six' ? nextSixAm() : null;
       setWhen(chosen);
       sending.post(
         {
-          post: { type: 'horoscope', date: six?.day ?? indiaDate(), variants: variantsOf(written) },
+          post: { type: 'horoscope', date: six?.day ?? indiaDate(), variants: variantsOf(drafts) },
           scheduledAt: six?.at,
         },
         six ? horoscopeForm.planned : horoscopeForm.posted,
@@ -103,7 +122,7 @@ export function HoroscopeFromNotes({ communityId, groupId }: { communityId: stri
         {texts ? (
           <>
             <SectionLabel parentGap={gap.block} text={words.draft12} />
-            <SignDrafts texts={texts} onChange={setTexts} />
+            <SignDrafts texts={texts} changed={changed} onChange={setTexts} />
             <PostGroupField choice={choice} />
           </>
         ) : null}
@@ -129,16 +148,17 @@ function NotWritten({ communityId, error, onRetry }: NotWrittenProps) {
   );
 }
 
+interface SignDraftsProps {
+  texts: SignTexts;
+  changed: ReadonlySet<Sign>;
+  onChange: (texts: SignTexts) => void;
+}
+
 /** One sign at a time; a dot marks those that were changed by hand. */
-function SignDrafts({ texts, onChange }: { texts: SignTexts; onChange: (texts: SignTexts) => void }) {
+function SignDrafts({ texts, changed, onChange }: SignDraftsProps) {
   const { aiWriters: words, lightKinds } = useStrings();
   const [sign, setSign] = useState<Sign>('aries');
   const [editing, setEditing] = useState(false);
-  const [changed, setChanged] = useState<ReadonlySet<Sign>>(new Set());
-  const write = (text: string) => {
-    onChange({ ...texts, [sign]: text });
-    setChanged(new Set(changed).add(sign));
-  };
   const name = lightKinds.horoscope.signs[sign];
   return (
     <>
@@ -152,7 +172,7 @@ function SignDrafts({ texts, onChange }: { texts: SignTexts; onChange: (texts: S
               autoFocus
               maxLength={SIGN_TEXT_MAX}
               value={texts[sign] ?? ''}
-              onChangeText={write}
+              onChangeText={(text) => onChange({ ...texts, [sign]: text })}
             />
           </FormRow>
         </FormCard>
