@@ -21,6 +21,7 @@ interface FileLineProps {
   name: string;
   mime?: string | null;
   meta?: string | null;
+  /** It may hold buttons: a press on the line itself ends beside it. */
   trailing?: ReactNode;
   onPress?: () => void;
 }
@@ -29,7 +30,7 @@ export function FileLine({ name, mime, meta, trailing, onPress }: FileLineProps)
   const { c } = useTheme();
   const extension = fileExt(name, mime);
   const icon = ICONS.find(([, extensions]) => extensions.includes(extension))?.[0] ?? 'file';
-  const line = (
+  const file = (
     <>
       <Icon name={icon} size={20} color={c.primary} />
       <View style={styles.words}>
@@ -40,19 +41,25 @@ export function FileLine({ name, mime, meta, trailing, onPress }: FileLineProps)
           {meta ? `${extension} · ${meta}` : extension}
         </Text>
       </View>
-      {trailing ? <View style={styles.end}>{trailing}</View> : null}
     </>
   );
-  if (!onPress) return <View style={styles.line}>{line}</View>;
   return (
-    <Press feel="wide" role="button" aria-label={name} onPress={() => onPress()} style={styles.line}>
-      {line}
-    </Press>
+    <View style={styles.line}>
+      {onPress ? (
+        <Press feel="wide" role="button" aria-label={name} onPress={() => onPress()} style={styles.file}>
+          {file}
+        </Press>
+      ) : (
+        <View style={styles.file}>{file}</View>
+      )}
+      {trailing ? <View style={styles.end}>{trailing}</View> : null}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: space[3], minHeight: 44 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space[3] },
+  file: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: space[3], minHeight: 44 },
   words: { flex: 1, minWidth: 0 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 0 },
 });

@@ -1,10 +1,12 @@
 import { useStrings } from '@/core/locale/useStrings';
+import { TopButton } from '@/kit/buttons/TopButton';
 import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 import { openAssetUrl } from '@/media/assets/openAssetUrl';
 import { useAsset } from '@/media/assets/useAsset';
 
+import { useSaveWork } from '../request/useSaveWork';
 import { FileLine } from './FileLine';
 
 interface OpenableFileProps {
@@ -19,9 +21,11 @@ interface OpenableFileProps {
 
 export function OpenableFile({ id, name, mime, meta, locked = false, lockLabel }: OpenableFileProps) {
   const { c } = useTheme();
-  const { mto } = useStrings().work;
+  const { done, mto } = useStrings().work;
+  const save = useSaveWork();
   const asset = useAsset(locked ? '' : id).data;
   const shown = name || asset?.filename || mto.file;
+  const mimeType = mime ?? asset?.mimeType;
   const url = asset?.status === 'ready' ? asset.downloadUrl : undefined;
   const lock = (
     <>
@@ -31,13 +35,25 @@ export function OpenableFile({ id, name, mime, meta, locked = false, lockLabel }
       </Text>
     </>
   );
+  const download = url ? (
+    <TopButton
+      inset
+      tint
+      size={32}
+      kitIcon="download"
+      label={`${done.download}: ${shown}`}
+      onPress={() => save.mutate([{ id, url, name: shown, mimeType }])}
+    />
+  ) : (
+    <Icon name="download" size={18} color={c.ink3} />
+  );
   return (
     <FileLine
       name={shown}
       mime={mime}
       meta={meta}
-      onPress={url ? () => void openAssetUrl(url, { name: shown, mimeType: mime ?? undefined }) : undefined}
-      trailing={locked ? lock : <Icon name="download" size={18} color={url ? c.primary : c.ink3} />}
+      onPress={url ? () => void openAssetUrl(url, { name: shown, mimeType }) : undefined}
+      trailing={locked ? lock : download}
     />
   );
 }

@@ -53,7 +53,8 @@ function Said({ event, r }: EventProps) {
       ) : (
         bubble
       )}
-      <Attachments files={event.files} me={me} beside={isPerson} />
+      {/* Finished work is there to be saved: its pictures are files, too. */}
+      <Attachments files={event.files} me={me} beside={isPerson} photos={event.kind !== 'delivered'} />
     </>
   );
 }
