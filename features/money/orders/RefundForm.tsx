@@ -5,7 +5,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { mayEndThings, restPaise } from '@/features/selling/refundOrder';
+import { mayEndThings, restPaise, workRestPaise } from '@/features/selling/refundOrder';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -30,6 +30,7 @@ export function RefundForm({ order, draft, onChange, onSend, sending, error }: R
   const errorText = useErrorText();
   const [tried, setTried] = useState(false);
   const rest = rupees(restPaise(order));
+  const otherPaise = workRestPaise(order) - restPaise(order);
   const paise = refundPaise(draft, order);
   const hasReason = draft.reason.trim() !== '';
   const all = order.refundedPaise > 0 ? words.giveOther(rest) : words.giveAll(rest);
@@ -65,6 +66,7 @@ export function RefundForm({ order, draft, onChange, onSend, sending, error }: R
       {paise === restPaise(order) && mayEndThings(order) ? (
         <Note kitIcon="info" text={words.alsoEnds} />
       ) : null}
+      {otherPaise > 0 ? <Note kitIcon="info" text={words.otherStays(rupees(otherPaise))} /> : null}
       <Button
         send
         title={title}

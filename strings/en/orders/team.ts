@@ -30,6 +30,7 @@ export const team = {
   staleRefund: 'Money has gone back for this order meanwhile. Look at what is left.',
   sentMeanwhile: 'This parcel has been sent meanwhile.',
   alsoEnds: 'This can also end what the buyer paid for, and cannot be undone.',
+  otherStays: (amount: string) => `Another ${amount} was paid for this work. It does not go back with this.`,
   refunded: (amount: string) => `${amount} refunded`,
   done: (amount: string, buyer: string) => `${amount} goes back to ${buyer}`,
 };

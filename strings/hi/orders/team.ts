@@ -30,6 +30,7 @@ export const team: HindiOf<typeof en> = {
   staleRefund: 'इस बीच इस ऑर्डर के पैसे लौटाए जा चुके हैं। देखें कि कितना बाकी है।',
   sentMeanwhile: 'यह पार्सल इस बीच भेजा जा चुका है।',
   alsoEnds: 'रिफ़ंड के बाद ख़रीदार का एक्सेस भी बंद हो सकता है। रिफ़ंड वापस नहीं लिया जा सकता।',
+  otherStays: (amount) => `इस काम के लिए ${amount} और दिए गए हैं। वे इसके साथ वापस नहीं जाएँगे।`,
   refunded: (amount) => `${amount} लौटाए`,
   done: (amount, buyer) => `${buyer} को ${amount} वापस मिलेंगे`,
 };
