@@ -7,6 +7,7 @@ import { firstName } from '@/core/format/firstName';
 import { typedPaise } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
 import { planQuery } from '@/core/queries/me';
 import { styleDetailQuery, workSettingsQuery } from '@/core/queries/work';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
@@ -64,7 +65,22 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const price = typedPaise(text.price) ?? 0;
   const split = feeBps !== null && price > 0 && quoteSplit(price, depositOf(text, price), feeBps);
 
+  const [seenId, setSeenId] = useState(r.quote?.id);
+  const [isLooking, setLooking] = useState(false);
+
   async function send() {
+    setLooking(true);
+    const newest = (await step.read.refetch()).data?.quote;
+    setLooking(false);
+    // A colleague's price is not replaced unseen. The same one may be this form's own, whose answer was lost.
+    if (newest && newest.id !== seenId && newest.pricePaise !== price) {
+      setSeenId(newest.id);
+      return showDialog({
+        title: words.sentMeanwhile(rupees(newest.pricePaise)),
+        message: words.sentMeanwhileBody(rupees(price)),
+        buttons: [{ label: words.lookAgain }],
+      });
+    }
     if (!(await step.act('quote', quoteBody({ ...text, revisions }, r)))) return;
     guard.release();
     done(words.quoteSent);
@@ -123,7 +139,8 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   );
   return (
     <StepForm
-      {...{ communityId, step }}
+      communityId={communityId}
+      step={{ ...step, busy: step.busy || isLooking }}
       title={words.quoteTitle}
       purpose={words.quotePurpose(first)}
       action={price > 0 ? words.sendQuote(rupees(price)) : words.sendQuotePlain}

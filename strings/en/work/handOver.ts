@@ -25,6 +25,9 @@ export const handOver = {
   noDeposit: 'The first payment must be at least ₹1 and no more than the price',
   noDay: 'Pick a day that is still to come',
   quoteSent: 'Your price is sent',
+  sentMeanwhile: (money: string) => `${money} has been sent meanwhile`,
+  sentMeanwhileBody: (money: string) => `Press again if ${money} should replace it.`,
+  lookAgain: 'Look again',
 
   deliverTitle: 'Deliver the files',
   deliverPurpose: (first: string) => `${first} can open them after accepting and paying.`,
@@ -33,7 +36,8 @@ export const handOver = {
   addPhoto: 'Add a photo',
   fileNote: 'A word about this file',
   preview: 'Show it before payment',
-  previewHint: (first: string) => `${first} sees this one at once, to know what it is like.`,
+  previewHint: (first: string) =>
+    `${first} can download this one before paying. Choose a small sample, not the finished file.`,
   noFiles: 'Add at least one file',
   stillUploading: 'Wait until everything is uploaded',
   uploadFailed: 'One file did not get through. Take it out, or add it again',

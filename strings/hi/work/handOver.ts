@@ -27,6 +27,9 @@ export const handOver: HindiOf<typeof en> = {
   noDeposit: 'पहला पेमेंट कम से कम ₹1 हो, और दाम से ज़्यादा नहीं',
   noDay: 'आने वाला कोई दिन चुनें',
   quoteSent: 'दाम भेज दिया',
+  sentMeanwhile: (money) => `इस बीच ${money} का दाम भेजा जा चुका है`,
+  sentMeanwhileBody: (money) => `उसकी जगह ${money} का दाम भेजना हो, तो फिर से दबाएँ।`,
+  lookAgain: 'फिर से देखें',
 
   deliverTitle: 'फ़ाइलें भेजें',
   deliverPurpose: (first) => `काम मंज़ूर होने और पूरा पेमेंट होने पर ये ${first} के लिए खुलेंगी।`,
@@ -35,7 +38,7 @@ export const handOver: HindiOf<typeof en> = {
   addPhoto: 'फ़ोटो जोड़ें',
   fileNote: 'इस फ़ाइल के बारे में',
   preview: 'पेमेंट से पहले दिखाएँ',
-  previewHint: (first) => `${first} को यह तुरंत दिखेगी, ताकि काम का अंदाज़ा हो जाए।`,
+  previewHint: (first) => `${first} को यह पेमेंट से पहले ही डाउनलोड के लिए मिल जाएगी। छोटा सैंपल चुनें, तैयार फ़ाइल नहीं।`,
   noFiles: 'कम से कम एक फ़ाइल जोड़ें',
   stillUploading: 'सब कुछ अपलोड होने तक रुकें',
   uploadFailed: 'एक फ़ाइल नहीं पहुँची। उसे हटाएँ या फिर से जोड़ें',
