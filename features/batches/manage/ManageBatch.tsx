@@ -73,9 +73,11 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const [showsAll, setShowsAll] = useState(false);
   const held = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data;
   const recent = held ?? [];
-  const past = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000, showsAll).data ?? recent;
+  const all = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000, showsAll).data;
+  // Other pages read all of them, too: what is left of that is no news here.
+  const past = (showsAll && all) || recent;
   const go = (page: string) => () => router.push(batchHref(ids.communityId, ids.batchId, page));
-  const rates = members.flatMap(({ ratePercent }) => ratePercent ?? []);
+  const rates = members.flatMap(({ status, ratePercent }) => (status === 'left' ? [] : (ratePercent ?? [])));
   const owed = members.flatMap(({ fees }) => fees.filter(isOpenFee)).length;
 
   const hasMembers = batch.seatsTaken > 0;

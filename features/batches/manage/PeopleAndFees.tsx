@@ -147,6 +147,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     },
     { title: words.run.people, rows: members.filter(isIn), end: endOf },
   ];
+  const { length: shown } = lists.flatMap(({ rows }) => rows);
   if (!query.data) return <ListState query={query} />;
   const hasFees = batch.feePaise > 0 || members.some(({ fees }) => fees.length > 0);
   const people = (
@@ -173,7 +174,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
             ]
           : [],
       )}
-      {members.length === 0 ? (
+      {shown === 0 ? (
         <EmptyState
           kitIcon="users"
           title={words.run.peopleNone}
@@ -217,7 +218,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       {hasFees ? (
         <Segmented
           options={[
-            { key: 'people', label: words.run.people, count: members.length },
+            { key: 'people', label: words.run.people, count: shown },
             { key: 'fees', label: words.run.money, count: open.length },
           ]}
           value={part}
