@@ -2,7 +2,7 @@ import { openSlots } from '../calls/openSlots';
 import { offeredCalls } from '../calls/storedCalls';
 import { batchRow, feeShown } from '../learning/batches/batchView';
 import { hasEnded } from '../learning/batches/months';
-import { batchesOf, owesFirst, placesOf } from '../learning/batches/storedBatches';
+import { batchesOf, hasSeat, owesFirst, placesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
 import {
   courseRow,
@@ -97,7 +97,7 @@ export const batches = (reader: Reader) =>
         cta: 'register',
         path: pathIn(reader, `batches/${id}`),
         shareSlug: 'batch',
-        access: mine.some((place) => place.status === 'active' && !owesFirst(place))
+        access: mine.some((place) => hasSeat(place) && !owesFirst(place))
           ? { covered: true, totalPaise: 0 }
           : {},
         detail: { description },
