@@ -205,7 +205,7 @@ describe('with Google Play', () => {
     await asked('choice');
     app.answerChoice('play');
     expect(await route).toEqual({ go: 'done', outcome: 'paid' });
-    expect([await balance(), inPlay[0]?.acknowledged]).toEqual([690, true]);
+    expect([await balance(), inPlay[0]?.acknowledged]).toEqual([640, true]);
     expect(platform.service.log.some(({ path }) => path.endsWith('platform=android&country=IN'))).toBe(true);
   });
 
@@ -238,6 +238,6 @@ describe('with Google Play', () => {
 
     inPlay.push({ ...inPlay[0]!, token: 'of another', accountId: personId('pooja') });
     expect([await app.restorePlayPurchases(), await app.restorePlayPurchases()]).toEqual([1, 0]);
-    expect(await balance()).toBe(1290);
+    expect(await balance()).toBe(1140);
   });
 });

@@ -17,13 +17,16 @@ const pack = (credits: number, more: Partial<Pack> = {}): Pack => ({
   ...more,
 });
 
-/** The two largest show Google Play's ways on a phone. */
+/**
+ * The two largest show Google Play's ways on a phone. None has free credits: whoever earns them is paid ₹1 for each, so a
+ * creator could buy them for less and tip themself.
+ */
 const PACKS = [
   pack(50),
   pack(100),
-  pack(250, { freeCredits: 15, popular: true }),
-  pack(500, { freeCredits: 50, play: { ucb: true, androidSku: 'zm_credits_500', playPricePaise: 57500 } }),
-  pack(1000, { freeCredits: 150, play: { mode: 'play', route: 'store', androidSku: 'zm_credits_1000' } }),
+  pack(250, { popular: true }),
+  pack(500, { play: { ucb: true, androidSku: 'zm_credits_500', playPricePaise: 57500 } }),
+  pack(1000, { play: { mode: 'play', route: 'store', androidSku: 'zm_credits_1000' } }),
 ];
 
 const packBy = (productId: string) => PACKS.find((each) => each.productId === productId);
