@@ -1,10 +1,14 @@
-import { type Font, openSync } from 'fontkit';
+import { type Font, openSync, type Path } from 'fontkit';
 import { join } from 'node:path';
 
 const ROOT = join(__dirname, '../..');
 const HINDI_FACE = 'node_modules/@expo-google-fonts/noto-sans-devanagari';
 
 const FACES = {
+  regular: [
+    'assets/fonts/PlusJakartaSans_400Regular',
+    `${HINDI_FACE}/400Regular/NotoSansDevanagari_400Regular`,
+  ],
   semibold: [
     'assets/fonts/PlusJakartaSans_600SemiBold',
     `${HINDI_FACE}/600SemiBold/NotoSansDevanagari_600SemiBold`,
@@ -41,25 +45,74 @@ const HINDI = /[\u0900-\u097f]/;
 const runsOf = (text: string) =>
   text.match(/[\u0900-\u097f\u200c\u200d]+|[^\u0900-\u097f\u200c\u200d]+/g) ?? [];
 
-/** A line of text as outlines, which look the same on every computer, and its width. */
-function outline(text: string, { size, weight, spacing = 0 }: Lettering) {
+type Look = Omit<Lettering, 'fill'>;
+
+/** Where each letter of a line stands, upwards from its foot, and how wide the line is. What no font has is left out. */
+function placed(text: string, { size, weight, spacing = 0 }: Look) {
   const [latin, hindi] = FACES[weight];
-  const paths: string[] = [];
+  const letters: { path: Path; x: number; y: number; scale: number }[] = [];
   let x = 0;
   for (const part of runsOf(text)) {
     const isHindi = HINDI.test(part);
     const font = fontOf(isHindi ? hindi : latin);
     const scale = size / font.unitsPerEm;
     const { glyphs, positions } = font.layout(part);
-    glyphs.forEach((glyph, at) => {
+    glyphs.forEach(({ id, path }, at) => {
+      if (id === 0) return;
       const { xOffset, yOffset, xAdvance } = positions[at]!;
-      const place = `translate(${(x + xOffset * scale).toFixed(1)} ${(-yOffset * scale).toFixed(1)})`;
-      paths.push(`<path transform="${place} scale(${scale} ${-scale})" d="${glyph.path.toSVG()}"/>`);
+      letters.push({ path, x: x + xOffset * scale, y: yOffset * scale, scale });
       x += xAdvance * scale + (isHindi ? 0 : spacing);
     });
   }
-  return { paths: paths.join(''), width: x };
+  return { letters, width: x };
 }
+
+/** A line of text as outlines, which look the same on every computer, and its width. */
+function outline(text: string, look: Lettering) {
+  const { letters, width } = placed(text, look);
+  const paths = letters.map(({ path, x, y, scale }) => {
+    const place = `translate(${x.toFixed(1)} ${(-y).toFixed(1)})`;
+    return `<path transform="${place} scale(${scale} ${-scale})" d="${path.toSVG()}"/>`;
+  });
+  return { paths: paths.join(''), width };
+}
+
+const PDF_STEPS = { moveTo: 'm', lineTo: 'l', bezierCurveTo: 'c', closePath: 'h' };
+
+/** An outline as a PDF draws it: each curve there has two handles. */
+function pdfPath({ commands }: Path) {
+  let [fromX, fromY] = [0, 0];
+  const steps = commands.map(({ command, args }) => {
+    const [toX = fromX, toY = fromY] = args.slice(-2);
+    let points = args;
+    if (command === 'quadraticCurveTo') {
+      const [handleX = 0, handleY = 0] = args;
+      const towards = (end: number, handle: number) => end + ((handle - end) * 2) / 3;
+      points = [
+        towards(fromX, handleX),
+        towards(fromY, handleY),
+        towards(toX, handleX),
+        towards(toY, handleY),
+        toX,
+        toY,
+      ];
+    }
+    [fromX, fromY] = [toX, toY];
+    const step = PDF_STEPS[command === 'quadraticCurveTo' ? 'bezierCurveTo' : command];
+    return [...points.map((point) => +point.toFixed(1)), step].join(' ');
+  });
+  return [...steps, 'f'].join(' ');
+}
+
+/** A line of text as a PDF draws it, for letters that the file has no font for. */
+export const pdfOutline = (text: string, x: number, y: number, look: Look) =>
+  placed(text, look)
+    .letters.filter(({ path }) => path.commands.length > 0)
+    .map((letter) => {
+      const at = [x + letter.x, y + letter.y].map((place) => place.toFixed(2)).join(' ');
+      return `q ${letter.scale} 0 0 ${letter.scale} ${at} cm ${pdfPath(letter.path)} Q`;
+    })
+    .join('\n');
 
 export const widthOf = (text: string, look: Lettering) => outline(text, look).width;
 

@@ -8,7 +8,7 @@ import { memberPlanBy } from '../money/subscribers';
 import type { StoredOrder } from '../money/StoredOrder';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, mayManage, personBy } from '../world/access';
-import { pdfPage, type Printed } from '../world/pdfPage';
+import { printPage, type Printed } from '../world/pdfPage';
 import type { World } from '../world/World';
 import { myPlanBy } from './planActions';
 
@@ -23,7 +23,7 @@ interface Invoice {
 
 const amount = (paise: number) => `Rs ${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: 2 })}`;
 
-export function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise }: Invoice) {
+export async function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise }: Invoice) {
   const day = new Date(issuedAt).toLocaleDateString('en-IN', { dateStyle: 'long', timeZone: 'Asia/Kolkata' });
   const rows = [
     [`Number: ${number}`],
@@ -42,7 +42,7 @@ export function invoiceFile({ number, issuedAt, seller, buyer, lines, totalPaise
     cells.map((text, column): Printed => ({ text, x: column ? 450 : 60, y: 720 - row * 20, size: 11 })),
   );
   return replyFile(
-    pdfPage([{ text: 'Tax invoice', x: 60, y: 760, size: 22 }, ...printed]),
+    await printPage([{ text: 'Tax invoice', x: 60, y: 760, size: 22 }, ...printed]),
     'application/pdf',
   );
 }

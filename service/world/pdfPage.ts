@@ -6,19 +6,17 @@ export interface Printed {
   size: number;
 }
 
-/** The built-in font has Latin letters only. */
-const literal = (text: string) =>
-  text
-    .replace(/’/g, "'")
-    .replace(/\u00A0/g, ' ')
-    .replace(/[^ -~]/g, '?')
-    .replace(/[\\()]/g, '\\$&');
+const plain = (text: string) => text.replace(/’/g, "'").replace(/\u00A0/g, ' ');
 
-/** A PDF file of one A4 page. */
-export function pdfPage(printed: Printed[]): Buffer {
-  const stream = printed
-    .map(({ text, x, y, size }) => `BT /F1 ${size} Tf ${x} ${y} Td (${literal(text)}) Tj ET`)
-    .join('\n');
+/** The built-in font has only these letters. */
+const hasFont = ({ text }: Printed) => /^[ -~]*$/.test(plain(text));
+
+const written = ({ text, x, y, size }: Printed) =>
+  `BT /F1 ${size} Tf ${x} ${y} Td (${plain(text).replace(/[\\()]/g, '\\$&')}) Tj ET`;
+
+/** A PDF file of one A4 page, for lines that its font has. */
+export function pdfPage(printed: Printed[], print = written): Buffer {
+  const stream = printed.map((line) => print(line)).join('\n');
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
@@ -36,4 +34,15 @@ export function pdfPage(printed: Printed[]): Buffer {
   file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${starts.join('')}`;
   file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${table}\n%%EOF\n`;
   return Buffer.from(file, 'latin1');
+}
+
+/** The same for whatever people are called, in Hindi, too. The tools for drawing are large: only such a line loads them. */
+export async function printPage(printed: Printed[]) {
+  if (printed.every(hasFont)) return pdfPage(printed);
+  const { pdfOutline } = await import('../cards/letters');
+  return pdfPage(printed, (line) =>
+    hasFont(line)
+      ? written(line)
+      : pdfOutline(line.text, line.x, line.y, { size: line.size, weight: 'regular' }),
+  );
 }

@@ -2,11 +2,11 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { replyFile } from '../../frame/Reply';
 import { personBy } from '../../world/access';
-import { pdfPage } from '../../world/pdfPage';
+import { printPage } from '../../world/pdfPage';
 import { indiaDate } from '../indiaDays';
 import { allCourses } from '../storedCourses';
 
-on('GET /v1/me/certificates/{code}.pdf', ({ world, me, path }) => {
+on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
   const [found] = allCourses(world).flatMap(({ community, course }) => {
     const certificate = course.students.get(me.id)?.certificate;
     return certificate?.code === path.code ? { ...certificate, community, title: course.title } : [];
@@ -22,5 +22,5 @@ on('GET /v1/me/certificates/{code}.pdf', ({ world, me, path }) => {
     [`${indiaDate(0, Date.parse(issuedAt))}, ${path.code}`, 10],
   ];
   const printed = lines.map(([text, size], row) => ({ text, size, x: 70, y: 660 - row * 48 }));
-  return replyFile(pdfPage(printed), 'application/pdf');
+  return replyFile(await printPage(printed), 'application/pdf');
 });
