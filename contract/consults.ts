@@ -206,7 +206,10 @@ export interface ConsultEndpoints {
   '/v1/communities/{communityId}/consult/checkout': {
     post: { body: { minutes: number }; answer: { checkout: OrderCheckout | null } };
   };
-  /** Newest first: all for the team, a member's own for a member. */
+  /**
+   * All for the team, a member's own for a member: who waits, the longest first, then what runs, then past chats, the
+   * newest first.
+   */
   '/v1/communities/{communityId}/consult/sessions': {
     get: { query: Paged; answer: { sessions: ConsultSession[]; nextCursor: string | null } };
     post: { body: NewConsult; answer: ConsultSession };

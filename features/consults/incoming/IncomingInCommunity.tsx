@@ -19,7 +19,7 @@ import { useWaiting } from './useWaiting';
 /** The member who has waited longest in one community that I run. */
 export function IncomingInCommunity({ community }: { community: MyCommunity }) {
   const [later, setLater] = useState<readonly string[]>([]);
-  const waiting = useWaiting(community.id).findLast(({ id }) => !later.includes(id));
+  const waiting = useWaiting(community.id).find(({ id }) => !later.includes(id));
   if (!waiting) return null;
   return (
     <View key={waiting.id} style={styles.place}>

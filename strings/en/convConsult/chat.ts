@@ -108,6 +108,8 @@ export const chat = {
   history: 'Earlier chats',
   ratings: 'Ratings',
   wantsToChat: (name: string) => `${name} wants to chat`,
+  isWaiting: (name: string, time: string, more: number) =>
+    `${name} is waiting · ${time}${more > 0 ? ` · ${more} more` : ''}`,
   notNow: 'Not now',
   declineAsk: (name: string) => `Turn ${name} away?`,
   declineBody: 'They are told that you cannot answer now.',

@@ -100,6 +100,7 @@ export const chat: HindiOf<typeof en> = {
   history: 'पिछली चैट',
   ratings: 'रेटिंग',
   wantsToChat: (name) => `${name} ने चैट माँगी है`,
+  isWaiting: (name, time, more) => `${name} इंतज़ार में · ${time}${more > 0 ? ` · ${more} और` : ''}`,
   notNow: 'अभी नहीं',
   declineAsk: (name) => `${name} को मना करें?`,
   declineBody: 'उन्हें बताया जाएगा कि आप अभी जवाब नहीं दे सकते।',
