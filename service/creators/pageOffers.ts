@@ -5,7 +5,7 @@ import { eventView } from '../events/eventView';
 import { hasEnded } from '../events/StoredEvent';
 import { byStart, eventsOf } from '../events/storedEvents';
 import { hasCome } from '../learning/indiaDays';
-import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { heldChatsOf } from '../learning/consults/storedConsults';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import type { Person } from '../world/Person';
 import { offeredStyles } from '../work/storedWork';
@@ -104,7 +104,7 @@ export function numbersOf(
 ): CreatorNumbers {
   const held = communities.flatMap((community) => [
     ...eventsOf(community).filter((event) => event.status === 'published' && hasEnded(event)),
-    ...consultSessionsOf(community).filter(({ status }) => status === 'ended'),
+    ...heldChatsOf(community),
     ...bookingsOf(community).filter(
       ({ status, endsAt }) => status !== 'pending' && status !== 'cancelled' && hasCome(endsAt),
     ),

@@ -1,6 +1,6 @@
 import type { CreatorReview } from '@/contract/creator';
 import { eventsOf } from '../events/storedEvents';
-import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { chatRatingsOf } from '../learning/consults/storedConsults';
 import { coursesOf } from '../learning/storedCourses';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -33,11 +33,11 @@ function ratedIn(community: StoredCommunity): Rated[] {
       item: { kind: 'workshop' as const, title },
     })),
   );
-  const consults = consultSessionsOf(community).map(({ id, personId, rating, createdAt }) => ({
+  const consults = chatRatingsOf(community).map(({ id, personId, rating }) => ({
     id,
     personId,
     rating,
-    at: rating?.at ?? createdAt,
+    at: rating.at,
     item: { kind: 'consult' as const, title: null },
   }));
   return [...courses, ...events, ...consults];

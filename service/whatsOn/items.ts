@@ -1,7 +1,7 @@
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 
 import { keptFor } from '../frame/keptFor';
-import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { chatRatingsOf } from '../learning/consults/storedConsults';
 import { doorPriceOf } from '../money/groupPlans';
 import { isReminded } from '../people/reminders';
 import { isBanned, isStaff, mayFind, membershipOf, personBy } from '../world/access';
@@ -41,7 +41,7 @@ export interface Item {
 export function hostsOf({ world, community, me }: Reader): Pick<WhatsOnCard, 'creator' | 'community'> {
   const creator = personBy(world, community.creatorId);
   const { id, handle, name, avatarKey, coverKey, theme, niche } = community;
-  const stars = consultSessionsOf(community).flatMap(({ rating }) => rating?.stars ?? []);
+  const stars = chatRatingsOf(community).map(({ rating }) => rating.stars);
   const average = stars.reduce((sum, each) => sum + each, 0) / stars.length;
   return {
     creator: {

@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { reviewsOf } from '../../creators/reviews';
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { ledgerOf } from '../../money/ledger';
@@ -166,6 +167,26 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
     { id: next.session.intakeAnswerId, forItem: null },
     { id: session.intakeAnswerId, forItem: { kind: 'consult' } },
   ]);
+});
+
+test('a member’s newest rating counts, and none of a chat in which the team was silent', async () => {
+  const stats = async () => (await calls.member(`GET ${L}/consult/settings`)).stats;
+  const before = await stats();
+  const community = communityBy(world(), ledgerId!);
+  const rate = async (stars: number, words?: string) => {
+    const { one, session } = await chat();
+    await calls.creator2(`POST ${one}/accept`);
+    if (words) await calls.creator2(`POST ${one}/messages`, { body: words });
+    await calls.member(`POST ${one}/end`);
+    await calls.member(`POST ${one}/rate`, { stars });
+    return session.rating?.stars;
+  };
+  expect(await rate(5)).toBe(5);
+  expect(await stats()).toEqual(before);
+  await rate(5, 'Both.');
+  await rate(1, 'A fund.');
+  expect(await stats()).toMatchObject({ rating: 3, consults: before.consults + 2 });
+  expect(reviewsOf(world(), [community]).filter(({ item }) => item.kind === 'consult')).toHaveLength(2);
 });
 
 test('the credits that a longer chat needs can be bought to the rupee, once it can start', async () => {

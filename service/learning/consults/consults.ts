@@ -13,9 +13,11 @@ import type { World } from '../../world/World';
 import { paidMinutes } from './billing';
 import { creatorOf, pageOf, runsConsults, sessionView } from './consultView';
 import {
+  chatRatingsOf,
   consultOfferOf,
   type ConsultOffer,
   consultSessionsOf,
+  heldChatsOf,
   isLive,
   PAISE_PER_CREDIT,
 } from './storedConsults';
@@ -27,7 +29,7 @@ function settingsView(world: World, community: StoredCommunity, me: Person): Con
   const { bookingTypeId, onlineSince: _onlineSince, ...offer } = consultOfferOf(community);
   const sessions = consultSessionsOf(community);
   const live = sessions.filter(isLive);
-  const stars = sessions.flatMap(({ rating }) => rating?.stars ?? []);
+  const stars = chatRatingsOf(community).map(({ rating }) => rating.stars);
   const chatRatePaise = offer.chatRateCredits * PAISE_PER_CREDIT;
   const call = offersOf(community).bookingTypes.find(({ id }) => id === bookingTypeId);
   return {
@@ -45,7 +47,7 @@ function settingsView(world: World, community: StoredCommunity, me: Person): Con
         stars.length > 0
           ? Math.round((stars.reduce((sum, each) => sum + each) / stars.length) * 10) / 10
           : null,
-      consults: sessions.filter(({ status }) => status === 'ended').length,
+      consults: heldChatsOf(community).length,
       waitMinutes: live.length * MINUTES_FOR_EACH,
       waiting: live.filter(({ status }) => status === 'requested').length,
     },
@@ -142,12 +144,11 @@ everySecond(({ communities }) => {
 on('GET /v1/communities/{communityId}/consult/sessions', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
   const isTeam = runsConsults(community, me.id);
-  const { page, nextCursor } = pageOf(
-    consultSessionsOf(community)
-      .filter(({ personId }) => isTeam || personId === me.id)
-      .toReversed()
-      .toSorted((a, b) => Number(isLive(b)) - Number(isLive(a))),
-    query,
-  );
+  const seen = consultSessionsOf(community).filter(({ personId }) => isTeam || personId === me.id);
+  // Who came first is served first.
+  const waiting = seen.filter(({ status }) => status === 'requested');
+  const running = seen.filter(({ status }) => status === 'active');
+  const past = seen.filter((session) => !isLive(session)).toReversed();
+  const { page, nextCursor } = pageOf([...waiting, ...running, ...past], query);
   return { sessions: page.map((session) => sessionView(world, community, session, me)), nextCursor };
 });

@@ -164,6 +164,24 @@ export const consultSessionsOf = keptFor((community: StoredCommunity) =>
   }),
 );
 
+/** What counts in public: chats in which the team has said something. */
+export const heldChatsOf = (community: StoredCommunity) =>
+  consultSessionsOf(community).filter(
+    ({ status, personId: memberId, messages }) =>
+      status === 'ended' && messages.some(({ byId }) => byId !== memberId),
+  );
+
+/** Each member speaks once, with their newest rating. */
+export function chatRatingsOf(community: StoredCommunity) {
+  const byMember = new Map<string, StoredSession & { rating: NonNullable<StoredSession['rating']> }>();
+  for (const session of heldChatsOf(community)) {
+    const { rating, personId: memberId } = session;
+    const other = byMember.get(memberId);
+    if (rating && !(other && other.rating.at > rating.at)) byMember.set(memberId, { ...session, rating });
+  }
+  return [...byMember.values()];
+}
+
 const RACE_PLAN = 'report riverside race-plan';
 
 const racePlan: StoredReportType = {
