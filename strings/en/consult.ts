@@ -41,7 +41,7 @@ export const consult = {
   waitNone: 'None',
   receipt: {
     talked: 'Time together',
-    minutes: (count: number) => `${count} min`,
+    minutes: (count: number | string) => `${count} min`,
     free: 'Free at the start',
     billed: (minutes: number, credits: number) => `${minutes} min at ${credits} credits`,
     least: (minutes: number, credits: number) => `At least ${minutes} min at ${credits} credits`,

@@ -12,7 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { chatMinutes, creditRupees } from '../billing';
 import { rateChat, showSession } from '../chat/consultChat';
-import { freeWords } from '../consultTimes';
+import { clock, freeWords } from '../consultTimes';
 import { BillLine, BillTotal, Hair } from '../pieces/bill';
 import { Stars } from './Stars';
 
@@ -30,13 +30,16 @@ export function ReceiptCard({ communityId, session }: { communityId: string; ses
   const { freeSeconds } = session;
   const free = freeSeconds % 60 === 0 ? words.minutes(freeSeconds / 60) : freeWords(freeSeconds);
   const minutes = chatMinutes(session);
+  const { startedAt, endedAt } = session;
+  // As the meter showed it: each minute that began is paid.
+  const seconds = startedAt && endedAt ? (Date.parse(endedAt) - Date.parse(startedAt)) / 1000 : 0;
   // A short chat costs more minutes than it had.
   const isLeast = billedMinutes === session.minMinutes && billedMinutes > minutes - freeSeconds / 60;
   const billed = isLeast ? words.least : words.billed;
   const stars = rate.isPending ? rate.variables : (session.rating?.stars ?? null);
   return (
     <Card>
-      <BillLine label={words.talked} value={words.minutes(minutes)} />
+      <BillLine label={words.talked} value={words.minutes(clock(seconds))} />
       {freeSeconds > 0 && free ? <BillLine label={words.free} value={free} free /> : null}
       {billedMinutes > 0 ? (
         <BillLine label={billed(billedMinutes, creditsPerMinute)} value={words.credits(billedCredits)} />
@@ -45,7 +48,7 @@ export function ReceiptCard({ communityId, session }: { communityId: string; ses
         <BillLine label={words.refunded} value={words.credits(refundedCredits)} free />
       ) : null}
       <BillTotal label={words.total} value={creditRupees(billedCredits - refundedCredits, paisePerCredit)} />
-      {session.startedAt ? (
+      {startedAt ? (
         <>
           <Hair gap={0} />
           <View style={styles.rate}>

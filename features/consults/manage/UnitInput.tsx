@@ -22,6 +22,8 @@ export function UnitInput(props: UnitInputProps) {
       value={focused || !value ? value : `${before}${value}${after}`}
       placeholder={placeholder && `${before}${placeholder}${after}`}
       keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
+      // The text changes as the field is entered: whoever types at once replaces it.
+      selectTextOnFocus
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
       onChangeText={(text) => onChange(text.replaceAll(decimals ? /[^\d.]/g : /\D/g, ''))}

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IncomingOnTabs } from '@/features/consults/incoming/LateIncoming';
+import { useToastsAbove } from '@/kit/dialogs/useToastsAt';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { TAB_DOCK_HEIGHT } from '@/shell/tabs/tabBarHeight';
 import { TabsFrame } from '@/shell/tabs/TabsFrame';
@@ -12,6 +13,9 @@ export default function TabsLayout() {
   const { bottom } = useSafeAreaInsets();
   const room = (useWideShell() ? 0 : TAB_DOCK_HEIGHT) + bottom + 12;
   const [height, setHeight] = useState(0);
+  const clearToasts = useToastsAbove();
+  const taken = height && height + room;
+  useEffect(() => clearToasts(taken), [clearToasts, taken]);
   return (
     <>
       <TabsFrame over={height} />

@@ -23,7 +23,7 @@ export const consult = {
   topUpTitle: 'Add credits and keep talking',
   topUpBody: (seconds: number, name: string) =>
     seconds < 120
-      ? `Your credits last ${seconds} seconds more with ${name}.`
+      ? `Your credits last ${seconds} ${seconds === 1 ? 'second' : 'seconds'} more with ${name}.`
       : `Your credits last ${Math.floor(seconds / 60)} minutes more with ${name}.`,
   moreMinutes: (minutes: number) => (minutes === 1 ? '1 more minute' : `${minutes} more minutes`),
   addAmount: (amount: string) => `Add ${amount}`,
