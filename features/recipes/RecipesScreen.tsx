@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { dotted } from '@/core/format/dotted';
+import { holdsWords } from '@/core/format/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
 import type { HubKindPost } from '@/features/hub/kindPosts/hubKindPosts';
 import { composeKindHref, kindPostHref } from '@/features/hub/kindPosts/kindPostHref';
@@ -128,9 +129,8 @@ function CookRecipes({ communityId, name }: ListProps) {
     0,
     chips.findIndex(({ key }) => key === chosen),
   );
-  const typed = search.trim().toLowerCase();
   const shown = recipes.filter(
-    (recipe) => chips[chip]?.test(recipe) !== false && recipe.title.toLowerCase().includes(typed),
+    (recipe) => chips[chip]?.test(recipe) !== false && holdsWords([recipe.title], search),
   );
   const rows1 = (chosen === 'quick' ? byTime(shown) : shown).map((recipe, at): RowItem => {
     const tag = recipeTag(recipe, words.meals);

@@ -364,7 +364,7 @@ test('a post that waits for the team is announced to nobody when it is moved, an
   expect(alert.link).toContain(`/groups/${toGroupId}/post/${post.id}`);
 });
 
-test('a poll is found by its question, and a card by its title', async () => {
+test('a poll is found by its question, a card by its title, and a text also by single words', async () => {
   await ask('creator', `POST ${G}/messages`, {
     kind: 'poll',
     attachments: [],
@@ -377,4 +377,9 @@ test('a poll is found by its question, and a card by its title', async () => {
   });
   const { messages } = await ask('member', `GET ${G}/messages?q=foam`);
   expect(messages.map(({ kind }: { kind: string }) => kind)).toEqual(['topic', 'poll']);
+  const apart = await ask('member', `GET ${G}/messages?q=${encodeURIComponent('weir  foam')}`);
+  expect(apart.messages).toMatchObject([{ kind: 'topic' }]);
+  expect(await ask('member', `GET ${G}/messages?q=${encodeURIComponent('weir nowhere')}`)).toMatchObject({
+    messages: [],
+  });
 });

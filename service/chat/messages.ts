@@ -1,3 +1,4 @@
+import type { MarketNote } from '@/contract/alertPosts';
 import type { GroupFeedPage } from '@/contract/groupMessage';
 import { foldText } from '../frame/foldText';
 import { on } from '../frame/on';
@@ -21,6 +22,24 @@ function startBelow(posts: StoredMessage[], cursor: string): number {
   return older < 0 ? posts.length : older;
 }
 
+/** Polls and cards are found by what stands on them. */
+function wordsOn({ body, poll, payload }: StoredMessage) {
+  const note = payload?.marketNote as MarketNote | undefined;
+  return foldText([body, poll?.question, titleIn(payload), note?.rationale].join('\n'));
+}
+
+/** Those that hold the whole text; if there are none, those that hold each of its words. */
+function findPosts(posts: StoredMessage[], text: string) {
+  const wanted = foldText(text);
+  const holding = (parts: string[]) =>
+    posts.filter((post) => {
+      const words = wordsOn(post);
+      return parts.every((part) => words.includes(part));
+    });
+  const found = holding([wanted]);
+  return found.length ? found : holding(wanted.split(/\s+/));
+}
+
 on(
   'GET /v1/communities/{communityId}/groups/{groupId}/messages',
   ({ world, me, path, query }): GroupFeedPage => {
@@ -34,12 +53,7 @@ on(
       .filter((message) => !message.parentId && message.publishedAt && isSeenBy(place, message, me))
       .toSorted(byTime)
       .toReversed();
-    // Polls and cards are found by what stands on them.
-    const found = query.q
-      ? posts.filter(({ body, poll, payload }) =>
-          foldText([body, poll?.question, titleIn(payload)].join('\n')).includes(foldText(query.q!)),
-        )
-      : posts;
+    const found = query.q ? findPosts(posts, query.q) : posts;
     const start = query.before ? startBelow(found, query.before) : 0;
     const page = found.slice(start, start + limit);
     const messages = page.map(view);

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Reel } from '@/contract/reels';
 import { useMine } from '@/core/communities/useMine';
+import { holdsWords } from '@/core/format/holdsWords';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useLiveSessions } from '@/features/live/liveReads';
@@ -46,8 +47,7 @@ export function ReelsTab({ communityId }: { communityId: string }) {
   const columns = useWideKind() === 'phone' ? 3 : 4;
 
   const reels = query.data?.reels ?? [];
-  const sought = (text ?? '').trim().toLowerCase();
-  const found = reels.filter(({ caption = '' }) => caption.toLowerCase().includes(sought));
+  const found = reels.filter(({ caption }) => holdsWords([caption], text ?? ''));
   const params = { id: communityId };
   const subOf = ({ status, joins, likes, scheduledAt }: Reel) => {
     if (status === 'published') return joins ? words.joined(joins) : words.likes(likes);

@@ -4,6 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useDay } from '@/core/clock/useTimely';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
+import { fieldsOf, textOf } from '@/core/posts/payloadFields';
 import { postLine } from '@/core/posts/postLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Press } from '@/kit/press/Press';
@@ -19,7 +20,7 @@ import { ListState } from '@/kit/states/ListState';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
 import { BoldPieces } from '../../rows/BoldPieces';
 import { boldSpans } from '../../rows/boldSpans';
-import { foundAt, snippetOf } from './foundWords';
+import { bestLine, foundAt, snippetOf } from './foundWords';
 
 interface FoundPostsProps {
   communityId: string;
@@ -55,10 +56,10 @@ function Found({ post, text, onPress }: { post: GroupMessage; text: string; onPr
   const { c } = useTheme();
   const author = chatAuthorOf(post.author, useStrings());
   const now = useDay();
-  // A card with words of its own may be found by its title alone.
-  const line = postLine(post);
+  // A card with words of its own may be found by its title alone, or by what a market note says.
   const title = postLine({ ...post, body: null, poll: null });
-  const snippet = snippetOf(!foundAt(line, text).length && foundAt(title, text).length ? title : line, text);
+  const said = textOf(fieldsOf(post.payload?.marketNote).rationale) ?? '';
+  const snippet = snippetOf(bestLine([postLine(post), title, said], text), text);
   return (
     <Press feel="row" role="button" onPress={onPress} style={styles.row}>
       <ChatFace author={author} />

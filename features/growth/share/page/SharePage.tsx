@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
+import { holdsWords } from '@/core/format/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { useShareCommunity } from '@/features/share/shareCommunity';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -41,11 +42,8 @@ export function SharePage({ communityId }: { communityId: string }) {
   const [chosen, setChosen] = useState<CatalogueItem | null>(null);
   const [creating, setCreating] = useState(false);
 
-  const wanted = search.trim().toLocaleLowerCase();
-  const found = items.filter(
-    (item) => (!kind || item.kind === kind) && (!wanted || item.title.toLocaleLowerCase().includes(wanted)),
-  );
-  const newest = kind || wanted ? [] : justPublished(items);
+  const found = items.filter((item) => (!kind || item.kind === kind) && holdsWords([item.title], search));
+  const newest = kind || search.trim() ? [] : justPublished(items);
   const there = CATALOGUE_KINDS.filter((each) => items.some((item) => item.kind === each));
   const row = (item: CatalogueItem) => (
     <ItemRow item={item} kindWord={words.one[item.kind]} onPress={() => setChosen(item)} />
