@@ -25,8 +25,18 @@ export const ruleSetOf = keptFor((_community: StoredCommunity): ModerationRuleSe
 
 /** All that the local platform knows of scams. */
 const SCAM_WORDS = ['guaranteed profit', 'join my telegram'];
-const PHONE = /(?<!\d)(?:\+?91[ -]?|0)?[6-9](?:[ -]?\d){9}(?!\d)/g;
-const LINK = /(?:https?:\/\/|www\.)([^\s/?#]+)\S*/gi;
+/** Digits are Latin or Hindi, also side by side. */
+const PHONE = /(?<![\d०-९])(?:\+?[9९][1१][ -]?|[0०])?[6-9६-९](?:[ -]?[\d०-९]){9}(?![\d०-९])/g;
+
+const IN_WORD = /[\p{L}\p{M}\p{N}]/u;
+const LABEL = String.raw`(?:${IN_WORD.source}|-){1,63}`;
+/** "gaya.in sab" only lacks a space: the short endings need a page behind them. */
+const SITE = String.raw`(?:${LABEL}\.){1,4}(?:(?:com|net|org|app)(?!${IN_WORD.source})|(?:in|me|co|ly|gg|io)(?=/\S))`;
+/** Neither half of an e-mail address is one. */
+const LINK = new RegExp(
+  String.raw`(?:https?://|www\.)([^\s/?#]+)\S*|(?<!@[\w.-]{0,64})(${SITE})(?![\w.+-]{0,64}@)(?:/\S*)?`,
+  'giu',
+);
 
 interface Found {
   phrase: string;
@@ -46,13 +56,23 @@ function findWords(text: string, phrases: string[]) {
   });
 }
 
+/** "bet" stands in neither "better" nor "alphabet". A phrase like "t.me/" may go on where it ends with a sign. */
+function isWhole(text: string, { phrase, start }: Found) {
+  const end = start + phrase.length;
+  const goesOn = (at: number) => IN_WORD.test(text.charAt(at - 1)) && IN_WORD.test(text.charAt(at));
+  return !goesOn(start) && !goesOn(end);
+}
+
 export const FINDERS: Record<string, (text: string, config: ModerationRule['config']) => Found[]> = {
   phone_number: (text) => [...text.matchAll(PHONE)].map(asFound),
   link: (text, { allowDomains = [] }) =>
     [...text.matchAll(LINK)]
-      .filter(([, host]) => !allowDomains.some((domain) => `.${host}`.toLowerCase().endsWith(`.${domain}`)))
+      .filter(
+        ([, host, site = host]) =>
+          !allowDomains.some((domain) => `.${site}`.toLowerCase().endsWith(`.${domain}`)),
+      )
       .map(asFound),
-  custom_phrase: (text, { phrases = [] }) => findWords(text, phrases),
+  custom_phrase: (text, { phrases = [] }) => findWords(text, phrases).filter((found) => isWhole(text, found)),
   ai_intent: (text) => findWords(text, SCAM_WORDS),
 };
 

@@ -22,6 +22,7 @@ import { DeleteStep } from './DeleteStep';
 import { HideInstead } from './HideInstead';
 import { hideMember, unhideMember } from './hideMember';
 import { MoveSheet } from './MoveSheet';
+import { phrasesOf } from './phrasesOf';
 import { PhraseSheet } from './PhraseSheet';
 import { ResultSheet } from './ResultSheet';
 
@@ -75,7 +76,7 @@ export function ActStep(props: ActStepProps) {
           text={body}
           onClose={onClose}
           onAdd={async (phrase) => {
-            await holdPhrase(communityId, phrase);
+            for (const each of phrasesOf(phrase)) await holdPhrase(communityId, each);
             toastDone(postActs.phraseAdded(phrase));
           }}
         />

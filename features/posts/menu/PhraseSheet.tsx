@@ -9,6 +9,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { TextField } from '@/kit/fields/TextField';
 
 import { phraseChips } from './phraseChips';
+import { phrasesOf } from './phrasesOf';
 import { useAct } from './useAct';
 
 interface PhraseSheetProps {
@@ -34,7 +35,7 @@ export function PhraseSheet({ text, onClose, onAdd }: PhraseSheetProps) {
         <Button
           title={postActs.phraseCta}
           loading={isPending}
-          disabled={!wanted}
+          disabled={!phrasesOf(wanted).length}
           onPress={() => void run(() => onAdd(wanted), onClose)}
         />
       }

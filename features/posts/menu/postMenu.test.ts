@@ -4,6 +4,7 @@ import { en } from '@/strings/en';
 
 import { notAllowed } from './notAllowed';
 import { phraseChips } from './phraseChips';
+import { phrasesOf } from './phrasesOf';
 import { postMenuRows } from './postMenuRows';
 
 const NOW = 1000;
@@ -92,3 +93,9 @@ test.each([
   ['the and for, it’s', []],
   [null, []],
 ])('%s suggests %j', (text, phrases) => expect(phraseChips(text)).toEqual(phrases));
+
+test.each([
+  ['kutte, harami', ['kutte', 'harami']],
+  [' , earn 5,000 daily,', ['earn 5,000 daily']],
+  [', ,', []],
+])('%j is watched as %j', (typed, phrases) => expect(phrasesOf(typed)).toEqual(phrases));

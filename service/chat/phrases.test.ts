@@ -1,0 +1,36 @@
+import { FINDERS } from './phrases';
+
+const found = (kind: string, text: string, config = {}) =>
+  FINDERS[kind]!(text, config).map(({ phrase, start }) => {
+    expect(text.slice(start, start + phrase.length).toLowerCase()).toBe(phrase.toLowerCase());
+    return phrase;
+  });
+
+test.each([
+  ['Well played beta, better than the alphabet', 'bet', 0],
+  ['Bet now! #bet, bet2 and "bet"', 'bet', 3],
+  ['बेटा, शाबाश', 'बेट', 0],
+  ['कुत्ते! चुप', 'कुत्ते', 1],
+  ['join t.me/betwinwin', 't.me/', 1],
+  ['at.me/x', 't.me/', 0],
+])('%s says "%s" %i times', (text, phrase, times) =>
+  expect(found('custom_phrase', text, { phrases: [phrase] })).toHaveLength(times),
+);
+
+test.each([
+  ['betwinwin.com pe aao', 'betwinwin.com'],
+  ['aao...Betwin.COM.Jaldi', 'Betwin.COM'],
+  ['t.me/betwinwin join', 't.me/betwinwin'],
+  ['see https://betwin.com/a and www.x.in', 'https://betwin.com/a www.x.in'],
+  ['kal 6.30 baje, gaya.in sab. yes.community', ''],
+  ['asha.rao@mail.rediff.com, first.app.name@club.org', ''],
+  ['run.club.com/may, https://club.com', ''],
+])('%s links to "%s"', (text, links) =>
+  expect(found('link', text, { allowDomains: ['club.com'] }).join(' ')).toBe(links),
+);
+
+test.each([
+  ['कॉल करो ९८१०००००02', '९८१०००००02'],
+  ['+९१ 98100 ०००02', '+९१ 98100 ०००02'],
+  ['१२३४५६७८९०१२३४', ''],
+])('%s holds the number "%s"', (text, number) => expect(found('phone_number', text).join()).toBe(number));
