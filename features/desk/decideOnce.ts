@@ -1,9 +1,6 @@
 import { ApiError } from '@/core/api/ApiError';
 import { isUnclear } from '@/core/api/isUnclear';
 
-/** "before": a colleague had decided already. */
-export type Decided = 'done' | 'before';
-
 interface Once {
   send: () => Promise<unknown>;
   /** The refusal that says so when a colleague was faster. */
@@ -12,14 +9,17 @@ interface Once {
   isWaiting: () => Promise<boolean>;
 }
 
-/** Decides something once. A lost answer is no refusal: what no longer waits is decided. */
-export async function decideOnce({ send, decidedCode, isWaiting }: Once): Promise<Decided> {
+/**
+ * Decides something once. A lost answer is no refusal: what no longer waits is decided. Where a colleague was faster, it
+ * answers the refusal that says so.
+ */
+export async function decideOnce({ send, decidedCode, isWaiting }: Once): Promise<ApiError | null> {
   try {
     await send();
-    return 'done';
+    return null;
   } catch (error) {
-    if (error instanceof ApiError && error.code === decidedCode) return 'before';
-    if (isUnclear(error) && !(await isWaiting().catch(() => true))) return 'done';
+    if (error instanceof ApiError && error.code === decidedCode) return error;
+    if (isUnclear(error) && !(await isWaiting().catch(() => true))) return null;
     throw error;
   }
 }

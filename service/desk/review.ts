@@ -3,12 +3,13 @@ import { messageView, type Place } from '../chat/messageView';
 import { announce } from '../chat/sendMessage';
 import { takeDown } from '../chat/takenDown';
 import { audit } from '../communities/audit';
-import { decisionsOf, heldMessages, membershipIdOf, recordLink } from './decisions';
+import { decisionsOf, heldMessages, membershipIdOf, recordLink, type StoredDecision } from './decisions';
 import { actOnMember, restrictable } from '../communities/members';
 import { clearedOf, decisionView, heldItems } from './moderation';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import type { Said } from '../frame/inHindi';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage } from '../world/access';
@@ -40,6 +41,15 @@ interface Decided extends Omit<Review, 'then'> {
   also?: Review['then'];
 }
 
+/** For whoever was slower: a colleague may have decided the opposite. */
+function whatBecame({ groups }: StoredCommunity, decision: StoredDecision | undefined): Said {
+  const post = groups.flatMap(({ messages }) => messages).find(({ id }) => id === decision?.subjectId);
+  if (!post) return 'It was removed meanwhile.';
+  return post.moderationStatus === 'approved'
+    ? 'It was approved meanwhile. The post is up.'
+    : 'This post was decided already';
+}
+
 /** The only way to decide about a held post, wherever the team sees it. A second decision is refused. */
 export function reviewPost(
   world: World,
@@ -49,7 +59,7 @@ export function reviewPost(
 ) {
   const held = heldItems(world, community, me).find(({ decision }) => decision.id === decisionId);
   const decision = decisionsOf(community).find(({ id }) => id === decisionId);
-  if (!held?.message || !decision) return refuse(409, 'decision.reviewed', 'This post was decided already');
+  if (!held?.message || !decision) return refuse(409, 'decision.reviewed', whatBecame(community, decision));
   const group = managedGroup(community, me, held.message.groupId);
   const message = messageBy(group, held.message.id);
   const approved = outcome === 'approve';

@@ -134,7 +134,10 @@ test('a rule of one group holds posts there; a post is decided once, and held ag
   };
   const first = await review();
   expect((await creator(first, { outcome: 'approve' })).action).toBe('allow');
-  expect((await creator(first, { outcome: 'remove' })).code).toBe('decision.reviewed');
+  expect(await creator(first, { outcome: 'remove' })).toMatchObject({
+    code: 'decision.reviewed',
+    message: 'It was approved meanwhile. The post is up.',
+  });
   await member(`PATCH ${G('crew')}/messages/${id}`, { body: 'Call 9123456789' });
   await creator(await review(), { outcome: 'remove' });
   expect((await member(`GET ${G('crew')}/messages?limit=1`)).messages[0].id).not.toBe(id);

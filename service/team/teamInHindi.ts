@@ -8,6 +8,8 @@ export const teamInHindi = {
   'The decision stays as it is': 'फ़ैसला वही रहेगा',
   'The team has sent you a warning': 'टीम ने आपको चेतावनी दी है',
   'This post was decided already': 'इस पोस्ट पर फ़ैसला हो चुका है',
+  'It was approved meanwhile. The post is up.': 'इस बीच इसे मंज़ूर कर दिया गया। पोस्ट सबको दिख रही है।',
+  'It was removed meanwhile.': 'इस बीच इसे हटा दिया गया।',
   'This person is not in the group': 'यह व्यक्ति इस ग्रुप में नहीं है',
   'The team is in every group': 'टीम हर ग्रुप में रहती है',
   'Invites are switched off for this group': 'इस ग्रुप में इनवाइट बंद हैं',

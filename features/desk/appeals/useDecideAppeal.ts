@@ -42,10 +42,8 @@ export function useDecideAppeal(communityId: string) {
       todayInsightsQuery(communityId).queryKey,
       ...(post ? [feedKey(post.groupId)] : []),
     ],
-    onSuccess: (decided, { outcome }) =>
-      showToast(
-        decided === 'before' ? modq.decidedBefore : outcome === 'reverse' ? held.reversed : held.upheld,
-      ),
+    onSuccess: (before, { outcome }) =>
+      showToast(before ? modq.decidedBefore : outcome === 'reverse' ? held.reversed : held.upheld),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
 }

@@ -1,6 +1,8 @@
 import type { HeldItem, Review } from '@/contract/moderation';
+import type { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { reasonOf } from '@/core/api/errorText';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
@@ -8,7 +10,7 @@ import { feedKey, groupsKey } from '@/core/queries/keys';
 import { moderationAppealsQuery, moderationQueueQuery, todayInsightsQuery } from '@/core/queries/studio';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { type Decided, decideOnce } from '../decideOnce';
+import { decideOnce } from '../decideOnce';
 import { checkSummaryQuery } from '../reads';
 
 interface Reviewed extends Review {
@@ -26,9 +28,9 @@ export function useReview(communityId: string) {
   };
   return useOptimisticMutation({
     async mutationFn({ items, ...review }: Reviewed) {
-      let last: Decided = 'done';
-      for (const { decision } of items)
-        last = await decideOnce({
+      let before: ApiError | null = null;
+      for (const { decision } of items) {
+        const refusal = await decideOnce({
           send: () =>
             answerOf(
               api.POST('/v1/communities/{communityId}/moderation/decisions/{decisionId}/review', {
@@ -39,7 +41,9 @@ export function useReview(communityId: string) {
           decidedCode: 'decision.reviewed',
           isWaiting: () => isWaiting(decision.id),
         });
-      return last;
+        before = before ?? refusal;
+      }
+      return before;
     },
     keys: [queryKey],
     apply(client, { items }) {
@@ -55,8 +59,8 @@ export function useReview(communityId: string) {
       checkSummaryQuery(communityId).queryKey,
       ...new Set(items.flatMap(({ message }) => (message ? [feedKey(message.groupId)] : []))),
     ],
-    onSuccess: (decided, { outcome }) =>
-      showToast(decided === 'before' ? words.decidedBefore : words.reviewed[outcome]),
+    onSuccess: (before, { outcome }) =>
+      showToast(before ? (reasonOf(before) ?? words.decidedBefore) : words.reviewed[outcome]),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
 }
