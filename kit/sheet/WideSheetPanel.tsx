@@ -78,7 +78,9 @@ export function WideSheetPanel({
   const top = menu ? 6 : spec.web ? 22 : 18;
   const content = (
     <>
-      <SheetHead {...head} />
+      <View style={menu && styles.menuHead}>
+        <SheetHead {...head} />
+      </View>
       {header}
       {fill ? (
         <View style={styles.content}>{children}</View>
@@ -185,6 +187,8 @@ const styles = StyleSheet.create({
   window: { flex: 1 },
   room: { flex: 1, pointerEvents: 'box-none' },
   content: { flex: 1, minHeight: 0 },
+  /** As far in as the actions under it. */
+  menuHead: { paddingHorizontal: 16 },
   clip: { overflow: 'hidden', borderCurve: 'continuous' },
   arrow: { position: 'absolute', width: 16, height: 16, borderRadius: 3, transform: [{ rotate: '45deg' }] },
 });

@@ -30,9 +30,11 @@ export function menuPlace(at: PressPlace, menu: Size, window: Size): MenuPlace {
   const left = inWindow(at.x - menu.width + 32, mostLeft);
   const top = inWindow(at.y - FROM_PRESS, mostTop);
 
+  // The far end of a card as wide as its page is not beside the press.
+  const isNear = (edge: number) => Math.abs(edge - at.x) <= menu.width;
   const around = (box: Box, gap: number): MenuPlace[] => [
-    { left: box.right + gap, top },
-    { left: box.left - gap - menu.width, top },
+    ...(isNear(box.right) ? [{ left: box.right + gap, top }] : []),
+    ...(isNear(box.left) ? [{ left: box.left - gap - menu.width, top }] : []),
     { left, top: box.bottom + 8 },
     { left, top: box.top - 8 - menu.height },
   ];
