@@ -72,6 +72,8 @@ export interface EventQuestion {
   id: string;
   text: string;
   name: string;
+  /** Whoever reads it has asked it. */
+  mine: boolean;
   createdAt: string;
 }
 

@@ -3,29 +3,37 @@ import { nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { hasCome, later } from '../learning/indiaDays';
 import { personIn } from '../learning/personIn';
 import { text } from '../market/checkProduct';
+import { notify } from '../people/notifications';
 import { isStaff, mayManage } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
 import type { StoredEvent } from './StoredEvent';
 
-type StoredQuestion = Omit<EventQuestion, 'name'> & { personId: string };
+type StoredQuestion = Omit<EventQuestion, 'name' | 'mine'> & { personId: string };
 
 const questionsOf = keptFor((_event: StoredEvent): StoredQuestion[] => []);
 
-function questionView(world: World, community: StoredCommunity, { personId, ...own }: StoredQuestion) {
+function questionView(
+  world: World,
+  community: StoredCommunity,
+  reader: Person,
+  { personId, ...own }: StoredQuestion,
+) {
   const { name, alias } = personIn(world, community, personId);
-  return { ...own, name: name ?? alias };
+  return { ...own, name: name ?? alias, mine: personId === reader.id };
 }
 
 on('GET /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me, path }) => {
   const community = guestSide(world, me, path);
   const all = questionsOf(eventBy(community, path.eventId, me));
   const seen = isStaff(community, me.id) ? all : all.filter(({ personId }) => personId === me.id);
-  return { questions: seen.map((question) => questionView(world, community, question)) };
+  return { questions: seen.map((question) => questionView(world, community, me, question)) };
 });
 
 on('POST /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me, path, body }) => {
@@ -42,7 +50,18 @@ on('POST /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me
     text: body.text.trim(),
     createdAt: new Date().toISOString(),
   };
-  return questionView(world, community, keep(questionsOf(event), asked));
+  const question = questionView(world, community, me, keep(questionsOf(event), asked));
+  notify(world, community.creatorId, {
+    type: 'event.question',
+    title: {
+      en: `${question.name} asks about ${event.title}`,
+      hi: `${question.name} का सवाल: ${event.title}`,
+    },
+    body: asWritten(asked.text),
+    link: `/community/${community.id}/events/manage/${event.id}/edit`,
+    communityId: community.id,
+  });
+  return question;
 });
 
 on('DELETE /v1/communities/{communityId}/events/{eventId}/questions/{questionId}', ({ world, me, path }) => {

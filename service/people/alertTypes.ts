@@ -155,7 +155,7 @@ tells('creator', [
   [
     'event.refund_asked',
     said('Your events', 'आपके इवेंट'),
-    said('Refund requests, and how guests rate them', 'रिफ़ंड की रिक्वेस्ट, और मेहमानों की रेटिंग'),
+    said('Questions, refund requests and ratings', 'सवाल, रिफ़ंड की रिक्वेस्ट और रेटिंग'),
     { right: 'orders.manage' },
   ],
   [

@@ -23,9 +23,13 @@ export function AskForm({ event: { communityId, id: eventId } }: { event: Event 
   const [text, setText] = useState('');
   useLeaveGuard(text.trim());
   const query = eventQuestionsQuery(communityId, eventId);
-  const mine = useQuery(query).data ?? [];
+  // Somebody of the team reads the other guests' questions, too.
+  const mine = useQuery(query).data?.filter((question) => question.mine) ?? [];
   const [once] = useState(() =>
-    createEachOnce(async () => client.fetchQuery({ ...query, staleTime: 0, retry: false })),
+    createEachOnce(async () => {
+      const all = await client.fetchQuery({ ...query, staleTime: 0, retry: false });
+      return all.filter((question) => question.mine);
+    }),
   );
   const send = useMutation({
     mutationFn: () =>
