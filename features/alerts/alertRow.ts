@@ -17,6 +17,7 @@ export type AlertLeadSpec =
 const ALERT_LEADS: Partial<Record<string, AlertLeadSpec>> = {
   payout: { io: 'arrowin' },
   'order.refunded': { io: 'arrowin' },
+  'event.payment_due': { io: 'arrowout' },
   'event.payment_late': { io: 'arrowout' },
   subscription: { tile: 'crown', tone: 'violet' },
   account: { zm: true },

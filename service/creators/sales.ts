@@ -73,6 +73,28 @@ function endOf({ startsAt }: SoldProduct, { boughtAt }: SoldProduct['buyers'][nu
   return days ? new Date(Date.parse(from) + days * DAY_MS).toISOString() : null;
 }
 
+const later = (time: string, ms: number) => new Date(Date.parse(time) + ms).toISOString();
+
+/** Access that counts from the start ends later by as much when that is put off. An earlier start takes no days away. */
+export function moveStart(product: SoldProduct, startsAt: string) {
+  const before = product.startsAt;
+  product.startsAt = startsAt;
+  if (!before) return;
+  for (const { personId: who, boughtAt, opened = [] } of product.buyers) {
+    const ms = Date.parse(startsAt) - Math.max(Date.parse(before), Date.parse(boughtAt));
+    if (ms <= 0) continue;
+    for (const own of opened) {
+      if (!own.until) continue;
+      const held = product.grants.filter(
+        (grant) => isOf(own.groupId, who)(grant) && grant.until === own.until,
+      );
+      own.until = later(own.until, ms);
+      own.remindAt &&= later(own.remindAt, ms);
+      for (const grant of held) Object.assign(grant, own);
+    }
+  }
+}
+
 /** Whether a purchase still gives its buyer what lasts so many days. */
 export const isStillTheirs = (product: SoldProduct, buyerId: string, days?: number | null) =>
   product.buyers.some((buyer) => {

@@ -1,4 +1,5 @@
 import type { Address } from '@/contract/address';
+import { moveStart, soldProduct } from '../creators/sales';
 import { demoId } from '../frame/ids';
 import { moment } from '../world/clock';
 import { type CastName, nameOf, personId } from '../world/people';
@@ -111,7 +112,8 @@ function tellSince({ tickets }: StoredEvent, since: NonNullable<ToldEvent['since
   });
 }
 
-export function demoEvent({ id, handle }: StoredCommunity, told: ToldEvent): StoredEvent {
+export function demoEvent(community: StoredCommunity, told: ToldEvent): StoredEvent {
+  const { id, handle } = community;
   const { key, when, picture, hostGroup, deposit, tiers, since, ...own } = told;
   const name = `event ${handle} ${key}`;
   const event: StoredEvent = {
@@ -139,5 +141,6 @@ export function demoEvent({ id, handle }: StoredCommunity, told: ToldEvent): Sto
     for (const [who, status] of others) addTicket(event, tier, who, status);
   });
   if (since) tellSince(event, since);
+  moveStart(soldProduct(community, event.id), event.startsAt);
   return event;
 }

@@ -7,7 +7,7 @@ import { refuse } from '../frame/Refusal';
 import type { Words } from '../frame/words';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
-import { soldProduct } from '../creators/sales';
+import { moveStart, soldProduct } from '../creators/sales';
 import { dayAndClock } from '../people/beforeStart';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { addToGroup, mayManage, personBy } from '../world/access';
@@ -85,7 +85,18 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
       refuse(403, 'creator.unverified', 'Verify yourself before you sell');
   }
   Object.assign(event, next);
-  soldProduct(community, event.productId ?? event.id).startsAt = event.startsAt;
+  moveStart(soldProduct(community, event.productId ?? event.id), event.startsAt);
+}
+
+/** Parts that are still to pay go along with the plan, but none falls due earlier than it was promised. */
+function movePartDays({ tickets, instalmentDueAts }: StoredEvent, before: StoredEvent) {
+  if (instalmentDueAts.join() === before.instalmentDueAts.join()) return;
+  for (const { instalments } of tickets) {
+    const [, ...parts] = instalments;
+    if (parts.length !== instalmentDueAts.length) continue;
+    for (const [at, part] of parts.entries())
+      if (!part.paidAt && instalmentDueAts[at]! > part.dueAt) part.dueAt = instalmentDueAts[at]!;
+  }
 }
 
 /** It comes with the ticket like any other group, so a refund takes it away again. */
@@ -107,12 +118,12 @@ function openChat(community: StoredCommunity, event: StoredEvent) {
 /** Whoever reads no more than this comes at the right time, to the right place. */
 function newsOf(before: StoredEvent, { startsAt, location }: StoredEvent): Words {
   const now = dayAndClock(startsAt);
-  const isElsewhere = location !== before.location;
-  if (startsAt !== before.startsAt && !isElsewhere)
-    return { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` };
-  if (startsAt === before.startsAt && location)
-    return { en: `Now at ${location}`, hi: `नई जगह: ${location}` };
-  return 'The time or place has changed';
+  const place = location === before.location ? null : location;
+  if (startsAt !== before.startsAt)
+    return place
+      ? { en: `Moved to ${now.en}, at ${place}`, hi: `नया समय: ${now.hi}, जगह: ${place}` }
+      : { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` };
+  return place ? { en: `Now at ${place}`, hi: `नई जगह: ${place}` } : 'The place has changed';
 }
 
 on('POST /v1/communities/{communityId}/events', ({ world, me, path, body }) => {
@@ -133,6 +144,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   const before = { ...event };
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
+  movePartDays(event, before);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event);
 
   if (event.startsAt !== before.startsAt || event.location !== before.location)

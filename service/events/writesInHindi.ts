@@ -2,7 +2,7 @@ export const eventWritesInHindi = {
   'An event was cancelled': 'एक इवेंट रद्द हो गया',
   'Cancelled: you get your money back': 'रद्द हुआ: आपका पैसा वापस मिलेगा',
   'You are checked in': 'आपका चेक-इन हो गया',
-  'The time or place has changed': 'समय या जगह बदल गई है',
+  'The place has changed': 'जगह बदल गई है',
   'There is a new meeting link': 'मीटिंग का नया लिंक आया है',
   'A payment for your ticket is late': 'आपके टिकट की एक किस्त बाकी है',
   'The hosts cancelled your ticket': 'होस्ट ने आपका टिकट रद्द कर दिया',

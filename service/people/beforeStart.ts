@@ -7,7 +7,7 @@ const HOUR_MS = 3_600_000;
 const LATE_MS = 300_000;
 
 /** At night alerts wait until 7 am, after an early start: such a time is told at 9 pm. */
-function beforeNight(at: number) {
+export function beforeNight(at: number) {
   const clock = (at + INDIA_MS) % DAY_MS;
   if (clock >= 7 * HOUR_MS && clock < 22 * HOUR_MS) return at;
   return at - ((clock + 3 * HOUR_MS) % DAY_MS);

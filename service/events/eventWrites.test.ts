@@ -1,0 +1,115 @@
+/** @jest-environment node */
+import { type PersonName, signInOf } from '@/scripts/lib/people';
+
+import { recordSale, soldProduct } from '../creators/sales';
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { DAY_MS, later } from '../learning/indiaDays';
+import { notificationsOf } from '../people/notifications';
+import { type RunningService, startService } from '../startService';
+import { communityBy, personBy } from '../world/access';
+import { personId } from '../world/people';
+import { eventsOf } from './storedEvents';
+
+const communityId = demoId('community riverside');
+let platform: RunningService;
+const tokens: Partial<Record<PersonName, string>> = {};
+
+const community = () => communityBy(platform.service.world, communityId);
+const stored = (key: string) =>
+  eventsOf(community()).find(({ id }) => id === demoId(`event riverside ${key}`))!;
+const titles = (who: 'arjun' | 'meera') =>
+  (notificationsOf(platform.service.world).get(personId(who)) ?? []).map(({ title }) => title);
+
+async function ask(who: PersonName, line: string, body?: object) {
+  const [method, path] = line.split(' ');
+  const headers = {
+    'content-type': 'application/json',
+    ...(tokens[who] && { authorization: `Bearer ${tokens[who]}` }),
+  };
+  return (await fetch(platform.url + path, { method, headers, body: body && JSON.stringify(body) })).json();
+}
+const change = (key: string, body: object) =>
+  ask('creator', `PATCH /v1/communities/${communityId}/events/${stored(key).id}`, body);
+
+beforeAll(async () => {
+  platform = await startService();
+  for (const who of ['member', 'creator'] as const)
+    tokens[who] = (await ask(who, 'POST /v1/auth/login', signInOf(who))).accessToken;
+});
+afterAll(() => platform.stop());
+
+test('guests read the new time and the new place, and only what is new', async () => {
+  const { startsAt, endsAt } = stored('river-10k');
+  const moved = { startsAt: later(startsAt, DAY_MS), endsAt: later(endsAt, DAY_MS) };
+  await change('river-10k', { ...moved, location: 'Igatpuri station' });
+  expect(titles('arjun')[0]).toMatch(/^Moved to .+ [ap]m, at Igatpuri station$/);
+  await change('river-10k', { startsAt, endsAt, location: null });
+  expect(titles('arjun')[0]).toMatch(/^Moved to .+ [ap]m$/);
+  await change('river-10k', { location: 'Ramkund' });
+  expect(titles('arjun')[0]).toBe('Now at Ramkund');
+});
+
+test('a group that came with the ticket stays open as long as promised when the start is put off', async () => {
+  const event = stored('river-10k');
+  const product = soldProduct(community(), event.id);
+  const [squad, forLife] = community().groups.filter(({ type }) => type !== 'public');
+  product.included = [
+    { groupId: squad!.id, accessDays: 30 },
+    { groupId: forLife!.id, accessDays: null },
+  ];
+  recordSale(community(), event.id, personId('neha'));
+  const ends = () => product.grants.map(({ until }) => until);
+  expect(ends()).toEqual([later(event.startsAt, 30 * DAY_MS), null]);
+
+  const { startsAt, endsAt } = event;
+  const postponed = { startsAt: later(startsAt, 40 * DAY_MS), endsAt: later(endsAt, 40 * DAY_MS) };
+  await change('river-10k', postponed);
+  expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
+  expect(product.buyers.at(-1)!.opened!.map(({ until }) => until)).toEqual(ends());
+  await change('river-10k', { startsAt, endsAt });
+  expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
+});
+
+test('what is still to pay for a trip goes along with its plan, never earlier', async () => {
+  const { tickets, instalmentDueAts } = stored('coast');
+  const [first, second] = instalmentDueAts as [string, string];
+  const mine = tickets.find((ticket) => ticket.personId === personId('arjun'))!;
+  const dueAts = () => mine.instalments.slice(1).map(({ dueAt }) => dueAt);
+  await change('coast', { instalmentDueAts: [later(first, -DAY_MS), later(second, DAY_MS)] });
+  expect(dueAts()).toEqual([first, later(second, DAY_MS)]);
+  await change('coast', { instalmentDueAts: [later(first, 9 * DAY_MS)] });
+  expect(dueAts()).toEqual([first, later(second, DAY_MS)]);
+});
+
+test('a guest hears of each part once, the day before it is due', () => {
+  const { world } = platform.service;
+  const mine = stored('coast').tickets.find((ticket) => ticket.personId === personId('arjun'))!;
+  const part = mine.instalments[1]!;
+  const told = () => titles('arjun').filter((title) => title.includes('is due on')).length;
+  runTasks(world);
+  expect(told()).toBe(0);
+  part.dueAt = later(new Date().toISOString(), 3_600_000);
+  community().communityStatus = 'suspended';
+  runTasks(world);
+  expect(told()).toBe(0);
+  community().communityStatus = 'active';
+  runTasks(world);
+  runTasks(world);
+  expect(told()).toBe(1);
+  expect(titles('arjun')[0]).toMatch(/^₹2,500 for your ticket is due on \w+, \d+ \w+$/);
+});
+
+test('a question reaches the creator, and whoever reads it knows whether it is their own', async () => {
+  const event = stored('river-10k');
+  event.questionsCloseHours = 0;
+  const line = `/v1/communities/${communityId}/events/${event.id}/questions`;
+  const text = 'Is there water on the way?';
+  expect(await ask('member', `POST ${line}`, { text })).toMatchObject({ text, mine: true });
+  expect(await ask('creator', `GET ${line}`)).toMatchObject({ questions: [{ text, mine: false }] });
+  const [news] = notificationsOf(platform.service.world).get(personId('meera'))!;
+  expect(news).toMatchObject({ body: text, link: expect.stringMatching(/manage\/.+\/edit$/) });
+  expect(news!.title).toBe(
+    `${personBy(platform.service.world, personId('arjun')).displayName} asks about ${event.title}`,
+  );
+});

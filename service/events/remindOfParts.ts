@@ -1,0 +1,41 @@
+import { everySecond } from '../frame/everySecond';
+import { inRupees } from '../frame/inRupees';
+import { DAY_MS, hasCome } from '../learning/indiaDays';
+import { takesNoMoney } from '../money/stillPayable';
+import { beforeNight, dayWords } from '../people/beforeStart';
+import { isLeaving } from '../signIn/enter';
+import { isBanned, personBy } from '../world/access';
+import type { StoredPart } from './StoredEvent';
+import { eventsOf } from './storedEvents';
+import { tellGuests } from './tellGuests';
+
+/** The day that was told: a part whose day has moved since is news again. */
+const toldOf = new WeakMap<StoredPart, string>();
+
+const isNear = (dueAt: string) => Date.now() >= beforeNight(Date.parse(dueAt) - DAY_MS) && !hasCome(dueAt);
+
+// Guests were told that they hear of each part before it is due.
+everySecond((world) => {
+  for (const community of world.communities) {
+    if (takesNoMoney(world, community)) continue;
+    for (const event of eventsOf(community))
+      for (const ticket of event.tickets) {
+        const { status, personId, instalments } = ticket;
+        if (status !== 'confirmed' || event.status === 'cancelled') continue;
+        for (const part of instalments) {
+          const { paidAt, dueAt, amountPaise } = part;
+          if (paidAt || !isNear(dueAt) || toldOf.get(part) === dueAt) continue;
+          if (isBanned(community, personId) || isLeaving(personBy(world, personId))) continue;
+          toldOf.set(part, dueAt);
+          const [sum, day] = [inRupees(amountPaise), dayWords(dueAt)];
+          tellGuests(world, event, [ticket], {
+            type: 'event.payment_due',
+            title: {
+              en: `${sum} for your ticket is due on ${day.en}`,
+              hi: `आपके टिकट के ${sum} ${day.hi} तक देने हैं`,
+            },
+          });
+        }
+      }
+  }
+});
