@@ -174,6 +174,54 @@ test('a question waits for nobody while its writer could not read the answer', a
   expect(await question()).toBeNull();
 });
 
+test('a question that was read is paid for when its answer comes, even if it was deleted meanwhile', async () => {
+  const { url } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  const ask = (body: string) =>
+    callApi(url, 'post', `${C}/dm/messages`, {
+      ...member,
+      body: { kind: 'priority', body, attachments: [] },
+    });
+  const takeBack = ({ id }: { id: string }) =>
+    callApi(url, 'delete', `${C}/dm/messages/{messageId}`, {
+      ...member,
+      at: { ...member.at, messageId: id },
+    });
+  const read = () => callApi(url, 'post', `${T}/read`, creator);
+  const answer = () =>
+    callApi(url, 'post', `${T}/messages`, { ...creator, body: { body: 'The blue ones', attachments: [] } });
+  const paidFor = async () =>
+    (await callApi(url, 'get', `${C}/dm`, member)).messages
+      .filter(({ kind, repliedAt }) => kind === 'priority' && repliedAt)
+      .map(({ id }) => id);
+  const before = await paidFor();
+
+  const unread = await ask('Which shoes?');
+  await takeBack(unread);
+  await answer();
+  expect(await paidFor()).toEqual(before);
+
+  const badlyPut = await ask('Shoes?');
+  await read();
+  await takeBack(badlyPut);
+  const better = await ask('Which shoes for rain?');
+  await answer();
+  await answer();
+  expect(await paidFor()).toEqual([better.id, ...before]);
+
+  const taken = await ask('And which socks?');
+  await read();
+  await takeBack(taken);
+  expect((await callApi(url, 'get', T, creator)).openPriorityMessageId).toBeNull();
+  await answer();
+  expect(await paidFor()).toEqual([taken.id, better.id, ...before]);
+
+  await callApi(url, 'post', `${C}/leave`, member);
+  await expect(answer()).rejects.toThrow(/not a member/);
+  const waiting = await callApi(url, 'get', `${C}/inbox`, { ...creator, query: { tab: 'waiting' } });
+  expect(waiting.threads.some(({ id }) => id === member.at.threadId)).toBe(false);
+});
+
 test('the badge counts what still waits to be read, for the creator and whoever answers for her', async () => {
   const { url } = platform;
   const member = await as('member');

@@ -170,6 +170,9 @@ on('DELETE /v1/communities/{communityId}/dm/messages/{messageId}', ({ world, me,
   const thread = threadWith(community, me.id);
   const message = dmBy(thread, path.messageId);
   if (message.senderAccountId !== me.id) refuse(403, 'message.not_yours', 'Only the author can delete this');
+  const wasRead = message.createdAt <= thread.creatorReadUpTo;
+  if (message.kind === 'priority' && wasRead && !message.deleted)
+    thread.takenBack.set(message.id, new Date().toISOString());
   patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
   publishInboxRow(world, community, thread);
   return message;

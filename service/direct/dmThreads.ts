@@ -55,13 +55,17 @@ export function pageFor(
   return { messages: shown.toReversed().slice(0, count), hasOlder: shown.length > count };
 }
 
+/** Whoever has left reads no answers any more. */
+export const canRead = (community: StoredCommunity, { memberId }: StoredThread) =>
+  membershipOf(community, memberId) !== undefined || isStaff(community, memberId);
+
 /**
  * Of several paid questions, the one that lapses first. What its member has taken back asks for nothing, and nobody
  * is asked, or paid, for an answer that its writer could not read.
  */
-export function openQuestion(community: StoredCommunity, { messages, memberId, blocked }: StoredThread) {
-  if (blocked || !(membershipOf(community, memberId) || isStaff(community, memberId))) return undefined;
-  return messages
+export function openQuestion(community: StoredCommunity, thread: StoredThread) {
+  if (thread.blocked || !canRead(community, thread)) return undefined;
+  return thread.messages
     .filter(
       ({ kind, repliedAt, refundedAt, deleted }) =>
         kind === 'priority' && !repliedAt && !refundedAt && !deleted,
@@ -69,9 +73,27 @@ export function openQuestion(community: StoredCommunity, { messages, memberId, b
     .toSorted((a, b) => a.replyWindowEndsAt!.localeCompare(b.replyWindowEndsAt!))[0];
 }
 
+const ANSWER_MINUTES = 10;
+
+/**
+ * What an answer is paid with. Nobody saves the credits by deleting a question while its answer is being written; who
+ * asks it again in better words pays once.
+ */
+export function questionAnswered(community: StoredCommunity, thread: StoredThread) {
+  const open = openQuestion(community, thread);
+  if (open) return open;
+  const since = new Date(Date.now() - ANSWER_MINUTES * 60_000).toISOString();
+  const last = thread.messages.findLast(
+    ({ id, kind, deleted }) => kind === 'priority' && (!deleted || thread.takenBack.has(id)),
+  );
+  const isOwed = last && !last.repliedAt && !last.refundedAt && (thread.takenBack.get(last.id) ?? '') > since;
+  return isOwed ? last : undefined;
+}
+
 /** The member has had the last word. A greeting that went out by itself is no answer. */
 export const isWaiting = (community: StoredCommunity, thread: StoredThread) =>
   !thread.blocked &&
+  canRead(community, thread) &&
   (openQuestion(community, thread) !== undefined ||
     thread.messages.findLast(({ autoReply, deleted }) => !autoReply && !deleted)?.senderAccountId ===
       thread.memberId);

@@ -3,6 +3,7 @@ import { enquiriesOf } from '../creators/enquiries';
 import { checkAttachments } from '../chat/checkMessage';
 import { asWritten } from '../frame/words';
 import {
+  canRead,
   dmBy,
   dmSettingsOf,
   inboxRow,
@@ -11,6 +12,7 @@ import {
   pageFor,
   patchDm,
   publishInboxRow,
+  questionAnswered,
   threadBy,
   threadsOf,
   threadWith,
@@ -119,6 +121,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   if (!body.body?.trim() && !body.attachments?.length)
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (thread.blocked) refuse(403, 'dm.blocked', 'This member has closed the chat');
+  if (!canRead(community, thread)) refuse(404, 'membership.not_found', 'This person is not a member');
   const message = newDmMessage(thread, {
     kind: thread.enquiryId ? 'brand' : 'free',
     body: body.body || null,
@@ -126,7 +129,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     senderAccountId: me.id,
     draftedByModel: body.fromDraftModel ?? null,
   });
-  const question = openQuestion(community, thread);
+  const question = questionAnswered(community, thread);
   if (question) {
     patchDm(world, thread, question, { repliedAt: message.createdAt });
     const credits = question.creditsSpent;

@@ -15,6 +15,8 @@ export interface StoredThread {
   blocked: boolean;
   /** Messages that someone took out of their own view, as "person message". */
   hidden: Set<string>;
+  /** Paid questions that the team had read when their member deleted them, and when that was. */
+  takenBack: Map<string, string>;
 }
 
 export const newThread = (id: string, memberId: string): StoredThread => ({
@@ -25,6 +27,7 @@ export const newThread = (id: string, memberId: string): StoredThread => ({
   creatorReadUpTo: '',
   blocked: false,
   hidden: new Set(),
+  takenBack: new Map(),
 });
 
 export const newDmMessage = (thread: StoredThread, said: Partial<DmMessage>): DmMessage => ({
