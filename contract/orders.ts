@@ -47,6 +47,8 @@ export interface OrderItem {
   downloadable: boolean;
   /** The packs of prompts in it, while they are the buyer's. */
   packs?: { productId: string; name: string }[];
+  /** What else of a bundle opens in the app, while it is the buyer's: its courses, programs, tests and reviews. */
+  opens?: { productId: string; name: string; isCourse: boolean }[];
   /** The buyer has it without a file: a program, a course in a bundle, prompts. */
   opensByItself?: boolean;
 }

@@ -64,6 +64,8 @@ test('a course that was bought twice stays open until both are refunded, and a l
   const items = [{ productId: bundle.id, quantity: 1 }];
   const both = await as('member', `POST ${C}/market/orders`, { items });
   settleOrder(world(), both.orderId);
+  const opens = async () => (await as('member', `GET ${C}/market/orders/${both.orderId}`)).items[0].opens;
+  expect(await opens()).toMatchObject([{ productId: hills, isCourse: true }]);
 
   await refund(alone.orderId);
   expect(hillsOpen()).toBe(true);
@@ -73,7 +75,7 @@ test('a course that was bought twice stays open until both are refunded, and a l
   const check = (what: string) => as('member', `POST /v1/me/orders/${both.orderId}/${what}`);
   expect([(await check('check')).verdict, (await check('fix')).verdict]).toEqual(['missing', 'ok']);
   await refund(both.orderId);
-  expect(hillsOpen()).toBe(false);
+  expect([hillsOpen(), await opens()]).toEqual([false, undefined]);
 });
 
 const hillsCourse = () => coursesOf(riverside()).find(({ id }) => id === hills)!;

@@ -10,7 +10,7 @@ import { monthsLater } from '../money/storedSubscriptions';
 import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { opensByItself } from './opensByItself';
+import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
 import { giveStockBack, takeStock } from './stock';
 import { productsOf } from './storedProducts';
@@ -34,6 +34,13 @@ const packsOf = (community: StoredCommunity, product: ManagedProduct) =>
   ]
     .filter(({ pack }) => pack)
     .map(({ id, name }) => ({ productId: id, name }));
+
+const opensOf = (community: StoredCommunity, { bundle }: ManagedProduct) =>
+  (bundle?.items ?? [])
+    .filter(
+      ({ productId, kind }) => kind === 'course' || opensWith.some((opens) => opens(community, productId)),
+    )
+    .map(({ productId, name, kind }) => ({ productId, name, isCourse: kind === 'course' }));
 
 const partsOf = ({ community, item }: Sale) => productIn(community, item.productId)?.bundle?.items ?? [];
 
@@ -105,6 +112,7 @@ sold.product = {
     if (!community || !product) return;
     Object.assign(item, filesOf(community, product), {
       packs: packsOf(community, product),
+      opens: opensOf(community, product),
       opensByItself: opensByItself(community, product),
     });
     if (order.parcel && product.kind === 'physical') {

@@ -59,6 +59,7 @@ export function orderView(order: StoredOrder): Order {
     ...item,
     downloadable: item.downloadable && isKept,
     packs: isKept ? item.packs : undefined,
+    opens: isKept ? item.opens : undefined,
   }));
   const sums = { discountPaise, shippingPaise, totalPaise, refundedPaise, couponCode };
   return {

@@ -13,5 +13,7 @@ export const tests = {
   topUp,
   unlocksTests: (count: number) => `Unlocks ${count === 1 ? '1 test' : `${count} tests`}`,
   unlocksSub: 'They open as soon as you pay.',
+  yourTests: (count: number) => (count === 1 ? 'Your test' : `Your ${count} tests`),
+  yourTestsSub: 'Part of what you bought.',
   seeInside: 'See inside',
 };

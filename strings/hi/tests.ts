@@ -15,5 +15,7 @@ export const tests: HindiOf<typeof en> = {
   topUp,
   unlocksTests: (count) => `इससे ${count} टेस्ट ${count === 1 ? 'खुलेगा' : 'खुलेंगे'}`,
   unlocksSub: 'पेमेंट होते ही खुल जाएँगे।',
+  yourTests: (count) => (count === 1 ? 'आपका टेस्ट' : `आपके ${count} टेस्ट`),
+  yourTestsSub: 'आपकी ख़रीद में शामिल।',
   seeInside: 'अंदर देखें',
 };

@@ -14,17 +14,19 @@ import { useMyMarketOrders } from '../marketReads';
 import { isKept } from '../orders/orderFiles';
 import { useOrderDownload } from '../orders/useOrderDownload';
 
-const isOneFile = ({ downloadable, parts, packs }: OrderItem) =>
-  downloadable && (parts?.length ?? 1) === 1 && !packs?.length;
+const hasMore = ({ packs = [], opens = [] }: OrderItem) => packs.length + opens.length > 0;
+
+const isOneFile = (item: OrderItem) => item.downloadable && (item.parts?.length ?? 1) === 1 && !hasMore(item);
 
 /** The digital products that I have bought here, each once. */
 export function OwnedDigital({ communityId }: { communityId: string }) {
   const texts = useStrings().nicheA.owned;
   const router = useRouter();
   const download = useOrderDownload();
-  const labelOf = ({ downloadable, packs }: OrderItem) => {
-    if (packs?.length) return { label: texts.open };
-    return downloadable ? { label: texts.download } : undefined;
+  const labelOf = (item: OrderItem) => {
+    if (hasMore(item)) return { label: texts.open };
+    if (item.downloadable) return { label: texts.download };
+    return item.opensByItself ? { label: texts.open } : undefined;
   };
   const owned = (useMyMarketOrders(communityId).data ?? [])
     .filter(isKept)

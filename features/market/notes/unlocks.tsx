@@ -49,7 +49,7 @@ export function UnlocksProgram({ communityId, productId }: UnlocksProps) {
   );
 }
 
-export function UnlocksTests({ communityId, productId }: UnlocksProps) {
+export function UnlocksTests({ communityId, productId, owned = false }: UnlocksProps & { owned?: boolean }) {
   const router = useRouter();
   const { tests } = useStrings();
   const series = useSeriesOfProduct(communityId, productId);
@@ -58,8 +58,8 @@ export function UnlocksTests({ communityId, productId }: UnlocksProps) {
   return (
     <Note
       icon="check-square"
-      title={tests.unlocksTests(series.testCount)}
-      text={tests.unlocksSub}
+      title={owned ? tests.yourTests(series.testCount) : tests.unlocksTests(series.testCount)}
+      text={owned ? tests.yourTestsSub : tests.unlocksSub}
       action={<Button variant="mini" title={tests.seeInside} onPress={open} />}
     />
   );

@@ -33,6 +33,19 @@ export const orderFiles = (items: readonly OrderItem[]): OrderFileEntry[] =>
 
 export const orderPacks = (items: readonly OrderItem[]) => items.flatMap(({ packs = [] }) => packs);
 
+export const orderCourses = (items: readonly OrderItem[]) =>
+  items.flatMap(({ opens = [] }) => opens.filter(({ isCourse }) => isCourse));
+
+/** What may have a program, tests or a review to open. */
+export const orderUnlocks = (items: readonly OrderItem[]) => [
+  ...new Set(
+    items.flatMap(({ productId, opensByItself, opens = [] }) => [
+      ...(opensByItself ? [productId] : []),
+      ...opens.filter(({ isCourse }) => !isCourse).map((each) => each.productId),
+    ]),
+  ),
+];
+
 type FileFacts = Partial<OrderFile> | null | undefined;
 
 export const fileKind = (file: FileFacts) =>

@@ -130,7 +130,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
         <Together due skeleton={null}>
           <View style={styles.blocks}>
             {opensProgram ? null : <UnlocksProgram {...ids} />}
-            <UnlocksTests {...ids} />
+            <UnlocksTests {...ids} owned={isMine} />
             <UnlocksReview {...ids} />
             {isMine || soldOut ? null : (
               <HowYouGet

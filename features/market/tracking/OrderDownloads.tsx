@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { MarketOrder } from '@/contract/marketOrders';
@@ -14,8 +15,9 @@ import { Blocks } from '@/kit/page/Blocks';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { lateSheet } from '@/kit/sheet/lateSheet';
+import { toHref } from '@/shell/toHref';
 
-import { fileLine, orderFiles, orderPacks } from '../orders/orderFiles';
+import { fileLine, orderCourses, orderFiles, orderPacks } from '../orders/orderFiles';
 import { useOrderDownload } from '../orders/useOrderDownload';
 import { HeadCard } from './HeadCard';
 
@@ -45,12 +47,14 @@ export function OrderDownloads(props: OrderProps) {
   );
 }
 
-/** The files of an order that is paid, each with its download, and its packs of prompts. */
+/** The files of an order that is paid, each with its download, its packs of prompts and the courses of its bundles. */
 export function BoughtFiles({ order, communityId }: OrderProps) {
   const { community, orders } = useStrings();
   const texts = community.downloads;
   const download = useOrderDownload();
+  const router = useRouter();
   const files = orderFiles(order.items);
+  const courses = orderCourses(order.items);
   const running = download.isPending ? download.variables : null;
   return (
     <Blocks>
@@ -82,6 +86,20 @@ export function BoughtFiles({ order, communityId }: OrderProps) {
       {orderPacks(order.items).map((pack) => (
         <PackPromptsRow key={pack.productId} communityId={communityId} {...pack} />
       ))}
+      {courses.length > 0 ? (
+        <Card kind="list">
+          {courses.map(({ productId, name }) => (
+            <Row
+              key={productId}
+              chevron
+              leading={<KitTile icon="book" tone="violet" size={44} />}
+              title={name}
+              meta={texts.course}
+              onPress={() => router.push(toHref(`/courses/${productId}`))}
+            />
+          ))}
+        </Card>
+      ) : null}
       {files.length > 0 ? <Note kitIcon="info" tone="meta" text={texts.note} /> : null}
     </Blocks>
   );

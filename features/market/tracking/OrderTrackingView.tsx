@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
@@ -24,8 +25,15 @@ import { toHref } from '@/shell/toHref';
 
 import { orderHelpHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
-import { UnlocksProgram, UnlocksReview } from '../notes/unlocks';
-import { orderFiles, orderPacks, PAID_STATUSES } from '../orders/orderFiles';
+import { UnlocksProgram, UnlocksReview, UnlocksTests } from '../notes/unlocks';
+import {
+  isKept,
+  orderCourses,
+  orderFiles,
+  orderPacks,
+  orderUnlocks,
+  PAID_STATUSES,
+} from '../orders/orderFiles';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { AwaitedPayment } from './AwaitedPayment';
 import { OrderDetails } from './OrderDetails';
@@ -91,11 +99,20 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
   // Whoever is no longer in the community has no other way to it.
-  const opened = PAID_STATUSES.has(order.status) ? order.items.filter((item) => item.opensByItself) : [];
+  // Whoever is no longer in the community has no other way to it.
+  const opened = isKept(order) ? orderUnlocks(order.items) : [];
+  const unlocked = opened.map((productId) => (
+    <Fragment key={productId}>
+      <UnlocksProgram communityId={communityId} productId={productId} />
+      <UnlocksTests owned communityId={communityId} productId={productId} />
+      <UnlocksReview communityId={communityId} productId={productId} />
+    </Fragment>
+  ));
   // What was bought with a parcel does not wait for it.
-  const files = !hasFiles && orderFiles(order.items).length + orderPacks(order.items).length > 0 && (
-    <BoughtFiles order={order} communityId={communityId} />
-  );
+  const files = !hasFiles &&
+    [orderFiles, orderPacks, orderCourses].some((partsOf) => partsOf(order.items).length > 0) && (
+      <BoughtFiles order={order} communityId={communityId} />
+    );
 
   return (
     <View style={styles.page}>
@@ -117,6 +134,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 communityName={community?.name}
               />
               {files}
+              {unlocked}
               {order.paidAt ? <OrderDetails order={order} /> : null}
             </>
           ) : (
@@ -139,10 +157,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               ) : (
                 <OrderItems order={order} />
               )}
-              {opened.flatMap(({ id, productId }) => [
-                <UnlocksProgram key={`program ${id}`} communityId={communityId} productId={productId} />,
-                <UnlocksReview key={`review ${id}`} communityId={communityId} productId={productId} />,
-              ])}
+              {unlocked}
               <OrderDetails order={order} />
               <ButtonRow>
                 {mayAskReturn(order, now) ? (

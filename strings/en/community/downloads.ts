@@ -5,5 +5,6 @@ export const downloads = {
   files: (count: number) => `${count} ${count === 1 ? 'file' : 'files'}`,
   fileMeta: 'Ready to download',
   prompts: (count: number) => `${count} ${count === 1 ? 'prompt' : 'prompts'}`,
+  course: 'Course',
   note: 'Download them as often as you like. They are for your own use.',
 };

@@ -8,5 +8,6 @@ export const downloads: HindiOf<typeof en> = {
   files: (count) => `${count} ${count === 1 ? 'फ़ाइल' : 'फ़ाइलें'}`,
   fileMeta: 'डाउनलोड के लिए तैयार',
   prompts: (count) => `${count} प्रॉम्प्ट`,
+  course: 'कोर्स',
   note: 'जितनी बार चाहें डाउनलोड करें। ये आपके अपने इस्तेमाल के लिए हैं।',
 };
