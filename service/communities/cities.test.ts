@@ -7,6 +7,9 @@ test.each([
   ['Cubbon Park, Bangalore', 'Bengaluru'],
   ['गेटवे ऑफ़ इंडिया, मुंबई, महाराष्ट्र', 'Mumbai'],
   ['Mumbai', 'Mumbai'],
+  ['रामकुंड, नासिक', 'Nashik'],
+  ['हज़रतगंज, लखनऊ, उत्तर प्रदेश 226001', 'Lucknow'],
+  ['Agra Chaat House, Sector 18, Noida', 'Noida'],
   ['India Gate, New Delhi 110001', 'Delhi'],
   ['Miramar, Panaji, Goa', 'Goa'],
   // The place itself is no city, and a name that has one in it neither.

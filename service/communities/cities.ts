@@ -1,7 +1,7 @@
 import { foldText } from '../frame/foldText';
 import { stateNamed } from '../market/pincodes';
 
-/** The cities that most people look for, with the other names that they are known by. */
+/** Cities with the other names that they are known by; first those that most people look for. */
 const NAMES = [
   ['Mumbai', 'मुंबई', 'मुम्बई', 'Bombay', 'बॉम्बे'],
   ['Delhi', 'दिल्ली', 'New Delhi', 'नई दिल्ली', 'Delhi NCR'],
@@ -10,9 +10,46 @@ const NAMES = [
   ['Hyderabad', 'हैदराबाद'],
   ['Chennai', 'चेन्नई', 'Madras', 'मद्रास'],
   ['Kolkata', 'कोलकाता', 'Calcutta', 'कलकत्ता'],
+  ['Ahmedabad', 'अहमदाबाद', 'Amdavad'],
+  ['Jaipur', 'जयपुर'],
+  ['Surat', 'सूरत'],
+  ['Lucknow', 'लखनऊ'],
+  ['Kanpur', 'कानपुर'],
+  ['Nagpur', 'नागपुर'],
+  ['Indore', 'इंदौर', 'इन्दौर'],
+  ['Thane', 'ठाणे'],
+  ['Navi Mumbai', 'नवी मुंबई'],
+  ['Bhopal', 'भोपाल'],
+  ['Visakhapatnam', 'विशाखापत्तनम', 'विशाखापट्टनम', 'Vizag', 'विजाग'],
+  ['Patna', 'पटना'],
+  ['Vadodara', 'वडोदरा', 'Baroda', 'बड़ौदा'],
+  ['Ghaziabad', 'ग़ाज़ियाबाद'],
+  ['Noida', 'नोएडा'],
+  ['Gurugram', 'गुरुग्राम', 'Gurgaon', 'गुड़गाँव', 'गुड़गांव'],
+  ['Ludhiana', 'लुधियाना'],
+  ['Amritsar', 'अमृतसर'],
+  ['Agra', 'आगरा'],
+  ['Nashik', 'नासिक', 'नाशिक', 'Nasik'],
+  ['Rajkot', 'राजकोट'],
+  ['Varanasi', 'वाराणसी', 'Banaras', 'Benares', 'बनारस', 'Kashi', 'काशी'],
+  ['Prayagraj', 'प्रयागराज', 'Allahabad', 'इलाहाबाद'],
+  ['Ranchi', 'राँची', 'रांची'],
+  ['Coimbatore', 'कोयंबटूर', 'कोयम्बटूर'],
+  ['Jodhpur', 'जोधपुर'],
+  ['Udaipur', 'उदयपुर'],
+  ['Madurai', 'मदुरै', 'मदुरई'],
+  ['Raipur', 'रायपुर'],
+  ['Kochi', 'कोच्चि', 'Cochin', 'कोचीन', 'कोचिन'],
+  ['Thiruvananthapuram', 'तिरुवनंतपुरम', 'Trivandrum', 'त्रिवेंद्रम'],
+  ['Mysuru', 'मैसूरु', 'Mysore', 'मैसूर'],
+  ['Guwahati', 'गुवाहाटी', 'Gauhati'],
+  ['Bhubaneswar', 'भुवनेश्वर'],
+  ['Dehradun', 'देहरादून'],
+  ['Chandigarh', 'चंडीगढ़', 'चण्डीगढ़'],
 ] as const;
 
-export const POPULAR: string[] = NAMES.map(([name]) => name);
+export const CITIES: string[] = NAMES.map(([name]) => name);
+export const POPULAR = CITIES.slice(0, 7);
 
 /** States that people name as they name a city. */
 const CITY_STATES = new Set(['Delhi', 'Chandigarh', 'Goa', 'Puducherry']);
@@ -39,7 +76,7 @@ function cityOrNone(part: string) {
 /** "Ramkund, Nashik, Maharashtra 422003" is in Nashik. What stands first is the place itself. */
 export function cityIn(address: string): string | null {
   const parts = address.split(',').map((part) => part.replace(PIN, '').trim());
-  const known = parts.findLast((part) => POPULAR.includes(cityNamed(part)));
+  const known = parts.findLast((part) => CITIES.includes(cityNamed(part)));
   if (known) return cityNamed(known);
   return parts.slice(1).map(cityOrNone).findLast(Boolean) ?? null;
 }

@@ -1,8 +1,14 @@
-import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
+import type {
+  FeedParameters,
+  WhatsOnCard,
+  WhatsOnCommunityHit,
+  WhatsOnPrefs,
+  WhatsOnType,
+} from '@/contract/whatsOn';
 
-import { cityNamed, isSameCity, namesOfCity, POPULAR } from '../communities/cities';
+import { CITIES, cityNamed, isSameCity, namesOfCity, POPULAR } from '../communities/cities';
 import { summaryOf } from '../communities/communities';
-import { isFound } from '../communities/searchWords';
+import { isFound, isFoundByEar } from '../communities/searchWords';
 import { checkText } from '../frame/checkField';
 import { foldText } from '../frame/foldText';
 import { keptFor } from '../frame/keptFor';
@@ -22,9 +28,44 @@ const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({
 
 const cardsFor = (world: World, me: Person) => inOrder(itemsFor(world, me).map(({ card }) => card));
 
-/** Every word somewhere in the texts. */
-const says = (q: string, ...texts: (string | null)[]) =>
-  isFound(q, { names: texts.flatMap((text) => text ?? []), description: null, niche: null });
+/** What people type who look for a kind of thing, in both languages. */
+const TYPE_WORDS: Record<WhatsOnType, string> = {
+  events: 'events meetups shows workshops इवेंट्स कार्यक्रम मीटअप वर्कशॉप शो',
+  classes: 'classes courses batches lessons क्लासें कक्षाएँ कोर्स बैच',
+  talk: 'talks calls chats consults advice बातचीत कॉल चैट सलाह',
+  jobs: 'jobs नौकरियाँ नौकरी जॉब्स',
+  deals: 'deals offers shopping products डील्स ऑफ़र सामान',
+  contests: 'contests quizzes tests tournaments challenges giveaways मुक़ाबले प्रतियोगिताएँ क्विज़ टेस्ट टूर्नामेंट चैलेंज',
+  trips: 'trips travel camps ट्रिप्स यात्राएँ सफ़र',
+};
+
+interface Said {
+  /** The names of the community and of its creator. */
+  hosts: (string | null)[];
+  others?: (string | null)[];
+  type?: WhatsOnType;
+}
+type Search = (said: Said) => boolean;
+
+const given = (texts: (string | null)[]) => texts.filter((text) => text !== null);
+
+/** Every word somewhere in the texts, or what kind of thing it is. */
+const asTyped =
+  (q: string): Search =>
+  ({ hosts, others = [], type }) =>
+    isFound(q, {
+      names: given([...others, ...hosts]),
+      description: type ? TYPE_WORDS[type] : null,
+      niche: null,
+    });
+
+/** Whose name sounds like every word: मीरा is Meera. */
+const byEar =
+  (q: string): Search =>
+  ({ hosts }) =>
+    q
+      .split(/\s+/)
+      .every((word) => isFoundByEar(word, { names: given(hosts), description: null, niche: null }));
 
 const isIn = (where: string, city: string | null) =>
   city !== null && isSameCity(cityNamed(where.replace(/^city:/, '')), city);
@@ -41,24 +82,27 @@ function partOfDay({ startsAt }: WhatsOnCard) {
   return hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
 }
 
-function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>, q: string) {
+function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
   const { when = 'all', time = 'any', type = 'all', topic, where = 'anywhere', price = 'any' } = asked;
-  const { community, creator, access } = card;
-  const isFree = card.price.free && access.free;
-  const cityNames = card.where.city ? namesOfCity(card.where.city) : [];
+  const isFree = card.price.free && card.access.free;
   return (
     (type === 'all' || card.type === type) &&
     (when === 'all' || (when === 'weekend' ? isThisWeekend(card) : groupOf(card) === when)) &&
     (time === 'any' || partOfDay(card) === time) &&
-    (!topic || topic.split(',').includes(community.niche)) &&
+    (!topic || topic.split(',').includes(card.community.niche)) &&
     (where === 'anywhere' ||
       (card.where.mode === 'online' ? where === 'online' : isIn(where, card.where.city))) &&
-    { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price] &&
-    says(q, card.title, card.subtitle, community.name, creator.name, card.where.venue, ...cityNames)
+    { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price]
   );
 }
 
-const communitiesSaying = (world: World, me: Person, q: string) =>
+const saidBy = ({ title, subtitle, community, creator, where, type }: WhatsOnCard): Said => ({
+  hosts: [community.name, creator.name],
+  others: [title, subtitle, where.venue, ...(where.city ? namesOfCity(where.city) : [])],
+  type,
+});
+
+const communitiesFor = (world: World, me: Person, search: Search) =>
   world.communities
     .filter((community) => isListedFor(community, me))
     .map((community): WhatsOnCommunityHit => {
@@ -75,14 +119,21 @@ const communitiesSaying = (world: World, me: Person, q: string) =>
         creator: { name: creator.name, avatarKey: creator.avatarKey, verified },
       };
     })
-    .filter(({ name, handle, creator }) => says(q, name, handle, creator.name));
+    .filter(({ name, handle, creator }) => search({ hosts: [name, creator.name], others: [handle] }));
 
 const countIn = (text: string | undefined, usual: number) =>
   Math.min(50, Math.max(1, Math.trunc(Number(text)) || usual));
 
 on('GET /v1/whats-on', ({ world, me, query }) => {
   const q = query.q?.trim() ?? '';
-  const all = cardsFor(world, me).filter((card) => matches(card, query, q));
+  const cards = cardsFor(world, me).filter((card) => matches(card, query));
+  const foundBy = (search: Search) => ({
+    all: cards.filter((card) => search(saidBy(card))),
+    communities: communitiesFor(world, me, search),
+  });
+  const found = foundBy(asTyped(q));
+  const isNothing = q !== '' && found.all.length + found.communities.length === 0;
+  const { all, communities } = isNothing ? foundBy(byEar(q)) : found;
   const from = Math.max(0, Math.trunc(Number(query.cursor)) || 0);
   const to = from + countIn(query.limit, 20);
   return {
@@ -90,7 +141,7 @@ on('GET /v1/whats-on', ({ world, me, query }) => {
     total: all.length,
     nextCursor: to < all.length ? String(to) : null,
     ...prefsOf(me),
-    ...(q && { communities: communitiesSaying(world, me, q) }),
+    ...(q && { communities }),
   };
 });
 
@@ -120,7 +171,7 @@ on('GET /v1/whats-on/cities', ({ world, me, query }) => {
   const visited = cardsFor(world, me).flatMap(({ where }) => where.city ?? []);
   const q = foldText(query.q?.trim() ?? '');
   const fits = (city: string) => namesOfCity(city).some((name) => foldText(name).startsWith(q));
-  const spellings = Map.groupBy([...visited, ...POPULAR, ...(saved ? [saved] : [])], foldText);
+  const spellings = Map.groupBy([...visited, ...(q ? CITIES : POPULAR), ...(saved ? [saved] : [])], foldText);
   const cities = [...spellings.values()]
     .flatMap(([name]) => name ?? [])
     .filter(fits)

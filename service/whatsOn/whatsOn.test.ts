@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { FeedParameters, WhatsOnFeedPage, WhatsOnPlan } from '@/contract/whatsOn';
+import type { FeedParameters, WhatsOnCard, WhatsOnFeedPage, WhatsOnPlan } from '@/contract/whatsOn';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
@@ -120,6 +120,8 @@ test('words are found wherever they stand, and a city by any of its names', asyn
   expect(await found({ where: 'city:Bangalore' })).toBe(true);
   const { cities } = await (await ask('/v1/whats-on/cities?q=bangal')).json();
   expect(cities).toEqual([{ name: 'Bengaluru', count: expect.any(Number) }]);
+  const inHindi = await (await ask(`/v1/whats-on/cities?q=${encodeURIComponent('लखनऊ')}`)).json();
+  expect(inHindi.cities).toMatchObject([{ name: 'Lucknow' }]);
 });
 
 test('a cup that is closed stands in the lists and the plan of those who play in it', async () => {
@@ -140,4 +142,19 @@ test('a cup that is closed stands in the lists and the plan of those who play in
   expect(await plan()).toContain(cup.id);
   cup.squads.at(-1)!.status = 'disqualified';
   expect(await plan()).not.toContain(cup.id);
+});
+
+test.each([
+  ['events', ({ type }) => type === 'events'],
+  ['course', ({ type }) => type === 'classes'],
+  ['नौकरी', ({ type }) => type === 'jobs'],
+  ['quiz', ({ type }) => type === 'contests'],
+  ['मीरा', ({ creator }) => creator.name?.startsWith('Meera')],
+] as [string, (card: WhatsOnCard) => boolean][])('"%s" finds what is meant', async (q, fits) => {
+  const { cards } = await signedIn('member');
+  const found = await cards({ q });
+  expect(found.length).toBeGreaterThan(0);
+  // Others may have the word in their names.
+  expect(found.some(fits)).toBe(true);
+  expect(await cards({ q: `${q} nowhere` })).toEqual([]);
 });
