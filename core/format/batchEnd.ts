@@ -8,8 +8,9 @@ type Span = Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>;
 export const lastDayOf = ({ startsOn, endsOn, weeks }: Span) =>
   endsOn ?? (weeks ? addDays(startsOn, weeks * 7 - 1) : null);
 
-/** Its time is over, and no class is left. */
+/** Its time is over, and no class is left. What is held on one day only is over with its class. */
 export function hasEnded(batch: Span & Pick<Batch, 'nextSession'>, now = Date.now()) {
   const last = lastDayOf(batch);
-  return !batch.nextSession && last !== null && last < indiaDate(now);
+  const isOneDay = batch.startsOn === batch.endsOn;
+  return !batch.nextSession && (isOneDay || (last !== null && last < indiaDate(now)));
 }

@@ -212,9 +212,10 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   }
   const saving = (mode: 'open' | 'draft') => save.isPending && save.variables.mode === mode;
   const hasMembers = existing !== undefined && existing.seatsTaken > 0;
-  const movesDays =
-    hasMembers && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
-  const movesStart = hasMembers && text.startsOn !== existing.startsOn;
+  const isOneDay = existing?.startsOn === existing?.endsOn && text.startsOn === text.endsOn;
+  const keepsDays = hasMembers && !isOneDay;
+  const movesDays = keepsDays && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
+  const movesStart = keepsDays && text.startsOn !== existing.startsOn;
   const paysMonthly = hasMembers && existing.feeMode === 'monthly' && existing.feePaise > 0;
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
@@ -322,7 +323,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 <DateBox
                   label={words.startsOn}
                   value={text.startsOn}
-                  onChange={(startsOn) => set(beginOn(startsOn, text))}
+                  onChange={(startsOn) => set(beginOn(startsOn, text.startsOn ? text : (previous ?? text)))}
                 />
               </FormRow>
               <FormRow label={words.weeks}>

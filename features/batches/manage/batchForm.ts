@@ -122,7 +122,10 @@ export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): Batc
 }
 
 /** Another first day. What is held on one day only, such as a class for children, moves there as a whole. */
-export const beginOn = (startsOn: string, { startsOn: before, endsOn }: BatchText): Partial<BatchText> =>
+export const beginOn = (
+  startsOn: string,
+  { startsOn: before, endsOn }: Pick<Batch, 'startsOn' | 'endsOn'>,
+): Partial<BatchText> =>
   startsOn && before && before === endsOn
     ? { startsOn, endsOn: startsOn, days: [weekdayOf(startsOn)] }
     : { startsOn };

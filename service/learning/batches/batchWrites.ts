@@ -9,7 +9,7 @@ import { blankGroup } from '../../world/blankGroup';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { batchBy, batchView } from './batchView';
-import { classesOf, DAYS, moveDays } from './classDays';
+import { classesOf, DAYS, endOnLastDay, moveDays } from './classDays';
 import { monthAfter, thisMonth } from './months';
 import { fillSeats } from './places';
 import { followBatch } from './planned';
@@ -162,9 +162,10 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
 on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'courses.manage');
   const seen = batchBy(world, me, path);
-  const before = { ...seen.batch };
+  const before = { ...seen.batch, classes: seen.batch.classes.map((session) => ({ ...session })) };
   write(world, community, seen.batch, body ?? {});
   moveDays(community, seen.batch, before);
+  endOnLastDay(world, community, seen.batch, before);
   followBatch(world, community, seen.batch, before);
   fillSeats(world, community, seen.batch);
   return batchView(world, batchBy(world, me, path));

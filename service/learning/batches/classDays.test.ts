@@ -5,7 +5,7 @@ import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
 import { communityBy } from '../../world/access';
-import { addDays, later } from '../indiaDays';
+import { addDays, indiaDate, later } from '../indiaDays';
 import { batchesOf } from './storedBatches';
 
 const chalkId = demoId('community chalk');
@@ -91,4 +91,64 @@ test('who may plan hears before classes run out in the middle of a batch, not at
   expect(await told()).toBe(0);
   batch.weeks = 8;
   expect(await told()).toBe(1);
+});
+
+test('a last day calls off the classes after it; a later one brings them back, but none that was called off by hand', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const batch = batchCalled('bank');
+  const path = `${K}/batches/${batch.id}`;
+  const coming = batch.classes.filter(({ startsAt }) => startsAt > soon(1));
+  const isOff = () => coming.map(({ cancelledAt }) => cancelledAt !== null);
+  const told = async () =>
+    (await member('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'batch.class',
+    );
+  const before = (await told()).length;
+  await creator(`PATCH ${path}/sessions/${coming[3]!.id}`, { cancelled: true });
+  const dayOf = (at: number) => indiaDate(0, Date.parse(coming[at]!.startsAt));
+  await creator(`PATCH ${path}`, { endsOn: dayOf(0) });
+  expect(isOff()).toEqual(coming.map((_, at) => at > 0));
+  expect(await told()).toHaveLength(before + 1);
+  expect((await told())[0].body).toMatch(/^The last day is now /);
+
+  // One that is held all the same stays, whatever else is saved.
+  await creator(`PATCH ${path}/sessions/${coming[2]!.id}`, { cancelled: false });
+  await creator(`PATCH ${path}`, { description: 'Speed maths' });
+  expect(isOff().slice(0, 3)).toEqual([false, true, false]);
+  await creator(`PATCH ${path}`, { endsOn: dayOf(4) });
+  expect(isOff()).toEqual(coming.map((_, at) => at === 3 || at > 4));
+  await creator(`PATCH ${path}`, { endsOn: null });
+  expect(isOff()).toEqual(coming.map((_, at) => at === 3));
+});
+
+test('a class of one day and its batch move together, and nobody joins once it is over or called off', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const { id } = await creator(`POST ${K}/batches`, {
+    name: 'Paper boats',
+    schedule: { days: ['SA'], time: '10:00' },
+    startsOn: '2029-01-06',
+    endsOn: '2029-01-06',
+    joinMode: 'direct',
+    status: 'open',
+    generateWeeks: 1,
+  });
+  const path = `${K}/batches/${id}`;
+  const join = () => member(`POST ${path}/join`, { sharePhone: false });
+  const { placeId } = await join();
+  const told = async () => (await member('GET /v1/me/notifications?limit=1')).notifications[0].body;
+  const sunday = { startsOn: '2029-01-14', endsOn: '2029-01-14', schedule: { days: ['SU'], time: '11:00' } };
+  const { nextSession } = await creator(`PATCH ${path}`, sunday);
+  expect(nextSession.startsAt).toBe('2029-01-14T05:30:00.000Z');
+  expect(await told()).toBe('Moved from Sat, 6 Jan, 10:00 am to Sun, 14 Jan, 11:00 am');
+
+  const one = `${path}/sessions/${nextSession.id}`;
+  await creator(`PATCH ${one}`, { startsAt: '2029-01-15T06:00:00.000Z', notifyMembers: true });
+  const monday = { startsOn: '2029-01-15', endsOn: '2029-01-15', schedule: { days: ['MO'], time: '11:30' } };
+  expect(await member(`GET ${path}`)).toMatchObject(monday);
+
+  await member(`POST ${path}/places/${placeId}/leave`);
+  await creator(`PATCH ${one}`, { cancelled: true });
+  expect(await join()).toMatchObject({ code: 'batch.not_open' });
+  await creator(`PATCH ${one}`, { cancelled: false });
+  expect(await join()).toMatchObject({ status: 'active' });
 });

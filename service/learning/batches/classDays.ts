@@ -1,8 +1,11 @@
 import type { Weekday } from '@/contract/batches';
 import { nextId } from '../../frame/ids';
+import { dayWords } from '../../people/beforeStart';
 import type { StoredCommunity } from '../../world/StoredCommunity';
-import { addDays, DAY_MS, hasCome, indiaDate, later, weekdayOf } from '../indiaDays';
-import { clockOn, homeworkOf } from './planned';
+import type { World } from '../../world/World';
+import { addDays, DAY_MS, hasCome, indiaDate, indiaMoment, later, weekdayOf } from '../indiaDays';
+import { isOneDay } from './months';
+import { clockOn, homeworkOf, tellMembers } from './planned';
 import { hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 export const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
@@ -26,6 +29,12 @@ export const blankClass = (
   marks: new Map(),
 });
 
+/** What is held on one day only takes place when its class does. */
+export function planOn(startsAt: string): Pick<StoredBatch, 'startsOn' | 'endsOn' | 'schedule'> {
+  const [day = '', clock = ''] = indiaMoment(startsAt).split('T');
+  return { startsOn: day, endsOn: day, schedule: { days: [DAYS[weekdayOf(day)]!], time: clock.slice(0, 5) } };
+}
+
 export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
   const { startsOn, endsOn, schedule: plan } = batch;
   return Array.from({ length: weeks * 7 }, (_, at) => addDays(startsOn, at))
@@ -39,15 +48,20 @@ const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(f
 
 /**
  * While nobody is in, another first day or other weekdays move the classes: in their order, each with its homework.
- * What was called off, or held for people who have left, stays where it is.
+ * What was called off, or held for people who have left, stays where it is. A single class moves with its batch, also
+ * for those who are in, until it begins.
  */
 export function moveDays(community: StoredCommunity, batch: StoredBatch, before: StoredBatch) {
   const planOf = ({ startsOn, schedule }: StoredBatch) => `${startsOn} ${schedule?.days.toSorted().join()}`;
   const last = batch.classes.at(-1);
-  if (!last || planOf(batch) === planOf(before) || batch.places.some(hasSeat)) return;
+  if (!last || planOf(batch) === planOf(before)) return;
+  const isSingle = isOneDay(before) && isOneDay(batch) && batch.classes.length === 1;
+  if (batch.places.some(hasSeat) && !(isSingle && !hasCome(last.startsAt))) return;
 
   const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && marks.size > 0;
-  const fixed = batch.classes.filter((session) => session.cancelledAt || wasHeld(session));
+  const fixed = batch.classes.filter(
+    (session) => (session.cancelledAt && !session.isPastEnd) || wasHeld(session),
+  );
   const isFree = (made: StoredClass) =>
     !fixed.some((session) =>
       wasHeld(session) ? dayOf(session) >= dayOf(made) : dayOf(session) === dayOf(made),
@@ -75,4 +89,30 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
     for (const task of homework) task.dueAt = session.startsAt;
   }
   batch.classes = [...fixed, ...moving.map(({ session }) => session), ...planned.slice(moving.length)];
+}
+
+/** A last day, or an earlier one, calls off the classes after it; a later one, or none, brings them back. */
+export function endOnLastDay(
+  world: World,
+  community: StoredCommunity,
+  batch: StoredBatch,
+  { endsOn: before }: StoredBatch,
+) {
+  const { endsOn } = batch;
+  const coming = batch.classes.filter(({ startsAt }) => !hasCome(startsAt));
+  const isPastEnd = (session: StoredClass) => endsOn !== null && dayOf(session) > endsOn;
+  // What was planned after the same last day stays.
+  const isEarlier = endsOn !== null && (before === null || endsOn < before);
+  const off = coming.filter((session) => isEarlier && !session.cancelledAt && isPastEnd(session));
+  const back = coming.filter((session) => session.isPastEnd && !isPastEnd(session));
+  for (const session of off)
+    Object.assign(session, { cancelledAt: new Date().toISOString(), isPastEnd: true });
+  for (const session of back) Object.assign(session, { cancelledAt: null, isPastEnd: false });
+
+  if (![...off, ...back].some(({ draft }) => !draft)) return;
+  const day = endsOn && dayWords(clockOn(endsOn, '12:00'));
+  const body = day
+    ? { en: `The last day is now ${day.en}`, hi: `अब आख़िरी दिन ${day.hi} है` }
+    : { en: 'The classes go on', hi: 'क्लास आगे भी चलेंगी' };
+  tellMembers(world, community, batch, body);
 }

@@ -4,8 +4,6 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import type { Words } from '../../frame/words';
-import { dayAndClock } from '../../people/beforeStart';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
 import { may, mayManage } from '../../world/access';
 import type { Person } from '../../world/Person';
@@ -13,9 +11,10 @@ import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
 import { batchBy, classView, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
-import { blankClass } from './classDays';
-import { moveHomework, putInOrder, tellMembers } from './planned';
-import { batchesOf, comesTo, placesOf, type StoredClass } from './storedBatches';
+import { blankClass, planOn } from './classDays';
+import { isOneDay } from './months';
+import { moveHomework, newsOf, putInOrder, tellMembers } from './planned';
+import { batchesOf, comesTo, placesOf } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
 const MOST_FILES = 10;
@@ -58,20 +57,6 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   return { sessions: [classView(seen, made)] };
 });
 
-/** Whoever reads it on the way knows when to come, or that there is no need to. Null where nothing is new to them. */
-function newsOf(before: StoredClass, session: StoredClass): Words | null {
-  const { startsAt, endsAt, topic, meetingUrl, draft, cancelledAt } = session;
-  if (draft || (cancelledAt && (before.cancelledAt || before.draft))) return null;
-  if (before.draft) return 'A new class is planned';
-  const [was, now] = [dayAndClock(before.startsAt), dayAndClock(startsAt)];
-  if (cancelledAt) return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
-  if (before.cancelledAt) return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
-  if (before.startsAt !== startsAt)
-    return { en: `Moved from ${was.en} to ${now.en}`, hi: `${was.hi} की क्लास अब ${now.hi} होगी` };
-  const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
-  return isSame ? null : 'A class has changed';
-}
-
 on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   const seen = managed(world, me, path);
   const session = classIn(seen, path.sessionId);
@@ -90,8 +75,10 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
     ...(body.draft === false && { draft: false }),
     ...(typeof body.cancelled === 'boolean' && {
       cancelledAt: body.cancelled ? (session.cancelledAt ?? new Date().toISOString()) : null,
+      isPastEnd: false,
     }),
   });
+  if (isOneDay(seen.batch) && seen.batch.classes.length === 1) Object.assign(seen.batch, planOn(startsAt));
   putInOrder(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
   const news = newsOf(before, session);

@@ -12,6 +12,9 @@ type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
   classes: Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'>[];
 };
 
+/** Such as a class for children. */
+export const isOneDay = ({ startsOn, endsOn }: Pick<Span, 'startsOn' | 'endsOn'>) => startsOn === endsOn;
+
 /** It ends on a day, or after so many weeks and those that were added, or not at all. */
 function lastDay({ startsOn, endsOn, weeks, classes }: Span) {
   if (endsOn || !weeks) return endsOn;
@@ -25,9 +28,9 @@ export const isOverOn = (batch: Span, date: string) => date > (lastDay(batch) ??
 /** Nobody pays for a month in which only a week is left, or less. */
 export const paysFor = (batch: Span, month: string) => !isOverOn(batch, `${month}-08`);
 
-/** Nobody can join any more. */
+/** Nobody can join any more. What is held on one day only is over with its class. */
 export const hasEnded = (batch: Span) =>
-  isOverOn(batch, indiaDate()) &&
+  (isOneDay(batch) || isOverOn(batch, indiaDate())) &&
   !batch.classes.some(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
 
 /**

@@ -1,4 +1,5 @@
 import { asWritten, type Words } from '../../frame/words';
+import { dayAndClock } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -28,6 +29,20 @@ export function tellMembers(
     });
 }
 
+/** Whoever reads it on the way knows when to come, or that there is no need to. Null where nothing is new to them. */
+export function newsOf(before: StoredClass, session: StoredClass): Words | null {
+  const { startsAt, endsAt, topic, meetingUrl, draft, cancelledAt } = session;
+  if (draft || (cancelledAt && (before.cancelledAt || before.draft))) return null;
+  if (before.draft) return 'A new class is planned';
+  const [was, now] = [dayAndClock(before.startsAt), dayAndClock(startsAt)];
+  if (cancelledAt) return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
+  if (before.cancelledAt) return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
+  if (before.startsAt !== startsAt)
+    return { en: `Moved from ${was.en} to ${now.en}`, hi: `${was.hi} की क्लास अब ${now.hi} होगी` };
+  const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
+  return isSame ? null : 'A class has changed';
+}
+
 /** What is due when a class begins, and goes along with it. A project that members have seen keeps its day. */
 export const homeworkOf = (community: StoredCommunity, { id }: StoredBatch, startsAt: string) =>
   tasksOf(community).filter(
@@ -53,25 +68,31 @@ export function followBatch(
   batch: StoredBatch,
   before: StoredBatch,
 ) {
-  const isSeen = batch.classes
-    .filter(({ endsAt }) => !hasCome(endsAt))
-    .map((session) => {
-      const hasMoved = moveClass(community, batch, before, session);
-      // One that was called off may be held after all, but is no news until then.
-      return (giveWay(batch, before, session) || hasMoved) && !session.draft && !session.cancelledAt;
-    });
+  const changed = batch.classes.flatMap((session) => {
+    if (hasCome(session.endsAt)) return [];
+    moveClass(community, batch, before, session);
+    giveWay(batch, before, session);
+    const was = before.classes.find(({ id }) => id === session.id);
+    // One that was called off may be held after all, but is no news until then.
+    const isSeen = was && !was.cancelledAt && !session.cancelledAt && !session.draft;
+    return isSeen && TOLD.some((fact) => was[fact] !== session[fact]) ? [{ was, session }] : [];
+  });
   putInOrder(batch);
-  if (isSeen.includes(true)) tellMembers(world, community, batch, 'The coming classes have changed');
+  const [first, second] = changed;
+  if (!first) return;
+  const news = second ? null : newsOf(first.was, first.session);
+  tellMembers(world, community, batch, news ?? 'The coming classes have changed');
 }
 
-/** True when it is held in another way or place now. */
+/** What members hear of when it changes with the batch. */
+const TOLD = ['startsAt', 'endsAt', 'delivery', 'location', 'meetingUrl'] as const;
+
 function giveWay(batch: StoredBatch, before: StoredBatch, session: StoredClass) {
   const { delivery, location, meetingUrl } = session;
   if (delivery === before.delivery) session.delivery = batch.delivery;
   if (location === before.location) session.location = batch.location;
   if (session.delivery === batch.delivery && (meetingUrl === before.meetingUrl || !meetingUrl))
     session.meetingUrl = batch.meetingUrl;
-  return delivery !== session.delivery || location !== session.location || meetingUrl !== session.meetingUrl;
 }
 
 function moveClass(
@@ -83,7 +104,7 @@ function moveClass(
   const { startsAt, endsAt } = session;
   const [was, now] = [before.schedule?.time, batch.schedule?.time];
   const day = indiaDate(0, Date.parse(startsAt));
-  if (!was || !now || hasCome(startsAt) || startsAt !== clockOn(day, was)) return false;
+  if (!was || !now || hasCome(startsAt) || startsAt !== clockOn(day, was)) return;
   const moved = clockOn(day, now);
   // A class of today does not move to an hour that has passed.
   const start = hasCome(moved) ? startsAt : moved;
@@ -94,5 +115,4 @@ function moveClass(
     (minutes === before.durationMinutes ? batch.durationMinutes : minutes) * 60_000,
   );
   if (start !== startsAt) moveHomework(community, batch, startsAt, start);
-  return start !== startsAt || session.endsAt !== endsAt;
 }

@@ -17,6 +17,8 @@ type SeenOfClass = 'isTryOut' | 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasR
 
 export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   replayUrl: string | null;
+  /** Called off by the batch's last day, not by hand: a later one brings it back. */
+  isPastEnd?: boolean;
   /** By place. */
   marks: Map<string, { mark: AttendanceMark; source: AttendanceSource; reason?: string }>;
 }
