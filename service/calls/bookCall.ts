@@ -52,7 +52,7 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
   if (mine?.typeId === type.id && mine.startsAt === startsAt)
     return { booking: bookingView(world, community, mine, me) };
   if (mine) refuse(409, 'booking.time_is_yours', 'You have a call at this time already. Pick another one.');
-  if (!held && ![...openSlots(community, type, me.id).values()].flat().includes(startsAt))
+  if (!held && ![...openSlots(world, community, type, me.id).values()].flat().includes(startsAt))
     refuse(409, 'booking.slot_taken', 'Somebody has just taken this time. Pick another one.');
 
   // A held time is paid on the terms on which it was held.

@@ -60,7 +60,7 @@ on('GET /v1/communities/{communityId}/bookings', ({ world, me, path }) => {
 
 on('GET /v1/communities/{communityId}/bookings/slots', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
-  const open = openSlots(community, offeredCall(community, query.typeId), me.id);
+  const open = openSlots(world, community, offeredCall(community, query.typeId), me.id);
   return {
     days: [...open.keys()],
     slots: open.get(query.date) ?? [],

@@ -13,7 +13,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { ordersFor } from './callSales';
-import { bookingBy, callSetupOf } from './storedCalls';
+import { bookingBy, bookingsOf, callSetupOf } from './storedCalls';
 
 const communityId = demoId('community riverside');
 const typeId = demoId('session riverside form');
@@ -118,6 +118,18 @@ test('the gap is kept after a call that is longer than its slot', async () => {
   await book('member', '18:00');
   const { slots } = await call('moderator', 'GET', `/bookings/slots?typeId=${typeId}&date=${indiaDate(2)}`);
   expect(slots).toEqual([at('19:00')]);
+});
+
+test('a time that is held in another community of the same creator is taken', async () => {
+  const { creatorId } = riverside();
+  const other = platform.service.world.communities.find(
+    (community) => community.creatorId === creatorId && community.id !== communityId,
+  )!;
+  await book('member', '18:00');
+  bookingsOf(other).push({ ...bookingsOf(riverside()).pop()!, communityId: other.id });
+  for (const who of ['member', 'moderator'] as const)
+    expect((await book(who, '18:00')).code).toBe('booking.slot_taken');
+  expect((await book('moderator', '18:30')).http).toBe(200);
 });
 
 test('a refused booking holds nothing', async () => {

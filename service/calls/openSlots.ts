@@ -1,6 +1,7 @@
 import type { BookingType } from '@/contract/bookings';
 import { indiaDate, weekdayOf } from '../learning/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
 
 const MINUTE = 60_000;
@@ -13,14 +14,18 @@ export const isHeld = ({ status, createdAt }: StoredBooking) =>
 
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(
+  world: World,
   community: StoredCommunity,
   type: BookingType,
   askerId?: string,
 ): Map<string, string[]> {
   const { weekdays, startTime, endTime, durationMinutes, bufferMinutes } = callSetupOf(community).settings;
-  const taken = bookingsOf(community).filter(
-    (each) => each.status === 'confirmed' || (isHeld(each) && each.personId !== askerId),
-  );
+  // A creator has one day, however many communities they run.
+  const theirs = world.communities.filter(({ creatorId }) => creatorId === community.creatorId);
+  const isMyHold = (each: StoredBooking) => each.communityId === community.id && each.personId === askerId;
+  const taken = theirs
+    .flatMap((each) => bookingsOf(each))
+    .filter((each) => each.status === 'confirmed' || (isHeld(each) && !isMyHold(each)));
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;

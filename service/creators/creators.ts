@@ -61,7 +61,7 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path, origin }): Creat
     blocks: [...blocks],
     featured: (shows('featured') && featuredOf(world, creator, origin)) || null,
     reviews: shows('reviews') ? reviews.slice(0, MOST_REVIEWS) : [],
-    offers: shows('offers') || shows('call') ? pageOffersOf(running) : null,
+    offers: shows('offers') || shows('call') ? pageOffersOf(world, running) : null,
     numbers: isCreator ? numbersOf(creator, running, members, reviews) : null,
     profile: {
       displayName: creator.displayName,

@@ -10,6 +10,7 @@ import { isSoldOut, productsOf } from '../market/storedProducts';
 import type { Person } from '../world/Person';
 import { offeredStyles } from '../work/storedWork';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { offersOf, publicEvents } from './offers';
 import { replyHoursOf } from './replyHours';
 import { ratingOf } from './reviews';
@@ -37,14 +38,14 @@ const eventsIn = (community: StoredCommunity) =>
       };
     });
 
-const callsIn = (community: StoredCommunity) =>
+const callsIn = (world: World, community: StoredCommunity) =>
   offeredCalls(community).map((type) => ({
     id: type.id,
     communityId: community.id,
     title: type.title,
     pricePaise: type.pricePaise,
     durationMinutes: type.durationMinutes,
-    nextSlotAt: [...openSlots(community, type).values()].flat()[0] ?? null,
+    nextSlotAt: [...openSlots(world, community, type).values()].flat()[0] ?? null,
   }));
 
 const productsIn = (community: StoredCommunity) =>
@@ -80,11 +81,11 @@ const stylesIn = (community: StoredCommunity) =>
   }));
 
 /** What anybody may know of the things that a creator sells, over all their communities. */
-export function pageOffersOf(communities: StoredCommunity[]): CreatorOffers {
+export function pageOffersOf(world: World, communities: StoredCommunity[]): CreatorOffers {
   const products = communities.flatMap(productsIn);
   return {
     events: communities.flatMap(eventsIn).toSorted(byStart).slice(0, SHOWN),
-    calls: communities.flatMap(callsIn),
+    calls: communities.flatMap((community) => callsIn(world, community)),
     courses: communities
       .flatMap((community) =>
         offersOf(community).courses.map((course) => ({ ...course, communityId: community.id })),

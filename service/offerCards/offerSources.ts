@@ -98,13 +98,13 @@ const event = ({ community, me }: Reader) =>
     });
 
 function call(reader: Reader) {
-  const { community, me } = reader;
+  const { world, community, me } = reader;
   const coming = bookingsOf(community).filter(
     ({ personId, status, endsAt }) => personId === me.id && status === 'confirmed' && !hasCome(endsAt),
   );
   return offeredCalls(community).map((type): Offerable => {
     const { id, title, pricePaise, durationMinutes, mode } = type;
-    const nextSlots = [...openSlots(community, type).values()].flat().slice(0, 3);
+    const nextSlots = [...openSlots(world, community, type).values()].flat().slice(0, 3);
     return {
       id,
       title,

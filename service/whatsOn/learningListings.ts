@@ -132,7 +132,7 @@ export const programs = (reader: Reader) =>
 export const calls = (reader: Reader) =>
   offeredCalls(reader.community).flatMap((type): Listing[] => {
     const { id, title, pricePaise, durationMinutes, description, mode } = type;
-    const slots = [...openSlots(reader.community, type).values()].flat().slice(0, 3);
+    const slots = [...openSlots(reader.world, reader.community, type).values()].flat().slice(0, 3);
     if (!slots[0]) return [];
     return [
       {
