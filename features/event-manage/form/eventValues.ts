@@ -56,7 +56,11 @@ export interface EventValues extends HeldPrices {
 
 const USUAL_MS = 7_200_000;
 
+/** What the form asks, and no event stores. */
+const NOT_STORED = { attendeeGroup: false, withKitPrice: '', classOnlyPrice: '', withKit: true };
+
 const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
+  ...NOT_STORED,
   title: '',
   starts: '',
   ends: '',
@@ -82,15 +86,11 @@ const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
   seatsLeftShown: true,
   seatsLeftBelow: null,
   refundDays: '1',
-  attendeeGroup: false,
   questionsCloseHours: null,
   recordingDays: '',
   kitProductId: null,
   kitNote: '',
   shipBy: '',
-  withKitPrice: '',
-  classOnlyPrice: '',
-  withKit: true,
 };
 
 export const storedKind = (kind: FormKind): EventKind => (kind === 'kit_class' ? 'workshop' : kind);
@@ -124,7 +124,7 @@ export const newValues = (start: {
 export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
   const { rest, ...extras } = tripExtras(event.kind === 'trip' ? event.details : null);
   const saved: EventValues = {
-    ...EMPTY,
+    ...NOT_STORED,
     ...extras,
     kind: event.kind,
     title: event.title,
