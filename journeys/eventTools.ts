@@ -47,7 +47,7 @@ export const journeys: Journeys = {
     // Without an answer the guest list lets her in, once; the platform hears of it later.
     stage.rule({ method: 'POST', path: '*/check-in', drop: true });
     await type(neha!.code);
-    await see(door, /^On the guest list/);
+    await see(door, / · On the list$/);
     await see(door, '3 of 23 are in');
     assert.equal(await field.inputValue(), '');
     await door.waitForTimeout(500);

@@ -76,7 +76,7 @@ export const eventTools = {
     alreadyIn: 'Already in',
     since: (time: string) => `since ${time}`,
     failed: 'Not checked in. Check your internet and try again.',
-    onList: 'On the guest list. We check them in as soon as there is internet.',
+    onList: 'On the list',
     earlier: 'Before that',
   },
   meeting: {

@@ -79,7 +79,7 @@ export const eventTools: HindiOf<typeof en> = {
     alreadyIn: 'पहले से अंदर',
     since: (time) => `${time} से`,
     failed: 'चेक-इन नहीं हुआ। इंटरनेट जाँचें और फिर से कोशिश करें।',
-    onList: 'नाम लिस्ट में है। इंटरनेट मिलते ही चेक-इन हो जाएगा।',
+    onList: 'नाम लिस्ट में है',
     earlier: 'इससे पहले',
   },
   meeting: {

@@ -47,6 +47,7 @@ export function AttendeeRow({
     <CardCell first={first} last={last}>
       {first ? null : <Hair inset={60} />}
       <Row
+        wrap
         role={isExpected ? 'button' : 'group'}
         leading={<Avatar shape="disc" size={38} name={name} uri={publicAssetUrl(avatarKey)} />}
         title={name}

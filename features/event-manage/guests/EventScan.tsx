@@ -130,7 +130,7 @@ function Verdict({ code, outcome }: Scan) {
         tone="mint"
         kitIcon="clock"
         title={guestName(outcome.expected)}
-        text={words.onList}
+        text={`${attendeeLine(outcome.expected, 0, { events, eventsMore })} · ${words.onList}`}
         style={styles.verdict}
       />
     );
