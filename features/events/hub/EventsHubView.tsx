@@ -35,6 +35,7 @@ import { HOLD_MS } from '../calls/BookingHoldPage';
 import { whenWords } from '../calls/callWords';
 import { passesQuery } from '../passes/usePasses';
 import { ticketHref } from '../ticket/ticketHref';
+import { runsOver } from '../ticket/ticketQuery';
 import { EventHero } from './EventHero';
 import { eventKindIcon } from './eventKindIcon';
 import { EventRow, WorkshopRow } from './EventRow';
@@ -111,7 +112,9 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
     .filter(ticketHolds)
     .filter(
       ({ event }) =>
-        event.communityId === communityId && event.status === 'published' && (!kind || event.kind === kind),
+        event.communityId === communityId &&
+        (event.status === 'published' || runsOver(event, now)) &&
+        (!kind || event.kind === kind),
     );
   const calls = myCalls.filter(
     (call) =>

@@ -8,17 +8,25 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Row } from '@/kit/rows/Row';
+import { useNow } from '@/kit/useNow';
+import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { toHref } from '@/shell/toHref';
 
-import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
+import { kitLine } from '../facts/factWords';
 import { PlaceRow } from './PlaceRow';
+import { runsOver } from './ticketQuery';
 
 /** How to get there, or in. */
-export function TicketRows({ ticket: { event, status } }: { ticket: EventTicket }) {
-  const { ticket: words, kinds } = useStrings().events;
+export function TicketRows({ ticket }: { ticket: EventTicket }) {
+  const { event, status } = ticket;
+  const strings = useStrings();
+  const { ticket: words, kinds } = strings.events;
   const router = useRouter();
   const { id, communityId, title, startsAt, endsAt, location, meetingUrl } = event;
+  const now = useNow();
   const isAhead = status === 'confirmed' && event.status === 'published';
+  const canJoin = isAhead || (status === 'confirmed' && !!meetingUrl && runsOver(event, now));
+  const kit = isAhead && !ticket.kitNotIncluded ? kitLine({ ...event, myTicket: ticket }, strings) : null;
   const addToCalendar = () =>
     void saveEventToCalendar({
       source: 'event',
@@ -30,7 +38,7 @@ export function TicketRows({ ticket: { event, status } }: { ticket: EventTicket 
     }).catch(() => showToast(words.noCalendar, { tone: 'failed' }));
   return (
     <Card kind="list" divided>
-      {isAhead && event.kind === 'online' && event.delivery !== 'live' ? (
+      {canJoin && event.kind === 'online' && event.delivery !== 'live' ? (
         <Row
           wrap
           leading={<KitTile icon="video" tone="violet" />}
@@ -52,6 +60,7 @@ export function TicketRows({ ticket: { event, status } }: { ticket: EventTicket 
         />
       ) : null}
       {isAhead && location ? <PlaceRow place={location} /> : null}
+      {kit ? <Row wrap leading={<KitTile icon="box" tone="green" />} {...kit} /> : null}
       {isAhead ? (
         <Row
           leading={<KitTile icon="cal" tone="blue" />}

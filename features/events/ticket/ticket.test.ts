@@ -1,7 +1,8 @@
+import type { Event } from '@/contract/event';
 import { events } from '@/strings/en/events';
 
 import { instalmentSteps } from './instalmentSteps';
-import { ticketRefreshMs } from './ticketQuery';
+import { runsOver, ticketRefreshMs } from './ticketQuery';
 
 // Dates of this year are told without it.
 beforeAll(() => void jest.useFakeTimers({ now: Date.parse('2026-03-07T09:00:00Z') }));
@@ -26,6 +27,16 @@ test.each([
 ])('a booked ticket is read again %s', (_, own, minutes, wait) => {
   const ticket = { status: 'confirmed', event: { ...event, ...own } } as const;
   expect(ticketRefreshMs(ticket, 1, start + minutes * MINUTE)).toBe(wait);
+});
+
+test.each([
+  ['half an hour after the end', {}, 89, true],
+  ['later', {}, 91, false],
+  ['when it was cancelled', { status: 'cancelled' }, 61, false],
+  ['at a place', { kind: 'meetup' }, 61, false],
+] as const)('whoever drops out of an online event gets in again %s', (_, own, minutes, isOpen) => {
+  const over = { ...event, kind: 'online', delivery: 'link', status: 'completed', ...own } as Event;
+  expect(runsOver(over, start + minutes * MINUTE)).toBe(isOpen);
 });
 
 test('an unpaid ticket is asked after ever more slowly', () => {

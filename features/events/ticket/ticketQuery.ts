@@ -17,6 +17,13 @@ export const ticketQuery = (ticketId: string) =>
     queryFn: () => answerOf(api.GET('/v1/me/event-tickets/{ticketId}', { params: { path: { ticketId } } })),
   });
 
+/** An online event may run over: who drops out of it then finds the way back in. */
+export const runsOver = ({ kind, delivery, status, startsAt, endsAt }: Event, now: number) =>
+  kind === 'online' &&
+  delivery === 'link' &&
+  status === 'completed' &&
+  now <= Date.parse(endsAt ?? startsAt) + LINK_LATE_MS;
+
 interface Watched {
   status: EventTicket['status'];
   event: Pick<Event, 'meetingUrl' | 'hasMeetingLink' | 'startsAt' | 'endsAt'>;

@@ -7,6 +7,18 @@ import { useSeatAction } from './useSeatAction';
 
 type Ticket = NonNullable<Event['myTicket']>['status'];
 
+test('a stream that goes on after its planned end is open to its guests alone', async () => {
+  const event = { status: 'completed', callSessionId: 'live' } as Event;
+  for (const [owned, title] of [
+    [true, 'Open'],
+    [false, 'Ended'],
+  ] as const) {
+    const texts = { owned, book: 'Book', open: 'Open' };
+    const { result } = await renderHook(() => useSeatAction({ status: 'ended' }, event, texts));
+    expect(result.current).toMatchObject({ title, closed: !owned });
+  }
+});
+
 test.each<[OfferCardData['status'], Event['status'], Ticket | null, string, boolean]>([
   ['available', 'published', null, 'Book', false],
   ['sold_out', 'published', null, 'Sold out', true],

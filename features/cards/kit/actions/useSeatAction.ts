@@ -15,7 +15,9 @@ export function useSeatAction(
   { owned, book, open }: { owned: boolean; book: string; open: string },
 ) {
   const { pay, place } = useStrings().offers.event;
-  const isOver = isEventOver(card, event);
+  // A stream may go on after its planned end: its guests still get in.
+  const isOn = owned && event?.status === 'completed' && !!event.callSessionId;
+  const isOver = isEventOver(card, event) && !isOn;
   const state = useHubAction({ status: isOver ? 'ended' : owned ? 'owned' : card.status }, book, open);
   // Whoever waits for a seat, or has not paid for theirs, goes on with it: it is neither free nor sold out to them.
   const mine = isOver ? undefined : event?.myTicket?.status;
