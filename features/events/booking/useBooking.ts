@@ -63,7 +63,8 @@ export function useBooking(event: Event, now: number) {
       setAddressAsked(true);
       return showToast(eventBooking.addressFirst);
     }
-    const wish = { tierId: wanted, couponCode: pricePaise > 0 ? coupon.code : undefined, address };
+    const couponCode = pricePaise > 0 ? coupon.code : undefined;
+    const wish = { tierId: wanted, couponCode, address, pricePaise: toPayPaise };
     return call.book(wish, depositFor(event, toPayPaise) ?? toPayPaise);
   }
 

@@ -14,6 +14,7 @@ import { offerKey } from '@/core/queries/keys';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
+import { mustNotCostMore } from '@/features/payments/mustNotCostMore';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { showToast } from '@/kit/dialogs/showToast';
 import { addressReady, cleanAddress } from '@/kit/forms/address';
@@ -25,6 +26,8 @@ interface Wish {
   tierId?: string;
   couponCode?: string;
   address?: Address;
+  /** The whole price that was shown for a new ticket, of which the first payment may be a part. */
+  pricePaise?: number;
 }
 
 function askForTicket(event: Event, { tierId, couponCode, address }: Wish) {
@@ -84,7 +87,7 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     if (!order) {
       keepPass();
       onDone?.(ticket);
-    }
+    } else mustNotCostMore(ticket.pricePaise, wish.pricePaise);
     return order;
   }
 
