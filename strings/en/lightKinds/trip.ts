@@ -12,10 +12,10 @@ export const trip = {
   payAll: (amount: string) => `Pay all ${amount} at once`,
   cancellation: 'Cancellation',
   fullRefundTill: (date: string) => `Full refund till ${date}`,
-  refundHint: (days: number) => `That is ${days} ${days === 1 ? 'day' : 'days'} before the trip.`,
+  refundHint: (days: number) => `That is ${days} ${days === 1 ? 'day' : 'days'} before the start.`,
   refundHintRetreat: (days: number) => `That is ${days} ${days === 1 ? 'day' : 'days'} before the retreat.`,
-  refundHintStart: 'Until the trip starts.',
+  refundHintStart: 'Until it starts.',
   refundHintStartRetreat: 'Until the retreat starts.',
-  noRefunds: 'No refunds for this trip',
+  noRefunds: 'No refunds',
   noRefundsRetreat: 'No refunds for this retreat',
 };

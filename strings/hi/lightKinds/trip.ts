@@ -15,10 +15,10 @@ export const trip: HindiOf<typeof en> = {
   payAll: (amount) => `पूरे ${amount} एक साथ दें`,
   cancellation: 'रद्द करने पर',
   fullRefundTill: (date) => `${date} तक पूरा पैसा वापस`,
-  refundHint: (days) => `यानी ट्रिप से ${days} दिन पहले तक।`,
+  refundHint: (days) => `यानी शुरू होने से ${days} दिन पहले तक।`,
   refundHintRetreat: (days) => `यानी रिट्रीट से ${days} दिन पहले तक।`,
-  refundHintStart: 'ट्रिप शुरू होने तक।',
+  refundHintStart: 'शुरू होने तक।',
   refundHintStartRetreat: 'रिट्रीट शुरू होने तक।',
-  noRefunds: 'इस ट्रिप का पैसा वापस नहीं होता',
+  noRefunds: 'पैसा वापस नहीं होता',
   noRefundsRetreat: 'इस रिट्रीट का पैसा वापस नहीं होता',
 };
