@@ -21,7 +21,7 @@ import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { closeAccess, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
 import { mustGoOn, placesHeld } from './planGoesOn';
-import { saveOfferOf } from './saveOffers';
+import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import {
   isLive,
@@ -228,7 +228,7 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
       ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))
       : null,
     // Null once it was taken, or the plan ends.
-    saveOffer: plan.saveOffer === undefined ? saveOfferOf(world, plan.productId) : plan.saveOffer,
+    saveOffer: plan.saveOffer === undefined ? saveOfferTo(world, stored) : plan.saveOffer,
   };
 }
 

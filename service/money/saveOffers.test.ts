@@ -7,6 +7,7 @@ import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
+import { subscriptionsOf } from './storedSubscriptions';
 
 const C = `/v1/communities/${demoId('community chalk')}`;
 const productId = demoId('product chalk bank');
@@ -39,6 +40,17 @@ test('a member is offered what the creator last decided, once', async () => {
   await member!(`POST /v1/subscriptions/${plan.id}/save-offer/accept`);
   expect(await mine()).toMatchObject({ saveOffer: null, discount: { percent: 25, cyclesLeft: 2 } });
   expect(await member!(`GET ${OFFER}`)).toMatchObject({ code: expect.any(String) });
+
+  // Whoever leaves and joins anew had the discount, but may rest as others do.
+  const plans = subscriptionsOf(platform.service.world);
+  const stored = plans.find(({ id }) => id === plan.id)!;
+  Object.assign(stored, { status: 'cancelled', discount: null });
+  plans.unshift({ ...stored, id: 'anew', status: 'active', discount: undefined, saveOffer: undefined });
+  expect(await mine()).toMatchObject({ id: 'anew', saveOffer: null });
+  expect((await member!('POST /v1/subscriptions/anew/save-offer/accept')).code).toBeDefined();
+  const pause = { kind: 'pause', months: 2 };
+  await put(pause);
+  expect((await mine()).saveOffer).toEqual(pause);
 });
 
 test('whoever looks after one group settles nothing for the plan of another', async () => {

@@ -7,6 +7,7 @@ import { communityBy, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
+import { type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 /** What each plan offers those who cancel, by its product. */
 const saveOffersOf = keptFor(
@@ -16,7 +17,17 @@ const saveOffersOf = keptFor(
     ),
 );
 
-export const saveOfferOf = (world: World, productId: string) => saveOffersOf(world).get(productId) ?? null;
+const saveOfferOf = (world: World, productId: string) => saveOffersOf(world).get(productId) ?? null;
+
+/** Nobody gets a discount a second time by leaving and joining anew; a pause costs the creator nothing. */
+export function saveOfferTo(world: World, { buyerId, productId }: StoredSubscription) {
+  const offer = saveOfferOf(world, productId);
+  // One that is used up stays as null.
+  const hadDiscount = subscriptionsOf(world).some(
+    (plan) => plan.buyerId === buyerId && plan.productId === productId && plan.discount !== undefined,
+  );
+  return offer?.kind === 'discount' && hadDiscount ? null : offer;
+}
 
 /** What a plan offers belongs to its group. */
 function mustManagePlan(world: World, me: Person, path: { communityId: string; productId: string }) {
