@@ -8,7 +8,7 @@ import { refundOrder } from '../../money/refundOrder';
 import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
 import { notify } from '../../people/notifications';
-import { mayManage } from '../../world/access';
+import { mayManage, mustBeOthers } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { batchBy, feeView } from './batchView';
@@ -27,7 +27,9 @@ function feeBy(
   for (const batch of batchesOf(community))
     for (const place of batch.places) {
       const fee = place.fees.find(({ id }) => id === path.feeId);
-      if (fee) return { community, batch, place, fee };
+      if (!fee) continue;
+      mustBeOthers(community, me, place.personId);
+      return { community, batch, place, fee };
     }
   return refuse(404, 'batch.fee_not_found', 'This is no longer there');
 }

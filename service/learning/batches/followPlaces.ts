@@ -8,7 +8,8 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
-import { feeFor, monthAfter, paysFor, thisMonth } from './months';
+import { feeFor, monthAfter, paysFor, sinceStart, thisMonth } from './months';
+import { isSettled } from './paidBefore';
 import { dropFees, endPlace, feeDue, giveUp, letIn, tellMember } from './places';
 import {
   batchesOf,
@@ -80,9 +81,11 @@ function followFirstFee(world: World, community: StoredCommunity, batch: StoredB
 /** The next month falls due, and a place pauses whose fee is late. */
 function followLaterFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const last = place.fees.at(-1)!;
-  // A month in which nobody could pay is not asked for afterwards.
-  const next = [monthAfter(last.period), thisMonth()].toSorted().at(-1)!;
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
+  // Who has paid before a batch was put off has paid for its first month.
+  if (costs && (isOpenFee(last) || isSettled(last))) last.period = sinceStart(batch, last.period);
+  // A month in which nobody could pay is not asked for afterwards.
+  const next = sinceStart(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
   // While the place is paused there are no classes to pay for.
   if (costs && place.status === 'active' && next <= thisMonth() && paysFor(batch, next))
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
@@ -111,7 +114,9 @@ function followPayments(world: World) {
 /** A new fee holds from its month on; a batch that was free asks for its first one then. */
 function changeFee(batch: StoredBatch) {
   const { upcomingFee, feePaise } = batch;
-  if (!upcomingFee || upcomingFee.from > thisMonth()) return;
+  if (!upcomingFee) return;
+  upcomingFee.from = sinceStart(batch, upcomingFee.from);
+  if (upcomingFee.from > thisMonth()) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
   if (feePaise > 0 || !paysFor(batch, thisMonth())) return;
   for (const place of batch.places.filter((each) => hasSeat(each) && !each.paysOnce)) {

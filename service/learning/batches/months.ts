@@ -50,6 +50,15 @@ export function firstMonth(batch: Span, lately = false): { month: string; covers
   return { month: coversRest ? next : thisMonth(), coversRest };
 }
 
+/** A month from which a fee holds: not before the first one of a batch that has not begun. */
+export function sinceStart(batch: Span, month: string) {
+  const { startsOn, classes } = batch;
+  const isBefore = ({ startsAt, cancelledAt }: Span['classes'][number]) =>
+    !cancelledAt && indiaDate(0, Date.parse(startsAt)) < startsOn;
+  if (startsOn <= indiaDate() || classes.some(isBefore)) return month;
+  return [month, firstMonth(batch).month].toSorted().at(-1)!;
+}
+
 type Fee = Pick<StoredBatch, 'feePaise' | 'upcomingFee'>;
 
 /** What a month costs: a new fee holds from its own month on. */

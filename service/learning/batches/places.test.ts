@@ -129,7 +129,7 @@ test('whoever has not paid yet owes nothing once the batch is free; whoever has 
 
   const [paidOnce] = batch.places;
   const { length } = paidOnce!.fees;
-  batch.upcomingFee = { from: thisMonth(), feePaise: 50000 };
+  Object.assign(batch, { startsOn: indiaDate(), upcomingFee: { from: thisMonth(), feePaise: 50000 } });
   runTasks(world());
   expect(paidOnce!.fees).toHaveLength(length);
   expect(feesOf(arjunIn(riversideId)).at(-1)).toEqual([thisMonth(), 'due']);
@@ -203,4 +203,30 @@ test('lists tell newcomers the fee that they would pay, members their own', asyn
   expect(await fee()).toBe(120000);
   batch.places = [];
   expect(await fee()).toBe(150000);
+});
+
+test('nobody pays for a month before the first class', async () => {
+  const batch = batchIn(chalkId);
+  const place = arjunIn(chalkId);
+  const [next, first] = [monthAfter(thisMonth()), monthAfter(monthAfter(thisMonth()))];
+  const paid = { ...feeDue(ago(1), 120000, thisMonth()), status: 'paid' as const };
+  Object.assign(batch, { startsOn: `${first}-08`, weeks: null });
+  Object.assign(place, { fees: [paid] });
+  // Classes before it are held still.
+  runTasks(world());
+  expect(feesOf(place)).toEqual([[thisMonth(), 'paid']]);
+  await creator(`PATCH ${BANK}`, { feePaise: 150000 });
+  expect(batch.upcomingFee!.from).toBe(next);
+  for (const session of batch.classes) session.cancelledAt = ago(0);
+  runTasks(world());
+  expect(feesOf(place)).toEqual([[first, 'paid']]);
+  expect(batch.upcomingFee!.from).toBe(first);
+  // Money that went back pays for nothing.
+  Object.assign(place.fees[0]!, { status: 'refunded', period: thisMonth() });
+  runTasks(world());
+  expect(feesOf(place)).toEqual([[thisMonth(), 'refunded']]);
+  batch.startsOn = indiaDate();
+  place.fees[0]!.period = ago(40).slice(0, 7);
+  runTasks(world());
+  expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
 });

@@ -11,7 +11,15 @@ import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { notify } from '../../people/notifications';
-import { addToGroup, groupMember, isBanned, mayManage, personBy, whoMay } from '../../world/access';
+import {
+  addToGroup,
+  groupMember,
+  isBanned,
+  mayManage,
+  mustBeOthers,
+  personBy,
+  whoMay,
+} from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -279,6 +287,7 @@ on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
   const { batch } = seen;
   const place = batch.places.find(({ placeId }) => placeId === path.placeId);
   if (!place) return refuse(404, 'batch.place_not_found', 'This is no longer there');
+  mustBeOthers(community, me, place.personId);
   const approves = checkOneOf(body, 'decision', ['approve', 'decline']) === 'approve';
   if (place.status !== 'pending' && place.status !== 'waitlisted')
     refuse(409, 'batch.decided', 'This was decided already');
