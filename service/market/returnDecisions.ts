@@ -11,7 +11,7 @@ import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
-import { communityBy, personBy, whoMay } from '../world/access';
+import { communityBy, mustBeOthers, personBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -39,6 +39,7 @@ on(
   'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/return/decision',
   ({ world, me, path, body }) => {
     const { order, view } = orderToManage(world, me, path);
+    mustBeOthers(communityBy(world, path.communityId), me, order.buyerId);
     const back = order.parcel?.return;
     // A parcel that is overdue may have been lost, or never posted.
     const isOverdue = back?.paysBackAt && back.status === 'approved' && body?.approve === false;
@@ -77,6 +78,7 @@ on(
   'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/return/received',
   ({ world, me, path }) => {
     const { order, view } = orderToManage(world, me, path);
+    mustBeOthers(communityBy(world, path.communityId), me, order.buyerId);
     const back = order.parcel?.return;
     if (!back?.returnAddress || back.status === 'rejected' || (back.status === 'refunded' && back.receivedAt))
       refuse(409, 'return.not_awaited', 'No parcel is on its way back');

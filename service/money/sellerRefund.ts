@@ -1,7 +1,7 @@
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { mayManage } from '../world/access';
+import { mayManage, mustBeOthers } from '../world/access';
 import { refundOrder, refundOrders, workPayments } from './refundOrder';
 import { orderView } from './StoredOrder';
 import { orderBy } from './storedOrders';
@@ -10,6 +10,7 @@ on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, p
   const community = mayManage(world, me, path.communityId, 'orders.manage');
   const order = orderBy(world, path.orderId);
   if (order.communityId !== community.id) refuse(404, 'order.not_found', 'This order does not exist');
+  mustBeOthers(community, me, order.buyerId);
   const reason = checkText(body, 'reason', { min: 0, max: 500 });
   const together = body.wholeWork ? workPayments(world, order) : [];
   if (together.length > 0) {

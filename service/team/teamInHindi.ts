@@ -1,4 +1,6 @@
 export const teamInHindi = {
+  'You cannot decide this for yourself. Ask the creator or a colleague':
+    'अपने लिए यह फ़ैसला आप ख़ुद नहीं कर सकते। क्रिएटर या टीम में किसी और से कहें',
   'A post waits for you': 'एक पोस्ट आपका इंतज़ार कर रही है',
   'A post was reported': 'एक पोस्ट की रिपोर्ट आई है',
   'Asks for another look': 'फ़ैसले पर दोबारा सोचने को कहते हैं',

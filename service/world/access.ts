@@ -77,6 +77,12 @@ export function mayManage(
   return community;
 }
 
+/** Helpers decide nothing about what they paid, or owe, themselves. The creator always can: it is their money. */
+export function mustBeOthers({ creatorId }: StoredCommunity, me: Person, buyerId: string) {
+  if (buyerId === me.id && creatorId !== me.id)
+    refuse(403, 'staff.own_purchase', 'You cannot decide this for yourself. Ask the creator or a colleague');
+}
+
 /** A grant that names groups holds in those alone. */
 export function covers(community: StoredCommunity, personId: string, groupId: string) {
   const only = grantOf(community, personId)?.groupIds ?? [];

@@ -5,7 +5,7 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { personIn } from '../../learning/personIn';
 import { orNone, text } from '../../market/checkProduct';
-import { mayManage, mustBeStaff } from '../../world/access';
+import { mayManage, mustBeOthers, mustBeStaff } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { badEvent } from '../checkEvent';
@@ -45,6 +45,7 @@ on(
     const community = mayManage(world, me, path.communityId, 'orders.manage');
     const event = eventBy(community, path.eventId, me);
     const ticket = ticketBy(event, path.ticketId);
+    mustBeOthers(community, me, ticket.personId);
     if (!text(500, 1)(body?.reason)) badEvent('reason');
     // A press that is repeated after a lost answer changes nothing.
     if (isLiveTicket(ticket)) {
@@ -76,6 +77,7 @@ on(
       openRequests(world, community, event).find(({ id }) => id === path.requestId) ??
       refuse(409, 'refund.decided', 'This request is no longer open');
     const ticket = ticketBy(event, request.ticketId);
+    mustBeOthers(community, me, ticket.personId);
     const grants = body.outcome === 'refund';
     const note = body.note || null;
     if (grants) endTicket(world, community, event, ticket, { reason: note ?? 'Refund asked for', by: me });

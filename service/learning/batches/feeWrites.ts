@@ -50,7 +50,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   if (owedFirst && !owesFirst(place)) letIn(community, batch, place);
   notify(world, place.personId, {
     type: 'batch.fee_waived',
-    title: asWritten(community.name, batch.name),
+    title: asWritten(community.name, batch.name, place.participantName ?? ''),
     body: 'You need not pay this fee',
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}/my-fees`,
@@ -88,10 +88,12 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world,
   const now = new Date().toISOString();
   for (const { fees } of owing) for (const fee of fees.filter(isOpenFee)) fee.remindedAt = now;
   const people = new Set(owing.map(({ personId }) => personId));
+  const childrenOf = (who: string) =>
+    owing.flatMap(({ personId, participantName }) => (personId === who && participantName) || []);
   for (const personId of people)
     notify(world, personId, {
       type: 'batch.fee_reminder',
-      title: asWritten(community.name, batch.name),
+      title: asWritten(community.name, batch.name, ...childrenOf(personId)),
       body: 'A fee is still open',
       communityId: community.id,
       link: `/community/${community.id}/batches/${batch.id}`,

@@ -162,12 +162,12 @@ export function tellMember(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
-  { personId }: StoredPlace,
+  { personId, participantName }: StoredPlace,
   body: Words,
 ) {
   notify(world, personId, {
     type: 'batch.place',
-    title: asWritten(community.name, batch.name),
+    title: asWritten(community.name, batch.name, participantName ?? ''),
     body,
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}`,
