@@ -108,5 +108,11 @@ export const journeys: Journeys = {
     const creator = await stage.openApp({ as: 'creator', path: work });
     await see(creator, 'Problems');
     await button(creator, /Arjun.*₹750 on hold/).waitFor();
+
+    // What was reported can still be paid, and is opened by it.
+    await member.goto(`${stage.web}${work}/${id}`);
+    await press(member, 'Pay ₹750 and open the files');
+    await payAfterReading(member);
+    await see(member, 'All done');
   },
 };

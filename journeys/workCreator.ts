@@ -60,6 +60,25 @@ export const journeys: Journeys = {
     assert.equal(events.filter(({ kind }) => kind === 'started').length, 1);
   },
 
+  'work: a price that a colleague has sent meanwhile is not replaced unseen': async (stage) => {
+    const request = requestOf(stage, 'arjun quoted');
+    const creator = await stage.openApp({ as: 'creator', path: `${work}/${request.id}/quote` });
+    await field(creator, 'Price').fill('1500');
+    request.quotes.push({
+      ...request.quotes[0]!,
+      id: demoId('a second price'),
+      version: 2,
+      pricePaise: 200_000,
+    });
+    await press(creator, 'Send ₹1,500');
+    await see(creator, '₹2,000 has been sent meanwhile');
+    await press(creator, 'Look again');
+    assert.equal(request.quotes.length, 2);
+    await press(creator, 'Send ₹1,500');
+    await see(creator, 'Your price is sent');
+    assert.equal(request.quotes.at(-1)?.pricePaise, 150_000);
+  },
+
   'work: a style and a batch that were published too early go on sale once their creator is verified': async (
     stage,
   ) => {

@@ -1,7 +1,7 @@
 import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
-import { doneKindOf, memberAction, memberCopy, memberMay } from './requestRules';
+import { doneKindOf, memberAction, memberCopy, memberMay, piecePhotos } from './requestRules';
 
 const strings = stringsFor('en');
 
@@ -61,10 +61,22 @@ test('an answer to a problem names the day until which the member can write back
   expect(copy).toMatchObject({ title: 'Meera says it is settled', tag: strings.work.word.needs });
   expect(copy.meaning).toContain('9 Mar');
   expect(memberCopy(strings, request(own), 'Meera').title).toBe('You reported a problem');
+  // Only what is there and paid in full ends with it.
+  const unpaid = request({ ...own, settlesAt: '2026-03-09T10:00:00Z', disputedFrom: 'delivered' });
+  expect(memberCopy(strings, unpaid, 'Meera').meaning).toContain('the work goes on');
+  expect(memberCopy(strings, { ...unpaid, balanceDuePaise: 0 }, 'Meera').meaning).toContain('gets the money');
 });
 
 test('a problem is reported once, and work that has begun is not called off', () => {
   expect(memberMay(request({ disputeTicketId: 't' })).report).toBe(false);
   expect(memberMay(request({ status: 'in_progress' })).callOff).toBe(false);
   expect(memberMay(request({ revisionsUsed: 1 })).hasChangesLeft).toBe(false);
+});
+
+test('a piece that was sent back is no photo of the finished one', () => {
+  const events = (['proof_sent', 'revision', 'proof_sent', 'shipped'] as const).map((kind, at) => ({
+    kind,
+    files: [{ id: `${at}` }],
+  }));
+  expect(piecePhotos({ events } as unknown as WorkRequest)).toEqual(['2', '3']);
 });
