@@ -49,12 +49,14 @@ export interface Adding {
   explain: (error: Error) => string;
   /** Whoever asked for it is still signed in, and has not left the form. */
   isOwnerHere: () => boolean;
+  /** Takes the place of the library, whose pictures are made smaller. */
+  pickOther?: () => unknown;
   dismiss: (key: string) => void;
 }
 
 /** The ways in which files are picked, checked and uploaded. */
 export function addingFiles(adding: Adding) {
-  const { holder, purpose, communityId, client, caps, explain, isOwnerHere, dismiss } = adding;
+  const { holder, purpose, communityId, client, caps, explain, isOwnerHere, pickOther, dismiss } = adding;
   const words = stringsFor(activeLocale()).states.upload;
   const setPending = (change: (pending: PendingUpload[]) => PendingUpload[]) =>
     changeFiles(holder, (held) => ({ pending: change(held.pending) }));
@@ -71,8 +73,8 @@ export function addingFiles(adding: Adding) {
       ...allowanceWords(allowance),
       kind: kindWord(file),
       size: formatBytes(file.size ?? 0),
-      ...(kindOf(file.mimeType) === 'video' && { onTrim: () => void pickAll({ trim: true }) }),
-      onPhoto: () => void pickAll({ photos: true }),
+      ...(kindOf(file.mimeType) === 'video' && !pickOther && { onTrim: () => void pickAll({ trim: true }) }),
+      onPhoto: () => void (pickOther ? pickOther() : pickAll({ photos: true })),
     });
 
   /** Tells the person when the file cannot go up. */
@@ -137,7 +139,7 @@ export function addingFiles(adding: Adding) {
   async function upload(
     file: UploadFile,
     place = nextPlace(),
-    pickAnother: () => unknown = isMedia(file) ? pickAll : pickFiles,
+    pickAnother: () => unknown = pickOther ?? (isMedia(file) ? pickAll : pickFiles),
   ) {
     const refused = () => isRefused(file, () => void pickAnother());
     if ((await whilePreparing(holder, refused)) || !isOwnerHere()) return null;

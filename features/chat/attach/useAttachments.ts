@@ -74,7 +74,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     setPending((all) => all.filter((each) => each.key !== key));
   }
 
-  const adding = () => {
+  const adding = (pickOther?: () => unknown) => {
     const isWriterHere = sameAccount();
     return waysToAdd({
       holder,
@@ -84,6 +84,7 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
       caps,
       explain,
       isOwnerHere: () => !isLeft.current && isWriterHere(),
+      pickOther,
       dismiss,
     });
   };
@@ -96,10 +97,11 @@ export function useAttachments(purpose: UploadPurpose, communityId?: string, hel
     /** What is held at the moment of the call, also after the page was left. */
     now: () => filesOf(holder),
     locals,
-    upload: (file: UploadFile) =>
-      whilePreparing(holder, async () => (await adding())?.upload(file) ?? null, file),
-    retry: (key: string) =>
-      whilePreparing(holder, async () => (await adding())?.retry(key), fileOfUpload(key)),
+    /** A file that is too big asks for another one: `pickOther` takes it as it is. */
+    upload: (file: UploadFile, pickOther?: () => unknown) =>
+      whilePreparing(holder, async () => (await adding(pickOther))?.upload(file) ?? null, file),
+    retry: (key: string, pickOther?: () => unknown) =>
+      whilePreparing(holder, async () => (await adding(pickOther))?.retry(key), fileOfUpload(key)),
     pickMedia: async () => (await adding())?.pickMedia(),
     pickAll: async (options?: LibraryOptions) => (await adding())?.pickAll(options),
     pickCamera: async (kind: MediaKind) => (await adding())?.pickCamera(kind),

@@ -61,17 +61,20 @@ function PromptsRow({ form: { communityId, product } }: { form: ProductEditing }
   );
 }
 
+/** The file as it is, also a picture: what is sold is never made smaller. */
+async function pickFile(file: ProductEditing['file']) {
+  const [picked] = await pickDocuments({});
+  if (!picked) return;
+  for (const { key } of file.now().pending) file.dismiss(key);
+  await file.upload(picked, () => pickFile(file));
+}
+
 function FileRow({ form: { communityId, fields, file, product } }: { form: ProductEditing }) {
   const opensByItself = useOpensByItself(communityId, product?.id) || fields.packOn;
   const { productForm: words, forms } = useStrings();
   const [upload] = file.pending;
   const name = upload?.name ?? file.done.at(-1)?.name ?? product?.file?.name;
-  async function pick() {
-    const [picked] = await pickDocuments({});
-    if (!picked) return;
-    if (upload) file.dismiss(upload.key);
-    await file.upload(picked);
-  }
+  const pick = () => pickFile(file);
   const state = name ? words.fileHint : opensByItself ? null : words.noFileHint;
   return (
     <FormRow
@@ -85,7 +88,7 @@ function FileRow({ form: { communityId, fields, file, product } }: { form: Produ
           <FieldAction icon={null} title={words.clear} onPress={() => file.dismiss(upload.key)} />
         ) : null
       }
-      onPress={() => void (upload?.error ? file.retry(upload.key) : pick())}
+      onPress={() => void (upload?.error ? file.retry(upload.key, pick) : pick())}
     />
   );
 }
