@@ -6,6 +6,8 @@ export const checkout = {
   failed: 'The payment did not go through. If money left your account, your bank sends it back.',
   notConfirmed:
     'Your bank has not confirmed it yet. Please don’t pay again: we’ll tell you as soon as it arrives.',
+  noneArrived: 'No payment has arrived',
+  noneArrivedHint: 'If no money has left your account, you can pay now.',
   popupBlocked: 'Your browser blocked the payment window. Allow pop-ups for this page and try again.',
   unavailable: 'Payments are not working at the moment. You have not been charged.',
   again: {

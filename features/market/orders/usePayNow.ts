@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Order } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import type { CheckoutOutcome } from '@/features/payments/Checkout';
@@ -14,6 +15,12 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { takeOutOrdered } from './takeOutOrdered';
 import { readOrdersAgain } from './readOrdersAgain';
+
+/** Money that has left an account is here by then, but for rare exceptions. */
+const USUALLY_ARRIVES_MS = 900_000;
+
+/** An earlier payment that may still arrive. */
+export type EarlierPayment = 'awaited' | 'late' | null;
 
 /** Pays an order that was left unpaid, and tells how it went. */
 export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
@@ -47,6 +54,11 @@ export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
       readOrdersAgain(client);
     },
   });
-  const isOpen = useOpenPayment([order.id], payment.isPending, tell) !== null;
-  return { mutate: () => payment.mutate(), isPending: payment.isPending, isOpen };
+  const earlier = useOpenPayment([order.id], payment.isPending, tell);
+  const isLate = useTimely((now) => !!earlier && now >= earlier.at + USUALLY_ARRIVES_MS);
+  return {
+    mutate: () => payment.mutate(),
+    isPending: payment.isPending,
+    earlier: earlier && (isLate ? ('late' as const) : ('awaited' as const)),
+  };
 }

@@ -35,9 +35,9 @@ export function AwaitedPayment({ order, creator, isFresh }: AwaitedPaymentProps)
   const endsToday = new Date(end).toDateString() === new Date(now).toDateString();
   return (
     <>
-      <UnpaidOrderNote order={order} paying={payNow.isPending} isOpen={payNow.isOpen} onPayNow={pay} />
+      <UnpaidOrderNote order={order} paying={payNow.isPending} earlier={payNow.earlier} onPayNow={pay} />
       <NotPaidYet
-        dialogOpen={isFresh && !isDismissed && !payNow.isOpen && order.status === 'pending'}
+        dialogOpen={isFresh && !isDismissed && !payNow.earlier && order.status === 'pending'}
         onCloseDialog={() => setDismissed(true)}
         onLater={() => setDismissed(true)}
         onPayNow={pay}

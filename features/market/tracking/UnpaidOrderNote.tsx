@@ -9,31 +9,32 @@ import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 
 import { canPayNow, useHoldUntil } from '../orders/hold';
+import type { EarlierPayment } from '../orders/usePayNow';
 
 interface UnpaidOrderNoteProps {
   order: Pick<Order, 'status' | 'createdAt'>;
   paying: boolean;
-  /** An earlier payment may still arrive. */
-  isOpen: boolean;
+  earlier: EarlierPayment;
   onPayNow: () => void;
 }
 
-export function UnpaidOrderNote({ order, paying, isOpen, onPayNow }: UnpaidOrderNoteProps) {
+export function UnpaidOrderNote({ order, paying, earlier, onPayNow }: UnpaidOrderNoteProps) {
   const { checkout, community, orders } = useStrings();
   const holdUntil = useHoldUntil();
   const isPending = order.status === 'pending';
-  const hint = isPending ? orders.paymentPendingHint : orders.paymentFailedHint;
   const payable = useTimely((now) => canPayNow(order, now));
+  let title = isPending ? orders.paymentPending : orders.paymentFailed;
+  let text = isPending ? orders.paymentPendingHint : orders.paymentFailedHint;
+  if (earlier === 'late' && payable) [title, text] = [checkout.noneArrived, checkout.noneArrivedHint];
+  if (earlier === 'awaited') [title, text] = [checkout.checking, checkout.notConfirmed];
   return (
     <Card tone="soft">
       <View style={styles.line}>
         <Icon name={isPending ? 'clock' : 'alert-circle'} size={18} color={isPending ? 'muted' : 'danger'} />
-        <Text variant="h">
-          {isOpen ? checkout.checking : isPending ? orders.paymentPending : orders.paymentFailed}
-        </Text>
+        <Text variant="h">{title}</Text>
       </View>
       <Text variant="note" tone="muted">
-        {isOpen ? checkout.notConfirmed : hint}
+        {text}
       </Text>
       {payable && isPending ? (
         <Text variant="note">{community.orders.heldUntil(holdUntil(order.createdAt))}</Text>
@@ -42,7 +43,7 @@ export function UnpaidOrderNote({ order, paying, isOpen, onPayNow }: UnpaidOrder
         <Button
           send
           icon="credit-card"
-          variant={isOpen ? 'secondary' : 'primary'}
+          variant={earlier === 'awaited' ? 'secondary' : 'primary'}
           title={paying ? orders.paying : orders.payNow}
           loading={paying}
           onPress={onPayNow}

@@ -39,9 +39,9 @@ const orderQuery = (orderId: string) =>
 
 function NoInvoiceYet({ order }: { order: Order }) {
   const { orders } = useStrings();
-  const { mutate, isPending, isOpen } = usePayNow(order);
+  const { mutate, isPending, earlier } = usePayNow(order);
   if (order.status === 'pending' || order.status === 'failed')
-    return <UnpaidOrderNote order={order} paying={isPending} isOpen={isOpen} onPayNow={mutate} />;
+    return <UnpaidOrderNote order={order} paying={isPending} earlier={earlier} onPayNow={mutate} />;
   return (
     <Text tone="muted" style={styles.none}>
       {orders.noInvoice}

@@ -20,7 +20,7 @@ import { titleOfOrder } from './orderList';
 export function OrderToPay({ order }: { order: Order }) {
   const { orders, community, qaMisc } = useStrings();
   const holdUntil = useHoldUntil();
-  const { mutate, isPending, isOpen } = usePayNow(order);
+  const { mutate, isPending, earlier } = usePayNow(order);
   const cancel = useCancelPendingOrder();
   const now = useNow();
   const isHeld = canPayNow(order, now);
@@ -40,7 +40,7 @@ export function OrderToPay({ order }: { order: Order }) {
         <Text variant="subheading">{rupees(order.totalPaise)}</Text>
       </View>
       <Text variant="m">{isHeld ? held : community.orders.lapsed}</Text>
-      {isOpen ? <CheckingNote /> : null}
+      {earlier === 'awaited' ? <CheckingNote /> : null}
       <ButtonRow style={styles.buttons}>
         <Button
           variant="secondary"
@@ -50,7 +50,7 @@ export function OrderToPay({ order }: { order: Order }) {
         />
         {isHeld ? (
           <Button
-            variant={isOpen ? 'secondary' : 'primary'}
+            variant={earlier === 'awaited' ? 'secondary' : 'primary'}
             title={isPending ? orders.paying : orders.payNow}
             loading={isPending}
             onPress={mutate}
