@@ -1,4 +1,4 @@
-import type { Event, OwnTicket } from '@/contract/event';
+import type { Event, OwnTicket, TicketTier } from '@/contract/event';
 import { firstWords } from '@/core/format/firstWords';
 import { inIndia, shortDateTimeInIndia } from '@/core/format/inIndia';
 import { en } from '@/strings/en';
@@ -83,6 +83,19 @@ test('who books a trip late is shown days that are to come, who has booked it th
     depositPaise: 11,
     instalmentDueAts: [july(14, '09:00')],
   });
+});
+
+test('a ticket with a kit can be cancelled for free until the kits are sent', () => {
+  const event = {
+    startsAt: july(20, '18:00'),
+    refundUntil: july(19, '18:00'),
+    kitShipBy: '2025-07-15',
+  } as Event;
+  const until = (tier: Partial<TicketTier>) =>
+    termsOf({ ...event, instalmentDueAts: [] }, Date.parse(july(12, '09:00')), tier as TicketTier)
+      .refundUntil;
+  expect(until({ kit: true, kitClosed: null })).toBe(july(15, '23:59'));
+  expect(until({ kit: false })).toBe(event.refundUntil);
 });
 
 test('an hour of India says so where the phone has another', () => {

@@ -13,6 +13,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
+import { refundUntilOf } from './eventView';
 import { seatWaiting } from './seats';
 import type { StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
@@ -106,6 +107,21 @@ test('a seat that is held follows its price down, and is theirs once it costs no
     checkout: null,
   });
   Object.assign(event.tiers[0]!, { pricePaise, pricePaiseNow });
+});
+
+test('once its kit may be on the way, the hosts decide about a refund; the class alone has all its days', () => {
+  const event = structuredClone(eventIn('foot-care'));
+  const [classOnly, withKit] = event.tiers.map(({ id, kit }): StoredTicket => ({
+    ...event.tickets[0]!,
+    tierId: id,
+    kitNotIncluded: !kit,
+    refundUntil: undefined,
+  }));
+  const lastDay = refundUntilOf(event);
+  const sent = new Date(`${event.kitShipBy}T23:59:00+05:30`).toISOString();
+  expect([classOnly, withKit].map((ticket) => refundUntilOf(event, ticket))).toEqual([lastDay, sent]);
+  // What was promised stays.
+  expect(refundUntilOf(event, { ...withKit!, refundUntil: lastDay })).toBe(lastDay);
 });
 
 test('who comes late to an online event still gets in, and has until its end to pay', async () => {

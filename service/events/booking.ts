@@ -98,6 +98,8 @@ on(
       coupon,
       kitAddress,
       kitNotIncluded: !hasKit(tier) && event.tiers.some(({ kit }) => kit),
+      // What was promised for another ticket doesn't hold for this one.
+      refundUntil: mine?.tierId === tier.id ? mine.refundUntil : undefined,
     };
     const ticket: StoredTicket = mine
       ? Object.assign(mine, terms)

@@ -29,9 +29,17 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
   });
 }
 
+/** From the next day on its kit may be on the way: then the hosts decide. */
+function kitGoesBy({ tiers, kitShipBy }: StoredEvent, ticket?: StoredTicket) {
+  const hasKit = ticket && !ticket.kitNotIncluded && tiers.some(({ id, kit }) => kit && id === ticket.tierId);
+  return hasKit && kitShipBy ? new Date(`${kitShipBy}T23:59:00+05:30`).toISOString() : null;
+}
+
 /** Until when a ticket can be cancelled for free: as promised at its booking, or longer, but not once it has begun. */
-export function refundUntilOf({ startsAt, cancellationDays }: StoredEvent, ticket?: StoredTicket) {
-  const today = later(startsAt, -cancellationDays * DAY_MS);
+export function refundUntilOf(event: StoredEvent, ticket?: StoredTicket) {
+  const { startsAt, cancellationDays } = event;
+  const lastDay = later(startsAt, -cancellationDays * DAY_MS);
+  const today = [lastDay, kitGoesBy(event, ticket) ?? lastDay].toSorted()[0]!;
   const promised = ticket?.refundUntil ?? today;
   return [startsAt, promised > today ? promised : today].toSorted()[0]!;
 }

@@ -52,7 +52,9 @@ export function BookingStep({ event, look, booking, now, onBack }: ShownEvent) {
             missing={booking.addressMissing}
           />
         ) : null}
-        {costs ? <BookingTerms event={event} host={look.host} toPayPaise={toPayPaise} now={now} /> : null}
+        {costs ? (
+          <BookingTerms event={event} host={look.host} tier={tier} toPayPaise={toPayPaise} now={now} />
+        ) : null}
         <ErrorNote text={booking.error} />
       </Page>
     </Header>

@@ -1,4 +1,4 @@
-import type { Event } from '@/contract/event';
+import type { Event, TicketTier } from '@/contract/event';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
@@ -9,15 +9,16 @@ import { termsOf } from './bookingRules';
 interface BookingTermsProps {
   event: Event;
   host: string;
+  tier: TicketTier | null;
   toPayPaise: number;
   now: number;
 }
 
 /** What a paying member agrees to. */
-export function BookingTerms({ event, host, toPayPaise, now }: BookingTermsProps) {
+export function BookingTerms({ event, host, tier, toPayPaise, now }: BookingTermsProps) {
   const strings = useStrings();
   const words = strings.eventBooking;
-  const terms = termsOf(event, now);
+  const terms = termsOf(event, now, tier);
   const { refundUntil } = terms;
   return (
     <>

@@ -16,15 +16,21 @@ export const hasSeat = ({ myTicket }: Pick<Event, 'myTicket'>) =>
 
 /**
  * What a member agrees to. A refund whose day has passed is not promised, and who books late has a day for the parts
- * whose date has. A seat keeps the terms that it was booked on.
+ * whose date has. A seat keeps the terms that it was booked on; `tier` is the ticket that is picked. Once its kit may be
+ * on the way, the hosts decide.
  */
-export function termsOf(event: Event, now: number) {
-  const { refundUntil, depositPaise, myTicket } = event;
-  if (myTicket && hasSeat(event)) {
+export function termsOf(event: Event, now: number, tier?: TicketTier | null) {
+  const { depositPaise, myTicket, kitShipBy } = event;
+  if (myTicket && hasSeat(event) && (!tier || tier.id === myTicket.tierId)) {
     const [deposit, ...later] = myTicket.instalments;
     const instalmentDueAts = later.map(({ dueAt }) => dueAt);
+    const { refundUntil } = event;
     return { refundUntil, depositPaise: deposit?.amountPaise ?? null, instalmentDueAts };
   }
+  const kitGoesBy =
+    tier?.kit && !tier.kitClosed && kitShipBy ? new Date(`${kitShipBy}T23:59:00+05:30`).toISOString() : null;
+  const refundUntil =
+    event.refundUntil && kitGoesBy && kitGoesBy < event.refundUntil ? kitGoesBy : event.refundUntil;
   const payBy = Math.min(now + 86_400_000, bookableUntil(event));
   const dueAts = event.instalmentDueAts.map((dueAt) => Math.max(Date.parse(dueAt), payBy));
   return {

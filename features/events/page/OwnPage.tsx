@@ -106,7 +106,7 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
       <About event={event} />
       <ContentBlocks {...shown} />
       {sells && booking.pricePaise > 0 && !event.kitIncluded ? (
-        <BookingTerms event={event} host={look.host} toPayPaise={toPayPaise} now={now} />
+        <BookingTerms event={event} host={look.host} tier={tier} toPayPaise={toPayPaise} now={now} />
       ) : null}
     </Page>
   );

@@ -6,12 +6,13 @@ import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 
-import { hasSeat } from '../booking/bookingRules';
 import { tripPlan } from '../trip';
+
+const DAY_MS = 86_400_000;
 
 type Terms = Pick<
   Event,
-  'pricePaise' | 'depositPaise' | 'instalmentDueAts' | 'refundUntil' | 'cancellationDays' | 'myTicket'
+  'pricePaise' | 'depositPaise' | 'instalmentDueAts' | 'refundUntil' | 'cancellationDays' | 'startsAt'
 >;
 
 export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boolean }) {
@@ -26,8 +27,9 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
   );
   const tripHint = days > 0 ? trip.refundHint(days) : trip.refundHintStart;
   const retreatHint = days > 0 ? trip.refundHintRetreat(days) : trip.refundHintStartRetreat;
-  // A seat keeps the date that it was booked on, whatever the days are now.
-  const hint = refundUntil && !hasSeat(terms) && (retreat ? retreatHint : tripHint);
+  // A seat keeps the date that it was booked on, and a kit that is sent has one of its own.
+  const isUsual = Date.parse(refundUntil ?? '') === Date.parse(terms.startsAt) - days * DAY_MS;
+  const hint = isUsual && (retreat ? retreatHint : tripHint);
   const noRefunds = retreat ? trip.noRefundsRetreat : trip.noRefunds;
   return (
     <FormCard>
