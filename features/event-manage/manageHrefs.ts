@@ -1,5 +1,7 @@
 export const manageEventsHref = (communityId: string) => `/community/${communityId}/events/manage` as const;
 
+export const newEventHref = (communityId: string) => `${manageEventsHref(communityId)}/new` as const;
+
 export const manageEventHref = (communityId: string, eventId: string) =>
   `${manageEventsHref(communityId)}/${eventId}` as const;
 

@@ -59,6 +59,13 @@ export const eventForm = {
   noneAsked: 'Nobody has asked anything yet.',
   editBanner: (count: number) =>
     `${count} ${count === 1 ? 'ticket is' : 'tickets are'} booked. We tell guests when the start or place changes.`,
+  over: {
+    title: 'This event is over',
+    body: (guests: number, day: string) =>
+      `Its ${guests} ${guests === 1 ? 'guest keeps their ticket' : 'guests keep their tickets'} for ${day}. Was it put off?`,
+    move: 'Yes, move it',
+    planNew: 'Plan a new event',
+  },
   word: { event: 'event', trip: 'trip' },
   cancelRow: (word: string) => `Cancel this ${word}`,
   cancelRowMeta: 'Everyone gets their money back.',

@@ -57,6 +57,12 @@ export const eventForm: HindiOf<typeof en> = {
   asked: 'लोगों के सवाल',
   noneAsked: 'अभी किसी ने कुछ नहीं पूछा।',
   editBanner: (count) => `${count} टिकट बुक ${count === 1 ? 'है' : 'हैं'}। समय या जगह बदलने पर हम लोगों को बता देंगे।`,
+  over: {
+    title: 'यह इवेंट हो चुका है',
+    body: (guests, day) => `इसके ${guests} मेहमानों के टिकट ${day} के लिए मान्य रहेंगे। क्या इसे आगे बढ़ाया गया है?`,
+    move: 'हाँ, तारीख़ बदलें',
+    planNew: 'नया इवेंट बनाएँ',
+  },
   word: { event: 'इवेंट', trip: 'ट्रिप' },
   cancelRow: (word) => `यह ${word} रद्द करें`,
   cancelRowMeta: 'सबको पैसे वापस मिलेंगे।',

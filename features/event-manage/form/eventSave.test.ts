@@ -190,12 +190,12 @@ test('a kit class is a workshop with two tickets; once the kits are sent, both c
     withKit: false,
     shipBy: '2020-01-01',
   });
-  const { event } = await (await openForm())(asWorkshop(values, strings));
+  const { event } = await (await openForm())(asWorkshop(values, strings, 4));
   expect(event).toMatchObject({
     kind: 'workshop',
     tiers: [
-      { kit: false, pricePaise: 99_900 },
-      { kit: true, pricePaise: 149_900, pricePaiseNow: 99_900 },
+      { kit: false, pricePaise: 99_900, seats: null },
+      { kit: true, pricePaise: 149_900, pricePaiseNow: 99_900, seats: 4 },
     ],
   });
 });

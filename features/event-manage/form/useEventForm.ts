@@ -2,9 +2,12 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import type { Event } from '@/contract/event';
+import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { shortDate } from '@/core/format/shortDate';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
 import { showPublished } from '@/features/share/published/showPublished';
 import { showDraftSaved } from '@/features/studio/saveNotes';
 import { useAskToVerify } from '@/features/selling/sellGate';
@@ -15,9 +18,10 @@ import { toHref } from '@/shell/toHref';
 
 import { type FieldKey, shownFields } from '../fields/showsField';
 import { asWorkshop } from '../kit-class/asWorkshop';
-import { manageEventHref, manageEventsHref } from '../manageHrefs';
+import { useKitProducts } from '../kit-class/useKitProducts';
+import { manageEventHref, manageEventsHref, newEventHref } from '../manageHrefs';
 import type { EventSave, SavedEvent } from './createEventSaver';
-import { type Checked, eventProblems, SECTION_OF, type SectionName } from './eventProblems';
+import { type Checked, eventProblems, SECTION_OF, type SectionName, soldOf } from './eventProblems';
 import { type EventValues, storedKind } from './eventValues';
 import { useEventSave } from './useEventSave';
 
@@ -55,7 +59,8 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
   }, []);
 
   const isKitClass = values.kind === 'kit_class';
-  const toSave = isKitClass ? asWorkshop(values, strings) : values;
+  const { picked: kit } = useKitProducts(communityId, values.kitProductId, isKitClass);
+  const toSave = isKitClass ? asWorkshop(values, strings, kit?.stock) : values;
   const problems = eventProblems(toSave, { opened: event, uploading }, strings);
   const fails = (...fields: Checked[]) => fields.some((field) => problems[field]);
   const openMore = () => setTimesMoreOpened((times) => times + 1);
@@ -108,6 +113,22 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
   });
   const finish = (mode: EventSave['mode']) => saved.saving || finishing.mutate(mode);
 
+  /** The next event, made out of the last one, would let all its guests in for free. */
+  function askWhetherMoved(guests: number) {
+    const { title, body, move, planNew } = words.over;
+    showAlert(title, body(guests, shortDate(values.starts.slice(0, 10))), [
+      { text: strings.leaveForm.keep, style: 'cancel' },
+      {
+        text: planNew,
+        onPress() {
+          guard.release();
+          router.replace(toHref(newEventHref(communityId)));
+        },
+      },
+      { text: move, onPress: () => finish('publish') },
+    ]);
+  }
+
   const change = (some: Partial<EventValues>) => setValues((now) => ({ ...now, ...some }));
   return {
     ...saved,
@@ -139,7 +160,11 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
       if (!refusesDraft()) finish('draft');
     },
     trySave() {
-      if (!fails(...ALL)) return finish('publish');
+      if (!fails(...ALL)) {
+        const guests = event?.status === 'completed' ? soldOf(event.tiers) : 0;
+        const isAhead = Date.parse(parseLocalDateTime(values.starts) ?? '') > Date.now();
+        return guests > 0 && isAhead ? askWhetherMoved(guests) : finish('publish');
+      }
       const isOnFirst = isKitClass ? fails('tiers', 'cover') : fails(...FIRST_STEP);
       return showProblems(event || isOnFirst ? 1 : 2);
     },

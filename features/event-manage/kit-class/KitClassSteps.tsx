@@ -30,7 +30,8 @@ import type { EventValues } from '../form/eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from '../form/useEventForm';
 import { kitTickets } from './asWorkshop';
-import { KitNoteRow, KitRow, ShipByRow, useKitProducts } from './kitRows';
+import { KitNoteRow, KitRow, ShipByRow } from './kitRows';
+import { useKitProducts } from './useKitProducts';
 
 export function KitClassSteps({ form }: FormPart) {
   if (form.step === 1) return <ClassAndPrices form={form} />;
@@ -176,7 +177,7 @@ function Preview({ form }: FormPart) {
   const strings = useStrings();
   const words = strings.eventForm.kitClass;
   const { values } = form;
-  const { picked } = useKitProducts(form);
+  const { picked } = useKitProducts(form.communityId, values.kitProductId);
   const { dates, time } = whenTexts(values);
   const tickets = kitTickets(values, strings).map(({ name, price }) => `${name} ${priceText(price)}`.trim());
   return (

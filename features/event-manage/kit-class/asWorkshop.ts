@@ -1,27 +1,38 @@
 import type { Strings } from '@/strings/Strings';
 
+import { wholeOf } from '../fields/typedNumbers';
 import type { EventValues } from '../form/eventValues';
 import type { TierDraft } from '../tiers/tierDrafts';
 
-/** The two tickets of a kit class, the chosen one first. */
+/** The two tickets of a kit class, the chosen one first. Of those with the kit there are as many as kits. */
 export function kitTickets(
-  { withKit, withKitPrice, classOnlyPrice }: EventValues,
+  { withKit, withKitPrice, classOnlyPrice, seats }: EventValues,
   strings: Strings,
+  stock?: number | null,
 ): TierDraft[] {
   const words = strings.eventForm.kitClass;
   const plain = { sold: 0, seats: '', start: '', end: '', description: '' };
+  const kits = stock ? String(Math.min(stock, wholeOf(seats) || stock)) : '';
   const both = [
-    { ...plain, key: 'kit', name: words.withKit, price: withKitPrice, kit: true, classOnly: classOnlyPrice },
+    {
+      ...plain,
+      key: 'kit',
+      name: words.withKit,
+      price: withKitPrice,
+      seats: kits,
+      kit: true,
+      classOnly: classOnlyPrice,
+    },
     { ...plain, key: 'class', name: words.classOnly, price: classOnlyPrice, kit: false, classOnly: '' },
   ];
   return withKit ? both : both.toReversed();
 }
 
 /** A kit class as it is checked and saved. Part payment may be left on from another kind, where nobody sees it. */
-export const asWorkshop = (values: EventValues, strings: Strings): EventValues => ({
+export const asWorkshop = (values: EventValues, strings: Strings, stock?: number | null): EventValues => ({
   ...values,
   kind: 'workshop',
   free: false,
   deposit: false,
-  tiers: kitTickets(values, strings),
+  tiers: kitTickets(values, strings, stock),
 });

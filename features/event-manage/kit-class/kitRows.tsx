@@ -1,8 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { manageProductsQuery } from '@/core/queries/market';
 import { FormRow } from '@/kit/fields/FormRow';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
@@ -10,28 +8,19 @@ import { ListState } from '@/kit/states/ListState';
 
 import { ClearableDateRow } from '../fields/ClearableDateRow';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
-import type { EventEditing, FormPart } from '../form/useEventForm';
-
-/** What the shop can send by post, and the one of these that is the kit. */
-export function useKitProducts({ communityId, values }: EventEditing) {
-  const query = useQuery(manageProductsQuery(communityId));
-  const all = query.data?.products ?? [];
-  return {
-    query,
-    products: all.filter(({ kind, status }) => kind === 'physical' && status !== 'archived'),
-    picked: all.find(({ id }) => id === values.kitProductId),
-  };
-}
+import type { FormPart } from '../form/useEventForm';
+import { useKitProducts } from './useKitProducts';
 
 export function KitRow({ form }: FormPart) {
   const words = useStrings().eventForm.kitClass;
   const [open, setOpen] = useState(false);
-  const { query, products, picked } = useKitProducts(form);
+  const { query, products, picked } = useKitProducts(form.communityId, form.values.kitProductId);
   const item = (id: string | null, label: string, stock: number | null = null) => ({
     key: id ?? 'none',
     label,
     meta: stock === null ? undefined : words.kitProductStock(stock),
     picked: id === form.values.kitProductId,
+    disabled: stock === 0,
     onPress() {
       form.change({ kitProductId: id });
       setOpen(false);

@@ -1,0 +1,14 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { manageProductsQuery } from '@/core/queries/market';
+
+/** What the shop can send by post, and the one of these that is the kit. */
+export function useKitProducts(communityId: string, kitProductId: string | null, enabled = true) {
+  const query = useQuery({ ...manageProductsQuery(communityId), enabled });
+  const all = query.data?.products ?? [];
+  return {
+    query,
+    products: all.filter(({ kind, status }) => kind === 'physical' && status !== 'archived'),
+    picked: all.find(({ id }) => id === kitProductId),
+  };
+}
