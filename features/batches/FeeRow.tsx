@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BatchFee } from '@/contract/batches';
 import { useTimely } from '@/core/clock/useTimely';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -33,12 +34,12 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
   const { batches } = useStrings();
   const lang = useLocale();
   const line = useTimely((now) => feeLine(fee, paused, now, batches, lang));
-  const { busy, label, start } = usePayFee(communityId, fee.id, onPaid);
   const amount = rupees(fee.amountPaise);
   const whole = oneTime
     ? batches.feeTitleOnce(amount)
     : batches.feeTitle(monthLabel(fee.period, lang), amount);
-  const title = part ? batches.feeTitlePart(part.n, part.of, amount) : whole;
+  const title = dotted(part ? batches.feeTitlePart(part.n, part.of, amount) : whole, fee.participantName);
+  const { busy, label, start } = usePayFee(communityId, fee.id, title, onPaid);
   return (
     <View style={styles.row}>
       <Icon
@@ -48,7 +49,7 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
       />
       <View style={styles.words}>
         <Text numberOfLines={2} style={typeStyle('rowTight')}>
-          {[title, fee.participantName].filter(Boolean).join(' · ')}
+          {title}
         </Text>
         <Text numberOfLines={3} style={[typeStyle('metaTight'), { color: c.meta }]}>
           {label ?? line}

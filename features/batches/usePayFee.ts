@@ -1,16 +1,19 @@
+import { dotted } from '@/core/format/dotted';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { startFeePayment, useInvalidateBatches } from './batchWrites';
 
 /** The place may be switched on a moment after the payment is confirmed. */
 const READ_AGAIN_MS = [2500, 6000];
 
-export function usePayFee(communityId: string, feeId: string, onPaid?: () => void) {
-  const { batches } = useStrings();
+/** `title` says which fee it is: a parent may owe several that look alike. */
+export function usePayFee(communityId: string, feeId: string, title: string, onPaid?: () => void) {
+  const { batches, nicheB } = useStrings();
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(communityId);
   const settle = useMutation({
@@ -20,7 +23,10 @@ export function usePayFee(communityId: string, feeId: string, onPaid?: () => voi
       for (const ms of READ_AGAIN_MS) setTimeout(() => void invalidate(), ms);
     },
   });
-  const checkout = usePayCheckout(() => settle.mutate(), feeId);
+  const checkout = usePayCheckout(() => {
+    showToast(dotted(title, nicheB.batch.paid), { icon: 'check', tone: 'done' });
+    settle.mutate();
+  }, feeId);
 
   async function makeOrder() {
     try {

@@ -27,12 +27,13 @@ const feesOf = (community: StoredCommunity, personId: string) =>
 function itemOf(batch: StoredBatch, place: StoredPlace, fee: StoredFee) {
   // Who pays in parts sees which one this is.
   const isInParts = batch.feeMode === 'one_time' && (batch.instalments ?? 1) > 1;
-  const part = isInParts && 1 + place.fees.filter(({ period }) => period < fee.period).length;
+  const number = 1 + place.fees.filter(({ period }) => period < fee.period).length;
+  const part = isInParts && `Part ${number} of ${batch.instalments}`;
   return {
     sold: 'fee',
     kind: 'custom_service',
     productId: batch.productId,
-    name: part ? `${batch.name} · Part ${part} of ${batch.instalments}` : batch.name,
+    name: [batch.name, place.participantName, part].filter(Boolean).join(' · '),
     unitPricePaise: fee.amountPaise,
     ref: fee.id,
   } as const;

@@ -1,4 +1,6 @@
+import type { LocaleCode } from '@/contract/account';
 import { everySecond } from '../../frame/everySecond';
+import { inRupees } from '../../frame/inRupees';
 import type { StoredOrder } from '../../money/StoredOrder';
 import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
@@ -26,6 +28,9 @@ import {
 /** Each falls due once. */
 const toldOfFee = new WeakSet<StoredFee>();
 
+const monthName = ({ period }: StoredFee, locale: LocaleCode) =>
+  new Date(`${period}-15`).toLocaleDateString(`${locale}-IN`, { month: 'long' });
+
 function tellOfFee(
   world: World,
   community: StoredCommunity,
@@ -35,10 +40,11 @@ function tellOfFee(
 ) {
   if (toldOfFee.has(fee)) return;
   toldOfFee.add(fee);
-  const day = dayWords(until);
+  const [day, sum] = [dayWords(until), inRupees(fee.amountPaise)];
+  const isMonthly = batch.feeMode === 'monthly';
   tellMember(world, community, batch, place, {
-    en: `A fee is due. Pay by ${day.en} to keep your place`,
-    hi: `एक फ़ीस देनी है। सीट बनाए रखने के लिए ${day.hi} तक भरें`,
+    en: `${isMonthly ? `${monthName(fee, 'en')} fee` : 'Fee'}, ${sum}: pay by ${day.en} to keep your place`,
+    hi: `${isMonthly ? `${monthName(fee, 'hi')} की फ़ीस` : 'फ़ीस'}, ${sum}: सीट बनाए रखने के लिए ${day.hi} तक भरें`,
   });
 }
 

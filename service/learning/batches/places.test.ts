@@ -230,3 +230,20 @@ test('nobody pays for a month before the first class', async () => {
   runTasks(world());
   expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
 });
+
+test('a parent reads which fee is due, and for which child', async () => {
+  const place = arjunIn(chalkId);
+  place.participantName = 'Ira';
+  place.fees = [{ ...feeDue(later(`${thisMonth()}-01T12:00:00Z`, -DAY), 120000), status: 'paid' }];
+  runTasks(world());
+  const { notifications } = await member('GET /v1/me/notifications');
+  const month = new Date().toLocaleDateString('en-IN', { month: 'long', timeZone: 'Asia/Kolkata' });
+  expect(notifications).toContainEqual(
+    expect.objectContaining({
+      title: 'Chalk & Talk Maths · Bank exam evenings · Ira',
+      body: expect.stringMatching(`^${month} fee, ₹1,200: pay by `),
+    }),
+  );
+  const { name } = await member(`POST ${K}/batch-fees/${place.fees[1]!.id}/pay`);
+  expect(name).toBe('Bank exam evenings · Ira');
+});
