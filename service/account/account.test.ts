@@ -2,12 +2,15 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { planOf } from '../creators/plans';
+import { demoId } from '../frame/ids';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
 import { tasksOf } from '../learning/storedTasks';
+import { orderPlan } from '../money/groupPlans';
 import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { requestsOf } from '../work/storedRequests';
+import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 
 let platform: RunningService;
@@ -84,12 +87,18 @@ test('an account goes once nothing stands in its way, and signing in takes that 
   expect(await member('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });
   for (const plan of subscriptionsOf(world))
     if (plan.buyerId === personId('arjun')) plan.cancelAtPeriodEnd = true;
+  // A payment window that was closed leaves nothing to cancel.
+  const squad = communityBy(world, demoId('community riverside')).groups.find(
+    ({ id }) => id === demoId('group riverside squad'),
+  )!;
+  const unpaid = orderPlan(world, personBy(world, personId('arjun')), squad.productId!);
   const left = await member('GET /v1/me/deletion-blockers');
   expect(left.done).toBe(blockers.length - left.blockers.length);
   expect(new Set(left.blockers.map(({ kind }: { kind: string }) => kind))).not.toContain('plan');
   for (const request of world.communities.flatMap(requestsOf))
     if (request.requesterId === personId('arjun')) Object.assign(request, { status: 'accepted' });
   expect((await member('DELETE /v1/me')).purgeAfter).toBeDefined();
+  expect([unpaid.plan.status, unpaid.order.status]).toEqual(['cancelled', 'cancelled']);
   expect(await member('GET /v1/me')).toMatchObject({ code: 'auth.session_revoked' });
   expect(await (await callerAs(platform.url, 'member'))('GET /v1/me')).toMatchObject({
     displayName: 'Arjun Patel',

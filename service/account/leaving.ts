@@ -1,6 +1,8 @@
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { closeOrder } from '../money/closeOrder';
+import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -30,6 +32,10 @@ on('DELETE /v1/me', ({ world, me }) => {
     refuse(409, 'account.deletion_blocked', 'Something has to be finished first');
   const purgeAfter = new Date(Date.now() + GRACE_DAYS * 86_400_000).toISOString();
   deletionOf(me).purgeAfter = purgeAfter;
+  // A payment window that is still open elsewhere begins no plan now.
+  for (const order of ordersOf(world))
+    if (order.buyerId === me.id && order.items.some(({ sold }) => sold === 'plan'))
+      closeOrder(world, order, 'cancelled');
   for (const session of world.sessions.values())
     if (session.personId === me.id) session.endedBy = 'auth.session_revoked';
   return { purgeAfter };

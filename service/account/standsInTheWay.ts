@@ -5,9 +5,13 @@ import type { World } from '../world/World';
 
 /** What has to be finished before somebody can delete their account. Each area adds its own. */
 export const standsInTheWay: ((world: World, me: Person) => DeletionBlocker[])[] = [
+  // One that was never paid has nothing to cancel: it goes with its order.
   (world, me) =>
     subscriptionsOf(world)
-      .filter((plan) => plan.buyerId === me.id && isLive(plan) && !plan.cancelAtPeriodEnd)
+      .filter(
+        (plan) =>
+          plan.buyerId === me.id && plan.status !== 'pending' && isLive(plan) && !plan.cancelAtPeriodEnd,
+      )
       .map(({ id, communityId, product }) => ({
         kind: 'plan',
         title: product.name,
