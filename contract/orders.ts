@@ -48,7 +48,7 @@ export interface OrderItem {
   /** The packs of prompts in it, while they are the buyer's. */
   packs?: { productId: string; name: string }[];
   /** What else of a bundle opens in the app, while it is the buyer's: its courses, programs, tests and reviews. */
-  opens?: { productId: string; name: string; isCourse: boolean }[];
+  opens?: { productId: string; name: string; courseId: string | null }[];
   /** The buyer has it without a file: a program, a course in a bundle, prompts. */
   opensByItself?: boolean;
 }

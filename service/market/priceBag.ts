@@ -5,13 +5,12 @@ import { givesWay } from '../money/closeOrder';
 import { automaticDiscount, discountFor } from '../money/coupons';
 import type { StoredItem } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
-import { hasBought } from '../creators/sales';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { maySee } from './shop';
 import { shelvesOf, takenFrom } from './stock';
-import { parcelsIn, productsOf } from './storedProducts';
+import { isOwned, parcelsIn, productsOf } from './storedProducts';
 
 const MOST_LINES = 100;
 
@@ -54,7 +53,7 @@ function priceLine(
     return { ...line, kind: product?.kind ?? 'digital', unitPricePaise: 0 };
 
   const { kind } = product;
-  const owned = kind === 'digital' && hasBought(community, productId, me.id);
+  const owned = isOwned(community, product, me.id);
   const pieces = shelvesOf(community, productId, variantId).map((shelf) =>
     givenUp.reduce((sum, earlier) => sum + takenFrom(shelf, earlier), shelf.stock ?? Infinity),
   );

@@ -65,7 +65,7 @@ test('a course that was bought twice stays open until both are refunded, and a l
   const both = await as('member', `POST ${C}/market/orders`, { items });
   settleOrder(world(), both.orderId);
   const opens = async () => (await as('member', `GET ${C}/market/orders/${both.orderId}`)).items[0].opens;
-  expect(await opens()).toMatchObject([{ productId: hills, isCourse: true }]);
+  expect(await opens()).toMatchObject([{ courseId: hills }]);
 
   await refund(alone.orderId);
   expect(hillsOpen()).toBe(true);
@@ -204,4 +204,36 @@ test('a refund answers the return that was asked for', async () => {
     'refunded',
     { status: 'refunded', refundPaise: totalPaise },
   ]);
+});
+
+test('a bundle with a month of a group is sold again once that is over, and its files stay', async () => {
+  const squad = groupBy(riverside(), squadId);
+  const inside = [{ productId: squad.productId, months: 1 }, { productId: idOf('plan') }];
+  const body = {
+    kind: 'digital',
+    name: 'Month',
+    pricePaise: 50_000,
+    status: 'active',
+    bundle: { items: inside },
+  };
+  const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
+  const items = [{ productId, quantity: 1 }];
+  const owned = async () => (await as('member', `GET ${C}/market/products/${productId}`)).owned;
+  const buy = async () =>
+    settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
+
+  await buy();
+  expect(await owned()).toBe(true);
+  expect((await as('member', `POST ${C}/market/orders`, { items })).code).toBe('purchase.already_owned');
+  const { buyers, grants } = soldProduct(riverside(), productId);
+  for (const grant of [...buyers[0]!.opened!, ...grants]) grant.until = daysAgo(1);
+  buyers[0]!.boughtAt = daysAgo(32);
+  runTasks(world());
+  expect([await owned(), inSquad()]).toEqual([false, false]);
+
+  const second = await buy();
+  expect([await owned(), inSquad()]).toEqual([true, true]);
+  await refund(second.id);
+  expect([await owned(), inSquad()]).toEqual([false, false]);
+  expect(soldProduct(riverside(), idOf('plan')).buyers).toHaveLength(1);
 });

@@ -3,17 +3,18 @@ import type { ManagedProduct } from '@/contract/market';
 import type { OrderStatus } from '@/contract/orders';
 import { refuse } from '../frame/Refusal';
 import { DAY_MS, indiaDate } from '../learning/indiaDays';
+import { coursesOf } from '../learning/storedCourses';
 import { type Sale, sold } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
 import { freeNow } from '../money/stillPayable';
 import { monthsLater } from '../money/storedSubscriptions';
-import { forgetSale, hasBought, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
+import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
 import { giveStockBack, takeStock } from './stock';
-import { productsOf } from './storedProducts';
+import { isOwned, productsOf } from './storedProducts';
 
 const productIn = (community: StoredCommunity | null, productId: string) =>
   community ? productsOf(community).find(({ id }) => id === productId) : undefined;
@@ -36,11 +37,11 @@ const packsOf = (community: StoredCommunity, product: ManagedProduct) =>
     .map(({ id, name }) => ({ productId: id, name }));
 
 const opensOf = (community: StoredCommunity, { bundle }: ManagedProduct) =>
-  (bundle?.items ?? [])
-    .filter(
-      ({ productId, kind }) => kind === 'course' || opensWith.some((opens) => opens(community, productId)),
-    )
-    .map(({ productId, name, kind }) => ({ productId, name, isCourse: kind === 'course' }));
+  (bundle?.items ?? []).flatMap(({ productId, name }) => {
+    const courseId = coursesOf(community).find((course) => course.productId === productId)?.id ?? null;
+    const isOpen = courseId !== null || opensWith.some((opens) => opens(community, productId));
+    return isOpen ? [{ productId, name, courseId }] : [];
+  });
 
 const partsOf = ({ community, item }: Sale) => productIn(community, item.productId)?.bundle?.items ?? [];
 
@@ -83,7 +84,7 @@ sold.product = {
     if (product.variants.length > 0 || !membershipOf(community, me.id) || !maySee(community, product, me))
       return undefined;
     const { kind, name, description, pricePaise, mrpPaise, imageKeys } = product;
-    const owned = hasBought(community, productId, me.id);
+    const owned = isOwned(community, product, me.id);
     return {
       kind,
       name,
@@ -101,8 +102,7 @@ sold.product = {
     if (!community || product?.status !== 'active' || !thing)
       return refuse(404, 'product.not_found', 'This is not for sale');
     if (!maySee(community, product, buyer)) refuse(403, 'market.members_only', 'This is for paid members');
-    if (product.kind === 'digital' && hasBought(community, product.id, buyer.id))
-      refuse(409, 'purchase.already_owned', 'You have this already');
+    if (isOwned(community, product, buyer.id)) refuse(409, 'purchase.already_owned', 'You have this already');
     if (thing.pricePaise === 0 && item.unitPricePaise > 0) freeNow();
   },
   hold: takeStock,

@@ -83,6 +83,22 @@ function stockOf(community: StoredCommunity, product: ManagedProduct) {
   return counted.length > 0 ? Math.min(...counted) : null;
 }
 
+/**
+ * Files and courses are sold once. A bundle with some months of a group can be bought again once none of its purchases
+ * opens that group any more.
+ */
+export function isOwned(community: StoredCommunity, { id, kind, bundle }: ManagedProduct, personId: string) {
+  if (kind !== 'digital') return false;
+  const bought = soldProduct(community, id).buyers.filter((buyer) => buyer.personId === personId);
+  const months = bundle?.items.filter((item) => item.months).map(({ productId }) => productId);
+  const groups = community.groups.filter(({ productId }) => productId && months?.includes(productId));
+  if (groups.length === 0) return bought.length > 0;
+  const now = new Date().toISOString();
+  return bought
+    .flatMap(({ opened = [] }) => opened)
+    .some(({ groupId, until }) => groups.some((group) => group.id === groupId) && (!until || until > now));
+}
+
 /** The people who asked to be told when this product or variant is back. */
 export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => new Set<string>());
 
@@ -124,7 +140,6 @@ export function productView(
     priceWaits: _priceWaits,
     ...shown
   } = sellerView(withoutHidden(product));
-  const isBuyer = soldProduct(community, product.id).buyers.some(({ personId }) => personId === readerId);
   return {
     ...shown,
     stock: stockOf(community, product),
@@ -133,6 +148,6 @@ export function productView(
       ...variant,
       alertOn: product.variants.some((kept) => kept.id === variant.id && waitingFor(kept).has(readerId)),
     })),
-    owned: product.kind === 'digital' && isBuyer,
+    owned: isOwned(community, product, readerId),
   };
 }

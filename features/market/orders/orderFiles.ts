@@ -34,14 +34,16 @@ export const orderFiles = (items: readonly OrderItem[]): OrderFileEntry[] =>
 export const orderPacks = (items: readonly OrderItem[]) => items.flatMap(({ packs = [] }) => packs);
 
 export const orderCourses = (items: readonly OrderItem[]) =>
-  items.flatMap(({ opens = [] }) => opens.filter(({ isCourse }) => isCourse));
+  items.flatMap(({ opens = [] }) =>
+    opens.flatMap(({ courseId, name }) => (courseId ? [{ courseId, name }] : [])),
+  );
 
 /** What may have a program, tests or a review to open. */
 export const orderUnlocks = (items: readonly OrderItem[]) => [
   ...new Set(
     items.flatMap(({ productId, opensByItself, opens = [] }) => [
       ...(opensByItself ? [productId] : []),
-      ...opens.filter(({ isCourse }) => !isCourse).map((each) => each.productId),
+      ...opens.filter(({ courseId }) => !courseId).map((each) => each.productId),
     ]),
   ),
 ];

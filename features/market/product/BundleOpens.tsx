@@ -16,6 +16,7 @@ import { toHref } from '@/shell/toHref';
 
 import { BuyShop12Row as OpensRow } from '../designs/BuyShop12';
 import { shipsShort } from '../kit/productWords';
+import { useHadAlready } from '../notes/useHadAlready';
 
 /** Its film is loaded when somebody wants to see it. */
 const PreviewDaySheet = lazyPart(
@@ -83,10 +84,12 @@ export function BundleOpens({ communityId, product, program }: BundleOpensProps)
   const router = useRouter();
   const strings = useStrings();
   const { restB } = strings.community;
+  const hadAlready = useHadAlready(communityId);
   const items = product.bundle?.items ?? [];
   if (items.length === 0 && !program) return null;
   const openProgram = () => router.push(toHref(`/community/${communityId}/programs/${program?.id}`));
-  const rowOf = ({ productId, name, kind, months }: BundleItem) => {
+  const rowOf = (item: BundleItem) => {
+    const { productId, name, kind, months } = item;
     const isGoods = kind === 'physical';
     const meta = isGoods
       ? shipsShort(strings, product.shipping)
@@ -94,7 +97,21 @@ export function BundleOpens({ communityId, product, program }: BundleOpensProps)
         ? strings.market.months(months)
         : undefined;
     const icon = isGoods ? 'dumbbell' : months ? 'users' : 'file';
-    return <OpensRow key={productId} it={{ text: name, meta, lead: { k: 'tile', icon } }} />;
+    const had = product.owned ? null : hadAlready(item);
+    const { href } = had ?? {};
+    return (
+      <OpensRow
+        key={productId}
+        wrap={!!had}
+        it={{
+          text: name,
+          meta: [meta, had?.text].filter(Boolean).join(' · ') || undefined,
+          lead: { k: 'tile', icon },
+          chevron: !!href,
+        }}
+        onOpen={href ? () => router.push(href) : undefined}
+      />
+    );
   };
   return (
     <>

@@ -88,14 +88,14 @@ export function BoughtFiles({ order, communityId }: OrderProps) {
       ))}
       {courses.length > 0 ? (
         <Card kind="list">
-          {courses.map(({ productId, name }) => (
+          {courses.map(({ courseId, name }) => (
             <Row
-              key={productId}
+              key={courseId}
               chevron
               leading={<KitTile icon="book" tone="violet" size={44} />}
               title={name}
               meta={texts.course}
-              onPress={() => router.push(toHref(`/courses/${productId}`))}
+              onPress={() => router.push(toHref(`/courses/${courseId}`))}
             />
           ))}
         </Card>
