@@ -16,7 +16,7 @@ type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
 export const isOneDay = ({ startsOn, endsOn }: Pick<Span, 'startsOn' | 'endsOn'>) => startsOn === endsOn;
 
 /** It ends on a day, or after so many weeks and those that were added, or not at all. */
-function lastDay({ startsOn, endsOn, weeks, classes }: Span) {
+export function lastDay({ startsOn, endsOn, weeks, classes }: Span) {
   if (endsOn || !weeks) return endsOn;
   const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
   const days = [addDays(startsOn, weeks * 7 - 1), last ? indiaDate(0, Date.parse(last.startsAt)) : ''];

@@ -6,6 +6,7 @@ import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { isPaidFor } from '../../groups/wayBack';
 import { settleOrder } from '../../money/settleOrder';
+import { monthsLater } from '../../money/storedSubscriptions';
 import { type RunningService, startService } from '../../startService';
 import { communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
@@ -246,4 +247,17 @@ test('a parent reads which fee is due, and for which child', async () => {
   );
   const { name } = await member(`POST ${K}/batch-fees/${place.fees[1]!.id}/pay`);
   expect(name).toBe('Bank exam evenings · Ira');
+});
+
+test.each([
+  [4, 13],
+  [12, null],
+])('in a class of %d weeks the second part falls due while it runs', async (weeks, days) => {
+  const batch = batchIn(riversideId);
+  Object.assign(batch, { trial: { kind: 'none' }, startsOn: indiaDate(), weeks, classes: [] });
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const [first, second] = arjunIn(riversideId).fees;
+  const monthLater = monthsLater(first!.dueAt, 1);
+  expect(second!.dueAt).toBe(days === null ? monthLater : later(first!.dueAt, days * DAY));
+  expect(second!.period).toBe(monthAfter(first!.period));
 });

@@ -23,9 +23,9 @@ import {
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { indiaDate } from '../indiaDays';
+import { DAY_MS, indiaDate, later } from '../indiaDays';
 import { batchBy, placeView, type SeenBatch } from './batchView';
-import { feeToJoin, firstMonth, hasEnded } from './months';
+import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
 import { paidBefore } from './paidBefore';
 import {
   hasSeat,
@@ -56,11 +56,19 @@ export const feeDue = (
   resolvedNote: null,
 });
 
-/** The last part is what is left, so that the parts make up the fee. */
-function partsOf({ feePaise, instalments }: StoredBatch): number[] {
-  const parts = instalments ?? 1;
-  const each = Math.ceil(feePaise / parts);
-  return Array.from({ length: parts }, (_, at) => (at < parts - 1 ? each : feePaise - each * (parts - 1)));
+/** One each month, or evenly over the time of a shorter class. The last is what is left, so that they make up the fee. */
+function partsOf(batch: StoredBatch, first: string): StoredFee[] {
+  const parts = batch.instalments ?? 1;
+  const each = Math.ceil(batch.feePaise / parts);
+  const end = lastDay(batch);
+  const isShort = end !== null && end < indiaDate(0, Date.parse(monthsLater(first, parts)));
+  const days = isShort ? Math.max(0, Date.parse(end) - Date.parse(first)) / DAY_MS : 0;
+  return Array.from({ length: parts }, (_, at) => {
+    const amountPaise = at < parts - 1 ? each : batch.feePaise - each * (parts - 1);
+    const inMonth = feeDue(at ? monthsLater(first, at) : first, amountPaise);
+    // Their months number the parts, whenever they fall due.
+    return isShort ? { ...inMonth, dueAt: later(first, Math.floor((days * at) / parts) * DAY_MS) } : inMonth;
+  });
 }
 
 /** What was dropped or paid back is due again for whoever comes back. */
@@ -109,7 +117,7 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
   const first = tryOutOf(batch, place)?.endsAt ?? now;
   if (batch.feeMode === 'one_time') {
     place.paysOnce = true;
-    place.fees = partsOf(batch).map((paise, at) => feeDue(at ? monthsLater(first, at) : first, paise));
+    place.fees = partsOf(batch, first);
   } else place.fees = [feeDue(first, feePaise, firstMonth(batch, lately).month)];
 }
 

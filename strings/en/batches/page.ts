@@ -46,8 +46,8 @@ export const page = {
   termsOnce: (first: string, lapse: number) => `${first}, once for everything. Pay within ${days(lapse)}.`,
   termsLaterParts: (parts: number) =>
     parts === 2
-      ? 'The second part follows a month later.'
-      : `The other ${parts - 1} parts follow month by month.`,
+      ? 'The second part follows a month later, sooner in a short class.'
+      : `The other ${parts - 1} parts follow month by month, sooner in a short class.`,
   termsMiss: 'Your place pauses until you pay.',
   termsLeaveOnce: 'What you have paid is not paid back by itself. Ask the creator.',
   termsTodayRest: (first: string, month: string, thisMonth: string, lapse: number) =>

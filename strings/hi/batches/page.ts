@@ -42,7 +42,9 @@ export const page: HindiOf<typeof en> = {
   termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${lapse} दिन में दें।`,
   termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${lapse} दिन में दें।`,
   termsLaterParts: (parts) =>
-    parts === 2 ? 'दूसरा हिस्सा एक महीने बाद देना है।' : `बाकी ${parts - 1} हिस्से हर महीने देने हैं।`,
+    parts === 2
+      ? 'दूसरा हिस्सा एक महीने बाद देना है, छोटी क्लास में उससे पहले।'
+      : `बाकी ${parts - 1} हिस्से हर महीने देने हैं, छोटी क्लास में उससे पहले।`,
   termsMiss: 'पेमेंट होने तक आपकी सीट रुकी रहती है।',
   termsLeaveOnce: 'दिया हुआ पैसा अपने आप वापस नहीं आता। क्रिएटर से पूछें।',
   termsTodayRest: (first, month, thisMonth, lapse) =>
