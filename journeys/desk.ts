@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { ruleSetOf } from '@/service/chat/phrases';
 import { decisionsOf } from '@/service/desk/decisions';
 import { demoId } from '@/service/frame/ids';
@@ -96,5 +97,40 @@ export const journeys: Journeys = {
     await button(page, 'Saved').waitFor();
     await stage.until(() => set.rules.some(({ config }) => config.phrases?.includes('betting')));
     assert.equal(set.rules.filter(({ groupId }) => groupId === chatOf('crew').id).length, 1);
+  },
+
+  'the desk: a threat outlives its edit, and whoever is slower reads what was decided': async (stage) => {
+    const { api } = chatOf('crew');
+    const writer = await callerAs(stage.platform.url, 'member');
+    const attachments: never[] = [];
+    const { id } = await writer(`POST ${api}/messages`, {
+      kind: 'text',
+      body: 'I know your street',
+      attachments,
+    });
+    const reader = await callerAs(stage.platform.url, 'creator');
+    await reader('POST /v1/reports', { targetKind: 'message', targetId: id, category: 'hurtful' });
+    const reports = `${queue}?tab=reports`;
+    const slow = await stage.openApp({ as: 'creator', path: reports });
+    const threat = message(slow, 'I know your street');
+    await threat.waitFor();
+    await writer(`PATCH ${api}/messages/${id}`, { body: 'Have a nice day' });
+
+    const quick = await stage.openApp({ as: 'moderator', path: reports });
+    await see(quick, 'Changed since: “Have a nice day”');
+    await button(message(quick, 'I know your street'), /^Keep, /).click();
+    await see(quick, 'The report is closed');
+    await button(threat, /^Remove, /).click();
+    await slow.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click();
+    await see(slow, 'It was decided meanwhile. The post is still up.');
+
+    for (const page of [slow, quick]) await page.goto(stage.web + queue);
+    const held = message(slow, LOTTERY);
+    await held.waitFor();
+    await button(message(quick, LOTTERY), /^Approve, /).click();
+    await see(quick, 'The post is up');
+    await button(held, /^Remove, /).click();
+    await press(slow, 'Only this one');
+    await see(slow, 'It was approved meanwhile. The post is up.');
   },
 };
