@@ -1,11 +1,14 @@
 import { reportFiles } from '../creators/reportFiles';
 import { csvCell, typedCell } from '../frame/csv';
 import { indiaMoment } from '../learning/indiaDays';
+import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { grantOf, groupMember, membershipOf, personBy } from '../world/access';
+
+const isPaidFor = (plan: StoredSubscription) => isLive(plan) && plan.status !== 'pending';
 
 reportFiles.members = {
   permission: 'members.manage',
-  columns: ['name', 'alias', 'joined', 'role', 'status', 'groups'],
+  columns: ['name', 'alias', 'joined', 'role', 'status', 'groups', 'plan'],
   rows: (world, community) =>
     community.members
       .filter((member) => membershipOf(community, member.personId) === member)
@@ -22,6 +25,14 @@ reportFiles.members = {
           community.groups
             .filter((group) => groupMember(group, personId))
             .map(({ name }) => name)
+            .join(' · '),
+        ),
+        typedCell(
+          subscriptionsOf(world)
+            .filter(
+              (plan) => plan.communityId === community.id && plan.buyerId === personId && isPaidFor(plan),
+            )
+            .map(({ product }) => `${product.name} (${product.interval})`)
             .join(' · '),
         ),
       ]),

@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { readCsvRows } from '../frame/csv';
 import { demoId } from '../frame/ids';
 import { ledgerOf } from '../money/ledger';
+import { ordersOf } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 
@@ -21,7 +22,10 @@ test('the creator gets all sales, and a member’s name runs no formula', async 
   const creator = await callerAs(platform.url, 'creator');
 
   const sales = await creator(file('sales'));
+  expect(sales.csv.startsWith('\uFEFFdate,')).toBe(true);
   const [head, ...lines] = readCsvRows(sales.csv);
+  const { number } = ordersOf(world).find(({ id }) => id === demoId('order riverside returned'))!;
+  expect(lines.map((cells) => cells[head!.indexOf('order')])).toContain(number);
   expect(lines).toHaveLength(sales.rows);
   const earned = lines.reduce((sum, cells) => sum + Number(cells[head!.indexOf('earned_inr')]), 0);
   const ledger = ledgerOf(world).filter(
@@ -30,7 +34,8 @@ test('the creator gets all sales, and a member’s name runs no formula', async 
   const paise = ledger.reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
   expect(Math.round(earned * 100)).toBe(paise);
 
-  const people = readCsvRows((await creator(file('members'))).csv).slice(1);
+  const [columns, ...people] = readCsvRows((await creator(file('members'))).csv);
+  expect(people.map((cells) => cells[columns!.indexOf('plan')])).toContain('10K squad (month)');
   expect(people.map(([name]) => name)).toContain('\'=HYPERLINK("http://bad","Asha")');
   expect(people).toHaveLength(members.filter(({ status }) => status === 'active').length);
 });

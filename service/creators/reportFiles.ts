@@ -14,6 +14,9 @@ interface ReportFile {
   rows: (world: World, community: StoredCommunity) => string[][];
 }
 
+/** Without this mark a spreadsheet on Windows reads Hindi as signs. */
+const UTF8_MARK = '\uFEFF';
+
 /** The files that a community can be taken along in; each area adds its own. */
 export const reportFiles: Record<string, ReportFile> = {};
 
@@ -24,5 +27,5 @@ on('GET /v1/communities/{communityId}/insights/export', ({ world, me, path, quer
     ? mayManage(world, me, path.communityId, permission)
     : mustCreate(world, me, path.communityId);
   const lines = rows(world, community);
-  return { csv: csvText([columns, ...lines]), rows: lines.length };
+  return { csv: UTF8_MARK + csvText([columns, ...lines]), rows: lines.length };
 });

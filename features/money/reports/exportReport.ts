@@ -39,9 +39,12 @@ export const orderReportRow = ({
   typedCell(shippingAddress?.pincode),
 ];
 
+/** Without this mark a spreadsheet on Windows reads Hindi as signs. */
+const UTF8_MARK = '\uFEFF';
+
 /** Hands over a table whose cells are written already, and gives how many rows it has. */
 async function saveReportCsv(report: ReportKind, header: readonly string[], lines: readonly string[][]) {
-  await saveReport(report, csvText([header, ...lines]));
+  await saveReport(report, UTF8_MARK + csvText([header, ...lines]));
   return lines.length;
 }
 
