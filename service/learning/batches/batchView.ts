@@ -53,8 +53,7 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
     .map((batch) => ({ batch, mine: placesOf(batch, me.id) }))
     .filter(({ batch, mine }) => canManage || !batch.draft || mine.length > 0)
     .map(({ batch, mine }) => {
-      const { kept } = paidBefore(batch, { personId: me.id, participantName: null });
-      const left = batch.places.filter(({ personId, status }) => personId === me.id && status === 'left');
+      const { kept, lately } = paidBefore(batch, { personId: me.id, participantName: null });
       return {
         community,
         batch,
@@ -62,8 +61,7 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
         canManage,
         isBack: !canManage && hasBeenIn(batch, me.id),
         hasPaid: kept.length > 0 && kept.every((fee) => isSettled(fee) || !hasCome(fee.dueAt)),
-        // For any of a parent's children: nobody pays more than these terms say.
-        lately: left.some((place) => paidBefore(batch, place).lately),
+        lately,
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });

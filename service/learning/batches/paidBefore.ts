@@ -6,21 +6,24 @@ export const isSettled = ({ status }: StoredFee) => status === 'paid' || status 
 
 /**
  * Whoever left and comes back keeps what was paid: this month and later ones, or the whole of what is paid once, with
- * the parts that are still to come. Who was there `lately` had a fee for this month or the last one.
+ * the parts that are still to come. It is found by the child's name. Who was there `lately` had a fee for this month or
+ * the last one, under any name.
  */
 export function paidBefore(
   { places, feeMode }: StoredBatch,
   { personId, participantName }: Pick<StoredPlace, 'personId' | 'participantName'>,
 ): { before?: StoredPlace; kept: StoredFee[]; lately: boolean } {
-  const before = places.findLast(
+  const left = places.filter(
     (each) =>
       each.status === 'left' &&
       each.personId === personId &&
-      each.participantName === participantName &&
+      !each.paysOnce === (feeMode === 'monthly') &&
       each.fees.some(isSettled),
   );
-  if (!before || !before.paysOnce !== (feeMode === 'monthly')) return { kept: [], lately: false };
-  const isKept = (fee: StoredFee) => before.paysOnce || (isSettled(fee) && fee.period >= thisMonth());
-  const lately = before.fees.some(({ period }) => [period, monthAfter(period)].includes(thisMonth()));
-  return { before, kept: before.fees.filter(isKept), lately };
+  const lately = left.some(({ fees }) =>
+    fees.some(({ period }) => [period, monthAfter(period)].includes(thisMonth())),
+  );
+  const before = left.findLast((each) => each.participantName === participantName);
+  const isKept = (fee: StoredFee) => before?.paysOnce || (isSettled(fee) && fee.period >= thisMonth());
+  return { before, kept: before?.fees.filter(isKept) ?? [], lately };
 }

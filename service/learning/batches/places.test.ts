@@ -82,6 +82,11 @@ test('a parent whose child was in reads what coming back costs', async () => {
   place.fees = [{ ...feeDue(later(`${thisMonth()}-01T12:00:00Z`, -DAY), 120000), status: 'paid' }];
   await member(`POST ${BANK}/places/${place.placeId}/leave`);
   expect((await member(`GET ${BANK}`)).joinTerms.firstPeriod).toBe(thisMonth());
+  // Nor does another spelling make a newcomer of the child.
+  batchIn(chalkId).joinMode = 'direct';
+  const child = { participantName: 'Ira M', participantBirthYear: 2016, guardianConsent: true };
+  await member(`POST ${BANK}/join`, { sharePhone: false, ...child });
+  expect(feesOf(arjunIn(chalkId))).toEqual([[thisMonth(), 'due']]);
 });
 
 test('a part that was paid back is due again for whoever comes back', async () => {
