@@ -72,6 +72,10 @@ export const journeys: Journeys = {
     await bubbles(page, 'Easy run today').waitFor();
     await stage.until(() => stage.calls('POST', /\/dm\/read$/).length === 2);
     assert.equal(await bubbles(page, 'Easy run today').count(), 1);
+    await creator.says('All runs: https://zelmora.app/@riverside.');
+    await page.getByRole('link', { name: 'https://zelmora.app/@riverside', exact: true }).click();
+    await page.waitForURL('**/discover/riverside');
+    await page.goBack();
 
     await page.context().setOffline(true);
     await write(page, 'Bridge at six?');

@@ -18,6 +18,9 @@ export async function openInBrowser(url: string, toolbarColor?: string): Promise
   }
 }
 
+/** What makes a run of text a link to a page of the app. */
+export const pageLink = (_path: string, open: () => void) => ({ role: 'link' as const, onPress: open });
+
 /** What makes a run of text a link to a page of the web. */
 export const webLink = (url: string) =>
   isWebAddress(url) ? { role: 'link' as const, onPress: () => void openInBrowser(url) } : {};

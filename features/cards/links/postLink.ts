@@ -17,9 +17,14 @@ export function linkPreviewOf(payload: GroupMessage['payload']): LinkPreview | n
   return { url, site, title: textOr(link?.title), imageUrl: textOr(link?.imageUrl) };
 }
 
-/** The first web address in a text, without the punctuation behind it. */
-export const addressIn = (text: string | null | undefined) =>
-  /https?:\/\/[^\s)]*[^\s).,;:!?]/i.exec(text ?? '')?.[0] ?? null;
+/** A web address in a text, without the punctuation behind it. */
+const ADDRESS = /(https?:\/\/[^\s)]*[^\s).,;:!?।'"’”])/i;
+
+/** The first address of a text. */
+export const addressIn = (text: string | null | undefined) => ADDRESS.exec(text ?? '')?.[0] ?? null;
+
+/** A text cut at its addresses: every second part is one. */
+export const splitAddresses = (text: string) => text.split(ADDRESS);
 
 export const postLinkOf = ({ payload, body }: Pick<GroupMessage, 'payload' | 'body'>) =>
   linkPreviewOf(payload)?.url ?? addressIn(body);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
 import { useStrings } from '@/core/locale/useStrings';
+import { withLinks } from '@/features/cards/links/withLinks';
 import { ChatStamp } from '@/features/chat/look/ChatStamp';
 import { DeletedMessage } from '@/features/chat/own/DeletedMessage';
 import { OwnMessagePress } from '@/features/chat/own/OwnMessagePress';
@@ -99,7 +100,7 @@ function Said({ item, kind, onHold }: { item: DmMessage; kind: BubbleKind; onHol
       ) : null}
       {body ? (
         <ScaledText style={[typeStyle('bubble'), { color: solid ? '#FFFFFF' : c.ink }]}>
-          {body + roomFor(clockOf(createdAt), kind)}
+          {withLinks(body + roomFor(clockOf(createdAt), kind))}
         </ScaledText>
       ) : null}
       <ChatTime

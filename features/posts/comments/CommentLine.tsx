@@ -9,6 +9,7 @@ import { chatAuthorOf } from '../author/useChatAuthor';
 import { pop, tap } from '@/kit/feedback';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { HeldAsOne } from '@/kit/press/heldAsOne';
 import { Press } from '@/kit/press/Press';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -88,11 +89,13 @@ export function CommentLine(props: CommentLineProps) {
           </ScaledText>
         </View>
         {editor ?? (
-          <TaggedText
-            text={body ?? ''}
-            style={[typeStyle('bubble'), { color: c.ink }]}
-            tagColor={c.primaryStrong}
-          />
+          <HeldAsOne value={hold}>
+            <TaggedText
+              text={body ?? ''}
+              style={[typeStyle('bubble'), { color: c.ink }]}
+              tagColor={c.primaryStrong}
+            />
+          </HeldAsOne>
         )}
         {hands.some(({ count }) => count > 0) ? (
           <View style={styles.hands}>

@@ -23,6 +23,7 @@ test.each([
 test.each([
   ['See https://a.in/x!? and https://b.in', 'https://a.in/x'],
   ['(HTTPS://a.in/x)', 'HTTPS://a.in/x'],
+  ['“https://a.in/x”। फिर', 'https://a.in/x'],
   ['a.in', null],
 ])('the address in %j', (text, address) => expect(addressIn(text)).toBe(address));
 
