@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useState } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -29,8 +29,15 @@ export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFi
   const { country, national } = value;
   const dial = country === DEFAULT_COUNTRY ? '91' : numbers?.dialOf(country);
 
+  // What begins with "+" stays as it is typed until its country is known.
+  const write = (text: string): PhoneParts => {
+    if (text.trim().startsWith('+'))
+      return numbers?.typeWhole(text) ?? { country, national: `+${text.replace(/\D/g, '')}` };
+    return numbers?.typePhone(text, country) ?? { country, national: capDigits(country, text) };
+  };
+
   // What was typed or filled in before the routines were here is written properly now.
-  const written = numbers ? numbers.typePhone(national, country) : value;
+  const written = numbers ? write(national) : value;
   const isRaw = written.national !== national || written.country !== country;
   useEffect(() => {
     if (isRaw) onChange(written);
@@ -40,11 +47,15 @@ export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFi
     if (isWhole) void loadPhoneNumbers().catch(() => undefined);
   }, [isWhole]);
 
+  // Only the twelfth digit tells that a number began with India's 91: what the field refuses until then is kept.
+  const refused = useRef<{ shown: string; typed: string }>(null);
   const type = (text: string) => {
-    if (numbers) return onChange(numbers.typePhone(text, country));
-    void loadPhoneNumbers().catch(() => undefined);
-    const whole = text.trim().startsWith('+');
-    return onChange({ country, national: whole ? text : capDigits(country, text) });
+    if (!numbers) void loadPhoneNumbers().catch(() => undefined);
+    const before = refused.current;
+    const typed = before && text.slice(0, -1) === before.shown ? before.typed + text.slice(-1) : text;
+    const next = write(typed);
+    refused.current = next.national === national ? { shown: national, typed } : null;
+    onChange(next);
   };
   return (
     <>
@@ -81,7 +92,9 @@ export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFi
           onClose={() => setChoosing(false)}
           onPick={(code) => {
             setChoosing(false);
-            onChange({ country: code, national: capDigits(code, national) });
+            refused.current = null;
+            const isCode = national === `+${numbers?.dialOf(code)}`;
+            onChange({ country: code, national: isCode ? '' : capDigits(code, national) });
           }}
         />
       ) : null}

@@ -42,16 +42,19 @@ export function splitPhone(text: string | null | undefined): PhoneParts {
   return partsOf(number.country, String(number.nationalNumber));
 }
 
+/** A number in international form; undefined while its country cannot be told from what is there. */
+export function typeWhole(text: string): PhoneParts | undefined {
+  const typing = new AsYouType();
+  typing.input(text);
+  const found = typing.getCountry();
+  const number = parsePhoneNumberFromString(text);
+  return found && number && partsOf(found, String(number.nationalNumber));
+}
+
 /** What a field holds after each change. A number that begins with "+" brings its own country. */
 export function typePhone(text: string, country: string): PhoneParts {
-  if (text.trim().startsWith('+')) {
-    const typing = new AsYouType();
-    typing.input(text);
-    const found = typing.getCountry();
-    const number = parsePhoneNumberFromString(text);
-    if (found && number) return partsOf(found, String(number.nationalNumber));
-  }
-  return partsOf(country, capDigits(country, text));
+  const whole = text.trim().startsWith('+') && typeWhole(text);
+  return whole || partsOf(country, capDigits(country, text));
 }
 
 /** The number as it is sent, and whether such a number can exist. */
