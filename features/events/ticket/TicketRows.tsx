@@ -60,7 +60,7 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
         />
       ) : null}
       {isAhead && location ? <PlaceRow place={location} /> : null}
-      {kit ? <Row wrap leading={<KitTile icon="box" tone="green" />} {...kit} /> : null}
+      {kit ? <Row wrap leading={<KitTile icon="box" tone="pink" />} {...kit} /> : null}
       {isAhead ? (
         <Row
           leading={<KitTile icon="cal" tone="blue" />}
