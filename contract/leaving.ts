@@ -1,10 +1,21 @@
 /** Something to finish before an account can go. */
 export interface DeletionBlocker {
   /**
-   * "work": one's own order; "owed", "order", "report", "call" and "event": what members have paid for and still wait
-   * for; "earned": money that has no payout account.
+   * "work": one's own order; "owed", "order", "report", "call", "event" and "batch": what members have paid for and still wait
+   * for; "time": plans and gifts that are paid for a long time ahead; "earned": money that has no payout account.
    */
-  kind: 'plan' | 'work' | 'dispute' | 'owed' | 'order' | 'report' | 'call' | 'event' | 'earned';
+  kind:
+    | 'plan'
+    | 'work'
+    | 'dispute'
+    | 'owed'
+    | 'order'
+    | 'report'
+    | 'call'
+    | 'event'
+    | 'batch'
+    | 'time'
+    | 'earned';
   title: string;
   detail: string | null;
   paise: number | null;

@@ -14,7 +14,14 @@ import { closeAccess, openAccess } from '../money/planAccess';
 import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import { isLive, movedEnd, MONTHS, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
+import {
+  isLive,
+  monthsLater,
+  movedEnd,
+  MONTHS,
+  opensNow,
+  subscriptionsOf,
+} from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { communityBy, groupMember, isBanned, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -267,6 +274,14 @@ sold.gift = {
     const gift = giftsOf(world).find(({ id }) => id === item.ref);
     if (gift) gift.state = 'waiting';
     handOverDue(world);
+  },
+
+  paidUntil({ world, item, order }) {
+    const gift = giftsOf(world).find(({ id }) => id === item.ref);
+    if (!gift?.given) return gift ? monthsLater(gift.deliverAt ?? order.paidAt!, gift.months) : null;
+    const { subscriptionId, until } = gift.given;
+    const plan = subscriptionsOf(world).find(({ id }) => id === subscriptionId);
+    return plan && isLive(plan) ? until : null;
   },
 
   undone({ world, item, order }) {

@@ -15,3 +15,4 @@ import './saveOffers';
 import './sellerRefund';
 import './statement';
 import './subscribers';
+import './timeToCome';

@@ -135,6 +135,13 @@ sold.plan = {
     openAccess(sale.world, plan);
   },
 
+  // Those before the last one have had their time. A gift that made a month longer is a payment of its own.
+  paidUntil(sale) {
+    const plan = planOfSale(sale);
+    const isLast = plan && isLive(plan) && plan.invoices[0]?.id === sale.order.id;
+    return isLast && plan.product.interval !== 'month' ? plan.currentPeriodEnd : null;
+  },
+
   undone(sale) {
     const plan = planOfSale(sale);
     if (!plan) return;

@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
 import { isPaidFor } from '../groups/wayBack';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { notificationsOf } from '../people/notifications';
@@ -226,6 +227,47 @@ test.each([
   // What would renew again is told, with its price and day.
   await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: null });
   expect(alertsOf(neha, 'subscription.group_end')[0]!.body).toContain('₹');
+});
+
+test('when a group ends long before what is paid for, both sides hear of the rest, and the creator settles it', async () => {
+  const isBehind = async () => {
+    const { blockers } = await creator('GET /v1/me/deletion-blockers');
+    return blockers.some(({ targetId }: { targetId: string }) => targetId === squadId);
+  };
+  const plan = planOfArjun({
+    invoices: [],
+    product: { name: '', pricePaise: 499_900, interval: 'year' },
+    cancelAtPeriodEnd: true,
+  });
+  expect(await isBehind()).toBe(false);
+  const { productId, id: ref } = plan;
+  const item = {
+    sold: 'plan',
+    kind: 'subscription',
+    productId,
+    name: '',
+    unitPricePaise: 499_900,
+    ref,
+  } as const;
+  const year = keep(ordersOf(world()), orderRecord(arjun, { communityId: riverside().id, items: [item] }));
+  settleOrder(world(), year.id);
+  plan.cancelAtPeriodEnd = true;
+
+  const says = (who: string) => alertsOf(who, 'subscription.group_end').map(({ body }) => body);
+  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), DAY_MS) });
+  expect(says(arjun)[0]).toMatch(/^This group ends .+ is paid until \d+ \w+ 20\d\d\. Ask the creator/);
+  expect(says(neha)[0]).not.toContain('paid until');
+  expect(says(meera)).toEqual([expect.stringContaining('1 person has paid')]);
+  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: null });
+  expect(says(arjun)[0]).toBe('The group goes on.');
+  expect(says(meera)).toHaveLength(1);
+
+  expect(await isBehind()).toBe(true);
+  await creator(`POST ${C}/orders/${year.id}/refund`, {
+    reason: 'The rest of the year',
+    amountPaise: 100_000,
+  });
+  expect(await isBehind()).toBe(false);
 });
 
 test('whoever owes a payment hears by when to pay, once, and that the group has closed', () => {

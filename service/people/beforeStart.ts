@@ -40,6 +40,17 @@ const day = (time: string, locale: LocaleCode) =>
 /** "Mon, 28 Dec" */
 export const dayWords = (time: string): Both => ({ en: day(time, 'en'), hi: day(time, 'hi') });
 
+const date = (time: string, locale: LocaleCode) =>
+  new Date(time).toLocaleDateString(`${locale}-IN`, {
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+    timeZone: 'Asia/Kolkata',
+  });
+
+/** "27 Dec 2027" */
+export const dateWords = (time: string): Both => ({ en: date(time, 'en'), hi: date(time, 'hi') });
+
 /** "Mon, 28 Dec, 6:00 pm" */
 export const dayAndClock = (time: string): Both => ({
   en: `${day(time, 'en')}, ${clock(time, 'en')}`,

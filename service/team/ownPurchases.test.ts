@@ -14,7 +14,7 @@ test('helpers let themselves off no fee and pay themselves nothing back; the cre
   const platform = await startService({ port: 0 });
   const { world } = platform.service;
   const arjun = personId('arjun');
-  const [riverside, chalk] = ['riverside', 'chalk'].map((handle) => {
+  const withHelper = (handle: string) => {
     const community = communityBy(world, demoId(`community ${handle}`));
     community.team = [
       {
@@ -26,14 +26,15 @@ test('helpers let themselves off no fee and pay themselves nothing back; the cre
       },
     ];
     return community;
-  });
+  };
+  const [riverside, chalk] = [withHelper('riverside'), withHelper('chalk')];
   const [R, K] = [riverside, chalk].map(({ id }) => `/v1/communities/${id}`);
 
-  const place = batchesOf(chalk!)[0]!.places.findLast(({ personId: who }) => who === arjun)!;
+  const place = batchesOf(chalk)[0]!.places.findLast(({ personId: who }) => who === arjun)!;
   Object.assign(place.fees.at(-1)!, { status: 'due' });
   const order = ordersOf(world).find(({ parcel }) => parcel?.return?.status === 'requested')!;
   order.buyerId = arjun;
-  const event = eventsOf(riverside!).find(({ tickets }) => tickets.some(isLiveTicket))!;
+  const event = eventsOf(riverside).find(({ tickets }) => tickets.some(isLiveTicket))!;
   const ticket = event.tickets.find(isLiveTicket)!;
   Object.assign(ticket, { personId: arjun, refundAskedAt: new Date().toISOString() });
 

@@ -36,6 +36,8 @@ export const me = {
       report: 'A written report that is paid for',
       call: 'A call that is paid for',
       event: 'An event with paid tickets',
+      batch: 'Classes that members have paid for',
+      time: 'Paid for a long time ahead. Pay a part back first',
       earned: 'You earned money, and we don’t know where to send it',
     },
     actions: {
@@ -47,6 +49,8 @@ export const me = {
       report: 'Open',
       call: 'Open',
       event: 'Open',
+      batch: 'Open',
+      time: 'Orders',
       earned: 'Add account',
     },
     youRun: (names: string) => `You run ${names}`,

@@ -34,6 +34,8 @@ const TILES = {
   report: { k: 'tile', icon: 'file', tone: 'violet' },
   call: { k: 'tile', icon: 'phone', tone: 'violet' },
   event: { k: 'tile', icon: 'ticket', tone: 'violet' },
+  batch: { k: 'tile', icon: 'cal', tone: 'violet' },
+  time: { k: 'tile', icon: 'clock', tone: 'violet' },
   earned: { k: 'tile', icon: 'rupee', tone: 'green' },
 } as const;
 
@@ -47,6 +49,8 @@ function placeOf({ kind, communityId, targetId }: DeletionBlocker) {
     report: `consult/reports/${targetId}`,
     call: 'events/manage/bookings',
     event: `events/manage/${targetId}`,
+    batch: `batches/${targetId}/manage`,
+    time: 'orders',
     earned: 'earnings/account',
   }[kind];
   return toHref(`/community/${communityId}/${page}`);
