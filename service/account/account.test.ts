@@ -41,7 +41,7 @@ test('creators first deliver what members have paid for, and say where their ear
     const { blockers } = await creator('GET /v1/me/deletion-blockers');
     return new Set(blockers.map(({ kind }: { kind: string }) => kind));
   };
-  expect(await kinds()).toEqual(new Set(['owed', 'dispute', 'order', 'report', 'call', 'event']));
+  expect(await kinds()).toEqual(new Set(['owed', 'dispute', 'order', 'report', 'call', 'event', 'batch']));
   const meera = platform.service.world.people.find(({ id }) => id === personId('meera'))!;
   payoutAccountOf(meera).account = null;
   expect(await kinds()).toContain('earned');

@@ -1,5 +1,6 @@
 import './batches/batches';
 import './batches/batchWrites';
+import './batches/classesToCome';
 import './batches/classWrites';
 import './batches/feeWrites';
 import './batches/followPlaces';

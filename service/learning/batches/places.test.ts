@@ -266,3 +266,23 @@ test.each([
   expect(second!.dueAt).toBe(days === null ? monthLater : later(first!.dueAt, days * DAY));
   expect(second!.period).toBe(monthAfter(first!.period));
 });
+
+test('a creator cannot leave classes that are paid for, until the money is back or they are over', async () => {
+  const stands = async () =>
+    (await creator('GET /v1/me/deletion-blockers')).blockers.some(
+      ({ targetId }: { targetId: string }) => targetId === batchIn(chalkId).id,
+    );
+  const place = arjunIn(chalkId);
+  const paid = { ...feeDue(ago(1), 120000, thisMonth()), status: 'paid' as const };
+  batchIn(chalkId).places = [Object.assign(place, { fees: [paid] })];
+  expect(await stands()).toBe(true);
+  paid.period = ago(40).slice(0, 7);
+  expect(await stands()).toBe(false);
+  place.paysOnce = true;
+  expect(await stands()).toBe(true);
+  Object.assign(place.fees[0]!, { status: 'refunded' });
+  expect(await stands()).toBe(false);
+  Object.assign(place.fees[0]!, { status: 'paid' });
+  Object.assign(batchIn(chalkId), { endsOn: ago(2).slice(0, 10), classes: [] });
+  expect(await stands()).toBe(false);
+});
