@@ -262,9 +262,11 @@ function whyEnded(world: World, community: StoredCommunity, session: StoredSessi
   };
 }
 
-/** It lasted as long as both were in it. */
+/** It lasted as long as both were in it, and as it was paid for. */
 function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
-  const endedAt = new Date(togetherIn(session).until).toISOString();
+  const { startedAt, freeSeconds, billedMinutes } = session;
+  const paidUntil = Date.parse(startedAt!) + (freeSeconds + billedMinutes * 60) * 1000;
+  const endedAt = new Date(Math.min(togetherIn(session).until, paidUntil)).toISOString();
   Object.assign(session, { status: 'ended', endedAt, endReason });
   payBack(world, community, session);
   const form = formFor(community, { ownerType: 'consult', ownerId: community.id });

@@ -81,7 +81,8 @@ test('minutes are billed one by one, until the credits are used up', async () =>
   const { session: ended, messages, receipt } = await calls.member(`GET ${one}`);
   expect(ended).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 5 });
   expect(messages).toMatchObject([{ fromMe: false }]);
-  expect(receipt).toMatchObject({ credits: 125, balanceCredits: 15 });
+  // One of them was free.
+  expect(receipt).toMatchObject({ minutes: 6, credits: 125, balanceCredits: 15 });
 });
 
 test.each([
