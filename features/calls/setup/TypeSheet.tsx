@@ -172,6 +172,12 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
             communityId={communityId}
             ownerType="booking_type"
             owners={[{ id: type.id, name: type.title, free: type.pricePaise === 0 }]}
+            leave={(go) =>
+              guard.leave(() => {
+                onClose();
+                go();
+              })
+            }
           />
         ) : null}
         {type ? <WhatsOnSwitch communityId={communityId} kind="slot" id={type.id} /> : null}

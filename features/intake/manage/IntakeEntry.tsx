@@ -22,23 +22,27 @@ interface IntakeEntryProps {
   ownerType: IntakeOwnerType;
   owners: readonly Owner[];
   title?: string;
+  /** Closes the sheet that this stands in, then goes. */
+  leave?: (go: () => void) => void;
 }
 
 /** In the editor of what is sold: its questions, and what was answered. */
-export function IntakeEntry({ communityId, ownerType, owners, title }: IntakeEntryProps) {
+export function IntakeEntry({ owners, title, ...rest }: IntakeEntryProps) {
   const words = useStrings().intake.entry;
   return (
     <FormCard title={title ?? words.title} footer={words.footer}>
       {owners.map((owner) => (
-        <OwnerRow key={owner.id} communityId={communityId} ownerType={ownerType} owner={owner} />
+        <OwnerRow key={owner.id} owner={owner} {...rest} />
       ))}
     </FormCard>
   );
 }
 
-type OwnerRowProps = Pick<IntakeEntryProps, 'communityId' | 'ownerType'> & { owner: Owner };
+const atOnce = (go: () => void) => go();
 
-function OwnerRow({ communityId, ownerType, owner }: OwnerRowProps) {
+type OwnerRowProps = Omit<IntakeEntryProps, 'owners' | 'title'> & { owner: Owner };
+
+function OwnerRow({ communityId, ownerType, owner, leave = atOnce }: OwnerRowProps) {
   const router = useRouter();
   const { intake } = useStrings();
   const openBuilder = useOpenBuilder(communityId);
@@ -61,16 +65,20 @@ function OwnerRow({ communityId, ownerType, owner }: OwnerRowProps) {
             variant="mini"
             title={intake.entry.answers(form.answerCount)}
             onPress={() =>
-              router.push({
-                pathname: '/community/[id]/intake/answers',
-                params: { id: communityId, formId: form.id },
-              })
+              leave(() =>
+                router.push({
+                  pathname: '/community/[id]/intake/answers',
+                  params: { id: communityId, formId: form.id },
+                }),
+              )
             }
           />
         ) : null
       }
       onPress={() =>
-        openBuilder({ ownerType, id: owner.id, name: owner.name, fixedWhen: owner.free || undefined })
+        leave(() =>
+          openBuilder({ ownerType, id: owner.id, name: owner.name, fixedWhen: owner.free || undefined }),
+        )
       }
     />
   );
