@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
 import { keepPost } from '../desk/moderation';
-import { reportedPost } from '../desk/storedReports';
+import { keepDeleted, reportedPost } from '../desk/storedReports';
 import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
 import { mustNotBeMuted } from './mustNotBeMuted';
@@ -34,6 +34,7 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     !checkText(body, 'body', { min: 0, max: 100_000 }) &&
     !message.attachments.length &&
     !message.poll &&
+    message.kind !== 'horoscope' &&
     !titleIn(body.payload ?? message.payload)
   )
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
@@ -89,7 +90,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
     takeDown({ world, community, group }, message, decision);
     return { ok: true };
   }
-  removeMessage({ world, group }, message);
+  keepDeleted(world, [message, ...removeMessage({ world, group }, message)]);
   return { ok: true };
 });
 

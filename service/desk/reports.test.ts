@@ -69,6 +69,13 @@ test('a threat stays at the desk as it was reported, whatever its writer makes o
   );
 });
 
+test('a report that arrives after its post was deleted still holds it', async () => {
+  const id = await write();
+  await writer!(`DELETE ${POSTS}/${id}`);
+  await report(id, 'child_safety');
+  expect((await reported(id))?.message).toMatchObject({ body: THREAT, since: { kind: 'deleted' } });
+});
+
 test('who was warned reads what for; an appeal brings it along until the account is gone', async () => {
   const before = (await moderator!(`GET ${C}/moderation/summary`)).week.held;
   const id = await write();

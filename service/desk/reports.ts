@@ -19,9 +19,9 @@ import { mayRestrict } from '../communities/members';
 import { decisionsOf } from './decisions';
 import { headingOf, keepPost } from './moderation';
 import {
-  copyOf,
   openReports,
   postNow,
+  postToReport,
   reportedPost,
   reportsOf,
   type StoredReport,
@@ -45,7 +45,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
   // Sent again after a lost answer, it is still one report, of what they saw at first.
   const earlier = alike.find(({ by }) => by === me.id);
   if (earlier) return { reportId: Object.assign(earlier, report).id };
-  const post = copyOf(postNow(world, targetId) ?? reportedPost(world, targetId));
+  const post = postToReport(world, targetId);
   const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report, post });
   for (const community of world.communities) {
     const group = community.groups.find(({ id }) => id === post?.groupId);

@@ -1,4 +1,5 @@
 import type { ContentReport } from '@/contract/moderation';
+import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
@@ -23,7 +24,28 @@ export function postNow({ communities }: World, id: string): StoredMessage | und
   return undefined;
 }
 
-export const copyOf = (post: StoredMessage | undefined) => post && { ...post };
+const REPORTING_MS = 600_000;
+
+/** What writers have just deleted, and until when: somebody may be reporting it at this moment. */
+const deletedOf = keptFor((_world: World) => new Map<StoredMessage, number>());
+
+export function keepDeleted(world: World, posts: StoredMessage[]) {
+  for (const post of posts) deletedOf(world).set(post, Date.now() + REPORTING_MS);
+}
+
+everySecond((world) => {
+  for (const [post, until] of deletedOf(world)) if (until < Date.now()) deletedOf(world).delete(post);
+});
+
+/** What a report is about, also when its writer was quicker. */
+export const postToReport = (world: World, id: string) =>
+  copyOf(
+    postNow(world, id) ??
+      reportedPost(world, id) ??
+      [...deletedOf(world).keys()].find((post) => post.id === id),
+  );
+
+const copyOf = (post: StoredMessage | undefined) => post && { ...post };
 
 export const reportsOf = keptFor((world: World) => ({
   list: demoReports(world).map((report): StoredReport => ({
