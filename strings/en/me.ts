@@ -37,7 +37,7 @@ export const me = {
       call: 'A call that is paid for',
       event: 'An event with paid tickets',
       batch: 'Classes that members have paid for',
-      time: 'Paid for a long time ahead. Pay a part back first',
+      time: 'Paid for months ahead: pay a part back',
       earned: 'You earned money, and we don’t know where to send it',
     },
     actions: {

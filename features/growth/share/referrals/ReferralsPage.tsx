@@ -33,16 +33,14 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
   const mine = useQuery(myReferralQuery(communityId));
   const [copied, copy] = useCopy();
   const reward = community?.referralReward;
+  const purpose = reward
+    ? words.offer(reward.joinRewardCredits, reward.qualifyAfterDays, reward.refereeCredits)
+    : words.purpose;
   const url = mine.data && `${WEB_URL}/j/${mine.data.link.code}`;
   return (
-    <SubPage title={words.title} subtitle={community?.name} purpose={words.purpose}>
+    <SubPage title={words.title} subtitle={community?.name} purpose={purpose}>
       {url ? (
         <Card>
-          {reward ? (
-            <Text style={[typeStyle('body'), { color: c.ink }]}>
-              {words.offer(reward.joinRewardCredits, reward.qualifyAfterDays, reward.refereeCredits)}
-            </Text>
-          ) : null}
           <Text style={[typeStyle('type'), { color: c.meta }]}>{words.mine}</Text>
           <Text selectable numberOfLines={2} style={[typeStyle('name'), { color: c.ink }]}>
             {shownUrl(url)}
