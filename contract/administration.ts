@@ -28,8 +28,9 @@ export interface MemberImport {
   expected: number | null;
   /** The community asks newcomers to wait, but lets in at once whoever is on the uploaded list. */
   needsApproval: boolean;
-  /** Members of the uploaded list who are here. */
+  /** Members of the uploaded list who are here, and how many stand on it. */
   matched: number;
+  listed: number;
   reminders: { at: string; sent: boolean }[];
 }
 

@@ -12,7 +12,8 @@ type OfPlan =
   | 'graceEndsAt'
   | 'pausedUntil'
   | 'discount'
-  | 'route';
+  | 'route'
+  | 'imported';
 
 /** A member's plan as the team reads it. */
 export interface CommunitySubscription extends Pick<Subscription, OfPlan> {

@@ -15,7 +15,7 @@ export const csvText = (rows: readonly (readonly string[])[]) =>
   rows.map((cells) => cells.join(',')).join('\n');
 
 /** The rows of a file, each a list of its cells. A blank line is a row with one empty cell. */
-export function readCsvRows(text: string): string[][] {
+export function readCsvRows(text: string, separator = ','): string[][] {
   const rows: string[][] = [];
   let row: string[] = [];
   let cell = '';
@@ -38,7 +38,7 @@ export function readCsvRows(text: string): string[][] {
         at += 1;
       } else quoted = false;
     } else if (sign === '"' && !cell) quoted = true;
-    else if (sign === ',') endCell();
+    else if (sign === separator) endCell();
     else if (sign === '\n' || sign === '\r') {
       if (sign === '\r' && text[at + 1] === '\n') at += 1;
       endRow();

@@ -5,12 +5,16 @@ import type { World } from '../world/World';
 
 /** What has to be finished before somebody can delete their account. Each area adds its own. */
 export const standsInTheWay: ((world: World, me: Person) => DeletionBlocker[])[] = [
-  // One that was never paid has nothing to cancel: it goes with its order.
+  // One that was never paid has nothing to cancel: it goes with its order. One that was paid elsewhere ends by itself.
   (world, me) =>
     subscriptionsOf(world)
       .filter(
         (plan) =>
-          plan.buyerId === me.id && plan.status !== 'pending' && isLive(plan) && !plan.cancelAtPeriodEnd,
+          plan.buyerId === me.id &&
+          plan.status !== 'pending' &&
+          isLive(plan) &&
+          !plan.cancelAtPeriodEnd &&
+          !plan.imported,
       )
       .map(({ id, communityId, product }) => ({
         kind: 'plan',

@@ -60,6 +60,27 @@ test('a list of who paid is read by phone number, and a second one brings up to 
   expect((await send()).code).toBe('import.closed');
 });
 
+test.each([
+  ['a column with another heading', 'Serial number,Name,WhatsApp\n1,New,98765 43210\n'],
+  ['a Hindi heading', 'नाम,फ़ोन नंबर\nनया,९८७६५४३२१०\n'],
+  ['no heading', 'New,98765.43210\n'],
+  ['semicolons', 'Name;Phone\n"New; one";98765–43210\n'],
+  ['tabs', 'Name\tPhone\nNew, one\t9876543210.0\n'],
+  ['a payment’s number before it', 'UPI reference number,Phone\n412345678901,tel:98765-43210\n'],
+  ['a leading 0', 'Phone\n098765 43210\n'],
+  ['signs that nobody sees', 'Phone\n\u202A+91 98765 43210\u202C\n'],
+])('a list with %s is read', async (_, csv) => {
+  const creator = await callerAs(platform.url, 'creator2');
+  const move = await creator(`POST ${L}/imports`, { source: 'other' });
+  const send = (text: string) => creator(`POST ${L}/imports/${move.id}/rows`, { csv: text });
+  const added = await send(csv);
+  expect((await send('PK\u0003\u0004\u0014')).code).toBe('import.excel');
+  const again = await send('Phone\n+919876543210\n98765 43210 / 98765 43211\n');
+  await creator(`POST ${L}/imports/${move.id}/close`);
+  expect(added).toEqual({ added: 1, updated: 0, matched: 0, invalid: [] });
+  expect(again).toMatchObject({ updated: 1, invalid: [{ line: 3, reason: 'bad_phone' }] });
+});
+
 test('whoever brings members over is reminded once of each day, until the move ends', async () => {
   const creator = await callerAs(platform.url, 'creator2');
   const move = await creator(`POST ${L}/imports`, { source: 'whatsapp' });

@@ -22,6 +22,7 @@ export const communitiesInHindi = {
   'Only links of our own pages can be shortened': 'सिर्फ़ zelmora के पेज का लिंक छोटा हो सकता है',
   'This move does not exist': 'यह शिफ़्टिंग नहीं मिली',
   'This move has ended': 'यह शिफ़्टिंग पूरी हो चुकी है',
+  'This is an Excel file. Save it as CSV, then send that.': 'यह Excel फ़ाइल है। इसे CSV के रूप में सेव करके भेजें।',
   'Finish the move that is running first': 'पहले चल रही शिफ़्टिंग पूरी करें',
   'Time to post your link in the old group again': 'पुराने ग्रुप में अपना लिंक फिर से पोस्ट करने का समय हो गया',
   'Wants to join': 'जुड़ना चाहते हैं',

@@ -1,6 +1,5 @@
 import type { ImportRowsResult, MemberImport } from '@/contract/administration';
 import { checkOneOf, checkText } from '../frame/checkField';
-import { readCsvRows } from '../frame/csv';
 import { everySecond } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
@@ -15,13 +14,15 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from './audit';
 import { makeLink, mustTakeInvites, usesOf } from './invites';
+import { endOfDayIn, isExcelFile, phoneIn, readMoveList } from './moveList';
+import { isForSale, openPaidTime } from './paidElsewhere';
 
 interface StoredImport extends Omit<
   MemberImport,
-  'joined' | 'matched' | 'expected' | 'needsApproval' | 'reminders'
+  'joined' | 'matched' | 'listed' | 'expected' | 'needsApproval' | 'reminders'
 > {
-  /** The phone numbers of those who paid in the old place, with their names. */
-  paid: Map<string, string>;
+  /** The phone numbers of those who paid in the old place, and until when they paid for which groups. */
+  paid: Map<string, Map<string, string>>;
   /** Reminders up to this moment have gone out. */
   remindedUntil: string;
   /** Of the demo's old move, whose list is long gone. */
@@ -66,6 +67,12 @@ const importsOf = keptFor(({ handle }: StoredCommunity): StoredImport[] =>
 export const cameWithMove = (community: StoredCommunity, { phone }: Person) =>
   phone !== null && importsOf(community).some(({ paid }) => paid.has(phone));
 
+/** Whoever comes in finds open what they have paid for in the old place, as the newest list tells it. */
+export function openWhatWasPaid(world: World, community: StoredCommunity, me: Person) {
+  const times = importsOf(community).flatMap(({ paid }) => [...(paid.get(me.phone ?? '') ?? [])]);
+  for (const [groupId, until] of new Map(times)) openPaidTime(world, community, me, { groupId, until });
+}
+
 const remindersOf = ({ startedAt }: StoredImport) =>
   REMINDER_DAYS.map((days) => new Date(Date.parse(startedAt) + days * DAY).toISOString());
 
@@ -79,7 +86,8 @@ function viewOf(world: World, community: StoredCommunity, move: StoredImport): M
     joined: usesOf(world, move.code),
     expected: told?.expected ?? null,
     needsApproval: community.entry === 'approval',
-    matched: (told?.matched ?? 0) + [...paid.keys()].filter(isHere).length,
+    matched: paid.size ? [...paid.keys()].filter(isHere).length : (told?.matched ?? 0),
+    listed: paid.size,
     reminders: remindersOf(move).map((at) => ({ at, sent: at <= end })),
   };
 }
@@ -133,50 +141,58 @@ on('POST /v1/communities/{communityId}/imports', ({ world, me, path, body }) => 
     code,
     startedAt: new Date().toISOString(),
     closedAt: null,
-    paid: new Map<string, string>(),
+    paid: new Map(),
     remindedUntil: new Date().toISOString(),
   });
   audit(community, { by: me, action: 'import.created', target: { kind: 'import', id: move.id } });
   return viewOf(world, community, move);
 });
 
-/** Ten digits are an Indian number. */
-function phoneIn(text: string) {
-  const digits = text.replace(/[\s()+-]/g, '');
-  if (/^[6-9]\d{9}$/.test(digits)) return `+91${digits}`;
-  return /^\d{11,15}$/.test(digits) ? `+${digits}` : null;
+/** The paid groups that a line may mean: the one that it names, the one that the move leads to, or all. */
+function groupsMeant({ groups }: StoredCommunity, { groupId }: StoredImport, name: string) {
+  const named = groups.filter((group) => group.name.trim().toLowerCase() === name.toLowerCase());
+  if (named.length > 0) return named.filter(isForSale);
+  const paid = groups.filter(isForSale);
+  const led = paid.filter(({ id }) => id === groupId);
+  return led.length > 0 ? led : paid;
 }
-
-const COLUMNS = { phone: /phone|mobile|number/i, name: /name/i };
 
 on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
   const move = moveBy(community, path.importId);
   if (move.closedAt) refuse(409, 'import.closed', 'This move has ended');
-  const rows = readCsvRows(checkText(body, 'csv', { max: 2_000_000 }));
-  const head = rows[0] ?? [];
-  const hasHead = head.some((cell) => COLUMNS.phone.test(cell));
-  const fits = head.flatMap((cell, at) => (COLUMNS.phone.test(cell) ? at : []));
-  // "Serial number" is a number, too.
-  const phoneAt = fits.find((at) => rows.some((cells) => phoneIn(cells[at] ?? ''))) ?? fits[0] ?? 0;
-  const nameAt = hasHead ? head.findIndex((cell) => COLUMNS.name.test(cell)) : 1;
+  const csv = checkText(body, 'csv', { max: 2_000_000 });
+  if (isExcelFile(csv)) refuse(422, 'import.excel', 'This is an Excel file. Save it as CSV, then send that.');
   const result: ImportRowsResult = { added: 0, updated: 0, matched: 0, invalid: [] };
   const seen = new Set<string>();
-  for (const [at, cells] of rows.entries()) {
-    if ((hasHead && at === 0) || cells.every((cell) => !cell.trim())) continue;
-    const value = cells[phoneAt]?.trim() ?? '';
-    const phone = phoneIn(value);
-    const reason = !value ? 'no_phone' : !phone ? 'bad_phone' : seen.has(phone) ? 'twice' : null;
-    if (reason || !phone) {
-      result.invalid.push({ line: at + 1, reason: reason ?? 'bad_phone', value });
+  for (const { line, phone: written, till, group: name } of readMoveList(csv)) {
+    const phone = phoneIn(written) ?? '';
+    // Nobody of the team gives away what costs money.
+    const isTimed = till !== '' && me.id === community.creatorId;
+    const until = isTimed ? endOfDayIn(till) : null;
+    const [group, ...others] = until ? groupsMeant(community, move, name) : [];
+    const key = `${phone} ${group?.id}`;
+    const issue =
+      (!written && { reason: 'no_phone', value: written }) ||
+      (!phone && { reason: 'bad_phone', value: written }) ||
+      (isTimed && !until && { reason: 'bad_day', value: till }) ||
+      (others.length > 0 && { reason: 'no_group', value: name }) ||
+      (seen.has(key) && { reason: 'twice', value: written });
+    if (issue) {
+      result.invalid.push({ line, ...issue });
       continue;
     }
-    seen.add(phone);
+    seen.add(key);
     const person = world.people.find((each) => each.phone === phone);
     if (person && membershipOf(community, person.id)) result.matched++;
     else if (move.paid.has(phone)) result.updated++;
     else result.added++;
-    move.paid.set(phone, cells[nameAt]?.trim() ?? '');
+    const days = move.paid.get(phone) ?? new Map<string, string>();
+    move.paid.set(phone, days);
+    if (!group || !until) continue;
+    const time = { groupId: group.id, until, before: days.get(group.id) };
+    days.set(group.id, until);
+    if (person) openPaidTime(world, community, person, time);
   }
   audit(community, {
     by: me,

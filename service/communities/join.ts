@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { entryProductOf } from './entryProduct';
-import { cameWithMove } from './imports';
+import { cameWithMove, openWhatWasPaid } from './imports';
 import { inviteBy, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
@@ -41,6 +41,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
   for (const request of community.groups.flatMap(requestsOf))
     if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
   enterOpenGroups(community, me.id);
+  openWhatWasPaid(world, community, me);
   if (community.welcomeMessage)
     notify(world, me.id, {
       type: 'community.welcome',

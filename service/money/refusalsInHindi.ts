@@ -9,6 +9,8 @@ export const moneyInHindi = {
     'इस प्लान का पेमेंट अब भी Google Play ले रहा है। इसे वहीं रद्द करें, नहीं तो पैसे कटते रहेंगे।',
   'Your plan was not paid, so this group is closed to you now':
     'प्लान का पेमेंट नहीं हुआ, इसलिए यह ग्रुप अब आपके लिए बंद है',
+  'Your paid time is over, so this group is closed to you now':
+    'जिस समय का पेमेंट किया था वह पूरा हो गया, इसलिए यह ग्रुप अब आपके लिए बंद है',
   'Your plan was not paid, so this community is closed to you now':
     'प्लान का पेमेंट नहीं हुआ, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
   'Get Pro first': 'पहले Pro लें',

@@ -19,7 +19,7 @@ function subscriber(
     world,
     plan,
   );
-  const { trialEndsAt, graceEndsAt, pausedUntil, discount, route } = rest;
+  const { trialEndsAt, graceEndsAt, pausedUntil, discount, route, imported } = rest;
   const { name, alias, avatarKey } = personIn(world, community, plan.buyerId);
   return {
     id,
@@ -35,6 +35,7 @@ function subscriber(
     pausedUntil,
     discount,
     route,
+    imported,
     member: {
       membershipId: membershipOf(community, plan.buyerId)?.id ?? null,
       displayName: name,

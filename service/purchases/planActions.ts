@@ -112,7 +112,13 @@ function tellClosed(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
   if (group && !groupMember(group, plan.buyerId))
-    tellUnpaid(world, plan, 'Your plan was not paid, so this group is closed to you now');
+    tellUnpaid(
+      world,
+      plan,
+      plan.imported
+        ? 'Your paid time is over, so this group is closed to you now'
+        : 'Your plan was not paid, so this group is closed to you now',
+    );
   if (!group && !membershipOf(community, plan.buyerId))
     tellUnpaid(world, plan, 'Your plan was not paid, so this community is closed to you now');
 }

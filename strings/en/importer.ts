@@ -17,7 +17,12 @@ export const importer = {
   sentOn: (date: string) => `Sent on ${date}`,
   dueOn: (date: string) => `Comes on ${date}`,
   joinedSoFar: (count: number) => (count === 1 ? '1 has joined' : `${count} have joined`),
-  paidHere: (count: number) => (count === 1 ? '1 paid member is here' : `${count} paid members are here`),
+  paidHere: (count: number, of: number) => {
+    const people = of ? `${count} of ${of}` : String(count);
+    return (of || count) === 1
+      ? `${people} paid member is here`
+      : `${people} paid members ${count === 1 ? 'is' : 'are'} here`;
+  },
   showLink: 'The link and the message',
   addPaid: 'Add paid members',
   addPaidLine: 'Send us your list as a file',
@@ -34,8 +39,11 @@ export const importer = {
   moveRun: {
     csvTitle: 'Who has paid already?',
     csvPurpose:
-      'Send a list with their phone numbers. Whoever joins with one of them is let in at once, without a request. If your community has an entry fee, they pay it like everyone.',
+      'Send a list with their phone numbers. Whoever joins with one of them is let in at once, without a request.',
     csvCounts: 'Send a list with their phone numbers, and you see how many of them have come.',
+    csvTill:
+      'With a column “Paid till”, your paid group is open to them until that day. Without it, paid groups ask everybody to pay.',
+    csvTeam: 'Paid groups ask everybody to pay, unless the creator sends a list with the days.',
     noFile: 'No file yet',
     noFileMeta: 'A CSV file with phone and name',
     fileMeta: (count: number, time: string) => `${count === 1 ? '1 row' : `${count} rows`} · ${time}`,
@@ -52,6 +60,8 @@ export const importer = {
   invalidReasons: {
     no_phone: 'no phone number',
     bad_phone: 'not a phone number',
+    bad_day: 'not a day like 31-Mar-2027',
+    no_group: 'name the paid group in a column “Group”',
     twice: 'listed twice',
   } as Record<string, string>,
 };

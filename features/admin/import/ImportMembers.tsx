@@ -3,6 +3,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import type { MemberImport } from '@/contract/administration';
+import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -75,6 +76,7 @@ function useMoveWrites(communityId: string, onStarted: () => void) {
 export function ImportMembers({ communityId }: { communityId: string }) {
   const { common, importer: words } = useStrings();
   const communityName = useMine(communityId)?.name ?? '';
+  const may = useMay(communityId);
   const query = useQuery({ ...importsQuery(communityId), refetchOnMount: 'always' });
   const [step, setStep] = useState<'link' | 'paid' | 'progress'>('progress');
   const { start, upload, end, result } = useMoveWrites(communityId, () => setStep('link'));
@@ -124,6 +126,7 @@ export function ImportMembers({ communityId }: { communityId: string }) {
       >
         <MoveCsv
           needsApproval={move.needsApproval}
+          isCreator={may('creator')}
           result={result}
           uploading={upload.isPending}
           onPick={() => upload.mutate(move.id)}

@@ -32,6 +32,8 @@ export function StepHead({ title, purpose }: { title: string; purpose: string })
 
 interface MoveCsvProps {
   needsApproval: boolean;
+  /** The days to which people have paid count in the creator's own list alone. */
+  isCreator: boolean;
   result: CsvUploadResult | null;
   uploading: boolean;
   onPick: () => void;
@@ -40,7 +42,7 @@ interface MoveCsvProps {
 const SHOWN = 4;
 
 /** The list of those who paid in the old place. */
-export function MoveCsv({ needsApproval, result, uploading, onPick }: MoveCsvProps) {
+export function MoveCsv({ needsApproval, isCreator, result, uploading, onPick }: MoveCsvProps) {
   const { moveRun: words, invalidReasons } = useStrings().importer;
   const skipped = (result?.invalid ?? []).toSorted((a, b) => a.line - b.line);
   const rows = skipped.slice(0, SHOWN).map(({ line, reason, value }): MoveItem => ({
@@ -51,9 +53,10 @@ export function MoveCsv({ needsApproval, result, uploading, onPick }: MoveCsvPro
   }));
   if (skipped.length > SHOWN) rows.push({ text: '', meta: words.more(skipped.length - SHOWN) });
   const total = result && result.added + result.updated + result.matched + result.invalid.length;
+  const purpose = needsApproval ? words.csvPurpose : words.csvCounts;
   return (
     <Stack>
-      <StepHead title={words.csvTitle} purpose={needsApproval ? words.csvPurpose : words.csvCounts} />
+      <StepHead title={words.csvTitle} purpose={`${purpose} ${isCreator ? words.csvTill : words.csvTeam}`} />
       <Card style={{ gap: 12 }}>
         <Row
           style={{ paddingHorizontal: 0, paddingVertical: 0 }}

@@ -26,7 +26,7 @@ interface MoveProgressProps {
 export function MoveProgress({ move, communityName, onLink, onPaid }: MoveProgressProps) {
   const words = useStrings().importer;
   const { copyMessage } = useMoveMessage(move, communityName);
-  const { joined, expected, matched, reminders } = move;
+  const { joined, expected, matched, listed, reminders } = move;
   const share = expected ? Math.min(1, joined / expected) : 0;
   const next = reminders.findIndex(({ sent }) => !sent);
   const steps = reminders.map(({ at, sent }, index): StepItem => ({
@@ -44,14 +44,14 @@ export function MoveProgress({ move, communityName, onLink, onPaid }: MoveProgre
           ringLabel={`${Math.round(share * 100)}%`}
           t17Part1={String(joined)}
           t17Part2={String(expected)}
-          m={words.paidHere(matched)}
+          m={words.paidHere(matched, listed)}
         />
       ) : (
         <Card kind="list">
           <Row
             leading={<KitTile icon="users" />}
             title={words.joinedSoFar(joined)}
-            meta={matched > 0 ? words.paidHere(matched) : undefined}
+            meta={matched > 0 || listed > 0 ? words.paidHere(matched, listed) : undefined}
           />
         </Card>
       )}

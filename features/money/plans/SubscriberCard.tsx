@@ -23,7 +23,7 @@ export function subscriberLines(sub: CommunitySubscription, { subs }: Pick<Strin
   return [
     member.displayName && member.alias,
     `${group?.name ?? product.name} · ${rupees(product.pricePaise)}${interval}`,
-    (sub.cancelAtPeriodEnd ? subs.ends : subs.renews)(end),
+    (sub.cancelAtPeriodEnd || sub.imported ? subs.ends : subs.renews)(end),
     `${shortDate(currentPeriodStart)} → ${end}`,
     trialEndsAt && `${subs.status.trialing} · ${shortDate(trialEndsAt)}`,
     pausedUntil && subs.pausedUntil(shortDate(pausedUntil)),

@@ -23,7 +23,8 @@ export function figuresOf({ id }: PlanGroup, subs: readonly CommunitySubscriptio
   const paying = subs.filter((sub) => sub.group?.id === id && isPaying(sub));
   return {
     paying: paying.length,
-    monthPaise: paying.reduce((sum, sub) => sum + monthlyPaise(sub), 0),
+    // What was paid elsewhere brings in nothing here.
+    monthPaise: paying.reduce((sum, sub) => sum + (sub.imported ? 0 : monthlyPaise(sub)), 0),
     overdue: paying.filter(isOverdue).length,
   };
 }

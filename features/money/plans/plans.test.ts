@@ -19,6 +19,7 @@ const subscription = (change: Partial<CommunitySubscription> = {}): CommunitySub
   currentPeriodStart: `${year}-05-03T10:00:00Z`,
   currentPeriodEnd: `${year}-06-03T10:00:00Z`,
   cancelAtPeriodEnd: false,
+  imported: false,
   member: { membershipId: 'm1', displayName: 'Arjun', alias: 'Quick fox', avatarKey: null },
   ...change,
 });
@@ -48,15 +49,16 @@ test.each<[Partial<OfferDraft>, object | null]>([
   expect(saveOfferBody({ ...draftOf(null), ...typed })).toEqual(offer),
 );
 
-test('a plan’s month counts who pays or should, and not who tries it', () => {
+test('a plan’s month counts what is paid here or should be, and not who tries it', () => {
   const subs = [
     subscription(every('year', 119_900)),
     subscription({ ...every('quarter', 29_900), status: 'grace' }),
     subscription({ status: 'trialing' }),
+    subscription({ imported: true }),
     subscription({ group: { id: 'g2', name: 'Other' } }),
   ];
   expect(figuresOf({ id: 'g1' } as PlanGroup, subs)).toEqual({
-    paying: 2,
+    paying: 3,
     monthPaise: 9992 + 9967,
     overdue: 1,
   });

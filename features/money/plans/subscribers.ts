@@ -61,7 +61,10 @@ export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }:
       const billing: Partial<Record<string, string>> = subs.billing;
       const text =
         interval === 'month' ? words.perMonth(price) : words.per(price, billing[interval] ?? interval);
-      return (sub.cancelAtPeriodEnd ? words.endsOn : words.renewsOn)(text, shortDate(currentPeriodEnd));
+      return (sub.cancelAtPeriodEnd || sub.imported ? words.endsOn : words.renewsOn)(
+        text,
+        shortDate(currentPeriodEnd),
+      );
     }
   }
 }

@@ -1,0 +1,76 @@
+import { readCsvRows } from '../frame/csv';
+import { INDIA_MS } from '../learning/indiaDays';
+
+/** How Excel's own files begin, the new ones and the old, read as text. */
+const EXCEL = ['PK\u0003\u0004', '\uFFFD\uFFFD\u0011\uFFFD'];
+
+export const isExcelFile = (text: string) => EXCEL.some((sign) => text.startsWith(sign));
+
+const withPlainDigits = (text: string) =>
+  text.replaceAll(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
+
+/** Ten digits are an Indian number, also with a 0 before them. */
+export function phoneIn(text: string) {
+  const digits = withPlainDigits(text)
+    .trim()
+    .replace(/^tel:/i, '')
+    .replace(/\.0$/, '')
+    // What is copied from a chat may have signs in it that nobody sees.
+    .replaceAll(/[\s()+.\p{Dash}\p{Cf}]/gu, '')
+    .replace(/^0+/, '');
+  if (/^[6-9]\d{9}$/.test(digits)) return `+91${digits}`;
+  return /^\d{11,15}$/.test(digits) ? `+${digits}` : null;
+}
+
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+const YEAR_FIRST = /^(?<year>\d{4})[/-](?<month>\d{1,2})[/-](?<day>\d{1,2})(?:[ t].*)?$/;
+const DAY_FIRST = /^(?<day>\d{1,2})[\s./-]+(?<month>\d{1,2}|[a-z]{3,9})[\s./,-]+(?<year>\d{4}|\d{2})$/;
+
+/** The last moment of a day in India, written "31-Mar-2027", "31/3/27" or "2027-03-31". */
+export function endOfDayIn(text: string) {
+  const written = withPlainDigits(text).trim().toLowerCase();
+  const found = (YEAR_FIRST.exec(written) ?? DAY_FIRST.exec(written))?.groups;
+  if (!found) return null;
+  const { year = '', month = '', day = '' } = found;
+  const at = /^\d/.test(month) ? Number(month) - 1 : MONTHS.indexOf(month.slice(0, 3));
+  const date = new Date(Date.UTC(Number(year.padStart(4, '20')), at, Number(day)));
+  // There is no 31 February, and no month 13.
+  if (date.getUTCMonth() !== at || date.getUTCDate() !== Number(day)) return null;
+  return new Date(date.setUTCHours(23, 59, 59) - INDIA_MS).toISOString();
+}
+
+/** The first line tells what stands between the cells. */
+function separatorOf(text: string) {
+  const line = /.*/.exec(text.trimStart())![0].replaceAll(/"[^"]*"/g, '');
+  const count = (sign: string) => line.split(sign).length;
+  return [',', ';', '\t'].toSorted((a, b) => count(b) - count(a))[0];
+}
+
+/** "Serial number" and "UPI reference number" are numbers, too: the plainest heading comes first. */
+const PHONE = [/phone|mobile|whatsapp/i, /number/i];
+const TILL = /till|until|expir|तक/i;
+const GROUP = /group|ग्रुप/i;
+
+/** The column with a heading for phone numbers that has some, else the one that has most. */
+function phoneColumn(rows: string[][]) {
+  const [head = []] = rows;
+  const counts = head.map((_, at) => rows.filter((cells) => phoneIn(cells[at] ?? '')).length);
+  const named = PHONE.flatMap((heading) => head.flatMap((cell, at) => (heading.test(cell) ? at : [])));
+  const most = Math.max(...counts);
+  return named.find((at) => counts[at]) ?? (most > 0 ? counts.indexOf(most) : (named[0] ?? 0));
+}
+
+/** Each line of a list of people, as it is written. */
+export function readMoveList(text: string) {
+  const rows = readCsvRows(text, separatorOf(text));
+  const [head = []] = rows;
+  const isNamed = head.some((cell) => [...PHONE, TILL, GROUP].some((heading) => heading.test(cell)));
+  const hasHead = !head.some(phoneIn) && (isNamed || !/\d/.test(withPlainDigits(head.join(' '))));
+  const columnOf = (heading: RegExp) => (hasHead ? head.findIndex((cell) => heading.test(cell)) : -1);
+  const [phoneAt, tillAt, groupAt] = [phoneColumn(rows), columnOf(TILL), columnOf(GROUP)];
+  return rows.flatMap((cells, at) => {
+    const cell = (column: number) => cells[column]?.trim() ?? '';
+    if ((hasHead && at === 0) || cells.every((each) => !each.trim())) return [];
+    return [{ line: at + 1, phone: cell(phoneAt), till: cell(tillAt), group: cell(groupAt) }];
+  });
+}

@@ -1,0 +1,109 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
+import { subscriptionsOf } from '../money/storedSubscriptions';
+import { notificationsOf } from '../people/notifications';
+import { type RunningService, startService } from '../startService';
+import { communityBy, groupBy, groupMember, personBy } from '../world/access';
+import { personId } from '../world/people';
+
+const riversideId = demoId('community riverside');
+const C = `/v1/communities/${riversideId}`;
+const [arjun, neha, pooja] = [personId('arjun'), personId('neha'), personId('pooja')];
+
+let platform: RunningService;
+let creator: Awaited<ReturnType<typeof callerAs>>;
+let running: string;
+const world = () => platform.service.world;
+const squad = () => groupBy(communityBy(world(), riversideId), demoId('group riverside squad'));
+const phoneOf = (who: string) => personBy(world(), who).phone;
+const plansOf = (who: string) =>
+  subscriptionsOf(world())
+    .filter(({ buyerId, group }) => buyerId === who && group?.id === squad().id)
+    .map(({ status, imported, currentPeriodEnd }) => ({
+      status,
+      imported,
+      day: indiaDate(0, Date.parse(currentPeriodEnd)),
+    }));
+const isIn = (who: string) => groupMember(squad(), who) !== undefined;
+const send = (rows: string[], sender = creator) =>
+  sender(`POST ${C}/imports/${running}/rows`, { csv: ['Phone,Paid till,Group', ...rows].join('\n') });
+const next = indiaDate(400);
+const [year = '', month = '', day = ''] = next.split('-');
+
+beforeAll(async () => void (platform = await startService({ port: 0 })));
+afterAll(() => platform.stop());
+beforeEach(async () => {
+  platform.service.reset();
+  creator = await callerAs(platform.url, 'creator');
+  const { imports } = await creator(`GET ${C}/imports`);
+  running = imports.find(({ closedAt }: { closedAt: string | null }) => !closedAt).id;
+});
+
+test('whoever has paid in the old place has the group until that day, without paying again', async () => {
+  const sales = async () => (await creator(`GET ${C}/orders`)).orders?.length;
+  const [before, plansOfNeha] = [await sales(), plansOf(neha)];
+  personBy(world(), neha).phone = '+919876500000';
+  const answer = await send([
+    `${phoneOf(arjun)},${day}/${month}/${year}`,
+    `${phoneOf(neha)},${next}`,
+    `0${phoneOf(pooja)?.slice(3)},${next}`,
+    '98765 43210,31-Feb-2027',
+    '98765 43211,31-Mar-2020',
+  ]);
+  expect(answer).toEqual({
+    added: 2,
+    updated: 0,
+    matched: 2,
+    invalid: [{ line: 5, reason: 'bad_day', value: '31-Feb-2027' }],
+  });
+  const brought = [{ status: 'active', imported: true, day: next }];
+  expect([plansOf(arjun), isIn(arjun)]).toEqual([brought, true]);
+  expect(plansOf(neha)).toEqual(plansOfNeha);
+  expect(plansOf(pooja)).toEqual([]);
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  expect((await newcomer(`POST ${C}/join`, { acceptRules: true })).outcome).toBe('joined');
+  expect([plansOf(pooja), isIn(pooja)]).toEqual([brought, true]);
+  expect(await sales()).toBe(before);
+  expect((await creator(`GET ${C}/imports`)).imports[0]).toMatchObject({ matched: 3, listed: 4 });
+});
+
+test('a corrected list moves the last day, a later move gives no second time', async () => {
+  const until = (date: string) => send([`${phoneOf(arjun)},${date}`]);
+  await until(next);
+  await until(indiaDate(-1));
+  runTasks(world());
+  expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
+  expect(notificationsOf(world()).get(arjun)![0]!.body).toBe(
+    'Your paid time is over, so this group is closed to you now',
+  );
+  await until(indiaDate(30));
+  expect([plansOf(arjun), isIn(arjun)]).toEqual([
+    [{ status: 'active', imported: true, day: indiaDate(30) }],
+    true,
+  ]);
+
+  await until(indiaDate(-1));
+  runTasks(world());
+  await creator(`POST ${C}/imports/${running}/close`);
+  running = (await creator(`POST ${C}/imports`, { source: 'other' })).id;
+  await until(next);
+  expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
+});
+
+test('only the creator’s list opens paid groups, and it names the group where there are several', async () => {
+  const row = `${phoneOf(arjun)},${next}`;
+  expect(await send([row], await callerAs(platform.url, 'moderator'))).toMatchObject({ matched: 1 });
+  expect(plansOf(arjun)).toEqual([]);
+  const community = communityBy(world(), riversideId);
+  community.groups.push({ ...squad(), id: 'second', name: 'Evening', productId: 'second', members: [] });
+  expect((await send([row])).invalid).toEqual([{ line: 2, reason: 'no_group', value: '' }]);
+  expect(await send([`${row},${squad().name.toUpperCase()}`, `${row},Evening`])).toMatchObject({
+    matched: 2,
+    invalid: [],
+  });
+  expect([isIn(arjun), groupMember(community.groups.at(-1)!, arjun)?.personId]).toEqual([true, arjun]);
+});
