@@ -12,7 +12,7 @@ export const settings = {
   topicNone: 'Pick a topic',
   colour: 'Colour',
   welcome: 'Welcome message',
-  welcomeHint: 'New members read it when they join.',
+  welcomeHint: 'New members get it as an alert.',
   welcomePlaceholder: 'Say hello, and where to begin',
   rules: 'Rules',
   rulesHint: 'People read the rules before they join.',

@@ -15,7 +15,7 @@ export const settings: HindiOf<typeof en> = {
   topicNone: 'विषय चुनें',
   colour: 'रंग',
   welcome: 'स्वागत का मैसेज',
-  welcomeHint: 'नए मेंबर जुड़ते ही इसे पढ़ते हैं।',
+  welcomeHint: 'नए मेंबर को यह अलर्ट में मिलता है।',
   welcomePlaceholder: 'नमस्ते कहें, और बताएँ कहाँ से शुरू करें',
   rules: 'नियम',
   rulesHint: 'लोग जुड़ने से पहले नियम पढ़ते हैं।',

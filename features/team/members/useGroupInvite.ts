@@ -9,9 +9,9 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 const WEEK_MS = 604_800_000;
 
-/** Who is in a group that comes with a plan, the plan decides. */
+/** Who is in a group that is paid for, or comes with a plan, the payment decides. */
 export const mayInviteTo = ({ access, archivedAt, joinMode }: Group) =>
-  access.manualInvitesAllowed && !archivedAt && joinMode !== 'synced';
+  access.manualInvitesAllowed && !archivedAt && joinMode !== 'synced' && joinMode !== 'payment';
 
 /** Hands out a link that lets one person into the group, past its door. */
 export function useGroupInvite({
