@@ -1,5 +1,6 @@
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { fromPaise, typedPaise } from '@/core/format/money';
+import { useAuth } from '@/core/session/useAuth';
 import { restPaise } from '@/features/selling/refundOrder';
 
 /** One for the whole page. */
@@ -13,8 +14,12 @@ export interface RefundDraft {
 export const itemsLabel = ({ items }: Pick<CommunityOrder, 'items'>) =>
   items.map(({ quantity, name }) => (quantity > 1 ? `${quantity}× ${name}` : name)).join(', ');
 
+/** What a helper bought, somebody else of the team refunds. */
 export const canRefund = (order: CommunityOrder) =>
-  Boolean(order.paidAt) && order.status !== 'refunded' && restPaise(order) > 0;
+  Boolean(order.paidAt) &&
+  order.status !== 'refunded' &&
+  restPaise(order) > 0 &&
+  order.buyer.id !== useAuth.getState().session?.account.id;
 
 /** What the draft would give back; null for a text that is no amount or more than is left. */
 export function refundPaise({ amount }: RefundDraft, order: CommunityOrder): number | null {

@@ -21,8 +21,11 @@ on('GET /v1/communities/{communityId}/courses/{courseId}/students', ({ world, me
   mustBeStaff(world, me, community.id);
 
   const refundable = (may(community, me.id, 'orders.manage') ? ordersOf(world) : []).filter(
-    ({ paidAt, totalPaise, refundedPaise, items }) =>
-      paidAt && totalPaise > refundedPaise && items.some(({ productId }) => productId === course.productId),
+    ({ buyerId, paidAt, totalPaise, refundedPaise, items }) =>
+      buyerId !== me.id &&
+      paidAt &&
+      totalPaise > refundedPaise &&
+      items.some(({ productId }) => productId === course.productId),
   );
   const students = [...course.students]
     .filter(([, { endedAt }]) => !endedAt)
