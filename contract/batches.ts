@@ -326,6 +326,10 @@ export interface BatchEndpoints {
   '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/attendance': {
     put: { body: { marks: { placeId: string; mark: AttendanceMark }[] }; answer: { ok: true } };
   };
+  /** A member says ahead that one of their places stays empty, or that they come after all. */
+  '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/absence': {
+    put: { body: { placeId: string; misses: boolean; reason?: string }; answer: { ok: true } };
+  };
   /** A class by phone gives neither. */
   '/v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/open': {
     post: { answer: { liveSessionId?: string; meetingUrl?: string } };

@@ -47,6 +47,7 @@ export const learningInHindi = {
   'The coming classes have changed': 'आने वाली क्लास बदल गई हैं',
   'A class takes 10 files': 'एक क्लास में 10 फ़ाइलें आती हैं',
   'This class has not begun': 'यह क्लास अभी शुरू नहीं हुई',
+  'This can only be said before a class begins': 'यह सिर्फ़ क्लास शुरू होने से पहले बता सकते हैं',
   'A fee is still open': 'एक फ़ीस बाकी है',
   'You need not pay this fee': 'यह फ़ीस आपको नहीं देनी है',
   'Set a price for a minute first': 'पहले एक मिनट का दाम तय करें',

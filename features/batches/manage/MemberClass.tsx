@@ -22,6 +22,7 @@ import { useClassWords, useEnterClass } from '../page/NextClass';
 import { isInPlace } from '../page/places';
 import { saveClassToCalendar } from '../saveClassToCalendar';
 import { ClassFileRows } from './files';
+import { MissClass } from './MissClass';
 
 interface MemberClassProps {
   ids: BatchIds;
@@ -76,6 +77,9 @@ export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
               />
             ) : null}
           </ButtonRow>
+        )}
+        {session.cancelledAt || Date.parse(session.startsAt) <= now ? null : (
+          <MissClass ids={ids} batch={batch} session={session} />
         )}
         {session.fileCount > 0 && isInPlace(batch) ? <SectionLabel text={nicheB.batch.files} /> : null}
         {waitingFiles > 0 ? (

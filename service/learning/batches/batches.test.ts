@@ -320,3 +320,31 @@ test('where the first class is free, a newcomer comes to it before paying, and t
   await calls.member(`POST ${TRACK}/places/${placeId}/leave`);
   expect((await calls.member(`GET ${TRACK}`)).trial).toEqual({ kind: 'none' });
 });
+
+test('a member says ahead that they will miss a class; who comes after all is present', async () => {
+  const batch = batchesOf(communityBy(world(), chalkId!))[0]!;
+  const path = `${K}/batches/${batch.id}`;
+  const next = batch.classes.find(({ startsAt }) => Date.parse(startsAt) > Date.now())!;
+  const { placeId } = batch.places.find((place) => place.personId === personId('arjun'))!;
+  const say = (body: object) => calls.member(`PUT ${path}/sessions/${next.id}/absence`, { placeId, ...body });
+  const absences = async () => (await calls.member(`GET ${path}/attendance/mine`)).places[0].absences;
+  await say({ misses: true, reason: 'A wedding' });
+  expect(await absences()).toEqual([{ sessionId: next.id, reason: 'A wedding' }]);
+  const { sessions, rows } = await calls.creator(`GET ${path}/attendance`);
+  const at = sessions.findIndex(({ id }: { id: string }) => id === next.id);
+  const row = rows.find((each: { placeId: string }) => each.placeId === placeId);
+  expect([row.marks[at], row.sources[at], row.reasons[at]]).toEqual([null, 'member', 'A wedding']);
+  await say({ misses: false });
+  expect(await absences()).toEqual([]);
+
+  await say({ misses: true });
+  next.startsAt = new Date(Date.now() + 60_000).toISOString();
+  await calls.member(`POST ${path}/sessions/${next.id}/open`);
+  expect(next.marks.get(placeId)).toEqual({ mark: 'present', source: 'link_open' });
+  next.startsAt = new Date().toISOString();
+  expect(await say({ misses: true })).toMatchObject({ code: 'batch.not_ahead' });
+  const other = batch.places.find((place) => place.personId !== personId('arjun'))!;
+  expect(await say({ misses: true, placeId: other.placeId })).toMatchObject({
+    code: 'batch.place_not_found',
+  });
+});

@@ -1,3 +1,4 @@
+import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
 import { replyFile } from '../../frame/Reply';
@@ -78,6 +79,25 @@ on(
       if (status === 'active' && marks.get(placeId)?.source !== 'creator')
         marks.set(placeId, { mark: 'present', source: liveSessionId ? 'live_join' : 'link_open' });
     return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
+  },
+);
+
+on(
+  'PUT /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/absence',
+  ({ world, me, path, body }) => {
+    const { seen, session } = classBy(world, me, path);
+    const place = seen.mine.find(({ placeId }) => placeId === body?.placeId);
+    if (!place || !hasSeat(place)) return gone('batch.place_not_found');
+    if (session.cancelledAt || hasCome(session.startsAt))
+      refuse(409, 'batch.not_ahead', 'This can only be said before a class begins');
+    const reason = body.reason === undefined ? '' : checkText(body, 'reason', { min: 0, max: 300 });
+    const { marks } = session;
+    // What the creator marked by hand stays.
+    if (marks.get(place.placeId)?.source === 'creator') return { ok: true };
+    if (body.misses === true)
+      marks.set(place.placeId, { mark: null, source: 'member', ...(reason && { reason }) });
+    else marks.delete(place.placeId);
+    return { ok: true };
   },
 );
 

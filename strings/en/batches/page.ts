@@ -101,6 +101,14 @@ export const page = {
   openTask: 'Open',
   record: 'Record',
   submitTask: 'Hand in',
+  miss: {
+    say: (child: string) => (child ? `${child} can’t come` : 'I can’t come'),
+    title: (child: string) => (child ? `${child} will miss this class` : 'You will miss this class'),
+    tell: (teacher: string) => `Tell the ${teacher}`,
+    told: (child: string) =>
+      child ? `You said that ${child} will miss this class.` : 'You said that you’ll miss this class.',
+    takeBack: 'Coming after all',
+  },
   consentTitle: 'Your consent',
   consentGiven: (guardian: string, day: string) =>
     guardian ? `Consent given by ${guardian}, ${day}` : `Consent given ${day}`,

@@ -93,6 +93,13 @@ export const page: HindiOf<typeof en> = {
   openTask: 'खोलें',
   record: 'रिकॉर्ड करें',
   submitTask: 'जमा करें',
+  miss: {
+    say: (child) => (child ? `${child} की छुट्टी बताएँ` : 'छुट्टी बताएँ'),
+    title: (child) => (child ? `इस क्लास से ${child} की छुट्टी` : 'इस क्लास से आपकी छुट्टी'),
+    tell: (teacher) => `${teacher} को बताएँ`,
+    told: (child) => (child ? `आपने इस क्लास से ${child} की छुट्टी बताई है।` : 'आपने इस क्लास से छुट्टी बताई है।'),
+    takeBack: 'क्लास में आएँगे',
+  },
   consentTitle: 'आपकी सहमति',
   consentGiven: (guardian, day) => (guardian ? `${guardian} ने ${day} को सहमति दी` : `${day} को सहमति दी`),
   withdrawConsent: 'वापस लें',
