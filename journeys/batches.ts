@@ -46,7 +46,8 @@ export const journeys: Journeys = {
     );
 
     await leave(await openPayment(member, 'Pay now'), 'Pay');
-    await member.getByText('Part 1 of 2, ₹1,200').waitFor({ state: 'hidden' });
+    await see(member, 'Part 1 of 2, ₹1,200 · Paid');
+    await button(member, 'Pay now').waitFor({ state: 'hidden' });
     await see(member, 'The coach calls you');
     const paid = ordersOf(stage.platform.service.world).filter(({ items, paidAt }) =>
       items.some(({ ref }) => paidAt && mine[0]!.fees.some(({ id }) => id === ref)),
