@@ -43,7 +43,8 @@ async function write(page: Page, to: string, words: string) {
 
 export const journeys: Journeys = {
   'consults: from a question to five stars': async (stage) => {
-    communityBy(stage.platform.service.world, idOf('ledger')).niche = 'spiritual_astrology';
+    const ledger = communityBy(stage.platform.service.world, idOf('ledger'));
+    ledger.niche = 'spiritual_astrology';
     const asCreator = await callerAs(stage.platform.url, 'creator2');
     const creator = await stage.openApp({ as: 'creator2' });
     const member = await stage.openApp({ as: 'member', path: consult('ledger') });
@@ -53,8 +54,14 @@ export const journeys: Journeys = {
     await press(member, 'Start');
     await see(member, 'Waiting for Vikram');
 
-    await see(creator, 'Arjun Patel wants to chat');
+    // Divya came first, and still waits on a slow machine.
+    const divya = consultSessionsOf(ledger).find((session) => session.personId === personId('divya'))!;
+    Object.assign(divya, { status: 'requested', createdAt: new Date(Date.now() - 60_000).toISOString() });
+    await see(creator, 'Divya Thomas wants to chat');
     await press(creator, 'Pick up');
+    await see(creator, 'Do you have a minute before tonight?');
+    await press(creator, 'Pick up');
+    await button(creator, /^Arjun is waiting/).click();
     await see(creator, 'Gold or a fund?');
     await press(creator, 'Pick up');
     await write(member, 'Vikram', 'Hello from Nashik');
