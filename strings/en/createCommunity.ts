@@ -69,6 +69,9 @@ export const createCommunity = {
   plans: {
     free: 'Free',
     freeLine: 'No monthly price. zelmora keeps a share of each sale.',
+    /** In percent: "8 to 10%". */
+    freeFees: (least: number, most: number) =>
+      `No monthly price. zelmora keeps ${least < most ? `${least} to ` : ''}${most}% of each sale.`,
     pro: (days: number) => `Pro, free for ${days} days`,
     proLine: 'Half the fee on sales, and more room for files. It ends by itself.',
   },

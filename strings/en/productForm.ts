@@ -17,6 +17,7 @@ export const productForm = {
   clear: 'Clear',
   fee: 'Delivery fee',
   feeHint: 'Leave it empty for free delivery.',
+  youKeepOfFee: (amount: string) => `You keep ${amount} of it.`,
   freeAbove: 'Free delivery from',
   dispatch: 'Days until you ship',
   moreOfParcel: 'Material, care, gift wrap, food label',

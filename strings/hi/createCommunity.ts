@@ -67,6 +67,8 @@ export const createCommunity: HindiOf<typeof en> = {
   plans: {
     free: 'फ़्री',
     freeLine: 'हर महीने का कोई दाम नहीं। हर बिक्री का एक हिस्सा zelmora रखता है।',
+    freeFees: (least, most) =>
+      `हर महीने का कोई दाम नहीं। हर बिक्री का ${least < most ? `${least} से ` : ''}${most}% zelmora रखता है।`,
     pro: (days) => `Pro, ${days} दिन फ़्री`,
     proLine: 'बिक्री पर आधी फ़ीस, और फ़ाइलों के लिए ज़्यादा जगह। यह अपने आप ख़त्म हो जाता है।',
   },

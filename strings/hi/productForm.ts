@@ -20,6 +20,7 @@ export const productForm: HindiOf<typeof en> = {
   clear: 'हटाएँ',
   fee: 'डिलीवरी चार्ज',
   feeHint: 'मुफ़्त डिलीवरी के लिए ख़ाली छोड़ दें।',
+  youKeepOfFee: (amount) => `इसमें से ${amount} आपको मिलेंगे।`,
   freeAbove: 'इतने के ऑर्डर से डिलीवरी मुफ़्त',
   dispatch: 'भेजने में कितने दिन',
   moreOfParcel: 'मटीरियल, देखभाल, गिफ़्ट पैकिंग, फ़ूड लेबल',

@@ -1,9 +1,11 @@
+import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { PRO_TRIAL_DAYS } from '@/auth/landing/useStartIntent';
 import type { ConsentDocument } from '@/contract/consent';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { planQuery } from '@/core/queries/me';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -24,12 +26,17 @@ interface PlanStepProps {
 export function PlanStep({ plan, onPlan, documents }: PlanStepProps) {
   const texts = useStrings().createCommunity;
   const locale = useLocale();
+  const fees = useQuery(planQuery()).data?.fees.map(({ freeBps }) => freeBps / 100) ?? [];
   return (
     <>
       <View role="radiogroup" aria-label={texts.planTitle} style={{ gap: 10 }}>
         <SelectTile
           title={texts.plans.free}
-          subtitle={texts.plans.freeLine}
+          subtitle={
+            fees.length > 0
+              ? texts.plans.freeFees(Math.min(...fees), Math.max(...fees))
+              : texts.plans.freeLine
+          }
           selected={plan === 'free'}
           onPress={() => onPlan('free')}
         />

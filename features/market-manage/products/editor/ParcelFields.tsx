@@ -13,6 +13,7 @@ import { toHref } from '@/shell/toHref';
 import { DayRow } from '../DayRow';
 import { FoodLabelFields } from './FoodLabelFields';
 import { MoneyRow, TextRow } from './formRows';
+import { useKept } from './useKept';
 import type { ProductEditing } from './useProductForm';
 
 /** What only something that is posted has. */
@@ -21,6 +22,7 @@ export function ParcelFields({ form }: { form: ProductEditing }) {
   const { productForm: words, market, forms } = useStrings();
   const { communityId, product, fields, set } = form;
   const variants = product?.variants.length ?? 0;
+  const kept = useKept(form)(fields.fee);
   return (
     <>
       <FormCard title={words.stockAndDelivery}>
@@ -46,7 +48,12 @@ export function ParcelFields({ form }: { form: ProductEditing }) {
             }
           />
         ) : null}
-        <MoneyRow form={form} field="fee" label={words.fee} hint={words.feeHint} />
+        <MoneyRow
+          form={form}
+          field="fee"
+          label={words.fee}
+          hint={kept ? words.youKeepOfFee(kept) : words.feeHint}
+        />
         <MoneyRow form={form} field="freeAbove" label={words.freeAbove} optional />
         <TextRow
           form={form}

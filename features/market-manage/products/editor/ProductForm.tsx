@@ -1,13 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { ManagedProduct } from '@/contract/market';
-import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
-import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { planQuery } from '@/core/queries/me';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { inSecondPlace, secondCategory, shopSplitWords } from '@/features/market/nicheShop';
@@ -31,6 +27,7 @@ import { DownloadFields } from './DownloadFields';
 import { MoneyRow, TextRow } from './formRows';
 import { ParcelFields } from './ParcelFields';
 import type { Prices } from './productFields';
+import { useKept } from './useKept';
 import { type ProductEditing, useProductForm } from './useProductForm';
 
 interface ProductFormProps {
@@ -156,18 +153,14 @@ function About({ form }: { form: ProductEditing }) {
 
 function Price({ form }: { form: ProductEditing }) {
   const words = useStrings().productForm;
-  // The fee is that of the creator's plan, which the team cannot read.
-  const isCreator = form.community?.role === 'creator';
-  const feeBps = feeBpsFor(useQuery({ ...planQuery(), enabled: isCreator }).data, 'product');
-  const pricePaise = toPaise(form.fields.price);
-  const kept = isCreator && pricePaise && feeBps !== null ? takeHomePaise(pricePaise, feeBps) : null;
+  const kept = useKept(form)(form.fields.price);
   return (
     <FormCard>
       <MoneyRow
         form={form}
         field="price"
         label={words.price}
-        hint={kept ? words.youKeep(rupeesDown(kept)) : words.priceHint}
+        hint={kept ? words.youKeep(kept) : words.priceHint}
       />
       <MoneyRow form={form} field="mrp" label={words.mrp} hint={words.mrpHint} optional />
     </FormCard>
