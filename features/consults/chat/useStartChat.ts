@@ -49,8 +49,8 @@ const isSamePrice = (one: ConsultSettings, other: ConsultSettings) =>
 export function useStartChat(
   communityId: string,
   shown: ConsultSettings | undefined,
-  /** Before the chat takes the page's place. */
-  onOpen: () => void,
+  /** The first words are with the platform. */
+  onSent: () => void,
 ) {
   const client = useQueryClient();
   const router = useRouter();
@@ -64,9 +64,7 @@ export function useStartChat(
 
   /** Whoever has left meanwhile is not taken away from where they are. */
   const open = (sessionId: string) => {
-    if (!navigation.isFocused()) return;
-    onOpen();
-    router.replace(consultHref(communityId, sessionId));
+    if (navigation.isFocused()) router.replace(consultHref(communityId, sessionId));
   };
   const readOffer = () => client.fetchQuery({ ...consultSettingsQuery(communityId), staleTime: 0 });
   const readCredits = async () => (await client.fetchQuery({ ...creditsQuery(), staleTime: 0 })).balance;
@@ -114,7 +112,9 @@ export function useStartChat(
       if (outcome !== null && outcome !== 'paid' && outcome !== 'owned') return null;
       if (!navigation.isFocused()) return null;
     }
-    return (await startConsult(communityId, { ...rest, minutes, orderId })).id;
+    const { id } = await startConsult(communityId, { ...rest, minutes, orderId });
+    onSent();
+    return id;
   }
 
   async function fail(error: unknown) {
@@ -128,7 +128,10 @@ export function useStartChat(
             () => null,
           )
         : null;
-    if (running) return open(running);
+    if (running) {
+      if (isUnclear(error)) onSent();
+      return open(running);
+    }
     if (code === 'intake.required' && typeof detail.formId === 'string') return askFirst(detail.formId);
     if (code === 'consult.low_balance') {
       const { needCredits, balanceCredits } = detail as Partial<Record<string, number>>;
