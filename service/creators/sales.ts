@@ -17,6 +17,8 @@ export interface Grant {
   groupId: string;
   /** Null for as long as they own it. */
   until: string | null;
+  /** How many days a purchase gives. */
+  days?: number | null;
   /** When its owner hears that it ends soon. */
   remindAt?: string | null;
 }
@@ -73,26 +75,27 @@ function endOf({ startsAt }: SoldProduct, { boughtAt }: SoldProduct['buyers'][nu
   return days ? new Date(Date.parse(from) + days * DAY_MS).toISOString() : null;
 }
 
-const later = (time: string, ms: number) => new Date(Date.parse(time) + ms).toISOString();
+/** Until when a purchase opens a group, and when its buyer is reminded of the end. */
+function spanOf(
+  product: SoldProduct,
+  buyer: SoldProduct['buyers'][number],
+  days: number | null,
+): Pick<Grant, 'until' | 'remindAt'> {
+  const until = endOf(product, buyer, days);
+  const tells = until && (days ?? 0) > REMIND_DAYS;
+  return { until, remindAt: tells ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString() : null };
+}
 
-/** Access that counts from the start ends later by as much when that is put off. An earlier start takes no days away. */
+/** Access that counts from the start ends later when that is put off. An earlier start takes no days away. */
 export function moveStart(product: SoldProduct, startsAt: string) {
-  const before = product.startsAt;
   product.startsAt = startsAt;
-  if (!before) return;
-  for (const { personId: who, boughtAt, opened = [] } of product.buyers) {
-    const ms = Date.parse(startsAt) - Math.max(Date.parse(before), Date.parse(boughtAt));
-    if (ms <= 0) continue;
-    for (const own of opened) {
-      if (!own.until) continue;
-      const held = product.grants.filter(
-        (grant) => isOf(own.groupId, who)(grant) && grant.until === own.until,
-      );
-      own.until = later(own.until, ms);
-      own.remindAt &&= later(own.remindAt, ms);
-      for (const grant of held) Object.assign(grant, own);
+  for (const buyer of product.buyers)
+    for (const own of buyer.opened ?? []) {
+      const span = spanOf(product, buyer, own.days ?? null);
+      if (!span.until || !lastsLonger({ ...own, ...span }, own)) continue;
+      const isSame = (grant: Grant) => isOf(own.groupId, buyer.personId)(grant) && grant.until === own.until;
+      for (const grant of [...product.grants.filter(isSame), own]) Object.assign(grant, span);
     }
-  }
 }
 
 /** Whether a purchase still gives its buyer what lasts so many days. */
@@ -121,12 +124,12 @@ export function letBuyerIn(
     const isTheirs = isOf(groupId, buyer.personId);
     const member = groupMember(group, buyer.personId);
     if (member && !allGrantsOf(community).some(isTheirs)) member.notOnlyBought = true;
-    const until = endOf(product, buyer, accessDays);
-    const remindAt =
-      until && (accessDays ?? 0) > REMIND_DAYS
-        ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString()
-        : null;
-    const grant = { personId: buyer.personId, groupId, until, remindAt };
+    const grant = {
+      personId: buyer.personId,
+      groupId,
+      days: accessDays,
+      ...spanOf(product, buyer, accessDays),
+    };
     buyer.opened = [...(buyer.opened ?? []), { ...grant }];
     const own = product.grants.find(isTheirs);
     if (own) {

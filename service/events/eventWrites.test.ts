@@ -67,8 +67,12 @@ test('a group that came with the ticket stays open as long as promised when the 
   await change('river-10k', postponed);
   expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
   expect(product.buyers.at(-1)!.opened!.map(({ until }) => until)).toEqual(ends());
+  // An earlier start takes no days away, nor does it give any when it is taken back.
+  for (const times of [{ startsAt, endsAt }, postponed]) {
+    await change('river-10k', times);
+    expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
+  }
   await change('river-10k', { startsAt, endsAt });
-  expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
 });
 
 test('what is still to pay for a trip goes along with its plan, never earlier', async () => {
