@@ -153,6 +153,24 @@ export const journeys: Journeys = {
     assert.ok(kitProductId);
   },
 
+  'event form: an event that is over asks before it takes its guests along to another day': async (stage) => {
+    const over = stored(stage, 'Knees and shins: ask the physio');
+    const page = await stage.openApp({ as: 'creator', path: `${events}/manage/${over.id}/edit` });
+    await page.getByRole('button', { name: /^Starts,/ }).click();
+    await button(page, 'Next month').click();
+    await page.getByRole('radio', { name: /\b15\b/ }).click();
+    await button(page, 'Done').click();
+    await see(page, 'Pick a time');
+    await button(page, 'Done').click();
+    await button(page, 'Save').click();
+    await see(page, /^Its \d+ guests keep their tickets for 15 /);
+    await button(page, 'Keep editing').click();
+    assert.deepEqual(writes(stage), []);
+    await button(page, 'Save').click();
+    await button(page, 'Yes, move it').click();
+    await stage.until(() => Date.parse(over.startsAt) > Date.now());
+  },
+
   'event form: the team takes questions for a class, then cancels it': async (stage) => {
     const clinic = stored(stage, 'Running form clinic');
     clinic.tickets[0]!.personId = stored(stage, 'Godavari 10K').tickets[0]!.personId;
