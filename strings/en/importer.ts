@@ -42,7 +42,7 @@ export const importer = {
       'Send a list with their phone numbers. Whoever joins with one of them is let in at once, without a request.',
     csvCounts: 'Send a list with their phone numbers, and you see how many of them have come.',
     csvTill:
-      'With a column “Paid till”, your paid group is open to them until that day. Without it, paid groups ask everybody to pay.',
+      'Add a column “Paid till”, and your paid group is open to them until that day. Without it, paid groups ask everybody to pay.',
     csvTeam: 'Paid groups ask everybody to pay, unless the creator sends a list with the days.',
     noFile: 'No file yet',
     noFileMeta: 'A CSV file with phone and name',
