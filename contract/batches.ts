@@ -143,6 +143,7 @@ export interface BatchFee {
   dueAt: string;
   paidAt: string | null;
   remindedAt: string | null;
+  /** This and `lapsesAt` are the end of a day in India: people read only which day it is. */
   pausesAt: string | null;
   lapsesAt: string | null;
   overdue: boolean;

@@ -60,6 +60,7 @@ import {
   emptyBatch,
   GRACE_DAYS,
   INSTALMENT_PARTS,
+  isOneDay,
   LENGTH_WEEKS,
   SHORT_CLASS_MINUTES,
   textOfBatch,
@@ -212,8 +213,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   }
   const saving = (mode: 'open' | 'draft') => save.isPending && save.variables.mode === mode;
   const hasMembers = existing !== undefined && existing.seatsTaken > 0;
-  const isOneDay = existing?.startsOn === existing?.endsOn && text.startsOn === text.endsOn;
-  const keepsDays = hasMembers && !isOneDay;
+  const keepsDays = hasMembers && !(isOneDay(existing) && isOneDay(text));
   const movesDays = keepsDays && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
   const movesStart = keepsDays && text.startsOn !== existing.startsOn;
   const paysMonthly = hasMembers && existing.feeMode === 'monthly' && existing.feePaise > 0;

@@ -121,14 +121,13 @@ export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): Batc
   };
 }
 
+type Span = Pick<Batch, 'startsOn' | 'endsOn'>;
+
+export const isOneDay = ({ startsOn, endsOn }: Span) => startsOn !== '' && startsOn === endsOn;
+
 /** Another first day. What is held on one day only, such as a class for children, moves there as a whole. */
-export const beginOn = (
-  startsOn: string,
-  { startsOn: before, endsOn }: Pick<Batch, 'startsOn' | 'endsOn'>,
-): Partial<BatchText> =>
-  startsOn && before && before === endsOn
-    ? { startsOn, endsOn: startsOn, days: [weekdayOf(startsOn)] }
-    : { startsOn };
+export const beginOn = (startsOn: string, before: Span): Partial<BatchText> =>
+  startsOn && isOneDay(before) ? { startsOn, endsOn: startsOn, days: [weekdayOf(startsOn)] } : { startsOn };
 
 export type BatchError = 'name' | 'days' | 'start' | 'end' | 'fee' | 'trial' | 'link';
 
