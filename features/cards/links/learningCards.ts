@@ -28,7 +28,8 @@ const shown = <Entry>(list: (Entry | false | null | undefined)[]) => list.filter
 export function programCard(program: ProgramDetail, { strings, onOpen }: Given): HubCardSpec {
   const { hubLinks, offers } = strings;
   const words = hubLinks.learning;
-  const { myProgress: run, weekBlocks, locked } = program;
+  const { myProgress, weekBlocks, locked } = program;
+  const run = myProgress?.stoppedAt ? null : myProgress;
   const pricePaise = program.sellPricePaise ?? program.pricePaise;
   const now = (block: { from: number; to: number }) =>
     !!run && run.currentDay >= block.from && run.currentDay <= block.to;

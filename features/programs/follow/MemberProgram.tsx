@@ -120,7 +120,7 @@ function Offer(props: ViewProps) {
     <ProgramActionScreen top={<Top {...props} />} bar={bar}>
       {program.description ? <PurposeLine text={program.description} /> : null}
       {preview && !program.publishedAt ? <Note kitIcon="eye" tone="gold" text={texts.draft} /> : null}
-      {program.myProgress?.stoppedAt && !preview ? (
+      {program.myProgress?.stoppedAt && !program.locked && !preview ? (
         <Note kitIcon="info" tone="meta" text={texts.stopped} />
       ) : null}
       <Card kind="list">

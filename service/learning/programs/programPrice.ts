@@ -7,7 +7,7 @@ import { sellAsProduct } from '../../market/sellAsProduct';
 import { productsOf } from '../../market/storedProducts';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { priceOf } from './programView';
+import { isBought, priceOf } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 
 opensWith.push((community, productId) =>
@@ -47,6 +47,10 @@ export function setPrice(
       pricePaise: sent.sellPricePaise ?? priceOf(community, program) ?? program.sellPricePaise,
       isOut,
     });
+  // Who follows a free one goes on when it gets a price.
+  if (!before && program.productId)
+    for (const [personId, run] of program.runs)
+      if (!run.stoppedAt && !isBought(community, program, personId)) run.wasFree = true;
   if (!before || program.productId === before) return;
   const buyers = soldProduct(community, before).buyers.map(({ personId }) => ({
     personId,

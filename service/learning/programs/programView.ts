@@ -19,8 +19,21 @@ export const isBought = (
 
 export const isLocked = (community: StoredCommunity, program: StoredProgram, personId: string) =>
   !!program.productId &&
+  !program.runs.get(personId)?.wasFree &&
   !may(community, personId, 'programs.manage') &&
   !isBought(community, program, personId);
+
+/** Who got the money back follows it no longer. The run itself waits for them to pay again. */
+export function runOf(
+  community: StoredCommunity,
+  program: StoredProgram,
+  personId: string,
+): StoredRun | undefined {
+  const run = program.runs.get(personId);
+  return run && isLocked(community, program, personId)
+    ? { ...run, stoppedAt: run.stoppedAt ?? new Date().toISOString() }
+    : run;
+}
 
 /** Members see what was put out. */
 const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
@@ -87,7 +100,7 @@ export const priceOf = (community: StoredCommunity, { productId, sellPricePaise 
 export function programRow(community: StoredCommunity, program: StoredProgram, personId: string): Program {
   const { id, title, kind, description, checkinWeekday, productId, dayList, runs } = program;
   const { publishedAt, createdAt, coverKey, coachDietitian } = program;
-  const run = runs.get(personId);
+  const run = runOf(community, program, personId);
   const pricePaise = priceOf(community, program);
   const preview = dayList.find(({ freePreview }) => freePreview);
   const seconds = preview?.items.reduce((sum, item) => sum + (item.seconds ?? 0) * (item.sets ?? 1), 0) ?? 0;

@@ -3,7 +3,7 @@ import type { ProgramItem } from '@/contract/programs';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
-import { recordSale } from '../../creators/sales';
+import { recordSale, soldProduct } from '../../creators/sales';
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
 import { mayOpen, uploadsOf } from '../../uploads/storedAssets';
@@ -115,6 +115,41 @@ test('a program that is sold another way leaves other products alone, and its bu
   expect(shelf.find(({ id }) => id === productId)!.status).toBe('archived');
 });
 
+test('who follows a free program goes on when it gets a price; a refund ends what was bought', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const body = { title: 'Soups', kind: 'meal', days: 14, checkinWeekday: 0 };
+  const program = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${program.id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal soup' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.member(`POST ${one}/start`, {});
+  const { productId } = await calls.creator(`PATCH ${one}`, { sellPricePaise: 49_900 });
+  const checkin = { week: 1, metrics: {}, photoUploadIds: [], photoSlots: [] };
+  expect(await calls.member(`POST ${one}/checkins`, checkin)).toMatchObject({ week: 1 });
+  await calls.member(`POST ${one}/restart`);
+  await calls.member(`POST ${one}/stop`);
+  await calls.member(`POST ${one}/start`, {});
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ locked: false, myProgress: { stoppedAt: null } });
+
+  const { runs } = programsOf(community).find(({ id }) => id === program.id)!;
+  runs.delete(personId('arjun'));
+  expect(await calls.member(`POST ${one}/start`, {})).toMatchObject({ code: 'program.locked' });
+  recordSale(community, productId, personId('arjun'));
+  await calls.member(`POST ${one}/start`, {});
+  const { buyers } = soldProduct(community, productId);
+  const paid = buyers.splice(0);
+  expect(await calls.member(`GET ${one}`)).toMatchObject({
+    locked: true,
+    myProgress: { stoppedAt: expect.any(String) },
+  });
+  expect(await calls.member(`GET ${one}/progress`)).toMatchObject({
+    stoppedAt: expect.any(String),
+    nextCheckin: null,
+  });
+  buyers.push(...paid);
+  expect((await calls.member(`GET ${one}/progress`)).stoppedAt).toBeNull();
+});
+
 test('a start may lie ahead and is moved until it has come; one check-in a week', async () => {
   const program = await calls.creator(`POST ${R}/programs`, {
     title: 'Slow mornings',
@@ -134,6 +169,8 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
 
   const sent = { week: 1, metrics: { sleep_h: 7.5 }, photoUploadIds: [], photoSlots: [], mood: 4 };
   const { id } = await calls.member(`POST ${one}/checkins`, sent);
+  const { notifications } = await calls.creator('GET /v1/me/notifications');
+  expect(notifications[0].title).toMatch(/^Arjun.* · Slow mornings$/);
   expect(await calls.member(`POST ${one}/checkins`, sent)).toMatchObject({ code: 'checkin.sent' });
   const reply = { reply: 'Good!', adjustments: [{ day: 2, note: 'Five minutes more' }] };
   await calls.creator(`POST ${R}/checkins/${id}/reply`, reply);

@@ -7,7 +7,16 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { daysSince } from '../indiaDays';
 import { personIn } from '../personIn';
-import { isBought, isLocked, isThrough, programRow, programView, progressView, runView } from './programView';
+import {
+  isBought,
+  isLocked,
+  isThrough,
+  programRow,
+  programView,
+  progressView,
+  runOf,
+  runView,
+} from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
 
@@ -45,8 +54,8 @@ on('GET /v1/communities/{communityId}/programs/{programId}', ({ world, me, path 
 });
 
 on('GET /v1/communities/{communityId}/programs/{programId}/progress', ({ world, me, path }) => {
-  const { program } = programBy(world, me, path);
-  return progressView(program, program.runs.get(me.id) ?? gone('program.not_started'), me.id);
+  const { community, program } = programBy(world, me, path);
+  return progressView(program, runOf(community, program, me.id) ?? gone('program.not_started'), me.id);
 });
 
 function tick(world: World, me: Person, path: ProgramPath & { day: string; itemIdx: string }, done: boolean) {

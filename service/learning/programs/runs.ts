@@ -23,12 +23,13 @@ interface ProgramPath {
   programId: string;
 }
 
-const newRun = (startedOn: string, rating: StoredRun['rating'] = null): StoredRun => ({
+const newRun = (startedOn: string, before?: StoredRun): StoredRun => ({
   startedOn,
   completedAt: null,
   stoppedAt: null,
   ticks: new Set(),
-  rating,
+  rating: before?.rating ?? null,
+  wasFree: before?.wasFree,
 });
 
 function openProgram(world: World, me: Person, path: ProgramPath) {
@@ -55,7 +56,7 @@ on(`POST ${PROGRAM}/start`, ({ world, me, path, body }) => {
   // Whoever heard nothing back starts again; who has not begun yet may pick another day.
   if (isRunning && run.startedOn !== startedOn && run.startedOn <= indiaDate())
     refuse(409, 'program.running', 'You have begun this program');
-  if (!isRunning || run.startedOn !== startedOn) program.runs.set(me.id, newRun(startedOn, run?.rating));
+  if (!isRunning || run.startedOn !== startedOn) program.runs.set(me.id, newRun(startedOn, run));
   return progressView(program, program.runs.get(me.id)!, me.id);
 });
 
@@ -73,7 +74,7 @@ on(`POST ${PROGRAM}/stop`, ({ world, me, path }) => {
 
 on(`POST ${PROGRAM}/restart`, ({ world, me, path }) => {
   const { program, run } = runBy(world, me, path);
-  const again = newRun(startDay(undefined, program.mondayStart), run.rating);
+  const again = newRun(startDay(undefined, program.mondayStart), run);
   program.runs.set(me.id, again);
   return progressView(program, again, me.id);
 });
@@ -125,7 +126,7 @@ on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
     if (who !== me.id)
       notify(world, who, {
         type: 'program.checkin',
-        title: asWritten(program.title, me.displayName),
+        title: asWritten(me.displayName, program.title),
         body: 'A check-in waits for your reply',
         communityId: community.id,
         link: `/community/${community.id}/programs/checkins/${id}`,

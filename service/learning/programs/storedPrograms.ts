@@ -16,6 +16,8 @@ export interface StoredRun {
   rating: ProgramDetail['myRating'];
   /** The alternatives that were chosen, by day and place. */
   swaps?: Map<string, string>;
+  /** It was free when they followed it, and stays so for them. */
+  wasFree?: boolean;
 }
 
 export interface StoredCheckin extends Pick<
