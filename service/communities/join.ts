@@ -21,6 +21,10 @@ import type { World } from '../world/World';
 const withNew = (place: string, { displayName }: Person) =>
   displayName ? asWritten(place, displayName) : { en: `${place} · Someone new`, hi: `${place} · कोई नया` };
 
+/** The app takes the first name in it for the person. */
+const asksFor = (group: string, { displayName }: Person) =>
+  displayName ? asWritten(displayName, group) : { en: `Someone new · ${group}`, hi: `कोई नया · ${group}` };
+
 /** Makes a person a member, in all open groups that have room, or one who waits to become one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   const earlier = community.members.find(({ personId }) => personId === me.id);
@@ -143,7 +147,7 @@ function tellOfRequest(
     if (who !== me.id)
       notify(world, who, {
         type: 'group.request',
-        title: withNew(isNew ? community.name : group.name, me),
+        title: isNew ? withNew(community.name, me) : asksFor(group.name, me),
         body: 'Wants to join',
         communityId: community.id,
         link: `/community/${community.id}/${who === community.creatorId ? list : 'join-requests'}`,
