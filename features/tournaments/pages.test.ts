@@ -29,7 +29,7 @@ test('a bracket is told from the reader’s side, the final first', () => {
     ['A', 'B', false],
     ['D', 'C', true],
   ]);
-  expect(bracketRows(rounds, 'C')[2]).toMatchObject({ title: 'C', lostTo: 'D' });
+  expect(bracketRows(rounds, 'c ')[2]).toMatchObject({ title: 'C', lostTo: 'D', isMine: true });
 });
 
 const t = {
@@ -115,7 +115,7 @@ test.each([
 });
 
 test('prizes that the form does not show survive it, and an emptied field clears them', () => {
-  const text = textOfTournament(t);
+  const text = { ...textOfTournament(t), startsAt: '2126-03-10 22:00' };
   expect(tournamentBody({ ...text, prize: '₹2,000' }, 'First', t).prizes).toEqual([
     { place: 'Winner', prize: '₹2,000' },
     { place: 'Second', prize: '₹500' },
@@ -125,6 +125,15 @@ test('prizes that the form does not show survive it, and an emptied field clears
   expect(tournamentProblem({ ...text, matches: '21' })).toBe('matches');
   expect(tournamentProblem({ ...text, maxSquads: 'many' })).toBe('squads');
   expect(tournamentProblem(emptyTournament)).toBe('title');
+});
+
+test('a cup is planned for a time to come; one that has begun keeps its start, or gets its real one', () => {
+  const past = textOfTournament(t);
+  const planned = { ...t, startsAt: '2126-03-10T16:30:00.000Z' };
+  expect(tournamentProblem(past)).toBe('past');
+  expect(tournamentProblem(past, planned)).toBe('past');
+  expect(tournamentProblem(past, { ...planned, status: 'live' })).toBeNull();
+  expect(tournamentProblem(past, t)).toBeNull();
 });
 
 test.each([

@@ -26,7 +26,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
 import { isRegistrationOpen, memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
-import { BracketRows, Cover, HowItIsPlayed, NextUp, PrizesAndRules, RoomRows } from './blocks';
+import { BracketRows, CopyRow, Cover, HowItIsPlayed, NextUp, PrizesAndRules, RoomRows } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 import { WatchRow } from './WatchRow';
 
@@ -236,7 +236,9 @@ function YourSquad({ t, now }: { t: Tournament; now: number }) {
         })}
       </Card>
       {code && hasRoom && isRegistrationOpen(t, now) ? (
-        <Note kitIcon="users" text={words.codeLine(code)} />
+        <Card kind="list">
+          <CopyRow label={words.codeHint} value={code} />
+        </Card>
       ) : null}
     </Stack>
   );

@@ -138,35 +138,30 @@ export function RoomRows({ communityId, tournamentId }: TournamentIds) {
   const query = useQuery(tournamentRoomQuery(communityId, tournamentId));
   const room = query.data;
   if (!room) return <ListState query={query} empty={null} />;
-  const copy = async (value: string) => {
-    if (!(await copyText(value))) return;
-    success();
-    showToast(words.copied, { icon: 'check', tone: 'done' });
-  };
   return (
     <>
       <SectionLabel text={words.room} />
       <Card kind="list" divided>
-        <RoomValue label={words.roomId} value={room.roomId} onCopy={copy} />
-        <RoomValue label={words.password} value={room.password} onCopy={copy} />
+        <CopyRow label={words.roomId} value={room.roomId} />
+        <CopyRow label={words.password} value={room.password} />
       </Card>
     </>
   );
 }
 
-interface RoomValueProps {
-  label: string;
-  value: string;
-  onCopy: (value: string) => Promise<void>;
-}
-
-function RoomValue({ label, value, onCopy }: RoomValueProps) {
-  const { copy } = useStrings().tournaments;
+/** What players type into the game, or send each other. */
+export function CopyRow({ label, value }: { label: string; value: string }) {
+  const words = useStrings().tournaments;
+  const copy = async () => {
+    if (!(await copyText(value))) return;
+    success();
+    showToast(words.copied, { icon: 'check', tone: 'done' });
+  };
   return (
     <Row
       title={<Text selectable>{value}</Text>}
       meta={label}
-      right={<Button variant="mini" title={copy} onPress={() => void onCopy(value)} />}
+      right={<Button variant="mini" title={words.copy} onPress={() => void copy()} />}
     />
   );
 }

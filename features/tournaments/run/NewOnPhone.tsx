@@ -122,7 +122,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
     onError: (error) => reportSaveFailure(error, forms),
   });
   function submit() {
-    const problem = tournamentProblem(text);
+    const problem = tournamentProblem(text, before);
     if (problem) showToast(words.problems[problem], { icon: 'info' });
     else save.mutate();
   }
@@ -143,10 +143,15 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
       />
     </FormRow>
   );
-  const moment = (name: 'joinBy' | 'revealAt' | 'registrationClosesAt' | 'resultsAt', label: string) => (
+  const moment = (
+    name: 'joinBy' | 'revealAt' | 'registrationClosesAt' | 'resultsAt',
+    label: string,
+    hint?: string,
+  ) => (
     <FormRow
       optional
       label={label}
+      hint={hint}
       labelAction={<ClearAction value={text[name]} onClear={() => set({ [name]: '' })} />}
     >
       <DateTimeField bare label={label} value={text[name]} onChange={(at) => set({ [name]: at })} />
@@ -199,7 +204,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
               onChange={(startsAt) => set({ startsAt })}
             />
           </FormRow>
-          {moment('joinBy', words.joinBy)}
+          {moment('joinBy', words.joinBy, words.joinByHint)}
         </FormCard>
         <FormCard>
           {input('prize', words.prize, { ph: '₹2,000' })}

@@ -1,4 +1,5 @@
 import type { Tournament, TournamentStatus } from '@/contract/tournaments';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { ToolChips } from '@/kit/choices/ToolChips';
@@ -9,6 +10,7 @@ import { LinkInput } from '@/kit/fields/LinkInput';
 import { RowInput } from '@/kit/fields/RowInput';
 import { Stack } from '@/kit/page/Stack';
 
+import { roomOpensAt } from '../tournamentRules';
 import type { RunText } from './runChange';
 
 const STATUSES: readonly TournamentStatus[] = ['open', 'closed', 'live', 'completed', 'cancelled'];
@@ -24,6 +26,7 @@ interface StaffPanelProps {
 export function StaffPanel({ communityId, t, text, set }: StaffPanelProps) {
   const words = useStrings().tournaments;
   const run = words.run;
+  const roomHint = t.revealAt || t.joinBy ? run.roomFrom(shortDateTime(roomOpensAt(t))) : run.roomHint;
   const input = (label: string, name: 'reason' | 'roomId' | 'password') => (
     <FormRow optional label={label}>
       <RowInput
@@ -56,7 +59,7 @@ export function StaffPanel({ communityId, t, text, set }: StaffPanelProps) {
           />
         </FormRow>
       </FormCard>
-      <FormCard title={words.room} footer={t.roomReady ? run.roomIsSet : run.roomHint}>
+      <FormCard title={words.room} footer={t.roomReady ? run.roomIsSet : roomHint}>
         {input(words.roomId, 'roomId')}
         {input(words.password, 'password')}
         <FormRow optional label={run.reveal}>

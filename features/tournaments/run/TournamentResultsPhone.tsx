@@ -81,19 +81,22 @@ export function TournamentResultsPhone({ rounds, setRounds }: TournamentResultsP
                   onChangeText={(b) => editMatch(round.id, match.id, { b })}
                   maxLength={40}
                 />
-                <ToolChips
-                  options={[
-                    { key: '0', label: match.a || run.first },
-                    { key: '1', label: match.b || run.second },
-                  ]}
-                  isOn={(key) => String(match.winner) === key}
-                  // Pressed again, nobody has won yet.
-                  onPick={(key) =>
-                    editMatch(round.id, match.id, {
-                      winner: String(match.winner) === key ? null : key === '0' ? 0 : 1,
-                    })
-                  }
-                />
+                <FormRow label={run.whoWon}>
+                  <ToolChips
+                    label={run.whoWon}
+                    options={[
+                      { key: '0', label: match.a || run.first },
+                      { key: '1', label: match.b || run.second },
+                    ]}
+                    isOn={(key) => String(match.winner) === key}
+                    // Pressed again, nobody has won yet.
+                    onPick={(key) =>
+                      editMatch(round.id, match.id, {
+                        winner: String(match.winner) === key ? null : key === '0' ? 0 : 1,
+                      })
+                    }
+                  />
+                </FormRow>
               </View>
             </FormRow>
           ))}

@@ -73,12 +73,18 @@ const whole = (typed: string) => {
   return number !== '' && Number.isInteger(number) && number > 0 ? number : null;
 };
 
-export type TournamentProblem = 'title' | 'game' | 'start' | 'squads' | 'matches' | 'maps';
+export type TournamentProblem = 'title' | 'game' | 'start' | 'past' | 'squads' | 'matches' | 'maps';
 
-export function tournamentProblem(text: FormText): TournamentProblem | null {
+/** One that has begun may still be given the time at which it did. */
+const hasBegun = ({ status, startsAt }: Tournament) =>
+  status === 'live' || status === 'completed' || Date.parse(startsAt) <= Date.now();
+
+export function tournamentProblem(text: FormText, before?: Tournament): TournamentProblem | null {
   if (!text.title.trim()) return 'title';
   if (!text.game.trim()) return 'game';
-  if (!parseLocalDateTime(text.startsAt)) return 'start';
+  const startsAt = parseLocalDateTime(text.startsAt);
+  if (!startsAt) return 'start';
+  if (!(before && hasBegun(before)) && Date.parse(startsAt) <= Date.now()) return 'past';
   if ((whole(text.maxSquads) ?? 0) < 2 || whole(text.squadSize) === null) return 'squads';
   return matchesProblem(whole(text.matches) ?? 0, parseMaps(text.maps));
 }
