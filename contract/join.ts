@@ -55,12 +55,21 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
   events: { id: string; title: string; startsAt: string; endsAt: string | null; location: string | null }[];
 }
 
+/** What it takes to get in. */
+interface CommunityDoor {
+  /** Joining costs nothing. */
+  isFree: boolean;
+  /** The team lets people in. */
+  asksFirst?: boolean;
+}
+
 /** What an invite opens. */
 export interface InvitePreview extends ReaderMembership {
   community: Omit<
     PublicCommunityPage,
     'membership' | 'creator' | 'groups' | 'courses' | 'bookingTypes' | 'events'
-  >;
+  > &
+    CommunityDoor;
   creator: PublicCommunityPage['creator'];
   /** The group that the invite leads to. `admits`: taking the invite lets the reader in, also a member. */
   group?: { id: string; name: string; type: GroupType; admits?: boolean };
@@ -90,7 +99,8 @@ export interface PublicItem {
   community: Pick<
     PublicCommunityPage,
     'id' | 'name' | 'handle' | 'avatarKey' | 'theme' | 'niche' | 'memberCount' | 'memberCountHidden'
-  > & { isFree: boolean };
+  > &
+    CommunityDoor;
 }
 
 /** The same, as the signed-in person who opens it sees it. */

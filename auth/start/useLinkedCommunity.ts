@@ -1,12 +1,13 @@
-import { skipToken, useQuery } from '@tanstack/react-query';
+import { type QueryClient, skipToken, useQuery } from '@tanstack/react-query';
 
 import type { HueKey } from '@/contract/hue';
-import type { InvitePreview } from '@/contract/join';
+import type { PublicCommunityPage } from '@/contract/join';
 import type { NicheKey } from '@/contract/niche';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useAuth } from '@/core/session/useAuth';
 
+import { inviteQuery } from '../join/inviteQuery';
 import { communityHandleIn } from '../links/communityHandleIn';
 import { entryRoute } from '../links/entryRoute';
 
@@ -21,17 +22,28 @@ export interface LinkedCommunity {
   theme: HueKey | null;
 }
 
-function told({ community, creator }: Pick<InvitePreview, 'community' | 'creator'>): LinkedCommunity {
+type Shown = 'name' | 'niche' | 'memberCount' | 'memberCountHidden' | 'avatarKey' | 'theme';
+
+function told(
+  community: Pick<PublicCommunityPage, Shown>,
+  creator: { displayName: string },
+): LinkedCommunity {
   const { name, niche, memberCount, memberCountHidden, avatarKey, theme } = community;
   const members = memberCountHidden ? null : memberCount;
   return { name, niche, members, avatarKey, theme, creator: creator.displayName };
 }
 
-async function readCommunity(code: string | undefined, handle: string | undefined): Promise<LinkedCommunity> {
-  if (code) return told(await answerOf(api.GET('/v1/join/{code}', { params: { path: { code } } })));
-  const params = { path: { handle: handle! } };
-  const page = await answerOf(api.GET('/v1/communities/handle/{handle}', { params }));
-  return told({ community: page, creator: page.creator });
+const FRESH_MS = 600_000;
+
+/** Each read of an invite counts as somebody who opened it: its own page has just read this one. */
+async function readInvite(client: QueryClient, code: string) {
+  const { preview } = await client.fetchQuery({ ...inviteQuery(code, undefined), staleTime: FRESH_MS });
+  return preview ? told(preview.community, preview.creator) : null;
+}
+
+async function readCommunity(handle: string) {
+  const page = await answerOf(api.GET('/v1/communities/handle/{handle}', { params: { path: { handle } } }));
+  return told(page, page.creator);
 }
 
 export function useLinkedCommunity(): LinkedCommunity | undefined {
@@ -39,10 +51,12 @@ export function useLinkedCommunity(): LinkedCommunity | undefined {
   const entry = entryRoute() ?? '';
   const code = pending ?? /^\/join\/([^/?]+)/.exec(entry)?.[1];
   const handle = code ? undefined : communityHandleIn(entry);
-  return useQuery({
+  const read = useQuery({
     queryKey: ['public', 'linked-community', code, handle],
-    queryFn: code || handle ? () => readCommunity(code, handle) : skipToken,
+    queryFn:
+      code || handle ? ({ client }) => (code ? readInvite(client, code) : readCommunity(handle!)) : skipToken,
     retry: false,
-    staleTime: 600_000,
-  }).data;
+    staleTime: FRESH_MS,
+  });
+  return read.data ?? undefined;
 }

@@ -6,10 +6,13 @@ import { keptFor } from '../frame/keptFor';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isKeptOut, letIn } from '../groups/joinRequests';
+import { hasCome, later } from '../learning/indiaDays';
+import { doorOf } from './entryProduct';
 import { publicPage } from './publicPages';
-import { communityBy, groupMember, mayRead, membershipOf } from '../world/access';
+import { communityBy, groupMember, isStaff, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
@@ -25,7 +28,7 @@ export interface Invite {
   /** The link works no more. */
   dead?: boolean;
   /** Of a link that the team made, with the people who came through it. */
-  made?: { link: InviteLink; usedBy: string[] };
+  made?: { link: InviteLink; usedBy: string[]; by?: string };
   /** When each signed-in person first opened it. */
   cameAt?: Map<string, string>;
   /** Who became a member, or asked to, through somebody's own link, and when. */
@@ -118,13 +121,24 @@ function isOver({ dead, made }: Invite, me: Person | null | undefined) {
   return maxUses !== null && uses >= maxUses && !(me && made.usedBy.includes(me.id));
 }
 
+const isClosed = ({ joinMode }: StoredGroup) => joinMode !== 'open' && joinMode !== 'link';
+
+/** Who is off the team lets in nobody of their choice any more, nor themselves. Links for many are in honest hands. */
+const isOutdated = (
+  community: StoredCommunity,
+  { by, link }: NonNullable<Invite['made']>,
+  me: Person | null,
+) => !!by && !isStaff(community, by) && (link.maxUses === 1 || me?.id === by);
+
 /**
  * The group into which the team's link takes this person, past its door. Nobody gets round a price, or in twice. With a
  * link for one person the team asks somebody back whom it took out, and lets them into a paid group that has no price.
  */
 function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me: Person | null) {
-  const group = made && communityBy(world, communityId).groups.find(({ id }) => id === groupId);
+  const community = communityBy(world, communityId);
+  const group = made && community.groups.find(({ id }) => id === groupId);
   if (!group || group.archivedAt || !group.access.manualInvitesAllowed) return undefined;
+  if (isClosed(group) && isOutdated(community, made, me)) return undefined;
   const isForOne = made.link.maxUses === 1;
   if (group.type === 'premium' && !(isForOne && group.joinMode === 'invite')) return undefined;
   if (me && !isForOne && isKeptOut(group, me.id)) return undefined;
@@ -182,7 +196,7 @@ export function makeLink(
   world: World,
   communityId: string,
   told: Told,
-  item?: InvitePreview['item'],
+  { item, by }: { item?: InvitePreview['item']; by?: string } = {},
 ): InviteLink {
   const link: InviteLink = {
     id: nextId(),
@@ -203,7 +217,7 @@ export function makeLink(
     ...told,
   };
   const { code, groupId } = link;
-  const made = { link, usedBy: [] };
+  const made = { link, usedBy: [], by };
   invitesOf(world).push({ code, communityId, groupId: groupId ?? undefined, item, made });
   return link;
 }
@@ -222,10 +236,13 @@ export function inviteBy(world: World, code: string, me?: Person | null): Invite
   return refuse(404, 'invite.ended', 'This invite no longer works', { community: { name, avatarKey } });
 }
 
+const SIGN_UP_MS = 3_600_000;
+
 onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
   const invite = inviteBy(world, path.code, me);
   const { communityId, groupId, item, made } = invite;
-  linkOf(invite).opens++;
+  // Who has just signed up was counted before they did.
+  if (!me || hasCome(later(me.createdAt, SIGN_UP_MS))) linkOf(invite).opens++;
   const cameAt = (invite.cameAt ??= new Map());
   if (me && !cameAt.has(me.id)) cameAt.set(me.id, new Date().toISOString());
   const stored = communityBy(world, communityId);
@@ -241,7 +258,7 @@ onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
   const opened = groupOpenedBy(world, invite, me);
   const group = (made ? stored.groups : groups).find(({ id }) => id === groupId);
   return {
-    community,
+    community: { ...community, ...doorOf(stored) },
     creator,
     membership,
     openGroupIds: stored.groups.filter((each) => me && mayRead(stored, each, me.id)).map(({ id }) => id),

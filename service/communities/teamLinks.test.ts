@@ -3,6 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { demoProductId } from '../market/toldProducts';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
@@ -164,6 +165,48 @@ test('a link for many opens no group to whoever was taken out of it, and none th
   };
   for (const group of [crew, squad])
     expect([await opens(group), await opens(group, 1)]).toEqual([false, true]);
+});
+
+test('who is off the team opens no closed group by a link made before; the community stays open to its readers', async () => {
+  const [member, newcomer] = [await as('member'), await as('newcomer')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const squad = groupBy(riverside, demoId('group riverside squad'));
+  Object.assign(squad, { joinMode: 'invite', price: null, productId: null, type: 'discussion' });
+  riverside.team.push({
+    personId: personId('arjun'),
+    role: 'moderator',
+    permissions: ['members.manage'],
+    groupIds: [],
+    since: '',
+  });
+  const make = async (maxUses: number | null) =>
+    (await member(`POST ${C}/links`, { channel: 'invite', groupId: squad.id, maxUses })).code as string;
+  const [forOne, forMany] = [await make(1), await make(null)];
+  const isIn = (who: 'arjun' | 'pooja') => groupMember(squad, personId(who)) !== undefined;
+  squad.members = squad.members.filter(({ personId: who }) => who !== personId('arjun'));
+  riverside.team = riverside.team.filter(({ personId: who }) => who !== personId('arjun'));
+
+  for (const code of [forOne, forMany]) await member(`POST /v1/join/${code}`, { acceptRules: true });
+  expect(isIn('arjun')).toBe(false);
+  expect((await newcomer(`POST /v1/join/${forOne}`, { acceptRules: true })).outcome).toBe('joined');
+  expect(isIn('pooja')).toBe(false);
+  await newcomer(`POST /v1/join/${forMany}`, { acceptRules: true });
+  expect(isIn('pooja')).toBe(true);
+});
+
+test('a link to a class counts each person who buys it once, with all their parts', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const { world } = platform.service;
+  const batch = batchesOf(communityBy(world, demoId('community riverside')))[0]!;
+  batch.trial = { kind: 'none' };
+  const link = await creator(`POST ${C}/links`, { channel: 'poster', item: { slug: 'batch', id: batch.id } });
+  await member(`GET /v1/join/${link.code}`);
+  await member(`POST ${C}/batches/${batch.id}/join`, { sharePhone: false });
+  const { fees } = await member(`GET ${C}/batch-fees/mine`);
+  expect(fees).toHaveLength(2);
+  for (const fee of fees) settleOrder(world, (await member(`POST ${C}/batch-fees/${fee.id}/pay`)).orderId);
+  const [first] = await creator(`GET ${C}/links`);
+  expect(first).toMatchObject({ id: link.id, bought: 1 });
 });
 
 test('nobody is rewarded for bringing back an old member, or while they are banned', async () => {

@@ -2,18 +2,24 @@ import type { InviteLink } from '@/contract/links';
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { batchesOf } from '../learning/batches/storedBatches';
+import { programsOf } from '../learning/programs/storedPrograms';
 import { ordersOf } from '../money/storedOrders';
 import type { StoredItem } from '../money/StoredOrder';
-import { managedGroup, mayManage } from '../world/access';
+import { communityBy, managedGroup, mayManage } from '../world/access';
 import type { World } from '../world/World';
 import { type Invite, invitesOf, linkOf, makeLink, mustTakeInvites } from './invites';
 import { linkedItem } from './sharedItems';
 
 /** How many bought the item after they had opened the link. */
-function boughtThrough(world: World, { cameAt, item }: Invite, link: InviteLink) {
+function boughtThrough(world: World, { cameAt, communityId, item }: Invite, link: InviteLink) {
   if (!cameAt || !item || !link.item) return 0;
   const { id } = link.item;
-  const isIt = ({ productId, ref }: StoredItem) => productId === id || ref === id;
+  const community = communityBy(world, communityId);
+  // Orders name the product of a class or a program, in place of itself.
+  const taught = [...batchesOf(community), ...programsOf(community)].find((each) => each.id === id);
+  const ids = [id, taught?.productId].filter(Boolean);
+  const isIt = ({ productId, ref }: StoredItem) => ids.includes(productId) || (ref && ids.includes(ref));
   const buyers = ordersOf(world)
     .filter(
       ({ buyerId, paidAt, items }) => paidAt && paidAt >= (cameAt.get(buyerId) ?? '~') && items.some(isIt),
@@ -66,6 +72,6 @@ on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) 
       maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
       expiresAt: expires === null ? null : new Date(expires).toISOString(),
     },
-    item ? linkedItem(world, community, item.slug, item.id, me) : undefined,
+    { item: item ? linkedItem(world, community, item.slug, item.id, me) : undefined, by: me.id },
   );
 });
