@@ -6,7 +6,6 @@ import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useErrorText } from '@/core/api/useErrorText';
 import { WEB_URL } from '@/core/api/webUrl';
-import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import type { RowItem } from '@/kit/design/RowItem';
@@ -14,6 +13,8 @@ import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Button } from '@/kit/buttons/Button';
 import { Screen } from '@/kit/page/Screen';
 import { showToast } from '@/kit/dialogs/showToast';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { detailsPlain } from '@/kit/richText/details';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -26,6 +27,7 @@ import { buyVerb } from '../links/itemKinds';
 import { sharedItemRoute } from '../links/sharedItemRoute';
 import { enterItem, openItem } from './enterItem';
 import { ItemPrice } from './ItemPrice';
+import { itemStart } from './itemStart';
 import { joinForItem } from './joinItemCommunity';
 import {
   Share18Block4 as ItemTitle,
@@ -95,9 +97,12 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
 
 function Offered({ item, refCode }: SharedItemPageProps) {
   const router = useRouter();
-  const { redirectNL, shareItem, shell } = useStrings();
+  const strings = useStrings();
+  const { redirectNL, shareItem, shell } = strings;
   const { isMember, button } = useWayOn({ item, refCode });
-  const { community, creator, startsAt } = item;
+  const { community, creator } = item;
+  const start = itemStart(item, strings);
+  const cover = publicAssetUrl(item.imageKey);
   const members = community.memberCountHidden ? '' : shell.home.members(community.memberCount);
   const rows: RowItem[] = [
     {
@@ -130,13 +135,14 @@ function Offered({ item, refCode }: SharedItemPageProps) {
   return (
     <ActionScreen top={<ItemHeader {...told} />} bar={button}>
       <View style={styles.body}>
-        <ItemCover imageFitCover={publicAssetUrl(item.imageKey)} />
+        {cover ? <ItemCover imageFitCover={cover} /> : null}
         <View>
           <ItemTitle t20={item.title} />
-          {startsAt ? (
-            <StartAndPrice mPart1={shortDateTime(startsAt)} mPart2={item.priceLabel ?? redirectNL.free} />
+          {start && item.pricePaise !== null ? (
+            <StartAndPrice mPart1={start} mPart2={item.priceLabel ?? redirectNL.free} />
           ) : (
             <View style={styles.price}>
+              {start ? <Text style={typeStyle('itemStrong')}>{shareItem.starts(start)}</Text> : null}
               <ItemPrice {...item} />
             </View>
           )}

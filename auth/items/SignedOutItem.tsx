@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { PublicItem } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { Hair } from '@/kit/rows/Hair';
@@ -22,12 +21,14 @@ import { VerifiedTick } from '@/kit/people/VerifiedTick';
 import { ListState } from '@/kit/states/ListState';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
+import { doorLine } from '../community/doorLine';
 import { isGoneLink } from '../links/isGoneLink';
 import { itemIcon } from '../links/itemIcons';
 import { isShareSlug } from '../links/itemKinds';
 import { LinkGone } from '../links/LinkGone';
 import { AuthHeading } from '../page/AuthHeading';
 import { ItemPrice } from './ItemPrice';
+import { itemStart } from './itemStart';
 import { Share21Card as ItemSkeleton } from './Share21';
 import { WayInFoot } from './WayInFoot';
 import { WayInTop } from './WayInTop';
@@ -46,7 +47,6 @@ interface SignedOutItemProps {
 /** What a link leads to, for people who are not signed in. */
 export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
   const kind = slug === 'events' ? 'event' : slug;
-  const { account, gateNL, redirectNL } = useStrings();
   const params = { path: { slug: kind, id }, query: { handle } };
   const item = useQuery({
     queryKey: ['public', 'item', kind, id, handle],
@@ -58,36 +58,48 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
   useCommunityTheme(item.data?.community);
   if (isGoneLink(item.error)) return <LinkGone />;
   const { data } = item;
-  const community = data?.community;
-  const joinName = redirectNL.join(community?.name ?? '');
-  const way = !community
-    ? { title: gateNL.title(null), button: account.create }
-    : community.isFree
-      ? { title: redirectNL.joinTitle, accent: redirectNL.joinAccent, button: redirectNL.joinFree }
-      : { title: joinName, button: joinName };
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
       {data ? <ItemCard item={data} /> : <ListState query={item} skeleton={<ItemSkeleton />} />}
-      {data || item.isError ? (
-        <>
-          <AuthHeading
-            title={way.title}
-            accent={way.accent}
-            purpose={isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined}
-          />
-          <WayInFoot title={way.button} route={route} />
-        </>
-      ) : null}
+      {data || item.isError ? <WayIn item={data} kind={kind} route={route} /> : null}
     </Screen>
+  );
+}
+
+interface WayInProps {
+  item?: PublicItem;
+  kind: string;
+  route: string;
+}
+
+/** The way in promises what comes: only a community that is open to all leads straight back. */
+function WayIn({ item, kind, route }: WayInProps) {
+  const strings = useStrings();
+  const { account, gateNL, redirectNL } = strings;
+  const community = item?.community;
+  const door = community && doorLine(community, strings);
+  const back = isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined;
+  const joinName = redirectNL.join(community?.name ?? '');
+  const way = !community
+    ? { title: gateNL.title(null), button: account.create }
+    : door
+      ? { title: joinName, button: community.isFree ? redirectNL.ask : joinName }
+      : { title: redirectNL.joinTitle, accent: redirectNL.joinAccent, button: redirectNL.joinFree };
+  return (
+    <>
+      <AuthHeading title={way.title} accent={way.accent} purpose={door ?? back} />
+      <WayInFoot title={way.button} route={route} />
+    </>
   );
 }
 
 function ItemCard({ item }: { item: PublicItem }) {
   const { c } = useTheme();
-  const { starts } = useStrings().shareItem;
-  const { community, creator, startsAt } = item;
-  const when = startsAt && shortDateTime(startsAt);
+  const strings = useStrings();
+  const { starts } = strings.shareItem;
+  const { community, creator } = item;
+  const when = itemStart(item, strings);
   const cover = publicAssetUrl(item.imageKey);
   return (
     <Card kind="bare" style={styles.card}>

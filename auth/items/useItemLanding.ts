@@ -44,15 +44,15 @@ export function useItemLanding({ slug, id, handle, refCode, join }: LinkedItem):
 
     const land = async () => {
       const params = { path: { slug, id }, query: handle ? { handle } : {} };
-      const item = await answerOf(api.GET('/v1/me/items/{slug}/{id}', { params }));
+      const read = () => answerOf(api.GET('/v1/me/items/{slug}/{id}', { params }));
+      const item = await read();
       const way = sharedItemLanding(item);
       if (way === 'open') return openItem(router, item);
-      const isIn =
-        way === 'auto-join' &&
-        mayJoin &&
-        (await joinItemCommunity(item.community.id, refCode).catch(() => false));
+      if (way !== 'auto-join' || !mayJoin) return setLanding({ kind: 'page', item });
+      const isIn = await joinItemCommunity(item.community.id, refCode).catch(() => false);
       if (isIn) return enterItem(router, item, client);
-      return setLanding({ kind: 'page', item });
+      // Where the team lets people in, the request is with them now.
+      return setLanding({ kind: 'page', item: await read().catch(() => item) });
     };
     land().catch((error: unknown) => {
       if (error instanceof ApiError && error.status === 404) return setLanding({ kind: 'gone' });

@@ -18,6 +18,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useSeenDevice } from '@/shell/useSeenDevice';
 
+import { doorLine } from '../community/doorLine';
 import { Inside } from '../community/Inside';
 import { PanelCommunity } from '../community/PanelCommunity';
 import { RuleList } from '../community/RuleList';
@@ -39,20 +40,26 @@ interface JoinPreviewProps {
 /** The community that an invite opens, before the person is in it. */
 export function JoinPreview({ framed, onClose, code, group, preview, outcome }: JoinPreviewProps) {
   const { c } = useTheme();
-  const { discover, shell } = useStrings();
+  const strings = useStrings();
+  const { discover, redirectNL, shell } = strings;
   const [accepted, setAccepted] = useState(false);
   const [missed, setMissed] = useState(false);
   const { community, creator } = preview;
   const isWide = useWideKind() !== 'phone' && !framed;
   const { page } = useCreatorCard(community.handle);
   const hasRules = ruleLines(community.rules).length > 0;
+  const door = outcome ? null : doorLine(community, strings);
   const query = group ? `?group=${encodeURIComponent(group)}` : '';
   const bar = outcome ? (
     <GoOn communityId={community.id} onClose={onClose} />
   ) : (
     <>
       {hasRules ? <AcceptRules accepted={accepted} missed={missed} onChange={setAccepted} /> : null}
-      <SignInToJoin code={code} onHeld={hasRules && !accepted ? () => setMissed(true) : undefined} />
+      <SignInToJoin
+        title={community.asksFirst ? redirectNL.ask : discover.join}
+        code={code}
+        onHeld={hasRules && !accepted ? () => setMissed(true) : undefined}
+      />
     </>
   );
   return (
@@ -63,6 +70,7 @@ export function JoinPreview({ framed, onClose, code, group, preview, outcome }: 
         creator={creator}
         inside={<Inside page={page} first={firstName(creator.displayName)} wide={isWide} />}
       />
+      {door ? <Note kitIcon="info" text={door} /> : null}
       <LinkedTo
         preview={preview}
         group={group}
@@ -123,15 +131,14 @@ function Outcome({ outcome }: { outcome: JoinOutcome['outcome'] }) {
 }
 
 /** Keeps the invite for the moment after the sign-in. `onHeld` is called instead while something is missing. */
-function SignInToJoin({ code, onHeld }: { code: string; onHeld?: () => void }) {
+function SignInToJoin({ title, code, onHeld }: { title: string; code: string; onHeld?: () => void }) {
   const router = useRouter();
-  const { discover } = useStrings();
   const goOn = async () => {
     useAuth.getState().setPendingJoinCode(code);
     await useSeenDevice.getState().load();
     router.push(useSeenDevice.getState().seen ? '/sign-in' : '/sign-up');
   };
-  return <Button title={discover.join} onPress={onHeld ?? (() => void goOn())} />;
+  return <Button title={title} onPress={onHeld ?? (() => void goOn())} />;
 }
 
 /** People who wait at the door may look at the community meanwhile. */

@@ -8,6 +8,7 @@ import { programsOf } from '../learning/programs/storedPrograms';
 import { tasksOf } from '../learning/storedTasks';
 import { seriesOf } from '../learning/storedTests';
 import { tournamentsOf } from '../tournaments/storedTournaments';
+import { isEnterable } from '../tournaments/tournaments';
 import { challengesOf } from '../challenges/storedChallenges';
 import { shareItems } from './sharedItems';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
@@ -139,7 +140,15 @@ shareItems('live', (community, id, me) => {
   return isShown ? item(id, 'Live', session.title, `/live/${id}`) : undefined;
 });
 
-shareItems('tournament', (community, id) => {
+/** Nobody is led to pay for a community because of a cup that they can't enter any more. */
+shareItems('tournament', (community, id, me) => {
   const tournament = withId(tournamentsOf(community), id);
-  return tournament && item(id, 'Tournament', tournament.title, `/tournaments/${id}`);
+  if (!tournament) return undefined;
+  const isOutside = me && !isStaff(community, me.id) && !membershipOf(community, me.id);
+  if (isOutside && community.entry === 'payment' && !isEnterable(tournament)) return undefined;
+  const isOver = tournament.status === 'completed' || tournament.status === 'cancelled';
+  return {
+    ...item(id, 'Tournament', tournament.title, `/tournaments/${id}`),
+    startsAt: isOver ? null : tournament.startsAt,
+  };
 });

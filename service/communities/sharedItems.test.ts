@@ -2,8 +2,10 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
+import { eventsOf } from '../events/storedEvents';
 import { publishedCourses } from '../learning/storedCourses';
 import { type RunningService, startService } from '../startService';
+import { tournamentsOf } from '../tournaments/storedTournaments';
 import { communityBy } from '../world/access';
 import { publishedPosts } from '../world/posts';
 
@@ -66,6 +68,38 @@ test('an event of one group is told to those who may open it', async () => {
     forAll: false,
   });
   expect((await (await callerAs(platform.url, 'newcomer'))(path)).code).toBe('item.not_found');
+});
+
+test('a link to a cup tells when it is, and leads nobody to pay for one that takes no more squads', async () => {
+  const respawn = communityBy(platform.service.world, demoId('community respawn'));
+  const cup = tournamentsOf(respawn).find(({ status }) => status === 'open')!;
+  const path = `GET /v1/me/items/tournament/${cup.id}`;
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  expect(await newcomer(path)).toMatchObject({ startsAt: cup.startsAt, community: { isFree: false } });
+  cup.status = 'completed';
+  expect((await newcomer(path)).code).toBe('item.not_found');
+  expect(await open('tournament', cup.id)).toMatchObject({ title: cup.title, startsAt: null });
+  respawn.entry = 'open';
+  expect(await newcomer(path)).toMatchObject({ title: cup.title });
+});
+
+test('of several prices, a link names the lowest as such', async () => {
+  const event = eventsOf(riverside()).find(({ id }) => id === demoId('event riverside long-run'))!;
+  const [tier] = event.tiers;
+  const label = async (...prices: number[]) => {
+    event.tiers = prices.map((pricePaise, at) => ({
+      ...tier!,
+      id: `t${at}`,
+      pricePaise,
+      pricePaiseNow: pricePaise,
+    }));
+    return (await open('event', event.id)).priceLabel;
+  };
+  expect([await label(250_000, 300_000), await label(250_000, 250_000), await label()]).toEqual([
+    'From ₹2,500',
+    '₹2,500',
+    null,
+  ]);
 });
 
 test('a community that its creator hides is found by its members alone', async () => {

@@ -4,7 +4,8 @@ import type { PublicItem, SharedItem } from '@/contract/join';
 import { kindWord } from '../cards/kindWords';
 import { cityIn } from './cities';
 import { summaryOf } from './communities';
-import { pricesOf, tiersOf } from '../events/eventView';
+import { doorOf } from './entryProduct';
+import { ticketPrices, tiersOf } from '../events/eventView';
 import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { demoId, nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
@@ -34,6 +35,8 @@ type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
     subtitle: string | Both | null;
     /** Follows the price in words: "a month". */
     per?: string;
+    /** There are dearer ones. */
+    isLowest?: boolean;
     /** Below the community's own path. */
     path: string;
     /** What someone who is already in the community can do; "open" when left out. */
@@ -178,6 +181,7 @@ shareItems('event', (community, id, me) => {
   const event = listedEvents(community).find((each) => each.id === id);
   // An event of one group is told to whoever may open it.
   if (!event || (event.hostGroupId && !(me && isOpenTo(community, event, me.id)))) return undefined;
+  const prices = ticketPrices(tiersOf(event));
   return {
     id,
     title: event.title,
@@ -186,7 +190,8 @@ shareItems('event', (community, id, me) => {
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
     city: event.location && cityIn(event.location),
-    pricePaise: pricesOf(tiersOf(event)).fromPricePaise,
+    pricePaise: Math.min(...prices),
+    isLowest: new Set(prices).size > 1,
     path: `/events/${id}`,
   };
 });
@@ -201,31 +206,46 @@ export function linkedItem(world: World, community: StoredCommunity, slug: strin
   };
 }
 
+const FROM = {
+  en: (price: string) => `From ${price}`,
+  hi: (price: string) => `${price} से`,
+} satisfies Record<LocaleCode, (price: string) => string>;
+
 function publicItem(
   world: World,
   slug: string,
   { community, creator, item }: ReturnType<typeof itemBy>,
   locale: LocaleCode,
 ) {
-  const { path: _path, action: _action, per = '', title, subtitle, ...shown } = item;
+  const { path: _path, action: _action, per = '', isLowest, title, subtitle, ...shown } = item;
   const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(
     world,
     community,
   );
   const { displayName, avatarKey: photo, verified } = creator;
-  const isFree = community.entry !== 'payment';
+  const price = `${inRupees(item.pricePaise ?? 0)} ${kindWord(per, locale)}`.trim();
   return {
     startsAt: null,
     pricePaise: null,
     listPricePaise: null,
     ...shown,
-    priceLabel: item.pricePaise ? `${inRupees(item.pricePaise)} ${kindWord(per, locale)}`.trim() : null,
+    priceLabel: item.pricePaise ? (isLowest ? FROM[locale](price) : price) : null,
     title: told(title, locale),
     subtitle: subtitle && told(subtitle, locale),
     cardKindLabel: kindWord(item.cardKindLabel, locale),
     slug,
     creator: { displayName, avatarKey: photo, verified },
-    community: { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden, isFree },
+    community: {
+      id,
+      name,
+      handle,
+      avatarKey,
+      theme,
+      niche,
+      memberCount,
+      memberCountHidden,
+      ...doorOf(community),
+    },
   } satisfies PublicItem;
 }
 

@@ -87,17 +87,21 @@ export function ownTicketView(
   return { ...view, instalments };
 }
 
-export function pricesOf(tiers: TicketTier[]) {
+/** What a ticket costs now, or will once there are any. */
+export function ticketPrices(tiers: TicketTier[]) {
   const onSale = tiers.filter(({ state }) => state === 'on_sale');
   const toCome = tiers.filter(({ state }) => state !== 'ended');
   const priced = [onSale, toCome].find(({ length }) => length > 0) ?? tiers;
-  const prices = priced.map((tier) => tier.pricePaiseNow ?? tier.pricePaise);
-  const fromPricePaise = prices.length > 0 ? Math.min(...prices) : 0;
+  return priced.length > 0 ? priced.map((tier) => tier.pricePaiseNow ?? tier.pricePaise) : [0];
+}
+
+export function pricesOf(tiers: TicketTier[]) {
+  const fromPricePaise = Math.min(...ticketPrices(tiers));
   return {
     pricePaise: Math.max(0, ...tiers.map(({ pricePaise }) => pricePaise)),
     fromPricePaise,
     currentPricePaise: fromPricePaise,
-    earlyBirdActive: onSale.some(({ earlyBird }) => earlyBird),
+    earlyBirdActive: tiers.some(({ state, earlyBird }) => state === 'on_sale' && earlyBird),
   };
 }
 

@@ -26,7 +26,7 @@ export const convDiscover = {
   share18: {
     labelShare: 'Share',
     mFreeStarts: 'Starts {0} · {1}',
-    noteYouReNotIn: 'You’re not in this community yet. Joining takes a tap.',
+    noteYouReNotIn: 'You’re not in this community yet.',
   },
   share19: {
     emptyTitleYouCanTOpen: 'You can’t open this link',

@@ -7,6 +7,8 @@ export const redirectNL = {
   joinTitle: 'Join free.',
   joinAccent: 'free.',
   comeBack: (noun: string) => `You'll come straight back to this ${noun}.`,
+  teamLetsIn: 'The team lets people in. We tell you.',
+  priceFirst: 'Paid community. You see the price first.',
   goneTitle: (noun: string) => `This ${noun} isn't open any more`,
   goneBody: (name: string) => `${name} has these open now.`,
   goneBodyNone: (name: string) => `Join ${name} to see what it shares next.`,

@@ -29,7 +29,7 @@ export const convDiscover: HindiOf<typeof en> = {
   share18: {
     labelShare: 'शेयर',
     mFreeStarts: '{0} से शुरू · {1}',
-    noteYouReNotIn: 'आप अभी इस कम्युनिटी में नहीं हैं। जुड़ना बस एक टैप का काम है।',
+    noteYouReNotIn: 'आप अभी इस कम्युनिटी में नहीं हैं।',
   },
   share19: {
     emptyTitleYouCanTOpen: 'आप यह लिंक नहीं खोल सकते',

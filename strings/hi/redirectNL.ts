@@ -10,6 +10,8 @@ export const redirectNL: HindiOf<typeof en> = {
   joinTitle: 'मुफ़्त जुड़ें।',
   joinAccent: 'मुफ़्त',
   comeBack: (noun) => `आप सीधे इसी ${noun} पर लौटेंगे।`,
+  teamLetsIn: 'टीम की हाँ के बाद आप जुड़ेंगे। हम बता देंगे।',
+  priceFirst: 'पेड कम्युनिटी। पहले आपको दाम दिखेगा।',
   goneTitle: (noun) => `यह ${noun} अब खुला नहीं है`,
   goneBody: (community) => `${community} में अभी ये खुले हैं।`,
   goneBodyNone: (community) => `आगे क्या शेयर होता है, देखने के लिए ${community} से जुड़ें।`,

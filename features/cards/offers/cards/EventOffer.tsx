@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventQuery } from '@/core/queries/events';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -73,7 +73,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
     owned || waits ? null : [fromWord(card, strings), hubPrice(card, freeWord)].filter(Boolean).join(' ');
   const few = card.status === 'available' && seatsLeft && seatsLeft <= FEW ? seatsLeft : null;
   const where = online ? words.online : venue;
-  const when = startsAt && shortDateTime(startsAt);
+  const when = startsAt && shortDateTimeInIndia(startsAt, strings);
 
   const cardOf = (): HubCardSpec | null => {
     const word = event?.kind === 'camp' ? words.camp : kind === 'workshop' ? words.workshop : label.event;
