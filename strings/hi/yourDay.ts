@@ -31,7 +31,7 @@ export const yourDay: HindiOf<typeof en> = {
   free: 'मुफ़्त',
   next: (when) => `अगला: ${when}`,
   ofToday: (done, total) => `आज ${total} में से ${done} पूरे`,
-  thingsToday: (count) => `आज ${count} काम`,
+  thingsToday: (count) => (count === 1 ? 'आज 1 चीज़' : `आज ${count} चीज़ें`),
   progressA11y: (done, total) => `${total} में से ${done} पूरे`,
   nothingToday: 'आज कुछ तय नहीं',
   nothingNeedsYou: 'आज कुछ तय नहीं',
