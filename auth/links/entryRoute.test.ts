@@ -67,8 +67,20 @@ test('signing out forgets the link, and a sign-in through a link counts once', a
   expect([links.takeLinkThroughSignIn(), links.takeLinkThroughSignIn()]).toEqual([true, false]);
 });
 
+test('who starts a community of their own is not led into the shared one, unless they take that back', async () => {
+  const { chooseRoute, entryRoute, keptRoute, setPendingLink } = await start({ stored: kept(EVENT, DAY) });
+  const takeBack = chooseRoute('/');
+  expect([entryRoute(), await keptRoute(null)]).toEqual([null, null]);
+  takeBack();
+  expect([entryRoute(), await keptRoute(EVENT)]).toEqual([EVENT, EVENT]);
+  const tooLate = chooseRoute('/');
+  setPendingLink('/open/course/c1');
+  tooLate();
+  expect(entryRoute()).toBe('/open/course/c1');
+});
+
 test('what is pressed last counts, whatever was opened or looked at before', async () => {
-  const { chooseRoute, entryRoute } = await start({ url: 'zelmora://community/c1' });
+  const { chooseRoute, entryRoute, keptRoute } = await start({ url: 'zelmora://community/c1' });
   const { useAuth } = require('@/core/session/useAuth') as typeof import('@/core/session/useAuth');
   useAuth.getState().setPendingJoinCode('ab12');
   const wanted = () => [entryRoute(), useAuth.getState().pendingJoinCode];
@@ -84,6 +96,7 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
   useAuth.getState().setPendingJoinCode('cd34');
   afterNewInvite();
   expect(useAuth.getState().pendingJoinCode).toBe('cd34');
+  expect(await keptRoute(null)).toBeNull();
 });
 
 test('nobody is led back to an address at which there is nothing', async () => {

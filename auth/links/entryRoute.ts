@@ -50,18 +50,22 @@ export function comeBackTo(route: string) {
 }
 
 /**
- * They pressed this after all: an invite that they only looked at before no longer counts. Answers with what takes the
- * press back, while nothing newer was pressed.
+ * They pressed this after all: an invite that they only looked at before no longer counts, and for who begins something
+ * of their own ("/") neither does a link that waits. Answers with what takes the press back, while nothing newer was
+ * pressed.
  */
 export function chooseRoute(route: string) {
   const { pendingJoinCode, setPendingJoinCode } = useAuth.getState();
   const before = launched;
+  const waited = pending;
   setPendingJoinCode(null);
   comeBackTo(route);
+  if (route === '/') clearPendingLink();
   return () => {
     if (launched !== route || useAuth.getState().pendingJoinCode) return;
     launched = before;
     setPendingJoinCode(pendingJoinCode);
+    if (waited && !pending) setPendingLink(waited);
   };
 }
 
