@@ -16,6 +16,9 @@ import { NotFound } from './NotFound';
 import { pathOfLink } from './pathOfLink';
 import { shareLinkQuery } from './shareLinkQuery';
 
+/** Our other pages stand at the path that was shortened. */
+const ownPage = (target: string) => (/^\/(?![/\\])/.test(target) ? target : null);
+
 const isItem = (route: string) => route.startsWith('/open/');
 
 /** Follows a short link to what it stands for. */
@@ -25,7 +28,7 @@ export function ShortLink({ code }: { code: string }) {
   const status = useAuth((auth) => auth.status);
   const link = useQuery(shareLinkQuery(code));
   const target = link.data?.target;
-  const route = target ? (appPathFor(target) ?? communityRoute(pathOfLink(target))) : null;
+  const route = target ? (appPathFor(target) ?? communityRoute(pathOfLink(target)) ?? ownPage(target)) : null;
   const webPath = target && route && isItem(route) ? pathOfLink(target) : null;
 
   useEffect(() => {

@@ -6,6 +6,7 @@ import { keptFor } from '../frame/keptFor';
 import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
+import { WEB_URL } from '../frame/webUrl';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { personId } from '../world/people';
@@ -68,13 +69,12 @@ function topLanguageOf(world: World, { members }: StoredCommunity): LocaleCode {
 }
 
 interface Read {
-  origin: string;
   /** The reader's. */
   locale: LocaleCode;
   community?: StoredCommunity;
 }
 
-function kitView(world: World, person: Person, { origin, locale, community }: Read): MediaKit {
+function kitView(world: World, person: Person, { locale, community }: Read): MediaKit {
   const kit = kitOf(person);
   const shown =
     community ??
@@ -83,7 +83,7 @@ function kitView(world: World, person: Person, { origin, locale, community }: Re
     ...kit,
     activeWeeklyPercent: shown ? activeWeeklyPercent(shown) : null,
     topLanguage: shown ? LANGUAGES[locale][topLanguageOf(world, shown)] : null,
-    enquiryUrl: shown && person.handle ? `${origin}/${person.handle}/work-with-me` : null,
+    enquiryUrl: shown && person.handle ? `${WEB_URL}/${person.handle}/work-with-me` : null,
     shareText:
       locale === 'hi'
         ? `${person.displayName} के साथ काम करें: रेट और पिछला काम zelmora पर`
@@ -135,21 +135,21 @@ const checks: { [Field in keyof MediaKitChange]-?: (body: MediaKitChange) => Sto
   }),
 };
 
-on('GET /v1/me/media-kit', ({ world, me, origin }) => kitView(world, me, { origin, locale: me.locale }));
+on('GET /v1/me/media-kit', ({ world, me }) => kitView(world, me, { locale: me.locale }));
 
-on('PATCH /v1/me/media-kit', ({ world, me, body, origin }) => {
+on('PATCH /v1/me/media-kit', ({ world, me, body }) => {
   const change = Object.entries(checks).flatMap(([field, check]) =>
     body[field as keyof MediaKitChange] === undefined ? [] : [[field, check(body)] as const],
   );
   Object.assign(kitOf(me), Object.fromEntries(change));
-  return kitView(world, me, { origin, locale: me.locale });
+  return kitView(world, me, { locale: me.locale });
 });
 
-onOpen('GET /v1/communities/{communityId}/work-with-me', ({ world, me, path, origin, headers }) => {
+onOpen('GET /v1/communities/{communityId}/work-with-me', ({ world, me, path, headers }) => {
   const community = communityBy(world, path.communityId);
   const creator = personBy(world, community.creatorId);
   const { displayName, avatarKey } = creator;
-  const kit = kitView(world, creator, { origin, locale: me?.locale ?? languageOf(headers), community });
+  const kit = kitView(world, creator, { locale: me?.locale ?? languageOf(headers), community });
   return {
     ...kit,
     activeWeeklyPercent: kit.showEngagement ? kit.activeWeeklyPercent : null,

@@ -1,15 +1,15 @@
 import { demoId } from '../../frame/ids';
+import { WEB_URL } from '../../frame/webUrl';
 import type { DemoPost } from '../demo';
 import type { CardPosts } from './CardPosts';
 
-const WEB = 'https://zelmora.app';
 const riverside = demoId('community riverside');
 
 const links = (day: number, told: [path: string, words?: string][]): DemoPost[] =>
   told.map(([path, words = ''], at) => ({
     by: 'meera',
     at: `${day}d 10:${10 + at}`,
-    text: `${words} ${WEB}${path}`.trim(),
+    text: `${words} ${WEB_URL}${path}`.trim(),
   }));
 
 const group = (handle: string, key: string) => `/${handle}/group/${demoId(`group ${handle} ${key}`)}`;
