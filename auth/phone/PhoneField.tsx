@@ -93,8 +93,9 @@ export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFi
           onPick={(code) => {
             setChoosing(false);
             refused.current = null;
-            const isCode = national === `+${numbers?.dialOf(code)}`;
-            onChange({ country: code, national: isCode ? '' : capDigits(code, national) });
+            const itsCode = `+${numbers?.dialOf(code)}`;
+            const typed = national.startsWith(itsCode) ? national.slice(itsCode.length) : national;
+            onChange({ country: code, national: capDigits(code, typed) });
           }}
         />
       ) : null}

@@ -7,7 +7,7 @@ import { loadPhoneNumbers } from './usePhoneNumbers';
 
 /** Without the numbering plans, which a bad network can hold back, ten digits make an Indian number. */
 function plainNumber({ country, national }: PhoneParts) {
-  const digits = national.replace(/\D/g, '');
+  const digits = national.replaceAll(/^\+91|\D/g, '');
   return { phone: `+91${digits}`, valid: country === DEFAULT_COUNTRY && digits.length === 10 };
 }
 
