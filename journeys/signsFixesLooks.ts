@@ -73,6 +73,11 @@ export const journeys: Journeys = {
     await see(page, 'A door opens after lunch.');
     await page.reload();
     await see(page, 'A door opens after lunch.');
+    await farhan.getByRole('article').filter({ hasText: 'Farhan' }).click({ button: 'right' });
+    await button(farhan, /^Edit/).click();
+    await field(farhan, 'Leo').fill('A window opens after lunch.');
+    await button(farhan, 'Save').click();
+    await see(page, 'A window opens after lunch.');
     await button(page, 'See all signs').last().click();
     await choice(page, 'Aries').click();
     await see(page, 'Walk before you answer.');

@@ -25,6 +25,9 @@ export const forms = {
   savedJustNow: 'Saved · just now',
   savedAgo: (minutes: number) => `Saved · ${Math.max(1, minutes)} min ago`,
   saveFailed: 'Could not save. Check your internet.',
+  changedMeanwhile: 'Somebody else has changed this, too. Save again to keep your words.',
+  standsNow: 'It now says',
+  standsEmpty: 'Nothing',
   tryAgain: 'Try again',
   needName: 'Add a name.',
   verifySheet: {

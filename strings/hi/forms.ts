@@ -28,6 +28,9 @@ export const forms: HindiOf<typeof en> = {
   savedJustNow: 'सेव हुआ · अभी-अभी',
   savedAgo: (minutes) => `सेव हुआ · ${Math.max(1, minutes)} मिनट पहले`,
   saveFailed: 'सेव नहीं हुआ। इंटरनेट देखें।',
+  changedMeanwhile: 'इसे किसी और ने भी बदला है। अपने शब्द रखने हों तो फिर से सेव करें।',
+  standsNow: 'अब यहाँ लिखा है',
+  standsEmpty: 'कुछ नहीं',
   tryAgain: 'फिर से कोशिश करें',
   needName: 'नाम जोड़ें।',
   verifySheet: {

@@ -1,9 +1,10 @@
 import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { PostMenuSheet, type PostMenuSheetProps } from '@/features/posts/menu/PostMenuSheet';
 import { SeenSheet } from '@/features/posts/seen/SeenSheet';
 import { ShareNow } from '@/features/posts/share/ShareNow';
 
-import { EditPostSheet } from './EditPostSheet';
+const loadEditing = () => import('@/features/niche/posts/edit/EditPostSheet');
 
 /** A post, and what was opened for it. */
 export interface OpenPost {
@@ -22,10 +23,13 @@ export function PostWindows({ open, onOpen, onChange, ...menu }: PostWindowsProp
   const { communityId, groupId, onClose } = menu;
   const of = (kind: OpenPost['kind']) => (open?.kind === kind ? open.post : null);
   const [edited, shared] = [of('edit'), of('share')];
+  const editing = useLoadedPart(open !== null, loadEditing);
   return (
     <>
       <PostMenuSheet {...menu} message={of('menu')} onEdit={(post) => onOpen({ kind: 'edit', post })} />
-      <EditPostSheet post={edited} onClose={onClose} onSave={onChange} />
+      {editing ? (
+        <editing.EditPostSheet {...{ communityId, groupId, onClose }} post={edited} onSave={onChange} />
+      ) : null}
       <SeenSheet
         key={of('seen')?.id}
         {...{ communityId, groupId, onClose }}

@@ -1,5 +1,4 @@
-import { FormRow } from '@/kit/fields/FormRow';
-import { RowInput } from '@/kit/fields/RowInput';
+import { TextField } from '@/kit/fields/TextField';
 
 import { linesOf } from '../linesOf';
 
@@ -20,9 +19,13 @@ export function LinesField({ label, hint, text, onChangeText, maxLines, lineLeng
       .map((line) => line.slice(0, lineLength))
       .join('\n');
   return (
-    <FormRow label={label} hint={hint}>
-      <RowInput multiline value={text} onChangeText={(typed) => onChangeText(cut(typed))} />
-    </FormRow>
+    <TextField
+      multiline
+      label={label}
+      hint={hint}
+      value={text}
+      onChangeText={(typed) => onChangeText(cut(typed))}
+    />
   );
 }
 

@@ -13,7 +13,9 @@ import { type FieldsProps, type FormText, textField } from './composeForm';
 import { countedLabel, LinesField } from './LinesField';
 import { SplitOffer } from './SplitOffer';
 
-const MOST_STEPS = 30;
+export const RECIPE_NAME_MAX = 120;
+export const INGREDIENT_LINES = { maxLines: 40, lineLength: 120 };
+export const STEP_LINES = { maxLines: 30, lineLength: 500 };
 
 export function RecipeFields(props: FieldsProps & { photos: ReactNode }) {
   const { form, change, photos } = props;
@@ -26,7 +28,11 @@ export function RecipeFields(props: FieldsProps & { photos: ReactNode }) {
     <>
       <FormCard>
         <FormRow label={compose.recipeName}>
-          <FieldInput {...textField(props, 'title')} maxLength={120} placeholder={compose.recipeNamePh} />
+          <FieldInput
+            {...textField(props, 'title')}
+            maxLength={RECIPE_NAME_MAX}
+            placeholder={compose.recipeNamePh}
+          />
         </FormRow>
         <FormPair>
           <FormCell label={compose.time}>{number('minutes', compose.minutesHint)}</FormCell>
@@ -60,21 +66,19 @@ export function RecipeFields(props: FieldsProps & { photos: ReactNode }) {
           hint={compose.ingredientHelp}
           text={form.ingredients}
           onChangeText={(ingredients) => change({ ingredients })}
-          maxLines={40}
-          lineLength={120}
+          {...INGREDIENT_LINES}
         />
         <LinesField
           label={countedLabel(compose.steps, form.steps)}
           hint={compose.stepHelp}
           text={form.steps}
           onChangeText={(steps) => change({ steps })}
-          maxLines={MOST_STEPS}
-          lineLength={500}
+          {...STEP_LINES}
         />
         {form.title.trim() ? null : (
           <SplitOffer
             text={form.steps}
-            maxLines={MOST_STEPS}
+            maxLines={STEP_LINES.maxLines}
             onSplit={(title, lines) => change({ title, steps: lines.join('\n') })}
           />
         )}

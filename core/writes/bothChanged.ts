@@ -1,0 +1,21 @@
+type Texts<Name extends string> = Partial<Record<Name, string>>;
+
+interface Edit<Name extends string> {
+  /** What the form was filled with. */
+  opened: Texts<Name>;
+  /** What it holds now. */
+  typed: Texts<Name>;
+  /** What whoever writes has been shown of the others' changes: it is theirs to write over. */
+  seen: Texts<Name>;
+}
+
+/** The texts that were changed here and, since the form was opened, by somebody else, as they stand now. */
+export function bothChanged<Name extends string>(now: Texts<Name>, { opened, typed, seen }: Edit<Name>) {
+  const names = (Object.keys(typed) as Name[]).filter((name) => {
+    const stands = now[name] ?? '';
+    return typed[name] !== opened[name] && ![opened[name] ?? '', typed[name], seen[name]].includes(stands);
+  });
+  return names.length
+    ? (Object.fromEntries(names.map((name) => [name, now[name] ?? ''])) as Texts<Name>)
+    : null;
+}

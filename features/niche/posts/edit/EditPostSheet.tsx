@@ -1,0 +1,165 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { Fragment, useState } from 'react';
+import { View } from 'react-native';
+
+import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
+import { useStrings } from '@/core/locale/useStrings';
+import { fetchPost } from '@/core/queries/posts';
+import { bothChanged } from '@/core/writes/bothChanged';
+import { onTopOf } from '@/core/writes/onTopOf';
+import { useMutation } from '@/core/writes/useMutation';
+import { signOf } from '@/features/cards/niche/signs';
+import { LONGEST_TOPIC } from '@/features/chat/composer/MessageOptions';
+import { Button } from '@/kit/buttons/Button';
+import { showToast } from '@/kit/dialogs/showToast';
+import { TextField } from '@/kit/fields/TextField';
+import { StandsNow } from '@/kit/forms/StandsNow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { Sheet } from '@/kit/sheet/Sheet';
+
+import { SIGN_TEXT_MAX } from '../../horoscope/horoscopeForm';
+import { countedLabel, LinesField } from '../form/LinesField';
+import { INGREDIENT_LINES, RECIPE_NAME_MAX, STEP_LINES } from '../form/RecipeFields';
+import { refreshAfterPost } from '../refreshAfterPost';
+import { changesOf, isComplete, type PostTexts, TEXT_NAMES, type TextName, textsOf } from './postTexts';
+
+interface EditPostSheetProps {
+  communityId: string;
+  groupId: string;
+  /** As it was when the sheet was opened. */
+  post: GroupMessage | null;
+  onClose: () => void;
+  /** Answers whether it was kept. */
+  onSave: (id: string, changes: MessageChanges) => Promise<boolean>;
+}
+
+interface Writing {
+  id: string;
+  texts: PostTexts;
+  /** What others have written meanwhile. */
+  seen: PostTexts;
+}
+
+/** Corrects what a post says: its words, the name of a topic, a recipe, the signs of a horoscope. */
+export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: EditPostSheetProps) {
+  const client = useQueryClient();
+  const { groupChat, forms } = useStrings();
+  const [typed, setTyped] = useState<Writing | null>(null);
+  const writing = post && (typed?.id === post.id ? typed : { id: post.id, texts: textsOf(post), seen: {} });
+  const isChanged = post && writing ? Object.keys(changesOf(post, writing.texts)).length > 0 : false;
+  const guard = useLeaveGuard(null, { unsaved: isChanged });
+  const close = () => {
+    setTyped(null);
+    onClose();
+    guard.rebase();
+  };
+
+  /** On top of the post as it stands now: a colleague may have corrected it, too. */
+  const saving = useMutation({
+    async mutationFn({ opened, written }: { opened: GroupMessage; written: Writing }) {
+      const now = await fetchPost(communityId, groupId, opened.id);
+      const edit = { opened: textsOf(opened), typed: written.texts };
+      const others = bothChanged(textsOf(now), { ...edit, seen: written.seen });
+      if (others) {
+        setTyped({ ...written, seen: { ...written.seen, ...others } });
+        showToast(forms.changedMeanwhile, { tone: 'care' });
+        return false;
+      }
+      const changes = changesOf(now, onTopOf(textsOf(now), edit));
+      const isKept = Object.keys(changes).length === 0 || (await onSave(opened.id, changes));
+      if (isKept && changes.payload) refreshAfterPost(client, communityId);
+      return isKept;
+    },
+    onSuccess: (isKept) => isKept && close(),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+
+  const names = TEXT_NAMES.filter((name) => writing?.texts[name] !== undefined);
+  return (
+    <Sheet
+      open={post !== null}
+      tall={names.length > 2}
+      onClose={() => guard.leave(close)}
+      title={groupChat.editTitle}
+      footer={
+        post && writing ? (
+          <Button
+            title={groupChat.save}
+            loading={saving.isPending}
+            disabled={!isChanged || !isComplete(writing.texts)}
+            onPress={() => saving.mutate({ opened: post, written: writing })}
+          />
+        ) : null
+      }
+    >
+      {post && writing ? (
+        <View style={{ gap: 14 }}>
+          {names.map((name, at) => (
+            <Fragment key={name}>
+              <PostField
+                name={name}
+                kind={post.kind}
+                isFirst={at === 0}
+                isAlone={post.kind === 'topic' || names.length === 1}
+                text={writing.texts[name] ?? ''}
+                onChange={(text) => setTyped({ ...writing, texts: { ...writing.texts, [name]: text } })}
+              />
+              <StandsNow text={writing.seen[name]} />
+            </Fragment>
+          ))}
+        </View>
+      ) : null}
+    </Sheet>
+  );
+}
+
+interface PostFieldProps {
+  name: TextName;
+  kind: GroupMessage['kind'];
+  isFirst: boolean;
+  /** Needs no label above it. */
+  isAlone: boolean;
+  text: string;
+  onChange: (text: string) => void;
+}
+
+function PostField({ name, kind, isFirst, isAlone, text, onChange }: PostFieldProps) {
+  const { community, compose, feed, lightKinds } = useStrings();
+  const field = { value: text, onChangeText: onChange, autoFocus: isFirst };
+  const sign = signOf(name);
+  if (sign)
+    return (
+      <TextField
+        {...field}
+        multiline
+        autoFocus={false}
+        label={lightKinds.horoscope.signs[sign]}
+        maxLength={SIGN_TEXT_MAX}
+      />
+    );
+  if (name === 'ingredients' || name === 'steps')
+    return (
+      <LinesField
+        label={countedLabel(compose[name], text)}
+        hint={name === 'steps' ? compose.stepHelp : compose.ingredientHelp}
+        text={text}
+        onChangeText={onChange}
+        {...(name === 'steps' ? STEP_LINES : INGREDIENT_LINES)}
+      />
+    );
+  if (name === 'title')
+    return kind === 'recipe' ? (
+      <TextField {...field} label={compose.recipeName} maxLength={RECIPE_NAME_MAX} />
+    ) : (
+      <TextField {...field} label={feed.topic.name} maxLength={LONGEST_TOPIC} />
+    );
+  return (
+    <TextField
+      {...field}
+      multiline
+      label={isAlone ? undefined : compose.caption}
+      aria-label={isAlone ? community.post.composer : undefined}
+      maxLength={10_000}
+    />
+  );
+}
