@@ -10,6 +10,7 @@ import { Note } from '@/kit/cards/Note';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { Pills } from '@/kit/forms/Pills';
+import { StandsNow } from '@/kit/forms/StandsNow';
 import { Stack } from '@/kit/page/Stack';
 
 import { courseHref } from '../courseHref';
@@ -71,7 +72,7 @@ function LessonPage({ course, ...props }: LessonEditProps & { course: Course }) 
         {lesson?.draft ? <Note kitIcon="eye" tone="gold" text={words.draftNote} /> : null}
         {editor.exists ? null : <LessonKinds value={form.kind} onChange={editor.setKind} />}
         <FormCard>
-          <WritingRows draft={form} set={set} />
+          <WritingRows draft={form} set={set} stands={editor.stands} />
           {carriesFile(form.kind) ? (
             <LessonFileRow
               kind={form.kind}
@@ -104,6 +105,7 @@ function LessonPage({ course, ...props }: LessonEditProps & { course: Course }) 
         {beginsQuiz ? null : (
           <PracticeCard value={form.practice} onChange={(practice) => set({ practice })} />
         )}
+        <StandsNow text={editor.stands.instructions} />
       </Stack>
     </ManagePage>
   );

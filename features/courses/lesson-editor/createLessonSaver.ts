@@ -1,4 +1,5 @@
 import type { Course, Lesson, LessonPractice } from '@/contract/courses';
+import { bothChanged } from '@/core/writes/bothChanged';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
 import { createOnce } from '@/features/selling/createOnce';
@@ -35,13 +36,23 @@ const editOf = ({ lesson, module }: Found): LessonEdit => ({
   practice: practiceOf(lesson.practice),
 });
 
+/** What two colleagues may be writing at once. */
+const textsOf = ({ title, markdown, practice }: LessonEdit) => ({
+  title: title.trim(),
+  markdown,
+  instructions: practice?.instructions ?? '',
+});
+export type LessonTexts = Partial<ReturnType<typeof textsOf>>;
+
 /**
  * Saves a lesson, then its place, then its practice task. What was written before a failure stays written, and
- * is remembered: the next try changes the lesson that the first one made.
+ * is remembered: the next try changes the lesson that the first one made. Where a colleague has changed the same text
+ * meanwhile, nothing is saved at first: it answers their words, and the next try keeps one's own.
  */
 export function createLessonSaver(calls: CourseCalls, start: Found | undefined) {
   let stored = start?.lesson;
   let shown = start && editOf(start);
+  let seen: LessonTexts = {};
   const once = createOnce(async () => lessonsOf(await calls.read()));
 
   async function writePractice(lessonId: string, change: PracticeChange) {
@@ -60,10 +71,16 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
   return {
     exists: () => stored !== undefined,
     /** Without `draft` a lesson stays what it is, and a new one is no draft. */
-    async save(course: Course, form: LessonEdit, draft?: boolean) {
+    async save(course: Course, form: LessonEdit, draft?: boolean): Promise<LessonTexts | null> {
       const typed = { ...form, practice: practiceOf(form.practice) };
       const fresh = stored ? await calls.read() : course;
       const now = stored && findLesson(fresh, stored.id);
+      if (now && shown) {
+        const texts = { opened: textsOf(shown), typed: textsOf(typed) };
+        const others = bothChanged(textsOf(editOf(now)), { ...texts, seen });
+        seen = { ...seen, ...others };
+        if (others) return others;
+      }
       const edit = now && shown ? onTopOf(editOf(now), { opened: shown, typed }) : typed;
       const { kind, moduleId } = edit;
       const body = lessonBody(edit, now?.lesson.assetId);
@@ -79,6 +96,7 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
       }
       await writePractice(stored.id, practiceChange(stored.practice, edit.practice));
       shown = typed;
+      return null;
     },
   };
 }

@@ -2,11 +2,13 @@ import type { DripRule } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormRow } from '@/kit/fields/FormRow';
+import { StandsNow } from '@/kit/forms/StandsNow';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { Text } from '@/kit/text/Text';
 
 import { dripMeaning } from '../editor/dripPick';
 import { DripPicker } from '../editor/DripPicker';
+import type { LessonTexts } from './createLessonSaver';
 import { heldDrip, isWritten, type LessonDraft, pickDrip } from './lessonDraft';
 
 // The rows that the lesson's own page and the form inside the course's structure have in common.
@@ -22,13 +24,15 @@ export const Hint = ({ text, danger = false }: { text: string; danger?: boolean 
   </Text>
 );
 
-export function WritingRows({ draft, set }: Fields) {
+/** `stands`: what a colleague has written meanwhile. */
+export function WritingRows({ draft, set, stands = {} }: Fields & { stands?: LessonTexts }) {
   const words = useStrings().lessonEditor;
   return (
     <>
       <FormRow label={words.name}>
         <FieldInput maxLength={200} value={draft.title} onChangeText={(title) => set({ title })} />
       </FormRow>
+      <StandsNow text={stands.title} />
       {isWritten(draft.kind) ? (
         <FormRow label={draft.kind === 'text' ? words.text : words.task} hint={words.textHint}>
           <FieldInput
@@ -41,6 +45,7 @@ export function WritingRows({ draft, set }: Fields) {
           />
         </FormRow>
       ) : null}
+      <StandsNow text={stands.markdown} />
     </>
   );
 }

@@ -91,6 +91,23 @@ describe('a lesson', () => {
     expect(others(after)).toEqual(others(course));
   });
 
+  test('of two colleagues who write in the same text, the second sees the words of the first before hers are kept', async () => {
+    const found = findLesson(course, lessonsOf(course).find(({ kind }) => kind === 'text')!.id)!;
+    const start = { ...lessonDraftOf(found.lesson), moduleId: found.module.id, practice: null };
+    const [meera, farhan] = [createLessonSaver(calls, found), createLessonSaver(calls, found)];
+    const now = async () => findLesson(await app.fetchCourse(courseId), found.lesson.id)!.lesson;
+
+    expect(await farhan.save(course, { ...start, markdown: 'Bring water.' })).toBeNull();
+    expect(await meera.save(course, { ...start, title: 'Rain' })).toBeNull();
+    expect(await now()).toMatchObject({ title: 'Rain', content: { markdown: 'Bring water.' } });
+
+    const hers = { ...start, title: 'Rain', markdown: 'Bring a cap.' };
+    expect(await meera.save(course, hers)).toEqual({ markdown: 'Bring water.' });
+    expect(await now()).toMatchObject({ content: { markdown: 'Bring water.' } });
+    expect(await meera.save(course, hers)).toBeNull();
+    expect(await now()).toMatchObject({ content: { markdown: 'Bring a cap.' } });
+  });
+
   test('is made once though its answer is lost and its practice task refused, and loses the task again', async () => {
     const saver = createLessonSaver(calls, undefined);
     const made = async () =>

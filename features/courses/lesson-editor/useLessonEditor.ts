@@ -9,7 +9,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { type CourseEditorProps, useCourseEditor } from '../editor/useCourseEditor';
 import { findLesson } from '../outline';
-import { createLessonSaver } from './createLessonSaver';
+import { createLessonSaver, type LessonTexts } from './createLessonSaver';
 import { lessonDraftOf, lessonProblem } from './lessonDraft';
 import { useLessonUpload } from './useLessonUpload';
 
@@ -27,6 +27,7 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
   const found = findLesson(course, props.lessonId);
   const [saver] = useState(() => createLessonSaver(calls, found));
   const [exists, setExists] = useState(!!found);
+  const [stands, setStands] = useState<LessonTexts>({});
   const [form, setForm] = useState(() => ({
     ...lessonDraftOf(found?.lesson, props.initialKind),
     moduleId: props.moduleId ?? found?.module.id,
@@ -54,7 +55,11 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
   const saving = useMutation({
     mutationFn: ({ moduleId, draft }: { moduleId: string; draft?: boolean }) =>
       saver.save(course, { ...form, moduleId, practice }, draft),
-    onSuccess: (_, { draft }) => showToast(draft ? forms.draftSaved : words.saved, { icon: 'check' }),
+    onSuccess(others, { draft }) {
+      setStands(others ?? {});
+      if (others) showToast(forms.changedMeanwhile, { tone: 'care' });
+      else showToast(draft ? forms.draftSaved : words.saved, { icon: 'check' });
+    },
     onError: (error) => reportSaveFailure(error, forms),
     onSettled: () => {
       setExists(saver.exists());
@@ -64,7 +69,8 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
 
   function save(draft?: boolean) {
     if (!module || saving.isPending) return;
-    const onSuccess = () => {
+    const onSuccess = (others: LessonTexts | null) => {
+      if (others) return;
       guard.release();
       props.onBack();
     };
@@ -87,6 +93,8 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
     file,
     beginsQuiz,
     problem,
+    /** What colleagues have written meanwhile. */
+    stands,
     saving,
     save,
   };
