@@ -40,7 +40,7 @@ export interface CreatorOffers {
   products: (PageOffer & { imageKey: string | null; priceFrom: boolean; soldOut: boolean })[];
   /** In all shops; `products` has the first of them. */
   productCount: number;
-  madeToOrder: (PageOffer & { priceFrom: boolean; readyDays: number })[];
+  madeToOrder: (PageOffer & { priceFrom: boolean; readyDays: number; imageKey: string | null })[];
 }
 
 export interface CreatorNumbers {

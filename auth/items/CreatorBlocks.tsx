@@ -5,17 +5,19 @@ import { View } from 'react-native';
 import type { CreatorPublicProfile } from '@/contract/creator';
 import type { PageBlockKey } from '@/contract/profile';
 import { dotted } from '@/core/format/dotted';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { shortDate, shortDateTime } from '@/core/format/shortDate';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
-import { KitTile } from '@/kit/cards/KitTile';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { ShareSlug } from '../links/itemKinds';
 import { PageLinks } from './PageLinks';
+import { ThingPicture } from './ThingPicture';
 
 interface CreatorBlocksProps {
   creator: CreatorPublicProfile;
@@ -54,18 +56,19 @@ const Block = ({ title, children }: BlockProps) =>
 
 interface ThingProps {
   icon: KitIconName;
+  image?: string | null;
   title: string;
   meta: string;
   path: string;
 }
 
-function Thing({ icon, path, ...words }: ThingProps) {
+function Thing({ icon, image, path, ...words }: ThingProps) {
   const router = useRouter();
   return (
     <Row
       wrap
       chevron
-      leading={<KitTile icon={icon} size={40} />}
+      leading={<ThingPicture uri={image} icon={icon} size={image ? 56 : 40} />}
       {...words}
       onPress={() => router.push(path as Href)}
     />
@@ -77,10 +80,19 @@ type CreatorProps = Pick<CreatorBlocksProps, 'creator'>;
 function Featured({ creator: { featured } }: CreatorProps) {
   const { creatorProfile: texts } = useStrings();
   if (!featured) return null;
-  const { id, title, subtitle, priceLabel, webPath } = featured;
+  const { id, title, subtitle, priceLabel, imageUrl, webPath } = featured;
   return (
     <Block title={texts.featured}>
-      {[<Thing key={id} icon="star" title={title} meta={dotted(priceLabel, subtitle)} path={webPath} />]}
+      {[
+        <Thing
+          key={id}
+          icon="star"
+          image={imageUrl}
+          title={title}
+          meta={dotted(priceLabel, subtitle)}
+          path={webPath}
+        />,
+      ]}
     </Block>
   );
 }
@@ -124,7 +136,8 @@ function Reviews({ creator: { reviews, numbers } }: CreatorProps) {
 }
 
 function Offers({ creator: { handle, offers } }: CreatorProps) {
-  const { creatorProfile: texts, qa1 } = useStrings();
+  const strings = useStrings();
+  const { creatorProfile: texts, qa1 } = strings;
   if (!offers) return null;
   const price = (paise: number | null) => (paise ? rupees(paise) : texts.free);
   const least = (paise: number | null, hasMore: boolean) =>
@@ -132,9 +145,16 @@ function Offers({ creator: { handle, offers } }: CreatorProps) {
   const draw = (
     slug: ShareSlug,
     icon: KitIconName,
-    { id, title }: { id: string; title: string },
+    { id, title, imageKey }: { id: string; title: string; imageKey?: string | null },
     meta: string,
-  ) => <Thing key={id} {...{ icon, title, meta }} path={pathOf(handle, slug, id)} />;
+  ) => (
+    <Thing
+      key={id}
+      {...{ icon, title, meta }}
+      image={publicAssetUrl(imageKey)}
+      path={pathOf(handle, slug, id)}
+    />
+  );
   return (
     <Block title={texts.offers}>
       {[
@@ -143,7 +163,11 @@ function Offers({ creator: { handle, offers } }: CreatorProps) {
             'event',
             'cal',
             event,
-            dotted(shortDateTime(event.startsAt), price(event.pricePaise), event.soldOut && texts.soldOut),
+            dotted(
+              shortDateTimeInIndia(event.startsAt, strings),
+              price(event.pricePaise),
+              event.soldOut && texts.soldOut,
+            ),
           ),
         ),
         ...offers.courses.map((course) => {

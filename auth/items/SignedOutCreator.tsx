@@ -24,6 +24,7 @@ import { isGoneLink } from '../links/isGoneLink';
 import { chooseRoute } from '../links/entryRoute';
 import { LinkGone } from '../links/LinkGone';
 import { CreatorBlocks } from './CreatorBlocks';
+import { ForBrands } from './ForBrands';
 import { WayInFoot } from './WayInFoot';
 import { WayInTop } from './WayInTop';
 
@@ -52,6 +53,7 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
       {data ? <Head creator={data} /> : <ListState query={creator} />}
       {data && page ? <CreatorBlocks creator={page} communities={<Communities creator={data} />} /> : null}
       {data && !page && pageError ? <Communities creator={data} /> : null}
+      {first ? <ForBrands handle={handle} /> : null}
       <WayInFoot title={first && !isFree ? redirectNL.join(first.name) : redirectNL.joinFree} route={route} />
     </Screen>
   );

@@ -71,13 +71,14 @@ const productsIn = (community: StoredCommunity) =>
     });
 
 const stylesIn = (community: StoredCommunity) =>
-  offeredStyles(community).map(({ id, name, pricePaise, priceMode, readyDays }) => ({
+  offeredStyles(community).map(({ id, name, pricePaise, priceMode, readyDays, sampleAssetIds }) => ({
     id,
     communityId: community.id,
     title: name,
     pricePaise,
     priceFrom: priceMode === 'from',
     readyDays,
+    imageKey: sampleAssetIds[0] ?? null,
   }));
 
 /** What anybody may know of the things that a creator sells, over all their communities. */

@@ -4,7 +4,9 @@ import type { ProfileChange } from '@/contract/profile';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { eventsOf } from '../events/storedEvents';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 
 let platform: RunningService;
 beforeEach(async () => void (platform = await startService({ port: 0 })));
@@ -36,6 +38,18 @@ test('strangers see the blocks that a creator shows, in the creator’s order', 
   expect(blocks).toEqual(['links', 'communities', 'featured']);
   expect([reviews, offers, featured?.id]).toEqual([[], null, id]);
   expect(links).toHaveLength(5);
+
+  const run = { slug: 'event' as const, id: demoId('event riverside long-run') };
+  await change({ featured: run });
+  const event = eventsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
+    (each) => each.id === run.id,
+  )!;
+  const { endsAt } = event;
+  event.endsAt = new Date(Date.now() - 1000).toISOString();
+  expect((await page('meera')).featured).toBeNull();
+  event.endsAt = endsAt;
+  expect((await page('meera')).featured?.id).toBe(run.id);
+  await change({ featured: { slug: 'course', id } });
 
   const squad = { slug: 'event' as const, id: demoId('event riverside squad-track') };
   expect(await change({ featured: squad })).toMatchObject({ code: 'profile.featured_hidden' });

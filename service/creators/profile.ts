@@ -9,6 +9,8 @@ import type {
 import { offeredCalls } from '../calls/storedCalls';
 import { summaryOf } from '../communities/communities';
 import { publicItemOf } from '../communities/sharedItems';
+import { hasEnded } from '../events/StoredEvent';
+import { eventsOf } from '../events/storedEvents';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
@@ -105,9 +107,16 @@ function offerOf(world: World, me: Person, { slug, id }: FeaturedPick) {
   return undefined;
 }
 
+/** An event that is over is put forward no more; once it is held again, it is back. */
+const isOver = (world: World, me: Person, { slug, id }: FeaturedPick) =>
+  slug === 'event' &&
+  runBy(world, me).some((community) =>
+    eventsOf(community).some((event) => event.id === id && hasEnded(event)),
+  );
+
 export function featuredOf(world: World, me: Person, origin: string) {
   const { featured } = pageOf(me);
-  const offer = featured && offerOf(world, me, featured);
+  const offer = featured && !isOver(world, me, featured) && offerOf(world, me, featured);
   if (!offer) return undefined;
   const { slug, id, title, subtitle, priceLabel, imageKey, community } = offer;
   return {

@@ -4,6 +4,7 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isGoneLink } from '@/auth/links/isGoneLink';
+import { ForBrands } from '@/auth/items/ForBrands';
 import { PageLinks } from '@/auth/items/PageLinks';
 import type { CreatorPublicProfile } from '@/contract/creator';
 import type { PageBlockKey } from '@/contract/profile';
@@ -108,21 +109,6 @@ function Profile({ creator, isPreview }: { creator: CreatorPublicProfile; isPrev
         </View>
       )}
     </>
-  );
-}
-
-/** The creator's own page for brands. */
-function ForBrands({ handle }: { handle: string }) {
-  const router = useRouter();
-  const { creatorProfile: texts } = useStrings();
-  return (
-    <Button
-      small
-      variant="secondary"
-      kitIcon="briefcase"
-      title={texts.forBrands}
-      onPress={() => router.push(`/${handle}/work-with-me` as Href)}
-    />
   );
 }
 

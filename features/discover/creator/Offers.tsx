@@ -2,19 +2,19 @@ import { type Href, useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ThingPicture } from '@/auth/items/ThingPicture';
 import type { ShareSlug } from '@/auth/links/itemKinds';
 import { openRoute } from '@/auth/links/itemPath';
 import type { CreatorPublicProfile } from '@/contract/creator';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { rupees } from '@/core/format/rupees';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
-import type { KitIconName } from '@/kit/icons/kitIcons';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { Img } from '@/kit/pictures/Img';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -76,7 +76,7 @@ export function FeaturedOffer({ creator: { featured } }: OffersProps) {
         <Row
           big
           wrap
-          leading={<Picture uri={imageUrl} icon="star" size={56} />}
+          leading={<ThingPicture uri={imageUrl} icon="star" size={56} />}
           title={title}
           meta={worded(priceLabel, subtitle)}
           chevron
@@ -90,7 +90,8 @@ export function FeaturedOffer({ creator: { featured } }: OffersProps) {
 /** Events, courses and things to buy, over all of the creator's communities. */
 export function Offers({ creator: { handle, offers } }: OffersProps) {
   const router = useRouter();
-  const { creatorProfile: texts, qa1 } = useStrings();
+  const strings = useStrings();
+  const { creatorProfile: texts, qa1 } = strings;
   const { all } = useMyCommunities();
   const open = useOpen(handle);
   if (!offers) return null;
@@ -108,7 +109,7 @@ export function Offers({ creator: { handle, offers } }: OffersProps) {
             leading={<KitTile icon="cal" size={40} />}
             title={title}
             meta={worded(
-              shortDateTime(startsAt),
+              shortDateTimeInIndia(startsAt, strings),
               pricePaise ? rupees(pricePaise) : texts.free,
               soldOut ? texts.soldOut : seatsLeft !== null && texts.seatsLeft(seatsLeft),
             )}
@@ -141,7 +142,7 @@ export function Offers({ creator: { handle, offers } }: OffersProps) {
             <Row
               key={id}
               wrap
-              leading={<Picture uri={publicAssetUrl(imageKey)} icon="bag" size={48} />}
+              leading={<ThingPicture uri={publicAssetUrl(imageKey)} icon="bag" size={48} />}
               title={title}
               meta={priceFrom ? texts.from(price) : price}
               chevron
@@ -151,13 +152,13 @@ export function Offers({ creator: { handle, offers } }: OffersProps) {
         })}
       </Kind>
       <Kind title={texts.madeToOrder}>
-        {madeToOrder.map(({ id, title, pricePaise, priceFrom, readyDays }) => {
+        {madeToOrder.map(({ id, title, pricePaise, priceFrom, readyDays, imageKey }) => {
           const price = pricePaise ? rupees(pricePaise) : texts.free;
           return (
             <Row
               key={id}
               wrap
-              leading={<KitTile icon="box" size={40} />}
+              leading={<ThingPicture uri={publicAssetUrl(imageKey)} icon="box" size={48} />}
               title={title}
               meta={worded(priceFrom ? texts.from(price) : price, texts.readyIn(readyDays))}
               chevron
@@ -192,20 +193,6 @@ function Kind({ title, action, onAction, children }: KindProps) {
         {children}
       </Card>
     </View>
-  );
-}
-
-function Picture({ uri, icon, size }: { uri?: string | null; icon: KitIconName; size: number }) {
-  const fallback = <KitTile icon={icon} size={size} />;
-  if (!uri) return fallback;
-  return (
-    <Img
-      uri={uri}
-      w={size}
-      h={size}
-      fallback={fallback}
-      style={{ width: size, height: size, borderRadius: 10 }}
-    />
   );
 }
 
