@@ -1,5 +1,5 @@
 import { gallery } from '../art/gallery';
-import { assetBy } from '../uploads/storedAssets';
+import { assetBy, isPublic } from '../uploads/storedAssets';
 import { pictureName } from '../world/pictures';
 import type { World } from '../world/World';
 import { document, draw } from './draw';
@@ -29,17 +29,20 @@ function drawingOf(name: string): Promise<string> | null {
 
 function photoOf(world: World, key: string): string | null {
   const photo = assetBy(world, key);
-  if (!photo || !/^image\/(jpeg|png)$/.test(photo.mimeType)) return null;
+  if (!photo || !isPublic(photo) || !/^image\/(jpeg|png)$/.test(photo.mimeType)) return null;
   return `data:${photo.mimeType};base64,${Buffer.from(photo.bytes()).toString('base64')}`;
 }
 
-/** A picture of the platform that fills a frame; nothing when it cannot be drawn. */
+/** The first of these pictures that can be drawn, filling a frame. */
 export async function artIn(
   world: World,
-  key: string | null,
+  keys: (string | null)[],
   { x, y, width, height }: Frame,
 ): Promise<string | null> {
-  const href = key && ((await drawingOf(pictureName(key) ?? '')) ?? photoOf(world, key));
-  if (!href) return null;
-  return `<image x="${x}" y="${y}" width="${width}" height="${height}" preserveAspectRatio="xMidYMid slice" href="${href}"/>`;
+  for (const key of keys) {
+    const href = key && ((await drawingOf(pictureName(key) ?? '')) ?? photoOf(world, key));
+    if (href)
+      return `<image x="${x}" y="${y}" width="${width}" height="${height}" preserveAspectRatio="xMidYMid slice" href="${href}"/>`;
+  }
+  return null;
 }

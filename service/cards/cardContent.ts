@@ -15,7 +15,8 @@ export interface CardContent {
   title: string;
   /** A date, a price, how many are in it. */
   facts: string[];
-  art: string | null;
+  /** Pictures for the top: the first one that can be drawn. */
+  art: (string | null)[];
   emblem: string | null;
   community: string;
   by: string;
@@ -53,7 +54,7 @@ const grouped = (amount: number) => new Intl.NumberFormat('en-IN').format(amount
 function shared(world: World, community: StoredCommunity) {
   const scene = community.niche && NICHE_SCENES[community.niche];
   return {
-    art: community.coverKey ?? (scene ? pictureKey(scene) : null),
+    art: [community.coverKey, scene ? pictureKey(scene) : null],
     emblem: community.avatarKey,
     community: community.name,
     by: personBy(world, community.creatorId).displayName,
@@ -100,8 +101,10 @@ export function itemCard(
   const item: PublicItem = publicItemOf(world, at, locale);
   const text = texts[locale];
   const price = item.pricePaise === 0 ? text.free : item.priceLabel;
+  const from = shared(world, communityBy(world, item.community.id));
   return {
-    ...shared(world, communityBy(world, item.community.id)),
+    ...from,
+    art: [item.imageKey, ...from.art],
     kind: item.cardKindLabel,
     title: item.title,
     facts: [item.startsAt && dayOf(item.startsAt, locale), price].filter((fact) => !!fact) as string[],

@@ -46,7 +46,7 @@ async function cardDrawing(
   const corner = emblemSize * 0.28;
   const art = await artIn(world, content.art, { x: 0, y: 0, width, height: artHeight });
   const frame = { x: SIDE, y: emblemTop, width: emblemSize, height: emblemSize };
-  const emblem = await artIn(world, content.emblem, frame);
+  const emblem = await artIn(world, [content.emblem], frame);
 
   const { community, by } = content;
   const room = width - 2 * SIDE - 260 * scale;
