@@ -20,13 +20,14 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     ...new Set(checkins.filter((each) => each.personId === id).map(({ day }) => day)),
   ];
   const people = [...new Set(checkins.map((each) => each.personId))];
+  const now = Math.min(today, challenge.days);
   const board = people
     .map((id) => ({
       // An open board shows names; an anonymous one shows nobody but the reader.
       alias:
         challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : aliasOf(community, id),
       isMe: id === me.id,
-      streak: streakOf(daysOf(id)),
+      streak: streakOf(daysOf(id), now),
       days: daysOf(id).length,
     }))
     .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
@@ -65,7 +66,7 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
       joined: mine.length > 0,
       // Who left the group signs up anew, and is back in it.
       signedUp: signedUp.has(me.id) && isIn(me.id),
-      streak: streakOf(mine),
+      streak: streakOf(mine, now),
       completedDays: mine,
       doneToday: mine.includes(today),
       badges: [],

@@ -7,7 +7,7 @@ import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
-import { challengesOf } from './storedChallenges';
+import { challengesOf, streakOf } from './storedChallenges';
 
 const riverside = demoId('community riverside');
 
@@ -117,6 +117,13 @@ test('one that is published after its minute still has the post of its first day
   lookAt(Date.parse(draft.startsAt) + 86_000_000);
   expect(days()).toEqual([1]);
 });
+
+test.each([
+  ['up to today', [1, 3, 4, 5], 5, 3],
+  ['up to yesterday, with today still to come', [2, 3, 4], 5, 3],
+  ['broken by a missed day', [1, 2, 3], 5, 0],
+  ['not begun', [], 1, 0],
+])('days in a row, %s', (_, days, now, streak) => expect(streakOf(days, now)).toBe(streak));
 
 test('the post of the day goes out once, at its minute', () => {
   const { world } = platform.service;

@@ -52,10 +52,12 @@ export function certificateOf(challenge: StoredChallenge, who: string) {
   return null;
 }
 
-export function streakOf(days: number[]) {
-  let first = Math.max(0, ...days);
-  while (days.includes(first - 1)) first -= 1;
-  return days.length ? Math.max(...days) - first + 1 : 0;
+/** Days in a row up to `now`. That day itself breaks nothing: it may still come. */
+export function streakOf(days: number[], now: number) {
+  const last = days.includes(now) ? now : now - 1;
+  let streak = 0;
+  while (days.includes(last - streak)) streak += 1;
+  return streak;
 }
 
 export function mustHaveDaysLeft(challenge: StoredChallenge) {
