@@ -6,6 +6,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 import { drawWinners } from './draws';
 import { giveawaysOf } from './storedGiveaways';
 
@@ -75,7 +76,7 @@ test('a giveaway is posted once, drawn a minute after its end, and tells who won
   expect(await giveaways('creator', 'PATCH', '/shoes', { title: 'More' })).toMatchObject({ http: 409 });
 });
 
-test('each friend who comes through a member’s link meanwhile is one more entry', async () => {
+test('each friend who comes in through a member’s link meanwhile is one more entry', async () => {
   const entryMethods = { join: true, share: false, referral: true, answer: null };
   await giveaways('creator', 'POST', '', shoes({ entryMethods }));
   expect((await giveaways('member', 'POST', '/shoes/enter', { shared: false })).myEntry.entries).toBe(1);
@@ -83,8 +84,9 @@ test('each friend who comes through a member’s link meanwhile is one more entr
   const now = new Date().toISOString();
   const longAgo = new Date(Date.now() - 1000 * HOUR).toISOString();
   invitesOf(platform.service.world).find(({ code }) => code === link.code)!.broughtAt = new Map([
-    ['a friend', now],
-    ['an old friend', longAgo],
+    [personId('neha'), now],
+    [personId('lakshmi'), longAgo],
+    ['only asked to join', now],
   ]);
   expect((await giveaways('member', 'GET', '/shoes')).myEntry.entries).toBe(2);
 });

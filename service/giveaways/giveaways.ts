@@ -10,11 +10,13 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
-/** Everybody's entries: for what they did themselves, and one for each friend who came through their link meanwhile. */
-export function entriesOf(world: World, { id }: StoredCommunity, giveaway: StoredGiveaway) {
+/** Everybody's entries: for what they did themselves, and one for each friend who came in through their link meanwhile. */
+export function entriesOf(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
   const { entries, entryMethods, createdAt, endsAt } = giveaway;
   const brought = entryMethods.referral
-    ? broughtTo(world, id).filter(({ at }) => at >= createdAt && at <= endsAt)
+    ? broughtTo(world, community.id).filter(
+        ({ personId, at }) => at >= createdAt && at <= endsAt && membershipOf(community, personId),
+      )
     : [];
   const friendsOf = (who: string) => brought.filter(({ referrerId }) => referrerId === who).length;
   return new Map(
