@@ -10,6 +10,10 @@ export function phaseOf({ status, today, days }: Pick<Challenge, 'status' | 'tod
   return today < 1 ? 'upcoming' : 'running';
 }
 
+/** The group that hears of it from its own post of the day. One that starts later has none yet. */
+export const postedIn = (challenge: Pick<Challenge, 'status' | 'today' | 'days' | 'groupId'>) =>
+  phaseOf(challenge) === 'running' ? challenge.groupId : null;
+
 /** Signed up or withdrawn. */
 export function flipSignUp(challenge: Challenge, signedUp: boolean): Challenge {
   if (challenge.me.signedUp === signedUp) return challenge;

@@ -1,7 +1,7 @@
 import type { Challenge } from '@/contract/challenge';
 import { en } from '@/strings/en';
 
-import { checkedIn, flipSignUp, phaseOf } from './challengeRules';
+import { checkedIn, flipSignUp, phaseOf, postedIn } from './challengeRules';
 import { daySteps } from './day/daySteps';
 import { challengeBody, challengeProblem, type ChallengeText } from './manage/challengeForm';
 
@@ -26,6 +26,12 @@ test.each([
   [{ today: 11 }, 'ended'],
   [{ status: 'ended' as const }, 'ended'],
 ])('the phase of %j', (change, phase) => expect(phaseOf(challenge(change))).toBe(phase));
+
+test('the group of one that starts later has not heard of it yet', () => {
+  const inGroup = { groupId: 'crew' };
+  expect(postedIn(challenge({ ...inGroup, today: 1 }))).toBe('crew');
+  expect(postedIn(challenge({ ...inGroup, today: 0 }))).toBeNull();
+});
 
 test.each([
   [{}, 5],

@@ -2,8 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 
+import { useMine } from '@/core/communities/useMine';
+import { dateParts } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
-import { shortDate } from '@/core/format/shortDate';
+import { threeLetterMonths } from '@/core/format/shortDate';
 import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
@@ -14,6 +16,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
+import { Mark } from '@/kit/people/Mark';
 import { Grad } from '@/kit/pictures/Grad';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -23,6 +26,7 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { showSaveDenied } from '@/media/permissions/permissionStore';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
@@ -111,7 +115,12 @@ interface CardProps {
 function ChallengeCertificateCard({ challenge, certificate }: CardProps) {
   const { c } = useTheme();
   const words = useStrings().growth.challenge;
+  const from = useMine(challenge.communityId);
   const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
+  // It is shown around for years.
+  const day = threeLetterMonths(
+    dateParts(certificate.issuedAt, { day: 'numeric', month: 'short', year: 'numeric' }),
+  );
   return (
     <Card style={styles.card}>
       <View style={styles.band}>
@@ -124,9 +133,16 @@ function ChallengeCertificateCard({ challenge, certificate }: CardProps) {
       <Text style={[typeStyle('body'), styles.centred, { color: c.ink2 }]}>
         {words.certLine(challenge.days, challenge.title)}
       </Text>
-      <Text style={[typeStyle('meta'), { color: c.meta }]}>
-        {dotted(shortDate(certificate.issuedAt), certificate.code)}
-      </Text>
+      <Text style={[typeStyle('meta'), { color: c.meta }]}>{dotted(day, certificate.code)}</Text>
+      {from ? (
+        <View style={styles.from}>
+          <Mark ring={false} size={36} name={from.name} uri={publicAssetUrl(from.avatarKey)} />
+          <View style={styles.names}>
+            <Text style={[typeStyle('row'), { color: c.ink }]}>{from.name}</Text>
+            <Text style={[typeStyle('meta'), { color: c.meta }]}>{from.creatorName}</Text>
+          </View>
+        </View>
+      ) : null}
     </Card>
   );
 }
@@ -135,5 +151,13 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 12, paddingTop: 34, paddingBottom: 24, overflow: 'hidden' },
   band: { position: 'absolute', top: 0, left: 0, right: 0, height: 10 },
   name: { fontFamily: font.rn.extrabold, fontSize: 28, lineHeight: 34, textAlign: 'center' },
+  from: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    maxWidth: '100%',
+    marginTop: 8,
+  },
+  names: { flexShrink: 1 },
   centred: { textAlign: 'center' },
 });

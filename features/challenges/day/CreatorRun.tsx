@@ -17,7 +17,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
-import { nextRun, phaseOf } from '../challengeRules';
+import { nextRun, phaseOf, postedIn } from '../challengeRules';
 import { progressLine } from '../progressLine';
 import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
@@ -38,7 +38,7 @@ export function CreatorRun({ challenge, top }: ViewProps) {
     onSuccess(saved, status) {
       client.setQueryData(challengeQuery(communityId, id).queryKey, saved);
       void client.invalidateQueries({ queryKey: challengesKey(communityId) });
-      if (status === 'published') showPublished({ slug: 'challenge', id });
+      if (status === 'published') showPublished({ slug: 'challenge', id, postedIn: postedIn(saved) });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });

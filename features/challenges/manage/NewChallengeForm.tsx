@@ -29,6 +29,7 @@ import { PickRow } from '@/kit/rows/PickRow';
 import { toHref } from '@/shell/toHref';
 
 import { createChallenge } from '../challengeCalls';
+import { postedIn } from '../challengeRules';
 import { ChallengeExtras } from './ChallengeExtras';
 import { challengeBody, challengeProblem, type ChallengeText, CHECKINS } from './challengeForm';
 import { CoverRow, useCover } from './CoverRow';
@@ -87,7 +88,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
       client.setQueryData(challengeQuery(communityId, challenge.id).queryKey, challenge);
       appendItem(client, challengesKey(communityId), challenge);
       void client.invalidateQueries({ queryKey: challengesKey(communityId) });
-      if (publish) showPublished({ slug: 'challenge', id: challenge.id });
+      if (publish) showPublished({ slug: 'challenge', id: challenge.id, postedIn: postedIn(challenge) });
       else showDraftSaved(forms);
     },
     onError: (error) => reportSaveFailure(error, forms),

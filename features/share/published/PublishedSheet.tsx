@@ -39,7 +39,7 @@ interface PublishedSheetProps {
 
 /** Something new is out: its picture, the ways to spread it, and the groups that should hear of it. */
 export function PublishedSheet({
-  req: { slug, id, groupId: hostId, membersOnly },
+  req: { slug, id, groupId: hostId, postedIn, membersOnly },
   onDone,
 }: PublishedSheetProps) {
   const { c } = useTheme();
@@ -51,7 +51,7 @@ export function PublishedSheet({
   const communityId = item?.community.id ?? current?.id ?? '';
   const handle = item?.community.handle ?? current?.handle ?? '';
   const all = liveGroups(useQuery({ ...groupsQuery(communityId), enabled: !!communityId }).data, true);
-  const groups = hostId ? all.filter((group) => group.id === hostId) : all;
+  const groups = all.filter((group) => (!hostId || group.id === hostId) && group.id !== postedIn);
   const isInside = membersOnly || !!hostId;
   const [view, setView] = useState<'share' | 'groups'>('share');
   const [chosen, setChosen] = useState<string[]>([]);

@@ -6,6 +6,8 @@ export interface PublishedShareRequest {
   id: string;
   /** The one group that may open it: nobody else is given its link. */
   groupId?: string | null;
+  /** The group whose chat tells of it already. */
+  postedIn?: string | null;
   /** Only some members may open it, whichever group they are in: it is told in groups alone. */
   membersOnly?: boolean;
 }

@@ -103,7 +103,7 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
       void drafts.finish();
       client.setQueryData(giveawayQuery(communityId, made.id).queryKey, made);
       router.replace(toHref(`/community/${communityId}/growth/giveaways/${made.id}`));
-      if (made.status === 'open') showPublished({ slug: 'giveaway', id: made.id });
+      if (made.status === 'open') showPublished({ slug: 'giveaway', id: made.id, postedIn: made.groupId });
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
