@@ -12,7 +12,7 @@ import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { kindIcon } from '../words/kindIcon';
-import { joinCost, ownCost } from '../words/priceWords';
+import { groupCost, joinCost, ownCost } from '../words/priceWords';
 
 interface PaidJoinSheetProps {
   open: boolean;
@@ -25,6 +25,8 @@ interface PaidJoinSheetProps {
 export function PaidJoinSheet({ open, card, onGoOn, onClose }: PaidJoinSheetProps) {
   const { c } = useTheme();
   const words = useStrings().whatsOn;
+  // The door alone may not open it: then it has a price of its own, or comes with a group that is paid.
+  const onTop = [ownCost(words, card), groupCost(words, card)].filter(Boolean).join(' + ');
   const line = (icon: KitIconName, title: string, value: string | null) => (
     <Row
       wrap
@@ -47,7 +49,7 @@ export function PaidJoinSheet({ open, card, onGoOn, onClose }: PaidJoinSheetProp
     >
       <Card kind="list" divided>
         {line('users', words.membership, joinCost(words, card))}
-        {!card.locked && line(kindIcon(card), card.title, ownCost(words, card) ?? words.comesWithIt)}
+        {!card.locked && line(kindIcon(card), card.title, onTop || words.comesWithIt)}
       </Card>
     </Sheet>
   );
