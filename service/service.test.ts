@@ -85,15 +85,23 @@ test('wrong passwords count down, then nobody gets in for a while', async () => 
 
 test('only the newest tokens of a session are good, and a session can be ended with a reason', async () => {
   const old = await signIn('member');
-  const renewed = (await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken })).body;
+  const renew = () => ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken });
+  const waitAMinute = () => {
+    for (const session of platform.service.world.sessions.values()) session.renewedAt &&= Date.now() - 60_000;
+  };
+  await renew();
   expect((await ask('GET /v1/me', undefined, old.accessToken)).status).toBe(401);
+  // The answer was lost, and the phone asks again when it has a network.
+  waitAMinute();
+  const renewed = (await renew()).body;
   expect((await ask('GET /v1/me', undefined, renewed.accessToken)).body.displayName).toBe('Arjun Patel');
-  // The first answer may have been lost: for a minute the same can be asked again.
-  const second = (await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken })).body;
+  // Another page of the same browser may have asked at the same time.
+  const session = [...platform.service.world.sessions.values()].at(-1)!;
+  session.renewedAt = Date.now();
+  const second = (await renew()).body;
   expect((await ask('GET /v1/me', undefined, second.accessToken)).status).toBe(200);
-  for (const session of platform.service.world.sessions.values()) session.renewedAt &&= Date.now() - 60_000;
-  const again = await ask('POST /v1/auth/refresh', { refreshToken: old.refreshToken });
-  expect(again).toMatchObject({ status: 401, body: { code: 'auth.session_revoked' } });
+  waitAMinute();
+  expect(await renew()).toMatchObject({ status: 401, body: { code: 'auth.session_revoked' } });
 
   await ask('POST /_control/sessions/revoke', { phone: signIns[1]!.phone, code: 'auth.device_limit' });
   const refused = await ask('POST /v1/auth/refresh', { refreshToken: renewed.refreshToken });

@@ -17,6 +17,7 @@ export function startSession(world: World, person: Person, known: Partial<Sessio
     device: null,
     renewals: 0,
     renewedAt: null,
+    usedRenewal: -1,
     expiredRenewal: -1,
     createdAt: now,
     provenAt: null,
@@ -52,13 +53,18 @@ export function sessionOf(world: World, token: string | undefined, use: 'access'
     refuse(401, replaced(use), 'These tokens were replaced');
   if (hasExpired(claims) || (use === 'access' && session.expiredRenewal === session.renewals))
     refuse(401, 'auth.token_expired', 'This token has expired');
+  if (claims.renewal === session.renewals) session.usedRenewal = session.renewals;
   session.seenAt = new Date().toISOString();
   return session;
 }
 
-/** The answer to a renewal may be lost on its way: whoever asks again is given the same tokens. */
-const isJustReplaced = ({ renewals, renewedAt }: Session, { renewal }: Claims) =>
-  renewal === renewals - 1 && renewedAt !== null && Date.now() - renewedAt < SECOND_ASK_MS;
+/**
+ * The answer to a renewal may be lost on its way: whoever asks again is given the same tokens, however late, until
+ * they are used.
+ */
+const isJustReplaced = ({ renewals, renewedAt, usedRenewal }: Session, { renewal }: Claims) =>
+  renewal === renewals - 1 &&
+  (usedRenewal < renewals || (renewedAt !== null && Date.now() - renewedAt < SECOND_ASK_MS));
 
 export function renewTokens(world: World, refreshToken: string | undefined) {
   const session = sessionOf(world, refreshToken, 'refresh');

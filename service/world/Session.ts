@@ -9,6 +9,8 @@ export interface Session {
   renewals: number;
   /** When they were last renewed; null before that. */
   renewedAt: number | null;
+  /** The newest renewal whose tokens have been used: its answer arrived. */
+  usedRenewal: number;
   /** Access tokens up to this renewal have expired before their time. */
   expiredRenewal: number;
   createdAt: string;
