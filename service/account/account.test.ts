@@ -128,3 +128,17 @@ test('what a person changes about themselves is kept, and a wrong address is ref
   const change = { email: 'arjun@home.in', avatarKey: null, profileCity: 'Pune' };
   expect(await member('PATCH /v1/me', change)).toMatchObject(change);
 });
+
+test('a corrected name is the one that members read, unless they know the person by another', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const { world } = platform.service;
+  const me = personBy(world, personId('arjun'));
+  const mine = world.communities.flatMap(({ members }) => members.filter((one) => one.personId === me.id));
+  mine[0]!.alias = 'Arjun from Nashik';
+  await member('PATCH /v1/me', { displayName: 'Dev Chaudhary' });
+  expect(new Set(mine.map(({ alias }) => alias))).toEqual(new Set(['Arjun from Nashik', 'Dev']));
+  Object.assign(me, { displayName: '' });
+  mine[1]!.alias = 'Member 104';
+  await member('PATCH /v1/me', { displayName: 'Arjun Patel' });
+  expect(mine[1]!.alias).toBe('Arjun');
+});

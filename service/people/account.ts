@@ -6,6 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { isFresh } from '../frame/signedIn';
 import type { QuietHours } from '@/contract/signIn';
 import { accountOf, type Person } from '../world/Person';
+import type { World } from '../world/World';
 
 on('GET /v1/me', ({ me }) => accountOf(me));
 
@@ -14,8 +15,17 @@ const checkEmail = (email: string) =>
     ? email
     : refuse(422, 'account.email_invalid', 'This is not an email address');
 
-on('PATCH /v1/me', ({ me, body }) => {
-  if (body.displayName !== undefined) me.displayName = checkText(body, 'displayName', { max: 80 });
+/** Who goes by their first name in a community goes by the new one; without a name, the platform had made one up. */
+function rename(world: World, me: Person, displayName: string) {
+  const [before] = me.displayName.split(' ');
+  for (const member of world.communities.flatMap(({ members }) => members))
+    if (member.personId === me.id && (!before || member.alias === before))
+      member.alias = displayName.split(' ')[0]!;
+  me.displayName = displayName;
+}
+
+on('PATCH /v1/me', ({ world, me, body }) => {
+  if (body.displayName !== undefined) rename(world, me, checkText(body, 'displayName', { max: 80 }));
   if (body.locale !== undefined) me.locale = checkOneOf(body, 'locale', ['en', 'hi']);
   if (body.bio !== undefined) me.bio = body.bio && checkText(body, 'bio', { min: 0, max: 500 });
   if (body.profileCity !== undefined)
