@@ -108,3 +108,12 @@ test('whoever leaves the team keeps the groups they were in before, the open one
   forgetSale(riverside, 'a product', arjun);
   expect([isIn('injuries'), isIn('squad')]).toEqual([false, false]);
 });
+
+test('whoever was on the team from the start leaves the closed groups with it', async () => {
+  const [creator, manager] = [await as('creator'), await as('manager')];
+  const read = (key: string) => manager(`GET ${C}/groups/${demoId(`group riverside ${key}`)}/messages`);
+  expect((await read('injuries')).messages.length).toBeGreaterThan(0);
+  await creator(`DELETE ${C}/team/${personId('farhan')}`);
+  expect((await read('injuries')).code).toBe('group.not_member');
+  expect((await read('tea')).messages.length).toBeGreaterThan(0);
+});

@@ -81,15 +81,13 @@ function membersOf(
     mutedUntil: null,
     readUpTo,
   });
-  const inside = [
-    community.creator,
-    ...(community.team ?? []).map(({ who }) => who),
-    ...(told.members ?? community.members),
-  ];
+  const joined = told.members ?? community.members;
+  const inside = [community.creator, ...(community.team ?? []).map(({ who }) => who), ...joined];
   return [
-    ...[...new Set(inside)].map((who) =>
-      member(personId(who), readBut(told.missed?.[who] ?? told.unread ?? 0)),
-    ),
+    ...[...new Set(inside)].map((who) => ({
+      ...member(personId(who), readBut(told.missed?.[who] ?? told.unread ?? 0)),
+      ...(who !== community.creator && !joined.includes(who) && { withTeam: true }),
+    })),
     ...(told.pending ?? []).map((who) => member(personId(who), joinedAt, 'pending')),
     ...Array.from({ length: told.quiet ?? community.quiet }, (_, i) => member(personId(i), readBut(i % 5))),
   ];
