@@ -208,9 +208,19 @@ test('a saved post is found again with its place, until it is deleted', async ()
   const post = await ask('creator', `POST ${G}/messages`, text('Keep this'));
   await ask('member', 'POST /v1/me/saves', { kind: 'message', id: post.id });
   const saved = async () => (await ask('member', 'GET /v1/me/saves')).items;
-  expect(await saved()).toMatchObject([{ title: 'Keep this', groupId: post.groupId }]);
+  expect(await saved()).toMatchObject([
+    {
+      title: 'Keep this',
+      groupId: post.groupId,
+      creatorName: 'Meera Joshi',
+      creatorAvatarKey: expect.any(String),
+    },
+  ]);
   await ask('creator', `DELETE ${G}/messages/${post.id}`);
   expect(await saved()).toEqual([]);
+  const { id } = await ask('member', `POST ${G}/messages`, text('Mine'));
+  await ask('member', 'POST /v1/me/saves', { kind: 'message', id });
+  expect(await saved()).toMatchObject([{ creatorName: 'Arjun', creatorAvatarKey: null }]);
 });
 
 test('posts are translated in both directions; AI that writes is for Pro creators, up to a limit', async () => {

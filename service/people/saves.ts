@@ -5,6 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayRead, personBy } from '../world/access';
+import { shownName } from '../world/names';
 import type { Person } from '../world/Person';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
@@ -22,14 +23,15 @@ export const savedThings: Partial<Record<SaveKind, Find>> = {
       for (const group of community.groups) {
         const post = mayRead(community, group, me.id) && group.messages.find((each) => each.id === id);
         if (!post || !isSeenBy({ community, group }, post, me)) continue;
-        const creator = personBy(world, community.creatorId);
         return {
           title: previewOf(post),
           where: `${group.name} · ${community.name}`,
           communityId: community.id,
           groupId: group.id,
-          creatorName: creator.displayName,
-          creatorAvatarKey: creator.avatarKey,
+          creatorName: shownName(world, community, group, post.authorId, me),
+          // As in the chat, where members have no photo.
+          creatorAvatarKey:
+            post.authorId === community.creatorId ? personBy(world, post.authorId).avatarKey : null,
           pricePaise: null,
         };
       }
