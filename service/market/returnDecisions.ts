@@ -112,7 +112,8 @@ function remind(world: World, community: StoredCommunity, order: StoredOrder, ba
 everySecond((world) => {
   for (const order of ordersOf(world)) {
     const back = order.parcel?.return;
-    if (back?.status !== 'approved' || !hasCome(back.expiresAt) || !order.communityId) continue;
+    if (!order.communityId || back?.status !== 'approved' || back.receivedAt) continue;
+    if (!hasCome(back.expiresAt)) continue;
     const community = communityBy(world, order.communityId);
     if (!back.paysBackAt) remind(world, community, order, back);
     else if (hasCome(back.paysBackAt)) payBack(world, order, back, personBy(world, community.creatorId));

@@ -22,7 +22,7 @@ export const buy = {
   youOwnThis: 'You have this',
   youOwnThisHint: 'There is nothing more to pay.',
   paysAlready: (price: string, per: string) =>
-    `You pay ${price} ${per} for this already. That goes on until you pause it`,
+    `You pay ${price} ${per} for this already. That goes on until you pause it.`,
   coupon: {
     have: 'Have a coupon?',
     label: 'Coupon code',
