@@ -1,14 +1,17 @@
 /** @jest-environment node */
 import { deflateRawSync } from 'node:zlib';
 
+import type { Test } from '@/contract/tests';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, membershipOf } from '../world/access';
+import { personId } from '../world/people';
 import { testsOf } from './storedTests';
 
 const chalkId = demoId('community chalk');
@@ -98,6 +101,40 @@ test('a series costs what its product costs, and adds up everybody’s first sco
   await calls.member(`POST ${C}/attempts/${run.id}/submit`);
   const ranks = await calls.creator(`GET ${C}/test-series/${mocks}/ranks`);
   expect(ranks.rows).toMatchObject([{ rank: 1, score: 1 }]);
+});
+
+test('who can read the answers has a score and no rank, and takes nobody’s', async () => {
+  const handIn = async (who: 'creator' | 'member') => {
+    const { id } = await calls[who](`POST ${test1('speed')}/attempts`);
+    return calls[who](`POST ${C}/attempts/${id}/submit`);
+  };
+  expect(await handIn('creator')).toMatchObject({ score: 0, rank: null, rankedOf: 2 });
+  expect(await handIn('member')).toMatchObject({ score: 0, rank: 3, rankedOf: 3 });
+  const { rows, me } = await calls.creator(`GET ${test1('speed')}/ranks`);
+  expect([rows.length, me]).toEqual([3, null]);
+});
+
+test('a series stays open to its buyer after a ban, and nothing else does', async () => {
+  const community = communityBy(platform.service.world, chalkId);
+  const mocks = demoId('market product chalk bank-mocks');
+  membershipOf(community, personId('arjun'))!.status = 'banned';
+  const shut = { code: 'membership.required' };
+  for (const path of [`${C}/tests`, `${C}/test-series`, test1('mock-1')])
+    expect(await calls.member(`GET ${path}`)).toMatchObject(shut);
+
+  soldProduct(community, mocks).buyers.push({
+    personId: personId('arjun'),
+    boughtAt: new Date().toISOString(),
+  });
+  const { tests } = await calls.member(`GET ${C}/tests`);
+  expect(new Set(tests.map(({ seriesProductId }: Test) => seriesProductId))).toEqual(new Set([mocks]));
+  expect((await calls.member(`GET ${C}/test-series`)).series).toMatchObject([
+    { productId: mocks, locked: false },
+  ]);
+  const { id } = await calls.member(`POST ${test1('mock-1')}/attempts`);
+  expect(await calls.member(`POST ${C}/attempts/${id}/submit`)).toMatchObject({ state: 'submitted' });
+  expect(await calls.member(`GET ${C}/test-series/${mocks}/ranks`)).toHaveProperty('rows');
+  expect(await calls.member(`POST ${test1('speed')}/attempts`)).toMatchObject(shut);
 });
 
 test('questions are read from both kinds of files; bad rows are named and nothing is stored before a yes', async () => {

@@ -5,7 +5,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isStaff, membershipOf, mySide, personBy } from '../world/access';
+import { isStaff, membershipOf, personBy } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -15,7 +15,15 @@ import { hasCome } from './indiaDays';
 import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
 import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
-import { isLocked, mayHaveAnswers, rankedAttempts, scoreOf, stateOf, testsSeenBy } from './testView';
+import {
+  isLocked,
+  mayHaveAnswers,
+  rankedAttempts,
+  scoreOf,
+  stateOf,
+  testsSeenBy,
+  testsSide,
+} from './testView';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -159,9 +167,9 @@ function resultOf(
     state: isOver ? 'submitted' : 'in_progress',
     testId: test.id,
     practice: attempt.practice !== undefined,
-    ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(test, attempt)),
+    ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(community, test, attempt)),
     subjects: isOver ? subjectScores(questions, attempt.answers) : [],
-    rankedOf: rankedAttempts(test).length,
+    rankedOf: rankedAttempts(community, test).length,
     ...(isOver && mayHaveAnswers(community, test, me.id) && { review: reviewOf(questions, attempt.answers) }),
   };
 }
@@ -190,7 +198,9 @@ function scoresFor(community: StoredCommunity, test: StoredTest, me: Person) {
   const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt) && !isStaff(community, me.id);
   return isHeldBack
     ? []
-    : rankedAttempts(test).flatMap(({ personId, score }) => (score === null ? [] : [{ personId, score }]));
+    : rankedAttempts(community, test).flatMap(({ personId, score }) =>
+        score === null ? [] : [{ personId, score }],
+      );
 }
 
 function ranksOf(
@@ -230,7 +240,7 @@ on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
 
 /** Over all its tests. */
 on('GET /v1/communities/{communityId}/test-series/{productId}/ranks', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = testsSide(world, me, path.communityId);
   const all = testsSeenBy(community, me.id)
     .filter(({ seriesProductId }) => seriesProductId === path.productId)
     .flatMap((test) => scoresFor(community, test, me));

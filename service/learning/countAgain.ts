@@ -2,11 +2,11 @@ import type { StoredQuestion } from '@/contract/tests';
 
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import type { StoredAttempt, StoredTest } from './storedTests';
 import { scoreOf } from './testRules';
+import { testsSeenBy } from './testView';
 
 /** The questions of one attempt, in the order in which its person got them. */
 export const questionsOf = ({ questions }: StoredTest, { questionIds }: StoredAttempt): StoredQuestion[] =>
@@ -30,8 +30,8 @@ export function countAgain(
     const before = attempt.score;
     attempt.score = scoreOf(questionsOf(test, attempt), attempt.answers, test.marking);
     if (attempt.score === before || attempt.practice || told.has(attempt.personId)) continue;
-    // The page is closed to whoever has left.
-    if (!membershipOf(community, attempt.personId)) continue;
+    // The page is closed to whoever has left, unless they bought the test.
+    if (!testsSeenBy(community, attempt.personId).includes(test)) continue;
     told.add(attempt.personId);
     notify(world, attempt.personId, {
       type: 'test.corrected',

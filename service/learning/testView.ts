@@ -1,7 +1,9 @@
 import type { Test } from '@/contract/tests';
 import { hasBought } from '../creators/sales';
-import { isStaff, mayRead } from '../world/access';
+import { communityBy, isStaff, mayRead, membershipOf, mySide } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { seriesOf, type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 
@@ -11,11 +13,21 @@ export function stateOf({ publishedAt, opensAt, closesAt }: StoredTest): Test['s
   return opensAt && !hasCome(opensAt) ? 'upcoming' : 'open';
 }
 
+/** The community, for its people, and for outsiders who have bought a series there. */
+export function testsSide(world: World, me: Person, communityId: string) {
+  const community = communityBy(world, communityId);
+  const hasSeries = seriesOf(community).some(({ productId }) => hasBought(community, productId, me.id));
+  return hasSeries ? community : mySide(world, me, communityId);
+}
+
+/** All that are out, for members; outsiders have only those that they bought. */
 export const testsSeenBy = (community: StoredCommunity, readerId: string) =>
   testsOf(community).filter(
-    ({ publishedAt, groupId }) =>
+    ({ publishedAt, groupId, seriesProductId }) =>
       isStaff(community, readerId) ||
       (publishedAt &&
+        (membershipOf(community, readerId) ||
+          (seriesProductId && hasBought(community, seriesProductId, readerId))) &&
         (!groupId ||
           community.groups.some((group) => group.id === groupId && mayRead(community, group, readerId)))),
   );
@@ -35,17 +47,22 @@ export const mayHaveAnswers = (community: StoredCommunity, test: StoredTest, rea
   test.showAnswers === 'after_submit' ||
   (test.showAnswers === 'after_close' && stateOf(test) === 'closed');
 
-/** Everybody's first one, once it is in. */
-export const rankedAttempts = ({ attempts }: Pick<StoredTest, 'attempts'>) =>
-  attempts.filter(({ attemptNo, practice, submittedAt }) => attemptNo === 1 && !practice && submittedAt);
+/** Everybody's first one, once it is in. The team can read the answers: it has no ranks. */
+export const rankedAttempts = (community: StoredCommunity, { attempts }: StoredTest) =>
+  attempts.filter(
+    ({ attemptNo, practice, submittedAt, personId }) =>
+      attemptNo === 1 && !practice && submittedAt && !isStaff(community, personId),
+  );
 
-export const rankedScores = ({ attempts }: StoredTest) =>
-  rankedAttempts({ attempts }).flatMap(({ score }) => score ?? []);
+export const rankedScores = (community: StoredCommunity, test: StoredTest) =>
+  rankedAttempts(community, test).flatMap(({ score }) => score ?? []);
 
-export function scoreOf(test: StoredTest, { attemptNo, score }: StoredAttempt) {
+export function scoreOf(community: StoredCommunity, test: StoredTest, attempt: StoredAttempt) {
+  const { attemptNo, score, personId } = attempt;
   const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
-  if (score === null || attemptNo > 1 || isHeldBack) return { score, rank: null };
-  return { score, rank: rankedScores(test).filter((other) => other > score).length + 1 };
+  if (score === null || attemptNo > 1 || isHeldBack || isStaff(community, personId))
+    return { score, rank: null };
+  return { score, rank: rankedScores(community, test).filter((other) => other > score).length + 1 };
 }
 
 export function testRow(community: StoredCommunity, test: StoredTest, readerId: string): Test {
@@ -74,7 +91,7 @@ export function testRow(community: StoredCommunity, test: StoredTest, readerId: 
     state: stateOf(test),
     locked: isLocked(community, seriesProductId, readerId),
     attempted: !!first,
-    mine: first ? scoreOf(test, first) : null,
+    mine: first ? scoreOf(community, test, first) : null,
     maxScore: questionCount * marking.correct,
     seriesPlace: seriesProductId ? { position: inSeries.indexOf(test) + 1 } : null,
   };

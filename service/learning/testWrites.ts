@@ -10,7 +10,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { storeMessage } from '../chat/sendMessage';
 import { opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
-import { groupBy, mustBeStaff, personBy } from '../world/access';
+import { groupBy, isStaff, mustBeStaff, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -138,11 +138,13 @@ function questionOf(sent: TestQuestion): StoredQuestion {
   };
 }
 
-const isTaken = ({ attempts }: StoredTest) => attempts.some(({ practice }) => !practice);
+/** The team may try a test, and go on writing it. */
+const isTaken = (community: StoredCommunity, { attempts }: StoredTest) =>
+  attempts.some(({ practice, personId }) => !practice && !isStaff(community, personId));
 
 /** Whoever has taken the test was asked these questions: their scores stand on them. */
-function mustBeUntaken(test: StoredTest) {
-  if (isTaken(test)) refuse(409, 'tests.in_use', 'People have taken this test already');
+function mustBeUntaken(community: StoredCommunity, test: StoredTest) {
+  if (isTaken(community, test)) refuse(409, 'tests.in_use', 'People have taken this test already');
 }
 
 on(`GET ${TEST}/questions`, ({ world, me, path }) => ({
@@ -150,8 +152,8 @@ on(`GET ${TEST}/questions`, ({ world, me, path }) => ({
 }));
 
 on(`POST ${TEST}/questions`, ({ world, me, path, body }) => {
-  const { test } = managed(world, me, path);
-  mustBeUntaken(test);
+  const { community, test } = managed(world, me, path);
+  mustBeUntaken(community, test);
   test.questions.push(...(body.questions ?? wrong('questions')).map(questionOf));
   return { questions: test.questions };
 });
@@ -170,7 +172,7 @@ on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
   const { id, options, body: before } = test.questions[place]!;
   const corrected = { ...questionOf(body), id };
   // Answers are kept by the place of their option.
-  if (isTaken(test) && corrected.options.length !== options.length) mustBeUntaken(test);
+  if (isTaken(community, test) && corrected.options.length !== options.length) mustBeUntaken(community, test);
   test.questions = test.questions.with(place, corrected);
   // A quiz is called after its question.
   if (test.title === titleOf(before)) test.title = titleOf(corrected.body);
@@ -179,8 +181,8 @@ on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
 });
 
 on(`DELETE ${TEST}/questions/{questionId}`, ({ world, me, path }) => {
-  const { test } = managed(world, me, path);
-  mustBeUntaken(test);
+  const { community, test } = managed(world, me, path);
+  mustBeUntaken(community, test);
   if (test.publishedAt && test.questions.length === 1)
     refuse(409, 'tests.empty', 'Add a question before you publish');
   test.questions = test.questions.toSpliced(placeOf(test.questions, path.questionId), 1);
@@ -209,8 +211,8 @@ on(`POST ${TEST}/samples`, ({ world, me, path, body }) => {
 });
 
 on(`POST ${TEST}/questions/import`, ({ world, me, path, body }) => {
-  const { test } = managed(world, me, path);
-  mustBeUntaken(test);
+  const { community, test } = managed(world, me, path);
+  mustBeUntaken(community, test);
   const say = (problem: string) => (me.locale === 'hi' ? inHindi(problem) : problem);
   const { questions, errors } = readQuestions(body, body.hasHeader !== false, say);
   if (!body.dryRun) test.questions.push(...questions.map(questionOf));

@@ -84,7 +84,7 @@ export function TestResult({ attemptId, view }: TestResultProps) {
 function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const { c } = useTheme();
   const router = useRouter();
-  const { communityId } = useTestsCtx();
+  const { communityId, staff } = useTestsCtx();
   const words = useStrings().tests;
   const test = useQuery(testDetailQuery(communityId, r.testId)).data;
   const go = useGo(test ?? { id: r.testId, series: null });
@@ -134,11 +134,13 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
             ? words.practice.counts
             : r.rank
               ? words.rankOf(r.rank, r.rankedOf)
-              : isLater
-                ? words.startLine
-                : comesOn
-                  ? words.ranksOn(dayDate(comesOn, locale))
-                  : words.rankLater}
+              : staff
+                ? words.taken
+                : isLater
+                  ? words.startLine
+                  : comesOn
+                    ? words.ranksOn(dayDate(comesOn, locale))
+                    : words.rankLater}
         </Text>
       </View>
       {late > 0 ? (
