@@ -43,6 +43,7 @@ export const journeys: Journeys = {
     await press(page, 'Next day');
     await holds(page, 'Dish', '');
     await press(page, 'Publish');
+    await press(page, 'Put out these days');
     await see(page, 'Members can begin');
     const [poha] = made()!.dayList[0]!.items;
     assert.deepEqual([poha!.detail, poha!.swaps], ['8 am · 1 bowl', ['Upma', 'Idli']]);

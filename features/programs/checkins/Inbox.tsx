@@ -316,6 +316,8 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   const router = useRouter();
   const words = useStrings().nicheB.checkinReview;
   const [state, setState] = useState<CheckinInboxState>('awaiting');
+  /** By check-in: a look at those with a reply takes no words away. */
+  const [texts, setTexts] = useState<Record<string, string>>({});
   const lists = {
     awaiting: useCheckinInbox(communityId, 'awaiting'),
     replied: useCheckinInbox(communityId, 'replied'),
@@ -323,6 +325,7 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   const query = lists[state];
   const counts = (lists.awaiting.data ?? lists.replied.data)?.counts;
   const isWaiting = state === 'awaiting';
+  useLeaveGuard(lists.awaiting.data?.checkins.some(({ id }) => texts[id]?.trim()) ?? false);
   return (
     <WithTabBar active="studio">
       <Screen
@@ -353,7 +356,15 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
             />
           )}
           {query.data?.checkins.map((x, index) => (
-            <CheckinPost key={x.id} index={index} communityId={communityId} x={x} canReply={isWaiting} />
+            <CheckinPost
+              key={x.id}
+              index={index}
+              communityId={communityId}
+              x={x}
+              canReply={isWaiting}
+              text={texts[x.id] ?? ''}
+              onType={(text) => setTexts((all) => ({ ...all, [x.id]: text }))}
+            />
           ))}
         </Stack>
       </Screen>
@@ -366,15 +377,15 @@ interface CheckinPostProps {
   communityId: string;
   x: ProgramCheckin;
   canReply: boolean;
+  text: string;
+  onType: (text: string) => void;
 }
 
-function CheckinPost({ index, communityId, x, canReply }: CheckinPostProps) {
+function CheckinPost({ index, communityId, x, canReply, text, onType }: CheckinPostProps) {
   const strings = useStrings();
   const words = strings.programs.inbox;
   const router = useRouter();
-  const [text, setText] = useState('');
-  useLeaveGuard(text.trim());
-  const send = useReply(communityId, () => setText(''));
+  const send = useReply(communityId, () => onType(''));
   return (
     <Card style={{ gap: 12 }}>
       <Row
@@ -393,7 +404,7 @@ function CheckinPost({ index, communityId, x, canReply }: CheckinPostProps) {
               aria-label={words.quick}
               placeholder={words.quick}
               value={text}
-              onChangeText={setText}
+              onChangeText={onType}
               maxLength={1000}
             />
           </View>

@@ -19,7 +19,6 @@ import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { StepLine } from '@/kit/rows/StepLine';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { useTheme } from '@/kit/theme/useTheme';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
@@ -37,7 +36,7 @@ import { MoveSheet } from './MoveSheet';
 import { Swaps } from './Swaps';
 import { PreviewDaySheet } from './PreviewDaySheet';
 import { Finished, FutureStart } from './RunEnds';
-import { Top, useStop } from './runParts';
+import { EmptyDay, Top, useStop } from './runParts';
 import { PickDateSheet, useWeekBlockSteps, WeekPattern } from './StartCalendar';
 import { firstMondayOffset } from './startDates';
 import { useSelectedDay } from './useSelectedDay';
@@ -232,9 +231,7 @@ function Running({ isWhole, ...props }: RunningProps) {
       />
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
       {hasCome ? null : <Note kitIcon="clock" tone="meta" text={texts.toCome} />}
-      {items.length === 0 ? (
-        <EmptyState kitIcon="sun" title={texts.restDay} body={texts.restDayBody} />
-      ) : null}
+      {items.length === 0 ? <EmptyDay kind={program.kind} /> : null}
       {next ? (
         <Card kind="list">
           <Row

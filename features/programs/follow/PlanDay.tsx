@@ -9,7 +9,6 @@ import { Note } from '@/kit/cards/Note';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
-import { EmptyState } from '@/kit/states/EmptyState';
 import { SubTop } from '@/kit/top/SubTop';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
@@ -20,6 +19,7 @@ import type { ProgramContext } from '../frame/useProgramContext';
 import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
 import { useTickItem } from '../useTickItem';
+import { EmptyDay } from './runParts';
 import { Swaps } from './Swaps';
 import { useSelectedDay } from './useSelectedDay';
 
@@ -91,9 +91,7 @@ function Day({ communityId, program, context, run }: DayProps) {
       />
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
       {hasCome ? null : <Note kitIcon="clock" tone="meta" text={programs.page.toCome} />}
-      {items.length === 0 ? (
-        <EmptyState kitIcon="sun" title={programs.page.restDay} body={programs.page.restDayBody} />
-      ) : null}
+      {items.length === 0 ? <EmptyDay kind={program.kind} /> : null}
       {parts.flatMap((part) => [
         part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
         <Card key={part || 'items'} kind="list" divided>

@@ -1,8 +1,10 @@
+import type { ProgramDetail } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { EmptyState } from '@/kit/states/EmptyState';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
 
@@ -28,6 +30,16 @@ export function Top({ communityId, program, context }: ViewProps) {
         ) : null
       }
     />
+  );
+}
+
+/** Nothing to do: a day of rest. Nobody rests from eating, so meals are still to be written. */
+export function EmptyDay({ kind }: Pick<ProgramDetail, 'kind'>) {
+  const words = useStrings().programs.page;
+  return kind === 'meal' ? (
+    <EmptyState kitIcon="utensils" title={words.noMeals} body={words.noMealsBody} />
+  ) : (
+    <EmptyState kitIcon="sun" title={words.restDay} body={words.restDayBody} />
   );
 }
 

@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ProgramDetail } from '@/contract/programs';
+import type { ProgramDetail, ProgramKind } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { manageProductsQuery } from '@/core/queries/market';
@@ -206,6 +206,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
           <ItemCard
             key={item.key}
             communityId={communityId}
+            kind={program.kind}
             item={item}
             head={words.item(itemWord, at + 1)}
             onChange={(change) => edit(item.key, change)}
@@ -248,6 +249,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
 
 interface ItemCardProps {
   communityId: string;
+  kind: ProgramKind;
   item: ItemDraft;
   head: string;
   onChange: (change: Partial<ItemDraft>) => void;
@@ -256,10 +258,11 @@ interface ItemCardProps {
   onDown?: () => void;
 }
 
-function ItemCard({ communityId, item, head, onChange, onRemove, onUp, onDown }: ItemCardProps) {
+function ItemCard({ communityId, kind, item, head, onChange, onRemove, onUp, onDown }: ItemCardProps) {
   const { programs, formsLayout } = useStrings();
   const words = programs.day;
   const { title, detail, note, mediaId, sets, reps, seconds, part, uploading } = item;
+  const isMeal = kind === 'meal';
 
   async function pickClip() {
     const [film] = await pickFromLibrary({ kinds: ['video'], most: 1, quality: 0.8, namedAfter: 'demo.mp4' });
@@ -288,6 +291,23 @@ function ItemCard({ communityId, item, head, onChange, onRemove, onUp, onDown }:
       </FormRow>
     </View>
   );
+  const counts = (
+    <View style={styles.pair}>
+      {number(programs.setsField, sets, 'sets')}
+      {number(programs.repsField, reps, 'reps')}
+    </View>
+  );
+  const amount = (
+    <FormRow optional label={words.detail}>
+      <RowInput
+        aria-label={words.detail}
+        placeholder={isMeal ? programs.planForm.amountPh : words.detailPh}
+        value={detail}
+        onChangeText={(text) => onChange({ detail: text })}
+        maxLength={60}
+      />
+    </FormRow>
+  );
   return (
     <FormCard>
       <FormRow label={head} labelAction={<FieldAction icon={null} title={words.remove} onPress={onRemove} />}>
@@ -298,20 +318,12 @@ function ItemCard({ communityId, item, head, onChange, onRemove, onUp, onDown }:
           maxLength={120}
         />
       </FormRow>
-      <View style={styles.pair}>
-        {number(programs.setsField, sets, 'sets')}
-        {number(programs.repsField, reps, 'reps')}
-      </View>
-      <MoreOptions title={formsLayout.moreOptions} summary={[detail, note, part].filter(Boolean).join(' · ')}>
-        <FormRow optional label={words.detail}>
-          <RowInput
-            aria-label={words.detail}
-            placeholder={words.detailPh}
-            value={detail}
-            onChangeText={(text) => onChange({ detail: text })}
-            maxLength={60}
-          />
-        </FormRow>
+      {isMeal ? amount : counts}
+      <MoreOptions
+        title={formsLayout.moreOptions}
+        summary={[!isMeal && detail, note, part].filter(Boolean).join(' · ')}
+      >
+        {isMeal ? counts : amount}
         <View style={styles.pair}>
           {number(words.seconds, seconds, 'seconds')}
           <View style={styles.half}>

@@ -32,7 +32,8 @@ import { useRouterHere } from '@/shell/useRouterHere';
 
 import { WEEKDAYS } from './NewProgram';
 import { itemOfLine, lineOfItem, newLine, type PlanLine } from './planLines';
-import { changeProgram, createProgram, saveDay } from './programCalls';
+import { changeProgram, createProgram, type ProgramIds, saveDay } from './programCalls';
+import { ReleaseSheet } from './ReleaseSheet';
 
 const LENGTHS = [7, 14, 21, 28];
 
@@ -61,6 +62,8 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   /** The day has lines on the platform. */
   const [isStored, setStored] = useState(false);
   const [everyDay, setEveryDay] = useState(!isDiet);
+  /** As it stands on the platform, while its coach is asked about its empty days. */
+  const [unfinished, setUnfinished] = useState<ProgramDetail | null>(null);
   const [wasTried, setTried] = useState(false);
   const contents = lines?.map(({ key: _key, ...line }) => line);
   const now = JSON.stringify([title, days, weekday, contents]);
@@ -104,12 +107,15 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
       applyToAll: everyDay,
     });
   }
+  const readProgram = (id: string) => client.fetchQuery({ ...programQuery(communityId, id), staleTime: 0 });
+  function showOut(id: string) {
+    guard.release();
+    showToast(programs.builder.published, { icon: 'check', tone: 'done' });
+    router.replace(toHref(`/community/${communityId}/programs/${id}`));
+  }
   const read = useMutation({
     async mutationFn(next: number) {
-      const program = await client.fetchQuery({
-        ...programQuery(communityId, programId ?? ''),
-        staleTime: 0,
-      });
+      const program = await readProgram(programId ?? '');
       return program.dayList.find((each) => each.day === next)?.items ?? [];
     },
     onMutate(next) {
@@ -127,22 +133,29 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
     async mutationFn(next: number | 'publish' | 'stay') {
       const id = await ensureProgram();
       if (!isUntouched) await putDay(id);
-      if (next === 'publish') await publish(communityId, id);
-      return { id, sent: now };
+      const isOut = next === 'publish' && (await publish({ communityId, programId: id }, !isDiet));
+      const asks = next === 'publish' && !isOut ? await readProgram(id) : null;
+      return { id, sent: now, asks, wrote: !isUntouched };
     },
-    onSuccess({ id, sent }, next) {
-      setStored(true);
+    onSuccess({ id, sent, asks, wrote }, next) {
+      if (wrote) setStored(true);
       void invalidatePrograms(client, communityId);
-      if (next === 'publish') {
-        guard.release();
-        showToast(programs.builder.published, { icon: 'check', tone: 'done' });
-        return router.replace(toHref(`/community/${communityId}/programs/${id}`));
-      }
-      showToast(words.saved, { icon: 'check', tone: 'done' });
+      if (next === 'publish' && !asks) return showOut(id);
+      if (asks) setUnfinished(asks);
+      else showToast(words.saved, { icon: 'check', tone: 'done' });
       // What was typed meanwhile is still to be saved.
       if (sent !== now) return undefined;
       guard.rebase();
-      return next === 'stay' ? undefined : read.mutate(next);
+      return typeof next === 'number' ? read.mutate(next) : undefined;
+    },
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  const release = useMutation({
+    mutationFn: (id: string) => changeProgram({ communityId, programId: id }, { release: true }),
+    onSuccess({ id }) {
+      void invalidatePrograms(client, communityId);
+      setUnfinished(null);
+      showOut(id);
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
@@ -308,6 +321,15 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
             ))
           : null}
       </Stack>
+      {unfinished ? (
+        <ReleaseSheet
+          open
+          program={unfinished}
+          isBusy={release.isPending}
+          onClose={() => setUnfinished(null)}
+          onRelease={() => release.mutate(unfinished.id)}
+        />
+      ) : null}
     </ManagePage>
   );
 }
@@ -327,13 +349,14 @@ function SwapsField({ line, onChange }: { line: PlanLine; onChange: (text: strin
   );
 }
 
-/** Days that are still empty do not hold the others back. */
-async function publish(communityId: string, programId: string): Promise<ProgramDetail> {
+/** False where days are empty. Those of a routine do not hold the others back. */
+async function publish(ids: ProgramIds, isRoutine: boolean) {
   try {
-    return await changeProgram({ communityId, programId }, { publish: true });
+    await changeProgram(ids, { publish: true });
   } catch (error) {
-    if (error instanceof ApiError && error.code === 'program.days_empty')
-      return changeProgram({ communityId, programId }, { release: true });
-    throw error;
+    if (!(error instanceof ApiError) || error.code !== 'program.days_empty') throw error;
+    if (!isRoutine) return false;
+    await changeProgram(ids, { release: true });
   }
+  return true;
 }

@@ -18,18 +18,17 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
-import { KitIcon } from '@/kit/icons/KitIcon';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
-import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import type { ProgramContext } from '../frame/useProgramContext';
 import { titlesOf } from '../programDays';
 import { changeProgram } from './programCalls';
+import { ReleaseSheet } from './ReleaseSheet';
 
 export interface ProgramBuilderProps {
   communityId: string;
@@ -117,7 +116,13 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
               key={day}
               chevron
               title={programs.dayTitle(day, title)}
-              meta={itemCount > 0 ? titlesOf(items) : programs.page.restDay}
+              meta={
+                itemCount > 0
+                  ? titlesOf(items)
+                  : program.kind === 'meal'
+                    ? words.empty
+                    : programs.page.restDay
+              }
               right={isOut && isHidden ? <Tag tone="gold" label={words.notOut} /> : null}
               onPress={go(`/edit/${day}`)}
             />
@@ -133,23 +138,13 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
           />
         ) : null}
       </Stack>
-      <Sheet
+      <ReleaseSheet
+        program={program}
         open={step === 'release'}
-        tall
-        title={words.daysEmpty}
-        subtitle={words.daysEmptyBody}
+        isBusy={publishing}
         onClose={() => setStep(null)}
-        footer={
-          <Button
-            title={words.releaseNow}
-            loading={publishing}
-            whyNot={built === 0 && words.new}
-            onPress={() => change.mutate({ release: true })}
-          />
-        }
-      >
-        <DaysBuilt program={program} />
-      </Sheet>
+        onRelease={() => change.mutate({ release: true })}
+      />
       <Sheet
         open={step === 'blocked'}
         title={words.blocked}
@@ -160,33 +155,5 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
         <Button variant="secondary" title={words.settings} onPress={go('/settings')} />
       </Sheet>
     </ManagePage>
-  );
-}
-
-/** The days with something to do, and the first one without. */
-function DaysBuilt({ program }: { program: ProgramDetail }) {
-  const { c } = useTheme();
-  const { programs, nicheA } = useStrings();
-  const empty = program.dayList.find(({ itemCount }) => itemCount === 0);
-  return (
-    <Card kind="list" divided>
-      {program.dayList
-        .filter(({ itemCount }) => itemCount > 0)
-        .map(({ day, title }) => (
-          <Row
-            key={day}
-            leading={<KitIcon name="check" size={18} color={c.ink} />}
-            title={programs.dayTitle(day, title)}
-            meta={nicheA.programs.built}
-          />
-        ))}
-      {empty ? (
-        <Row
-          leading={<KitIcon name="clock" size={18} color={c.ink2} />}
-          title={nicheA.programs.dayEmptyTitle(empty.day)}
-          meta={nicheA.programs.fillLater}
-        />
-      ) : null}
-    </Card>
   );
 }

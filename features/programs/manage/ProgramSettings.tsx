@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ProgramDetail } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { manageProductsQuery } from '@/core/queries/market';
 import { invalidatePrograms, programKeys } from '@/core/queries/programReads';
 import { changedFields } from '@/core/writes/onTopOf';
@@ -65,7 +66,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
   const kindOf = useProgramKindLabel();
   const strings = useStrings();
   const askToVerify = useAskToVerify(communityId);
-  const { programs, forms } = strings;
+  const { programs, forms, common } = strings;
   const words = programs.settings;
   const products = useQuery(manageProductsQuery(communityId)).data?.products ?? [];
   const [opened] = useState(() => settingsOf(program));
@@ -102,6 +103,18 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
     },
     onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
   });
+  function submit() {
+    const { publishedAt, enrolledCount, days } = program;
+    const isShorter = text.days !== opened.days && text.days < days;
+    if (!isShorter || !publishedAt || enrolledCount === 0) return save.mutate();
+    return confirmAction({
+      title: words.shorterTitle(text.days),
+      message: words.shorterBody(enrolledCount, text.days + 1, days),
+      confirmLabel: words.shorter,
+      cancelLabel: common.cancel,
+      onConfirm: () => save.mutate(),
+    });
+  }
   const metrics = [...new Set<string>([...checkinMetricsFor(niche), ...text.checkinMetrics])];
   const toggleMetric = (key: string) =>
     set({
@@ -130,7 +143,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
             loading={save.isPending}
             disabled={!guard.dirty}
             whyNot={whyNot}
-            onPress={() => save.mutate()}
+            onPress={submit}
           />
         </ActionBar>
       }

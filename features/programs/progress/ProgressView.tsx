@@ -116,7 +116,11 @@ export function ProgressView({ communityId, program, progress, context }: Progre
           ))}
         </Card>
       ) : (
-        <Note kitIcon="sun" tone="meta" text={words.page.restDay} />
+        <Note
+          kitIcon={program.kind === 'meal' ? 'utensils' : 'sun'}
+          tone="meta"
+          text={program.kind === 'meal' ? words.page.noMeals : words.page.restDay}
+        />
       )}
       {program.checkinMetrics.length > 0 ? <SectionLabel text={words.progress.numbers} /> : null}
       {shown && points.length > 0 ? (

@@ -73,6 +73,8 @@ export const follow = {
     dayOf: (day: number, of: number) => `Day ${day} of ${of}`,
     restDay: 'Rest day',
     restDayBody: 'Nothing to do. Come back tomorrow.',
+    noMeals: 'No meals here yet',
+    noMealsBody: 'Your coach has not written this day.',
     toCome: 'This day comes later.',
     left: (count: number) => (count === 0 ? 'All done' : `${count} to go`),
     next: 'Next, with a clip',

@@ -76,6 +76,7 @@ export const manage = {
     daysEmptyBody: 'You can put out what is there and fill the rest later.',
     releaseNow: 'Put out these days',
     new: 'Now fill the first day.',
+    empty: 'Empty',
   },
   day: {
     title: 'Name of this day',
@@ -129,6 +130,10 @@ export const manage = {
     off: 'Off',
     save: 'Save',
     saved: 'Settings saved',
+    shorterTitle: (count: number) => `Shorten it to ${days(count)}?`,
+    shorterBody: (people: number, from: number, to: number) =>
+      `${people === 1 ? '1 person follows' : `${people} people follow`} this. ${from === to ? `Day ${to} ends` : `Days ${from} to ${to} end`} for them, too.`,
+    shorter: 'Shorten',
   },
   inbox: {
     awaiting: (count: number) => (count > 0 ? `To reply · ${count}` : 'To reply'),

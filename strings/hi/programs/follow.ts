@@ -75,6 +75,8 @@ export const follow: HindiOf<typeof en> = {
     dayOf: (day, of) => `दिन ${day} / ${of}`,
     restDay: 'आराम का दिन',
     restDayBody: 'आज कुछ नहीं करना। कल आएँ।',
+    noMeals: 'यहाँ अभी कोई खाना नहीं लिखा',
+    noMealsBody: 'आपके कोच ने यह दिन अभी नहीं भरा है।',
     toCome: 'यह दिन बाद में आएगा।',
     left: (count) => (count === 0 ? 'सब हो गया' : `${count} बाकी`),
     next: 'आगे, वीडियो के साथ',

@@ -82,6 +82,7 @@ export const manage: HindiOf<typeof en> = {
     daysEmptyBody: 'जो है उसे पब्लिश करें और बाकी बाद में भरें।',
     releaseNow: 'ये दिन पब्लिश करें',
     new: 'अब पहला दिन भरें।',
+    empty: 'ख़ाली',
   },
   day: {
     title: 'इस दिन का नाम',
@@ -135,6 +136,10 @@ export const manage: HindiOf<typeof en> = {
     off: 'बंद',
     save: 'सेव करें',
     saved: 'सेटिंग सेव हो गई',
+    shorterTitle: (count) => `इसे ${days(count)} का कर दें?`,
+    shorterBody: (people, from, to) =>
+      `${people} मेंबर इसे कर रहे हैं। ${from === to ? `दिन ${to} उनके लिए भी हट जाएगा।` : `दिन ${from} से ${to} उनके लिए भी हट जाएँगे।`}`,
+    shorter: 'छोटा करें',
   },
   inbox: {
     awaiting: (count) => (count > 0 ? `जवाब बाकी · ${count}` : 'जवाब बाकी'),
