@@ -70,7 +70,14 @@ export const exportedOfCommunity = {
     }),
   batches: (community, me) =>
     batchesOf(community).flatMap((batch) =>
-      placesOf(batch, me).map((place) => ({ batch: batch.name, ...own(place) })),
+      placesOf(batch, me).map((place) => ({
+        batch: batch.name,
+        ...own(place),
+        missed: batch.classes.flatMap(({ startsAt, marks }) => {
+          const reason = marks.get(place.placeId)?.reason;
+          return reason ? [{ startsAt, reason }] : [];
+        }),
+      })),
     ),
   programs: (community, me) =>
     programsOf(community).flatMap(({ title, runs, checkins }) => {

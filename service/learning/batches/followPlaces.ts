@@ -88,8 +88,6 @@ function followFirstFee(world: World, community: StoredCommunity, batch: StoredB
 function followLaterFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const last = place.fees.at(-1)!;
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
-  // Who has paid before a batch was put off has paid for its first month.
-  if (costs && (isOpenFee(last) || isSettled(last))) last.period = sinceStart(batch, last.period);
   // A month in which nobody could pay is not asked for afterwards.
   const next = sinceStart(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
   // While the place is paused there are no classes to pay for.
@@ -104,6 +102,12 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   if (!isLate || place.status === 'paused') return;
   place.status = 'paused';
   tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
+}
+
+/** Who pays before a batch begins pays for its first month, also when that is put off. */
+function countFromStart(batch: StoredBatch, { paysOnce, fees }: StoredPlace) {
+  const last = fees.at(-1)!;
+  if (!paysOnce && (isOpenFee(last) || isSettled(last))) last.period = sinceStart(batch, last.period);
 }
 
 /** A fee reads as failed while its newest payment did. */
@@ -155,6 +159,7 @@ everySecond((world) => {
         }
         if (place.waits) askAgain(place);
         if (place.fees.length === 0 || !hasSeat(place)) continue;
+        countFromStart(batch, place);
         const follow = owesFirst(place) ? followFirstFee : followLaterFees;
         follow(world, community, batch, place);
       }
