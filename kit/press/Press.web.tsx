@@ -42,6 +42,12 @@ export function Press({
       noteTap(event);
       onPress(event);
     });
+  /** A key that is held repeats itself. It has pressed once, and does not press what came up under it either. */
+  const onKeyDownCapture = (event: KeyboardEvent) => {
+    if (!event.repeat || event.target !== event.currentTarget || !/^(Enter| )$/.test(event.key)) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
   const onKeyDown = (event: KeyboardEvent) => {
     const asPress = event as unknown as GestureResponderEvent;
     if (event.target !== event.currentTarget) return;
@@ -63,6 +69,7 @@ export function Press({
       }),
       slop: slopName(hitSlop),
     },
+    onKeyDownCapture,
     onKeyDown,
     ...(!rest.disabled && rightClick(rest.onLongPress)),
     // What cannot be pressed is no stop for the keyboard.
