@@ -57,6 +57,10 @@ export interface StoredCourse extends Omit<Course, 'modules' | Counted | LookedU
   listedIn: StoredCommunity[];
   /** The paid groups whose members have it. */
   plans: StoredGroup[];
+  /** When it came out for the first time. */
+  outSince: string | null;
+  /** When each plan got it, by the id of its group. Without one, it has been there all along. */
+  planSince: Map<string, string>;
   /** Paid groups that had it once, and who keeps it for as long as they stay there. */
   pastPlans: { plan: StoredGroup; keptBy: string[] }[];
   /** What links to it ended in under its earlier titles. */

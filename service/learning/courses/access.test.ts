@@ -8,7 +8,7 @@ import { type RunningService, startService } from '../../startService';
 import { addToGroup, communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { allCourses } from '../storedCourses';
-import { entryPrice, isOnlyInPlans, planMember } from './courseView';
+import { entryPrice, isOnlyInPlans, hasByPlanSince } from './courseView';
 import { admit, learnerOf } from './students';
 
 let platform: RunningService;
@@ -30,6 +30,29 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
     level: 'full',
     expiresAt: null,
   });
+});
+
+test('a course that is added to a running group opens bit by bit for those who were there before', async () => {
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const plan = riverside.groups.find(({ price }) => price)!;
+  addToGroup(plan, arjun);
+  plan.members.at(-1)!.joinedAt = past;
+  const course = stored('riverside stretches');
+  Object.assign(course, { plans: [], price: null });
+  course.students.delete(arjun);
+  const openModules = async () => {
+    const { modules }: Course = await member(`GET ${pathOf('riverside stretches')}`);
+    return modules.flatMap(({ lessons }, at) => (lessons.every(({ locked }) => !locked) ? at : []));
+  };
+  const path = `/v1/communities/${riverside.id}/courses/${course.id}`;
+  await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
+  expect(await openModules()).toEqual([0]);
+  // Saved again, it begins no second time.
+  course.planSince.set(plan.id, new Date(Date.now() - 8 * 86_400_000).toISOString());
+  await creator(`PATCH ${path}`, { planProductIds: [plan.productId] });
+  expect(await openModules()).toEqual([0, 1]);
+  course.plans = [];
 });
 
 test('whoever comes back finds all lessons open that were open before', async () => {
@@ -87,7 +110,7 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   const neha = personId('neha');
   addToGroup(board, neha);
   expect(await levelOf('chalk papers')).toBe('full');
-  expect(planMember(stored('chalk papers'), neha)).toBeUndefined();
+  expect(hasByPlanSince(stored('chalk papers'), neha)).toBeUndefined();
 
   // A group that becomes free gives nothing away that is on sale; what only it had is free now.
   stored('chalk algebra').plans = [board];
@@ -95,17 +118,20 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   expect(isOnlyInPlans(stored('chalk algebra'))).toBe(true);
   stored('chalk fractions').plans = [board];
   stored('chalk fractions').price = { pricePaise: 79_900, billingRoute: 'psp' };
-  const fractions = () => planMember(stored('chalk fractions'), personId('lakshmi'));
+  const fractions = () => hasByPlanSince(stored('chalk fractions'), personId('lakshmi'));
   await creator(`PATCH ${chalk}/groups/${board.id}`, { makeFree: true });
   addToGroup(board, personId('lakshmi'));
   expect(isOnlyInPlans(stored('chalk algebra'))).toBe(false);
-  expect([fractions(), planMember(stored('chalk fractions'), neha)]).toEqual([undefined, expect.anything()]);
+  expect([fractions(), hasByPlanSince(stored('chalk fractions'), neha)]).toEqual([
+    undefined,
+    expect.anything(),
+  ]);
 
   // Nor does it once the other one has a price. Whoever paid for it with the group keeps it, also unopened.
   await creator(`PATCH ${chalk}/courses/${demoId('course chalk algebra')}`, {
     price: { pricePaise: 79_900, billingRoute: 'psp' },
   });
-  const algebra = (id: string) => planMember(stored('chalk algebra'), id);
+  const algebra = (id: string) => hasByPlanSince(stored('chalk algebra'), id);
   expect([algebra(personId('lakshmi')), algebra(neha)]).toEqual([undefined, expect.anything()]);
 });
 

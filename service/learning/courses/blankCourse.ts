@@ -29,6 +29,8 @@ export const blankCourse = (community: StoredCommunity, id: string, title: strin
   modules: [],
   listedIn: [community],
   plans: [],
+  outSince: null,
+  planSince: new Map(),
   pastPlans: [],
   pastSlugs: [],
   students: new Map(),

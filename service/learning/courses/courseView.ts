@@ -8,10 +8,24 @@ import type { StoredCourse, StoredLesson, StoredModule, Student } from './Stored
 
 const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
 
-/** The person's place in a plan that includes the course, or did when they came. */
-export const planMember = ({ plans, pastPlans }: StoredCourse, personId: string) =>
-  [...plans, ...pastPlans.flatMap(({ plan, keptBy }) => (keptBy.includes(personId) ? plan : []))]
-    .flatMap((plan) => groupMember(plan, personId) ?? [])
+/** Since when the person has the course through a plan that includes it, or did when they came. */
+export const hasByPlanSince = (course: StoredCourse, personId: string): string | undefined =>
+  [
+    ...course.plans,
+    ...course.pastPlans.flatMap(({ plan, keptBy }) => (keptBy.includes(personId) ? plan : [])),
+  ]
+    .flatMap((plan) => {
+      const joinedAt = groupMember(plan, personId)?.joinedAt;
+      // Whoever was there first got the course when the group did.
+      const since = [joinedAt, course.planSince.get(plan.id), course.outSince];
+      return joinedAt
+        ? since
+            .flatMap((each) => each ?? [])
+            .toSorted()
+            .slice(-1)
+        : [];
+    })
+    .toSorted()
     .at(0);
 
 function accessUntil(source: string, ends: (string | null)[]): CourseAccess {
@@ -37,7 +51,7 @@ export function learnerAccess(course: StoredCourse, personId: string): CourseAcc
       : NONE;
   if (own.level !== 'none') return own;
   // What a plan includes lasts as long as the plan.
-  if (planMember(course, personId)) return accessUntil('plan', [accessEndsAt]);
+  if (hasByPlanSince(course, personId)) return accessUntil('plan', [accessEndsAt]);
   return student?.source === 'plan' ? { ...NONE, endedAt: student.endedAt ?? new Date().toISOString() } : own;
 }
 
@@ -106,7 +120,7 @@ function lessonView(
     module.drip ??
     weeklyRule(course, module) ??
     course.drip ?? { rule: 'immediate' };
-  const since = student?.firstAt ?? planMember(course, personId)?.joinedAt;
+  const since = student?.firstAt ?? hasByPlanSince(course, personId);
   const progress = student?.progress.get(lesson.id) ?? null;
   // A finished lesson stays open, whatever release rule its course gets later.
   const waits = level === 'full' && !lesson.isPreview && !progress?.completedAt;
@@ -137,6 +151,8 @@ export function courseRow(community: StoredCommunity, stored: StoredCourse, pers
     listedIn,
     plans: _all,
     pastPlans: _past,
+    outSince: _out,
+    planSince: _since,
     pastSlugs: _slugs,
     ...course
   } = stored;

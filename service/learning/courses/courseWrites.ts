@@ -52,6 +52,8 @@ function setPlans(course: StoredCourse, plans: StoredGroup[]) {
         plan,
         begun.filter((id) => groupMember(plan, id)),
       );
+  for (const plan of plans)
+    if (!course.plans.includes(plan)) course.planSince.set(plan.id, new Date().toISOString());
   course.plans = plans;
 }
 
@@ -76,6 +78,7 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   const goesOnSale = next.status === 'published' && next.price && (plain.status || !course.price);
   if (goesOnSale && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  if (next.status === 'published') next.outSince ??= new Date().toISOString();
   if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
   if (plans) setPlans(course, plans);

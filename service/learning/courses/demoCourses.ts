@@ -45,6 +45,7 @@ function courseOf(community: StoredCommunity, told: ToldCourse): StoredCourse {
   const course: StoredCourse = {
     ...blankCourse(community, demoId(`course ${name}`), told.title),
     status: 'published',
+    outSince: settings.status === 'draft' ? null : moment('400d'),
     languages: ['en'],
     coverAssetId: cover ? pictureKey(`scenes/${cover}`) : null,
     price: rupees

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { finishedAt, learnerAccess, planMember } from './courseView';
+import { finishedAt, hasByPlanSince, learnerAccess } from './courseView';
 import type { StoredCourse, Student } from './StoredCourse';
 
 /** Whoever comes back goes on where they were. */
@@ -32,7 +32,7 @@ export function learnerOf(course: StoredCourse, personId: string) {
   const student = course.students.get(personId);
   const { source } = learnerAccess(course, personId);
   if (student && (student.source === 'plan' || source !== 'plan')) return student;
-  return admit(course, personId, 'plan', planMember(course, personId)?.joinedAt);
+  return admit(course, personId, 'plan', hasByPlanSince(course, personId));
 }
 
 /** Gives the certificate to someone who has finished, once. */
