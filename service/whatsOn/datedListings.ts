@@ -4,12 +4,12 @@ import { eventView } from '../events/eventView';
 import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
-import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
 import { isEnterable } from '../tournaments/tournaments';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
-import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import { liveSessionsOf, mayWatch, type StoredLive } from '../video/storedLive';
 import { playsIn } from './days';
 import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
@@ -98,11 +98,19 @@ export const events = (reader: Reader) =>
     .filter((event) => !hasEnded(event))
     .flatMap((event) => eventListing(reader, event));
 
+const HOUR_MS = 3_600_000;
+
+/** As pages of communities have it: a host may be two hours late; after six, they forgot to end the session. */
+function isOver({ status, scheduledAt, startedAt }: StoredLive) {
+  if (status === 'scheduled') return !!scheduledAt && hasCome(later(scheduledAt, 2 * HOUR_MS));
+  return status === 'ended' || (!!startedAt && hasCome(later(startedAt, 6 * HOUR_MS)));
+}
+
 export const liveSessions = (reader: Reader) =>
   liveSessionsOf(reader.community)
     .filter(
       (session) =>
-        session.status !== 'ended' &&
+        !isOver(session) &&
         !session.ref &&
         (!session.groupId || mayWatch(reader.community, session, reader.me.id)),
     )

@@ -7,6 +7,7 @@ import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
+import { keptSessions } from '../video/storedLive';
 import { communityBy } from '../world/access';
 
 let platform: RunningService;
@@ -122,6 +123,21 @@ test('words are found wherever they stand, and a city by any of its names', asyn
   expect(cities).toEqual([{ name: 'Bengaluru', count: expect.any(Number) }]);
   const inHindi = await (await ask(`/v1/whats-on/cities?q=${encodeURIComponent('लखनऊ')}`)).json();
   expect(inHindi.cities).toMatchObject([{ name: 'Lucknow' }]);
+});
+
+test.each([
+  ['one whose host is an hour late', 'scheduled', 1, true],
+  ['one that was never held', 'scheduled', 3, false],
+  ['one that runs for five hours', 'live', 5, true],
+  ['one that nobody ended', 'live', 7, false],
+] as const)('of live sessions, %s', async (_, status, hours, isListed) => {
+  const session = keptSessions(communityBy(platform.service.world, demoId('community riverside'))).find(
+    ({ groupId }) => !groupId,
+  )!;
+  const at = new Date(Date.now() - hours * 3_600_000).toISOString();
+  Object.assign(session, { status, scheduledAt: at, startedAt: status === 'live' ? at : null });
+  const { cards } = await signedIn('member');
+  expect((await cards({ q: session.title })).some(({ id }) => id === session.id)).toBe(isListed);
 });
 
 test('a cup that is closed stands in the lists and the plan of those who play in it', async () => {
