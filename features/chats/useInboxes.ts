@@ -1,4 +1,5 @@
 import { useQueries, useQueryClient, type UseQueryResult } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useShared } from '@/core/cache/useShared';
 import { type fetchInboxPage, paidWaitingQuery } from '@/core/queries/inbox';
@@ -26,7 +27,7 @@ export function useInboxes(communities: readonly { id: string }[], choice: Chats
     long.map((communityId) => ({ communityId, from: '0' })),
     'members',
     'recent',
-    { limit: 2 * FIRST_PAGE },
+    { limit: 2 * FIRST_PAGE, live: first.threads },
   );
   // What a chip asks for may lie far down in a long inbox, where the platform finds it.
   const asked = narrows(choice) ? long.filter((id) => !choice.communityId || id === choice.communityId) : [];
@@ -34,8 +35,16 @@ export function useInboxes(communities: readonly { id: string }[], choice: Chats
     asked.map((communityId) => ({ communityId, from: '0' })),
     choice.filter === 'all' ? 'members' : choice.filter,
     'recent',
-    { auto: true, limit: 2 * FIRST_PAGE },
+    { auto: true, limit: 2 * FIRST_PAGE, live: first.threads },
   );
+  // While a load for the chip before goes on, the list starts none for this one.
+  const isHeldBack = !chosen.rows.length && chosen.hasMore && !chosen.loading && !chosen.failed;
+  const ask = useEffectEvent(() => chosen.more());
+  useEffect(() => {
+    if (!isHeldBack) return undefined;
+    const timer = setInterval(() => ask(), 500);
+    return () => clearInterval(timer);
+  }, [isHeldBack]);
   // The most pressing questions are the oldest, which a long inbox has pushed off its first page.
   const pressing = useQueries({ queries: long.map((id) => paidWaitingQuery(id)), combine: pagesOf });
 

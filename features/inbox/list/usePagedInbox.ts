@@ -9,11 +9,15 @@ export interface InboxSource {
   from?: string | null;
 }
 
+type Rows = readonly InboxThreadItem[];
+
 interface Paged {
   identity: string;
-  rows: InboxThreadItem[];
+  rows: Rows;
+  live: Rows;
   next: Record<string, string | null>;
-  loading: boolean;
+  /** The load that runs. */
+  run: object | null;
   failed: boolean;
   totals: Record<string, InboxPriorityTotals>;
 }
@@ -21,17 +25,26 @@ interface Paged {
 type Page = Awaited<ReturnType<typeof fetchInboxPage>> & { communityId: string };
 
 const START = '0';
+const NONE: Rows = [];
 
-const startOf = (identity: string, sources: readonly InboxSource[]): Paged => ({
+const startOf = (identity: string, sources: readonly InboxSource[], live: Rows): Paged => ({
   identity,
   rows: [],
+  live,
   next: Object.fromEntries(sources.map(({ communityId, from = START }) => [communityId, from])),
-  loading: false,
+  run: null,
   failed: false,
   totals: {},
 });
 
-function withPages(list: Paged, pages: Page[]): Paged {
+/** The rows, as the live list has told of them since. */
+function withNews(rows: Rows, live: Rows, before: Rows): Rows {
+  const known = new Set(before);
+  const news = new Map(live.filter((row) => !known.has(row)).map((row) => [row.id, row]));
+  return news.size > 0 ? rows.map((row) => news.get(row.id) ?? row) : rows;
+}
+
+function withPages(list: Paged, pages: Page[], before: Rows): Paged {
   const known = new Set(list.rows.map(({ id }) => id));
   const [next, totals] = [{ ...list.next }, { ...list.totals }];
   for (const page of pages) {
@@ -39,20 +52,24 @@ function withPages(list: Paged, pages: Page[]): Paged {
     if (page.totals) totals[page.communityId] = page.totals;
   }
   const added = pages.flatMap(({ rows }) => rows).filter(({ id }) => !known.has(id));
-  return { ...list, rows: [...list.rows, ...added], next, totals, loading: false };
+  return { ...list, rows: [...list.rows, ...withNews(added, list.live, before)], next, totals, run: null };
 }
 
-/** The inboxes of several communities as one list, a page of each at a time. It lives with its screen. */
+/**
+ * The inboxes of several communities as one list, a page of each at a time. It lives with its screen. `live` is a list
+ * that events keep up to date: what it told of a row holds on when it has lost that row.
+ */
 export function usePagedInbox(
   sources: readonly InboxSource[],
   tab: string,
   order: InboxOrder,
-  { auto = false, limit = 50 }: { auto?: boolean; limit?: number } = {},
+  { auto = false, limit = 50, live = NONE }: { auto?: boolean; limit?: number; live?: Rows } = {},
 ) {
   const places = sources.map(({ communityId, from }) => `${communityId}:${from === undefined ? '-' : from}`);
   const identity = `${tab}|${order}|${places.join(',')}`;
-  const [kept, setList] = useState(() => startOf(identity, sources));
-  const list = kept.identity === identity ? kept : startOf(identity, sources);
+  const [kept, setList] = useState(() => startOf(identity, sources, live));
+  const same = kept.identity === identity ? kept : startOf(identity, sources, live);
+  const list = same.live === live ? same : { ...same, live, rows: withNews(same.rows, live, same.live) };
   if (list !== kept) setList(list);
   const isRunning = useRef(false);
   const open = sources.filter(({ communityId }) => list.next[communityId] !== null);
@@ -60,11 +77,11 @@ export function usePagedInbox(
   function more() {
     if (isRunning.current || !open.length) return;
     isRunning.current = true;
-    const run = { ...list, loading: true, failed: false };
-    setList((now) => (now.identity === identity ? run : now));
-    const end = (after: Paged) => {
+    const run = {};
+    setList((now) => (now.identity === identity ? { ...now, run, failed: false } : now));
+    const end = (after: (now: Paged) => Paged) => {
       isRunning.current = false;
-      setList((now) => (now === run ? after : now));
+      setList((now) => (now.run === run ? after(now) : now));
     };
     const read = async ({ communityId }: InboxSource) => {
       const next = list.next[communityId];
@@ -72,13 +89,13 @@ export function usePagedInbox(
       return { communityId, ...(await fetchInboxPage(communityId, { tab, order, limit, cursor })) };
     };
     Promise.all(open.map(read)).then(
-      (pages) => end(withPages(run, pages)),
-      () => end({ ...run, loading: false, failed: true }),
+      (pages) => end((now) => withPages(now, pages, list.live)),
+      () => end((now) => ({ ...now, run: null, failed: true })),
     );
   }
 
   const begin = useEffectEvent((of: string) => {
-    if (of === list.identity && !list.rows.length && !list.loading && !list.failed) more();
+    if (of === list.identity && !list.rows.length && !list.run && !list.failed) more();
   });
   useEffect(() => {
     if (!auto) return undefined;
@@ -86,6 +103,6 @@ export function usePagedInbox(
     return () => clearTimeout(timer);
   }, [auto, identity]);
 
-  const { rows, loading, failed, totals } = list;
-  return { rows, more, hasMore: open.length > 0, loading, failed, totals };
+  const { rows, run, failed, totals } = list;
+  return { rows, more, hasMore: open.length > 0, loading: run !== null, failed, totals };
 }
