@@ -5,6 +5,7 @@ import { Press } from '@/kit/press/Press';
 import { tapSlop } from '@/kit/buttons/tapSlop';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
+import { hasSidewaysBar, sidewaysBar } from '@/kit/layout/sidewaysBar';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
@@ -27,7 +28,12 @@ export function ChatFilterChips<Key extends string>(props: ChatFilterChipsProps<
   const { rule } = useChatLook();
   return (
     <View style={{ borderBottomWidth: 1, borderBottomColor: rule }}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={hasSidewaysBar}
+        keyboardShouldPersistTaps="handled"
+        style={sidewaysBar}
+      >
         <View role="tablist" accessibilityLabel={label} style={styles.row}>
           {options.map(({ key, label: name, icon }) => {
             const on = key === value;
