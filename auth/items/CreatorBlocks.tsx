@@ -68,7 +68,7 @@ function Thing({ icon, image, path, ...words }: ThingProps) {
     <Row
       wrap
       chevron
-      leading={<ThingPicture uri={image} icon={icon} size={image ? 56 : 40} />}
+      leading={<ThingPicture uri={image} icon={icon} size={48} />}
       {...words}
       onPress={() => router.push(path as Href)}
     />
