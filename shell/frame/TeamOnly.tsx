@@ -1,15 +1,15 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { communityIdOf } from '@/core/communities/useCurrent';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { isUnsaved } from '@/kit/layout/leaveAskers';
 
 import { rightsAt } from '../paths/isStaffOnlyRoute';
 import { mayOpen } from '../paths/mayOpen';
 import { exactly, toolPathOf } from '../paths/pathForms';
 import { SubPageSkeleton } from '../skeletons/SubPageSkeleton';
 import { usePaneBack } from '../usePaneBack';
+import { useOpenWhileWriting } from './useOpenWhileWriting';
 
 interface TeamOnlyProps {
   /** The page's own address: another page may lie over it. */
@@ -40,11 +40,7 @@ function Guarded({ communityId, path, children }: TeamOnlyProps & { communityId:
   const { all, query } = useMyCommunities();
   const back = usePaneBack();
   const mine = all.find(({ id }) => id === communityId);
-  const may = mayOpen(mine, path);
-  // Whoever loses the right while they write keeps their words in sight; the platform takes none of them.
-  const [{ was, writes }, setBefore] = useState({ was: may, writes: false });
-  if (was !== may) setBefore({ was: may, writes: was && isUnsaved() });
-  const isOpen = may || writes;
+  const isOpen = useOpenWhileWriting(mayOpen(mine, path));
   // A community that was just made is on its way into the list.
   const waits = !mine && (query.isFetching || (query.isPending && !query.isPaused));
   const refusal = useLoadedPart(!isOpen && !waits, loadRefusal);

@@ -6,6 +6,7 @@ import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { useOpenWhileWriting } from '@/shell/frame/useOpenWhileWriting';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
@@ -24,11 +25,11 @@ export function CommunitySettings({ communityId, section: asked }: CommunitySett
   const section: SettingsSection = asked === 'about' || asked === 'rules' ? asked : 'hub';
   useKeepTabBar(section === 'hub' ? 'studio' : false);
   const isKnown = useMyCommunities().query.data !== undefined;
-  const isAllowed = useMay(communityId)('settings.manage');
+  const isOpen = useOpenWhileWriting(useMay(communityId)('settings.manage'));
   const { data, error, refetch } = useOpened(communityQuery(communityId));
   const title = { about: words.aboutRow, rules: words.rulesRow, hub: undefined }[section];
 
-  if (isKnown && !isAllowed)
+  if (isKnown && !isOpen)
     return (
       <ManagePage title={words.title} communityId={communityId}>
         <EmptyState

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import type { Course } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
@@ -9,6 +9,7 @@ import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { EmptyState } from '@/kit/states/EmptyState';
+import { useOpenWhileWriting } from '@/shell/frame/useOpenWhileWriting';
 
 import { courseHref } from '../courseHref';
 import type { CourseEditorProps } from './useCourseEditor';
@@ -30,9 +31,14 @@ export function EditorPage({ communityId, courseId, title, onBack, fresh, childr
   const known = useQuery({ ...courseQuery(courseId), refetchOnMount: 'always' });
   const opened = useOpened(courseQuery(courseId));
   const { data, error, refetch } = fresh ? opened : known;
+  const mayWrite = data?.access.level === 'creator';
+  const isOpen = useOpenWhileWriting(mayWrite);
+  // Who has lost the right is answered as a learner is, without drafts: their page stays with what it had.
+  const [written, setWritten] = useState<Course>();
+  if (mayWrite && data !== written) setWritten(data);
   if (!data)
     return <ManagePageLoading title={title} communityId={communityId} error={error} onRetry={refetch} />;
-  if (data.access.level === 'creator') return children(data);
+  if (isOpen && written) return children(written);
   return (
     <ManagePage title={data.title} communityId={communityId} onBack={onBack}>
       <EmptyState
