@@ -4,6 +4,8 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
+import { orderPlan } from '../money/groupPlans';
+import { settleOrder } from '../money/settleOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
@@ -92,6 +94,15 @@ test('a corrected list moves the last day, a later move gives no second time', a
   running = (await creator(`POST ${C}/imports`, { source: 'other' })).id;
   await until(next);
   expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
+});
+
+test('who pays here once their time is over has a plan that renews', async () => {
+  await send([`${phoneOf(arjun)},${next}`]);
+  await send([`${phoneOf(arjun)},${indiaDate(-1)}`]);
+  runTasks(world());
+  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
+  settleOrder(world(), order.id, 'upi');
+  expect([plan.status, plan.imported, isIn(arjun)]).toEqual(['active', false, true]);
 });
 
 test('only the creator’s list opens paid groups, and it names the group where there are several', async () => {

@@ -172,12 +172,13 @@ export function orderPlan(world: World, me: Person, productId: string) {
     return refuse(404, 'product.not_found', 'This is not for sale');
 
   const plans = subscriptionsOf(world);
-  // A first payment that failed leaves a plan that never ran: the next try takes it up.
+  // A first payment that failed leaves a plan that never ran: the next try takes it up. One paid elsewhere has run.
   const unpaid = plans.find(
     (plan) =>
       plan.buyerId === me.id &&
       plan.productId === productId &&
       !plan.invoices.length &&
+      !plan.imported &&
       (plan.status === 'pending' || !isLive(plan)),
   );
   const subscriptionId = unpaid?.id ?? nextId();
