@@ -36,8 +36,8 @@ export const verification = {
     next: 'Next',
     change: 'Change',
     purpose: {
-      identity: 'As it is printed on your PAN card.',
-      bank: 'It must be in your own name: we ask the bank.',
+      identity: 'As it is printed on your PAN card. Members never see it.',
+      bank: 'It must be in your own name: we ask the bank. Members never see it.',
     },
     legalName: 'Your full name',
     pan: 'PAN',
@@ -65,6 +65,7 @@ export const verification = {
   social: {
     link: 'Link to your profile',
     linkHint: 'Instagram or YouTube',
+    neither: 'Neither of them? Write to us',
     linkWrong: 'This is no link to an Instagram or YouTube profile',
     looksAt: (address: string) => `We look at ${address}`,
     sebi: 'SEBI registration number',

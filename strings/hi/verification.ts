@@ -39,8 +39,8 @@ export const verification: HindiOf<typeof en> = {
     next: 'आगे',
     change: 'बदलें',
     purpose: {
-      identity: 'जैसा आपके PAN कार्ड पर छपा है।',
-      bank: 'अकाउंट आपके अपने नाम का हो: हम बैंक से पूछते हैं।',
+      identity: 'जैसा आपके PAN कार्ड पर छपा है। यह मेंबर को कभी नहीं दिखता।',
+      bank: 'अकाउंट आपके अपने नाम का हो: हम बैंक से पूछते हैं। यह मेंबर को कभी नहीं दिखता।',
     },
     legalName: 'आपका पूरा नाम',
     pan: 'PAN',
@@ -68,6 +68,7 @@ export const verification: HindiOf<typeof en> = {
   social: {
     link: 'आपकी प्रोफ़ाइल का लिंक',
     linkHint: 'Instagram या YouTube',
+    neither: 'दोनों में से कोई नहीं? हमें लिखें',
     linkWrong: 'यह Instagram या YouTube प्रोफ़ाइल का लिंक नहीं है',
     looksAt: (address) => `हम ${address} देखेंगे`,
     sebi: 'SEBI रजिस्ट्रेशन नंबर',

@@ -1,8 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { complianceQuery } from '@/core/queries/me';
+import { newRequestHref } from '@/features/help/helpWays';
+import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
@@ -22,6 +25,7 @@ import type { useVerifySubmit } from '../useVerifySubmit';
 import { NextBar, StepFrame, type StepProps } from './StepFrame';
 
 const NO_PROFILE = { handle: '', url: '' };
+const ASK_HREF = newRequestHref({ target: 'platform', category: 'verification' });
 
 interface SocialStepProps extends StepProps {
   verification: ReturnType<typeof useVerifySubmit>;
@@ -30,6 +34,7 @@ interface SocialStepProps extends StepProps {
 }
 
 export function SocialStep({ goOn, onBack, verification, onSend, error }: SocialStepProps) {
+  const router = useRouter();
   const words = useStrings().verification.social;
   const { v, draft, connected, filled, submit } = verification;
   const patch = useVerificationDraft((store) => store.patch);
@@ -96,6 +101,9 @@ export function SocialStep({ goOn, onBack, verification, onSend, error }: Social
             </FormRow>
           ) : null}
         </FormCard>
+        {proof ? null : (
+          <Button variant="quiet" title={words.neither} onPress={() => router.push(ASK_HREF)} />
+        )}
       </Stack>
     </StepFrame>
   );

@@ -26,4 +26,5 @@ export const edge: HindiOf<typeof en> = {
   finishVerify: 'बेचने के लिए वेरिफ़िकेशन पूरा करें',
   checkingVerify: 'हम आपकी जानकारी देख रहे हैं',
   finishVerifyBody: 'आपकी कम्युनिटी खुली है। पेमेंट लेने के लिए बस यह जानना है कि यह आप ही हैं।',
+  verifyNeeds: 'इसके लिए PAN कार्ड, और Instagram या YouTube पर एक प्रोफ़ाइल चाहिए।',
 };
