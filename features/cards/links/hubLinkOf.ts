@@ -1,4 +1,6 @@
-import { parseItemPath } from '@/auth/links/itemPath';
+import { appPathFor } from '@/auth/links/appPathFor';
+import { communityRoute, parseItemPath } from '@/auth/links/itemPath';
+import { pathOfLink } from '@/auth/links/pathOfLink';
 import { WEB_URL } from '@/core/api/webUrl';
 
 /** A link into the app whose thing a post can show as a card. */
@@ -22,6 +24,13 @@ export function ownPathOf(url: string, base: string) {
   const host = hostOf(url);
   const isOwn = host !== null && (host === PRODUCT_HOST || host === hostOf(base));
   return isOwn ? (urlOf(url)?.pathname ?? null) : null;
+}
+
+/** The app's page for a link to the product: an invite, an item, a community's short name, or a copied address. */
+export function ownPageOf(url: string, base: string = WEB_URL) {
+  const path = ownPathOf(url, base) && pathOfLink(url);
+  if (!path) return null;
+  return appPathFor(url) ?? communityRoute(path) ?? (path.startsWith('/community/') ? path : null);
 }
 
 export function hubLinkOfPath(fullPath: string, url: string): HubLink | null {

@@ -1,4 +1,4 @@
-import { hubLinkOf } from './hubLinkOf';
+import { hubLinkOf, ownPageOf } from './hubLinkOf';
 import { v7aLinkOf } from './v7aLinkOf';
 
 const id = '0a1b2c3d-0000-4000-8000-123456789abc';
@@ -21,3 +21,15 @@ test.each([
   [`https://elsewhere.in/asha/task/${id}`, null],
   [null, null],
 ])('%s', (url, link) => expect(v7aLinkOf(url)).toEqual(link));
+
+test.each([
+  ['https://zelmora.app/j/ab12?group=g7', '/join/ab12?group=g7'],
+  ['https://web.test/riverside', '/discover/riverside'],
+  [
+    'https://zelmora.app/community/c1/groups/g1/post/p1?comment=x',
+    '/community/c1/groups/g1/post/p1?comment=x',
+  ],
+  ['https://zelmora.app', null],
+  ['https://zelmora.app/help', null],
+  ['https://elsewhere.in/j/ab12', null],
+])('%s opens %s in the app', (url, page) => expect(ownPageOf(url, base)).toBe(page));

@@ -2,14 +2,12 @@ import { router } from 'expo-router';
 import { Fragment, type ReactNode, use } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { appPathFor } from '@/auth/links/appPathFor';
-import { WEB_URL } from '@/core/api/webUrl';
 import { pageLink, webLink } from '@/device/links/openInBrowser';
 import { HeldAsOne } from '@/kit/press/heldAsOne';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { toHref } from '@/shell/toHref';
 
-import { ownPathOf } from './hubLinkOf';
+import { ownPageOf } from './hubLinkOf';
 import { splitAddresses } from './postLink';
 
 /** What a text draws, with its web addresses to press. */
@@ -24,7 +22,7 @@ export function withLinks(text: string, draw: (words: string) => ReactNode = (wo
 /** Our own pages open in the app: the phone's browser is not signed in. */
 function TextLink({ url }: { url: string }) {
   const hold = use(HeldAsOne);
-  const page = ownPathOf(url, WEB_URL) && appPathFor(url);
+  const page = ownPageOf(url);
   const link = page ? pageLink(page, () => router.push(toHref(page))) : webLink(url);
   return (
     <ScaledText {...link} onLongPress={hold} style={styles.link}>
