@@ -13,20 +13,25 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { FilledTick } from './FilledTick';
 import { amountText } from './quantities';
 import { recipeItems, servesOf } from './recipeOf';
-import { SERVES_MAX, ServesStepper } from './ServesStepper';
+import { ServesStepper } from './ServesStepper';
 import { stepWithoutTimer } from './stepTimes';
 import { TimerPill } from './TimerPill';
 import { useStepTimer } from './useStepTimer';
 
+interface CookingProps {
+  recipe: RecipePayload;
+  /** For how many. */
+  chosen: number;
+  onChoose: (serves: number) => void;
+}
+
 /** What a cook works through: the ingredients for as many as will eat, then the steps. */
-export function Cooking({ recipe }: { recipe: RecipePayload }) {
+export function Cooking({ recipe, chosen, onChoose }: CookingProps) {
   const { c } = useTheme();
   const { lightKinds, alertPosts } = useStrings();
   const words = lightKinds.recipe;
   const { ingredients, steps } = recipeItems(recipe);
   const serves = servesOf(recipe);
-  const [picked, pick] = useState<number | null>(null);
-  const chosen = picked ?? Math.min(SERVES_MAX, Math.max(1, Math.round(serves)));
   return (
     <>
       {ingredients.length ? (
@@ -35,7 +40,7 @@ export function Cooking({ recipe }: { recipe: RecipePayload }) {
           <Card style={styles.card}>
             <View style={[styles.serves, { borderColor: c.hairline }]}>
               <Text style={[typeStyle('row'), styles.grow, { color: c.ink }]}>{words.cookingFor}</Text>
-              <ServesStepper value={chosen} onChange={pick} />
+              <ServesStepper value={chosen} onChange={onChoose} />
             </View>
             {ingredients.map((item, at) => (
               <TickLine key={at} text={item.name}>
@@ -44,11 +49,6 @@ export function Cooking({ recipe }: { recipe: RecipePayload }) {
                 </Text>
               </TickLine>
             ))}
-            {chosen === serves ? null : (
-              <Text style={[typeStyle('meta'), styles.foot, { color: c.meta }]}>
-                {words.listIsFor(serves)}
-              </Text>
-            )}
           </Card>
         </>
       ) : null}
@@ -112,5 +112,4 @@ const styles = StyleSheet.create({
   timed: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 46, paddingVertical: 8 },
   grow: { flex: 1, minWidth: 0 },
-  foot: { paddingVertical: 6 },
 });

@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
@@ -28,7 +29,8 @@ import { useKindPost } from '../useKindPost';
 import { Cooking } from './Cooking';
 import { DietDot } from './DietDot';
 import { GradientTile } from './GradientTile';
-import { recipeItems, recipeOf } from './recipeOf';
+import { recipeItems, recipeOf, servesOf } from './recipeOf';
+import { SERVES_MAX } from './ServesStepper';
 import { useListAction } from './useListAction';
 
 interface RecipePageProps {
@@ -44,6 +46,7 @@ export function RecipePage({ communityId, messageId, groupId, posted }: RecipePa
   const words = useStrings().lightKinds.recipe;
   const community = useCommunity(communityId).data;
   const { data: post, error, isPending, refetch } = useKindPost(communityId, groupId, messageId);
+  const [picked, pick] = useState<number | null>(null);
   const recipe = post && !isMissing(error) ? recipeOf(post.payload) : null;
   const bar = <SubTop title={words.kind} subtitle={community?.name} onBack={() => goBack(router)} />;
   if (!post || !recipe)
@@ -59,13 +62,17 @@ export function RecipePage({ communityId, messageId, groupId, posted }: RecipePa
       </Screen>
     );
   const canShop = recipeItems(recipe).ingredients.length > 0;
+  const chosen = picked ?? Math.min(SERVES_MAX, Math.max(1, Math.round(servesOf(recipe))));
   return (
-    <Screen bar={bar} footer={canShop ? <ListBar {...{ communityId, messageId, recipe }} /> : undefined}>
+    <Screen
+      bar={bar}
+      footer={canShop ? <ListBar {...{ communityId, messageId, recipe, chosen }} /> : undefined}
+    >
       {posted === undefined ? null : (
         <Note tone="mint" kitIcon="check" text={words.postedIn(posted)} style={styles.posted} />
       )}
       <Head post={post} recipe={recipe} />
-      <Cooking recipe={recipe} />
+      <Cooking {...{ recipe, chosen }} onChoose={pick} />
     </Screen>
   );
 }
@@ -121,11 +128,20 @@ function Head({ post, recipe }: { post: GroupMessage; recipe: RecipePayload }) {
   );
 }
 
-function ListBar(props: { communityId: string; messageId: string; recipe: RecipePayload }) {
+interface ListBarProps {
+  communityId: string;
+  messageId: string;
+  recipe: RecipePayload;
+  /** For how many they cook: the list takes the recipe's own amounts all the same. */
+  chosen: number;
+}
+
+function ListBar({ communityId, messageId, recipe, chosen }: ListBarProps) {
   const words = useStrings().lightKinds.recipe;
-  const list = useListAction(props.communityId, props.messageId, props.recipe);
+  const list = useListAction(communityId, messageId, recipe);
+  const serves = servesOf(recipe);
   return (
-    <ActionBar>
+    <ActionBar sum={chosen === serves ? undefined : words.listIsFor(serves)}>
       <Button
         title={list.added ? words.added : words.addToList}
         icon={list.added ? 'check' : 'shopping-cart'}

@@ -49,7 +49,7 @@ export function RecipeFields(props: FieldsProps & { photos: ReactNode }) {
         </FormRow>
         <FormRow label={p25.mealLabel}>
           <Pills
-            columns={4}
+            columns={2}
             options={MEALS.map((key) => ({ key, label: p25.meals[key] }))}
             value={form.meal}
             onChange={(meal) => change({ meal: meal === form.meal ? null : meal })}
