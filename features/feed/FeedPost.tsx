@@ -18,6 +18,7 @@ import { Hair } from '@/kit/rows/Hair';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
+import type { Palette } from '@/kit/theme/palette';
 import { usePaletteFor } from '@/kit/theme/useTheme';
 import { VerifiedBadge } from '@/kit/people/VerifiedBadge';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
@@ -37,7 +38,14 @@ interface FeedPostProps {
   post: GroupMessage;
 }
 
-function Words({ text, color }: { text: string; color: string }) {
+interface WordsProps {
+  title: string | null;
+  text: string;
+  c: Palette;
+  onOpen: () => void;
+}
+
+function Words({ title, text, c, onOpen }: WordsProps) {
   const { tabPages } = useStrings().shell;
   // The list fills this row with other posts too.
   const [opened, setOpened] = useState<string>();
@@ -45,10 +53,13 @@ function Words({ text, color }: { text: string; color: string }) {
     opened === text || (text.length <= FOLDED_LETTERS && text.split('\n').length <= FOLDED_LINES);
   return (
     <View style={styles.words}>
-      <Text numberOfLines={isOpen ? undefined : FOLDED_LINES}>{text}</Text>
+      <Press feel="wide" role="button" onPress={onOpen} style={styles.said}>
+        {title ? <Text style={[typeStyle('cardTitle'), { color: c.ink }]}>{title}</Text> : null}
+        <Text numberOfLines={isOpen ? undefined : FOLDED_LINES}>{text}</Text>
+      </Press>
       {isOpen ? null : (
         <Press role="button" hitSlop={10} onPress={() => setOpened(text)} style={styles.more}>
-          <Text style={[typeStyle('mini'), { color }]}>{tabPages.readMore}</Text>
+          <Text style={[typeStyle('mini'), { color: c.accentInk }]}>{tabPages.readMore}</Text>
         </Press>
       )}
     </View>
@@ -62,7 +73,8 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   const router = useRouter();
   const { author } = post;
   const channelPath = `/(app)/community/${community.id}/groups/${groupId}`;
-  const open = () => router.push(channelPath as Href);
+  /** The post's own page has the whole card, with a poll's answers or the way into a recipe. */
+  const open = (page = '') => router.push(`${channelPath}${page}` as Href);
   const name = author.displayName ?? author.alias;
   const { title, text } = splitTitle(dropDayEcho(postLine(post)));
   return (
@@ -71,7 +83,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
         feel="wide"
         role="button"
         aria-label={strings.shell.tabPages.openChannel(channel)}
-        onPress={open}
+        onPress={() => open()}
         style={styles.head}
       >
         <Logo size={44} uri={logoOf(community)} name={community.name} of={community} />
@@ -88,8 +100,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
           </Text>
         </View>
       </Press>
-      {title ? <Text style={[typeStyle('cardTitle'), styles.title, { color: c.ink }]}>{title}</Text> : null}
-      {text ? <Words text={text} color={c.accentInk} /> : null}
+      {text ? <Words {...{ title, text, c }} onOpen={() => open(`/post/${post.id}`)} /> : null}
       <ChannelMedia head post={post} />
       <View style={styles.hair}>
         <Hair />
@@ -103,12 +114,12 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 14, borderRadius: 24, padding: CHANNEL_PAD, paddingBottom: 6 },
-  title: { marginBottom: -10 },
   hair: { marginHorizontal: -CHANNEL_PAD, marginBottom: -8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   who: { flex: 1, minWidth: 0, gap: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1 },
   words: { gap: 6 },
+  said: { gap: 4 },
   more: { alignSelf: 'flex-start' },
 });
