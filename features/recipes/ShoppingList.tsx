@@ -50,6 +50,8 @@ export function ShoppingList({ communityId }: { communityId: string }) {
           body: { checked },
         }),
       ),
+    // Shops lie in cellars: what is ticked there goes out when the network is back.
+    networkMode: 'online',
     // Two quick ticks arrive in the order of the taps, and the list is read again after the last.
     scope: { id: `shopping ${communityId}` },
     mutationKey: list.queryKey,
