@@ -47,7 +47,11 @@ export function CourseHead({
     <BigCard
       kind="course"
       title={course.title}
-      cover={{ uri: publicAssetUrl(course.coverAssetId), height: 140, under: <NicheCover w={420} /> }}
+      cover={{
+        uri: publicAssetUrl(course.coverAssetId),
+        height: 140,
+        under: <NicheCover communityId={course.communityId} w={420} />,
+      }}
       by={{
         name: creatorName,
         photoUri: creatorPhoto,
