@@ -17,20 +17,24 @@ interface CompactPicksProps {
   communityId: string;
   groupId: string;
   creatorFirst?: string | null;
+  /** Closes what they are shown in, before their page opens. */
+  onLeave?: () => void;
 }
 
 /** What the creator recommends in this group. */
-export function CompactPicks({ communityId, groupId, creatorFirst }: CompactPicksProps) {
+export function CompactPicks({ communityId, groupId, creatorFirst, onLeave }: CompactPicksProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const router = useRouter();
   const rows = pickRows(useMemberPicks(communityId, groupId).data, strings);
   if (!rows.length) return null;
-  const open = () =>
+  function open() {
+    onLeave?.();
     router.push({
       pathname: '/(app)/community/[id]/market/picks',
       params: { id: communityId, groupId },
     } as never);
+  }
   return (
     <View style={styles.picks}>
       {creatorFirst ? (

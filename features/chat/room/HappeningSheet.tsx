@@ -22,7 +22,7 @@ export function HappeningSheet({ open, onClose, challenge, ...place }: Happening
     <Sheet canvas open={open} onClose={onClose} title={useStrings().groupChat.happening}>
       <View style={{ gap: 20 }}>
         {challenge ? <CheckinCard communityId={place.communityId} challenge={challenge} /> : null}
-        <CompactPicks {...place} />
+        <CompactPicks {...place} onLeave={onClose} />
       </View>
     </Sheet>
   );
