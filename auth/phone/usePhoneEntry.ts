@@ -5,10 +5,13 @@ import { useStrings } from '@/core/locale/useStrings';
 import { DEFAULT_COUNTRY, NO_PHONE, type PhoneParts } from './phoneParts';
 import { loadPhoneNumbers } from './usePhoneNumbers';
 
-/** Without the numbering plans, which a bad network can hold back, ten digits make an Indian number. */
+/**
+ * Without the numbering plans, which a bad network can hold back, ten digits make an Indian number, unless the "+" of
+ * another country stands before them.
+ */
 function plainNumber({ country, national }: PhoneParts) {
-  const digits = national.replaceAll(/^\+91|\D/g, '');
-  return { phone: `+91${digits}`, valid: country === DEFAULT_COUNTRY && digits.length === 10 };
+  const digits = national.replace(/^\+91/, '').replaceAll(/[^\d+]/g, '');
+  return { phone: `+91${digits}`, valid: country === DEFAULT_COUNTRY && /^\d{10}$/.test(digits) };
 }
 
 export type PhoneEntry = ReturnType<typeof usePhoneEntry>;
