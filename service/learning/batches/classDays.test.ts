@@ -5,6 +5,7 @@ import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { type RunningService, startService } from '../../startService';
 import { communityBy } from '../../world/access';
+import { personId } from '../../world/people';
 import { addDays, indiaDate, later } from '../indiaDays';
 import { batchesOf } from './storedBatches';
 
@@ -117,8 +118,11 @@ test('a last day calls off the classes after it; a later one brings them back, b
   expect(isOff().slice(0, 3)).toEqual([false, true, false]);
   await creator(`PATCH ${path}`, { endsOn: dayOf(4) });
   expect(isOff()).toEqual(coming.map((_, at) => at === 3 || at > 4));
+  // One that was planned anew meanwhile does not get a twin.
+  const { startsAt } = coming[5]!;
+  await creator(`POST ${path}/sessions`, { mode: 'one', startsAt });
   await creator(`PATCH ${path}`, { endsOn: null });
-  expect(isOff()).toEqual(coming.map((_, at) => at === 3));
+  expect(isOff()).toEqual(coming.map((_, at) => at === 3 || at === 5));
 });
 
 test('a class of one day and its batch move together, and nobody joins once it is over or called off', async () => {
@@ -149,6 +153,18 @@ test('a class of one day and its batch move together, and nobody joins once it i
   await member(`POST ${path}/places/${placeId}/leave`);
   await creator(`PATCH ${one}`, { cancelled: true });
   expect(await join()).toMatchObject({ code: 'batch.not_open' });
+  const { places } = batchesOf(communityBy(platform.service.world, chalkId)).find((each) => each.id === id)!;
+  places.push({ ...places[0]!, placeId: 'waits', personId: personId('divya'), status: 'waitlisted' });
   await creator(`PATCH ${one}`, { cancelled: false });
+  expect(places.at(-1)!.status).toBe('active');
   expect(await join()).toMatchObject({ status: 'active' });
+
+  // Called off, and held on another day instead.
+  await creator(`PATCH ${one}`, { cancelled: true, notifyMembers: true });
+  const on = (day: string, code: string) =>
+    creator(`PATCH ${path}`, { startsOn: day, endsOn: day, schedule: { days: [code], time: '11:30' } });
+  await on('2029-01-20', 'SA');
+  expect(await told()).toBe('The class takes place: Sat, 20 Jan, 11:30 am');
+  await on('2029-01-21', 'SU');
+  expect(await told()).toBe('Moved from Sat, 20 Jan, 11:30 am to Sun, 21 Jan, 11:30 am');
 });

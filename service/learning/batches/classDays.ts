@@ -48,15 +48,16 @@ const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(f
 
 /**
  * While nobody is in, another first day or other weekdays move the classes: in their order, each with its homework.
- * What was called off, or held for people who have left, stays where it is. A single class moves with its batch, also
- * for those who are in, until it begins.
+ * What was called off, or held for people who have left, stays where it is. The class of one day moves with its batch,
+ * also for those who are in, until it begins; where it was called off, another is held instead.
  */
 export function moveDays(community: StoredCommunity, batch: StoredBatch, before: StoredBatch) {
   const planOf = ({ startsOn, schedule }: StoredBatch) => `${startsOn} ${schedule?.days.toSorted().join()}`;
   const last = batch.classes.at(-1);
   if (!last || planOf(batch) === planOf(before)) return;
-  const isSingle = isOneDay(before) && isOneDay(batch) && batch.classes.length === 1;
-  if (batch.places.some(hasSeat) && !(isSingle && !hasCome(last.startsAt))) return;
+  const held = batch.classes.filter(({ cancelledAt }) => !cancelledAt);
+  const isSingle = isOneDay(before) && isOneDay(batch) && held.length <= 1;
+  if (batch.places.some(hasSeat) && !(isSingle && held.every(({ startsAt }) => !hasCome(startsAt)))) return;
 
   const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && marks.size > 0;
   const fixed = batch.classes.filter(
@@ -104,7 +105,9 @@ export function endOnLastDay(
   // What was planned after the same last day stays.
   const isEarlier = endsOn !== null && (before === null || endsOn < before);
   const off = coming.filter((session) => isEarlier && !session.cancelledAt && isPastEnd(session));
-  const back = coming.filter((session) => session.isPastEnd && !isPastEnd(session));
+  const isPlanned = ({ startsAt }: StoredClass) =>
+    coming.some((other) => other.startsAt === startsAt && !other.cancelledAt);
+  const back = coming.filter((session) => session.isPastEnd && !isPastEnd(session) && !isPlanned(session));
   for (const session of off)
     Object.assign(session, { cancelledAt: new Date().toISOString(), isPastEnd: true });
   for (const session of back) Object.assign(session, { cancelledAt: null, isPastEnd: false });

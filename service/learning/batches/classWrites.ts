@@ -13,6 +13,7 @@ import { batchBy, classView, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
 import { blankClass, planOn } from './classDays';
 import { isOneDay } from './months';
+import { fillSeats } from './places';
 import { moveHomework, newsOf, putInOrder, tellMembers } from './planned';
 import { batchesOf, comesTo, placesOf } from './storedBatches';
 
@@ -54,6 +55,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     ...(body.meetingUrl !== undefined && { meetingUrl: linkIn(body.meetingUrl) }),
   });
   putInOrder(batch);
+  fillSeats(world, seen.community, batch);
   return { sessions: [classView(seen, made)] };
 });
 
@@ -78,9 +80,12 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
       isPastEnd: false,
     }),
   });
-  if (isOneDay(seen.batch) && seen.batch.classes.length === 1) Object.assign(seen.batch, planOn(startsAt));
+  const isOnly = seen.batch.classes.every((each) => each === session || each.cancelledAt);
+  if (isOneDay(seen.batch) && isOnly) Object.assign(seen.batch, planOn(startsAt));
   putInOrder(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
+  // What is held on one day only opens again with its class, first to those who wait.
+  fillSeats(world, seen.community, seen.batch);
   const news = newsOf(before, session);
   if (news && (before.draft || body.notifyMembers))
     tellMembers(world, seen.community, seen.batch, news, `/sessions/${session.id}`);

@@ -73,8 +73,10 @@ export function followBatch(
     moveClass(community, batch, before, session);
     giveWay(batch, before, session);
     const was = before.classes.find(({ id }) => id === session.id);
+    // Held instead of one that was called off.
+    if (!was) return [{ was: { ...session, cancelledAt: session.startsAt }, session }];
     // One that was called off may be held after all, but is no news until then.
-    const isSeen = was && !was.cancelledAt && !session.cancelledAt && !session.draft;
+    const isSeen = !was.cancelledAt && !session.cancelledAt && !session.draft;
     return isSeen && TOLD.some((fact) => was[fact] !== session[fact]) ? [{ was, session }] : [];
   });
   putInOrder(batch);
