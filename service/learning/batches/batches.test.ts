@@ -329,6 +329,11 @@ test('a member says ahead that they will miss a class; who comes after all is pr
   const say = (body: object) => calls.member(`PUT ${path}/sessions/${next.id}/absence`, { placeId, ...body });
   const absences = async () => (await calls.member(`GET ${path}/attendance/mine`)).places[0].absences;
   await say({ misses: true, reason: 'A wedding' });
+  const told = async () => (await calls.creator('GET /v1/me/notifications?limit=1')).notifications[0];
+  expect(await told()).toMatchObject({
+    title: 'Bank exam evenings · Arjun Patel',
+    body: expect.stringMatching(/^Can’t come on .*: A wedding$/),
+  });
   expect(await absences()).toEqual([{ sessionId: next.id, reason: 'A wedding' }]);
   const { sessions, rows } = await calls.creator(`GET ${path}/attendance`);
   const at = sessions.findIndex(({ id }: { id: string }) => id === next.id);

@@ -2,6 +2,9 @@ import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
 import { replyFile } from '../../frame/Reply';
+import { asWritten, withNote } from '../../frame/words';
+import { dayAndClock } from '../../people/beforeStart';
+import { notify } from '../../people/notifications';
 import { mayManage, personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
@@ -92,11 +95,23 @@ on(
       refuse(409, 'batch.not_ahead', 'This can only be said before a class begins');
     const reason = body.reason === undefined ? '' : checkText(body, 'reason', { min: 0, max: 300 });
     const { marks } = session;
-    // What the creator marked by hand stays.
-    if (marks.get(place.placeId)?.source === 'creator') return { ok: true };
-    if (body.misses === true)
-      marks.set(place.placeId, { mark: null, source: 'member', ...(reason && { reason }) });
+    const before = marks.get(place.placeId)?.source;
+    const misses = body.misses === true;
+    // What the creator marked by hand stays, and whoever heard nothing back says it again.
+    if (before === 'creator' || misses === (before === 'member')) return { ok: true };
+    if (misses) marks.set(place.placeId, { mark: null, source: 'member', ...(reason && { reason }) });
     else marks.delete(place.placeId);
+    const { community, batch } = seen;
+    const day = dayAndClock(session.startsAt);
+    notify(world, community.creatorId, {
+      type: 'batch.absence',
+      title: asWritten(batch.name, place.participantName ?? me.displayName),
+      body: misses
+        ? withNote({ en: `Can’t come on ${day.en}`, hi: `${day.hi} की क्लास में नहीं आ पाएँगे` }, reason)
+        : { en: `Comes on ${day.en} after all`, hi: `अब ${day.hi} की क्लास में आएँगे` },
+      communityId: community.id,
+      link: `/community/${community.id}/batches/${batch.id}/sessions/${session.id}`,
+    });
     return { ok: true };
   },
 );
