@@ -54,6 +54,8 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   const [part, setPart] = useState<'people' | 'fees'>('people');
   const [settling, setSettling] = useState<Settling | null>(null);
   const members = query.data?.members ?? [];
+  /** A helper's own place is for the creator or a colleague to decide about. */
+  const isOwn = ({ placeId }: RosterPlace) => batch.myPlaces.some((mine) => mine.placeId === placeId);
   const open = members.flatMap((place) => place.fees.filter(isOpenFee).map((fee) => ({ place, fee })));
   const fail = (title: string) => (error: Error) => showAlert(title, explain(error), [{ text: words.ok }]);
 
@@ -101,7 +103,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   );
   const decisions = (place: RosterPlace) => (
     <View style={{ flexDirection: 'row', gap: 6 }}>
-      {(['decline', 'approve'] as const).map((decision) => (
+      {(isOwn(place) ? [] : (['decline', 'approve'] as const)).map((decision) => (
         <Button
           key={decision}
           variant="mini"
@@ -200,7 +202,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
               key={fee.id}
               name={nameOf(place)}
               fee={fee}
-              onWaive={() => askToSettle('waive', place, fee)}
+              onWaive={isOwn(place) ? undefined : () => askToSettle('waive', place, fee)}
             />
           ))}
         </Card>
@@ -209,6 +211,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       )}
       <SettledFees
         members={members}
+        isOwn={isOwn}
         onRefund={may('orders.manage') ? (place, fee) => askToSettle('refund', place, fee) : undefined}
       />
     </>

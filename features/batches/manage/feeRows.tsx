@@ -30,7 +30,7 @@ export function PhoneButton({ phone }: { phone: string }) {
   return <Button variant="mini" kitIcon="copy" title={phone} onPress={() => void copy()} />;
 }
 
-export function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee; onWaive: () => void }) {
+export function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee; onWaive?: () => void }) {
   const { c } = useTheme();
   const { batches, nicheB } = useStrings();
   const words = nicheB.manageBatch;
@@ -51,7 +51,7 @@ export function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee
       }
       title={`${name} · ${rupees(fee.amountPaise)}`}
       meta={meta}
-      right={<Button variant="mini" title={batches.waive} onPress={onWaive} />}
+      right={onWaive ? <Button variant="mini" title={batches.waive} onPress={onWaive} /> : null}
     />
   );
 }
@@ -61,12 +61,13 @@ const settledAt = ({ resolvedAt, paidAt, dueAt }: BatchFee) => resolvedAt ?? pai
 
 interface SettledFeesProps {
   members: readonly RosterPlace[];
+  isOwn: (place: RosterPlace) => boolean;
   /** For those who may send money back. */
   onRefund?: (place: RosterPlace, fee: BatchFee) => void;
 }
 
 /** What has come in so far, or was let go; what was paid can go back. */
-export function SettledFees({ members, onRefund }: SettledFeesProps) {
+export function SettledFees({ members, isOwn, onRefund }: SettledFeesProps) {
   const { batches, nicheB } = useStrings();
   const words = nicheB.batch;
   const [all, setAll] = useState(false);
@@ -94,7 +95,7 @@ export function SettledFees({ members, onRefund }: SettledFeesProps) {
             title={`${nameOf(place)} · ${rupees(fee.amountPaise)}`}
             meta={[dayMonth(settledAt(fee), INDIA), fee.resolvedNote].filter(Boolean).join(' · ')}
             right={
-              fee.status === 'paid' && onRefund ? (
+              fee.status === 'paid' && onRefund && !isOwn(place) ? (
                 <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />
               ) : (
                 <Tag tone="soft" label={labels[fee.status] ?? words.closed} />
