@@ -8,7 +8,7 @@ import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
-import { feeToJoin, firstMonth } from './months';
+import { feeToJoin, firstMonth, sinceStart } from './months';
 import { isSettled, paidBefore } from './paidBefore';
 import {
   batchesOf,
@@ -112,11 +112,12 @@ export function feeView(
   place: StoredPlace,
   fee: StoredFee,
 ): BatchFee {
+  const { askedFor: _askedFor, ...told } = fee;
   const firstPayment = place.fees[0] === fee && !place.wasIn;
   const waits = isOpenFee(fee) && place.waits === true;
   const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? lastMoment(fee, days) : null);
   return {
-    ...fee,
+    ...told,
     batchId: batch.id,
     placeId: place.placeId,
     pausesAt: firstPayment ? null : daysAfter(batch.graceDays),
@@ -195,6 +196,7 @@ function joinTermsOf({ batch, hasPaid = false, lately }: SeenBatch): JoinTerms |
 
 export function batchView(world: World, seen: SeenBatch): BatchDetail {
   const { community, batch, mine, canManage } = seen;
+  const { upcomingFee } = batch;
   const people = new Set(batch.places.filter(hasSeat).map(({ personId }) => personId));
   const projects = tasksOf(community).flatMap(
     ({ id, batchId, kind, title, dueAt, instructions, publishedAt, archivedAt }) =>
@@ -211,7 +213,7 @@ export function batchView(world: World, seen: SeenBatch): BatchDetail {
       .map((id) => personIn(world, community, id))
       .map((person) => (canManage ? person : { ...person, name: null })),
     projects: projects.toSorted((a, b) => a.dueAt.localeCompare(b.dueAt)),
-    upcomingFee: batch.upcomingFee,
+    upcomingFee: upcomingFee && { ...upcomingFee, from: sinceStart(batch, upcomingFee.from) },
     joinTerms: joinTermsOf(seen),
   };
 }

@@ -10,7 +10,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { batchBy, batchView } from './batchView';
 import { classesOf, DAYS, endOnLastDay, moveDays } from './classDays';
-import { monthAfter, sinceStart, thisMonth } from './months';
+import { monthAfter, thisMonth } from './months';
 import { fillSeats } from './places';
 import { followBatch } from './planned';
 import { batchesOf, hasSeat, type StoredBatch } from './storedBatches';
@@ -96,9 +96,7 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
     next.feeMode === 'monthly' &&
     next.feePaise !== batch.feePaise;
   if (sent.feePaise !== undefined)
-    next.upcomingFee = isLater
-      ? { from: sinceStart(next, monthAfter(thisMonth())), feePaise: next.feePaise }
-      : null;
+    next.upcomingFee = isLater ? { from: monthAfter(thisMonth()), feePaise: next.feePaise } : null;
   Object.assign(batch, next, isLater && { feePaise: batch.feePaise });
 }
 

@@ -8,7 +8,7 @@ import { dayWords } from '../../people/beforeStart';
 import { isStaff, membershipOf } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, hasCome, later } from '../indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
 import { feeFor, monthAfter, paysFor, sinceStart, thisMonth } from './months';
 import { isSettled } from './paidBefore';
@@ -104,10 +104,15 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
 }
 
-/** Who pays before a batch begins pays for its first month, also when that is put off. */
+/** Who pays before a batch begins pays for its first month, also when that is put off, or comes sooner again. */
 function countFromStart(batch: StoredBatch, { paysOnce, fees }: StoredPlace) {
   const last = fees.at(-1)!;
-  if (!paysOnce && (isOpenFee(last) || isSettled(last))) last.period = sinceStart(batch, last.period);
+  if (paysOnce || !(isOpenFee(last) || isSettled(last))) return;
+  // What was paid to a batch that runs is for its own month.
+  if (!last.askedFor && batch.startsOn <= indiaDate()) return;
+  const { askedFor = last.period } = last;
+  const period = sinceStart(batch, last.period, askedFor);
+  if (period !== last.period) Object.assign(last, { period, askedFor });
 }
 
 /** A fee reads as failed while its newest payment did. */
@@ -124,9 +129,7 @@ function followPayments(world: World) {
 /** A new fee holds from its month on; a batch that was free asks for its first one then. */
 function changeFee(batch: StoredBatch) {
   const { upcomingFee, feePaise } = batch;
-  if (!upcomingFee) return;
-  upcomingFee.from = sinceStart(batch, upcomingFee.from);
-  if (upcomingFee.from > thisMonth()) return;
+  if (!upcomingFee || sinceStart(batch, upcomingFee.from) > thisMonth()) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
   if (feePaise > 0 || !paysFor(batch, thisMonth())) return;
   for (const place of batch.places.filter((each) => hasSeat(each) && !each.paysOnce)) {

@@ -33,30 +33,34 @@ export const hasEnded = (batch: Span) =>
   (isOneDay(batch) || isOverOn(batch, indiaDate())) &&
   !batch.classes.some(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
 
+/** The month for which those pay who are in from the start: not the one that it begins in for one class. */
+function monthOfStart(batch: Span) {
+  const month = batch.startsOn.slice(0, 7);
+  const next = monthAfter(month);
+  return addDays(batch.startsOn, 7) >= `${next}-01` && paysFor(batch, next) ? next : month;
+}
+
 /**
  * What the first fee is for. The rest of a month that has begun comes along free with the next one, but for those who
- * were in `lately`. So does the last week of the month in which a batch begins: nobody pays a month for one class.
+ * were in `lately`. So does the last week of the month in which a batch begins.
  */
 export function firstMonth(batch: Span, lately = false): { month: string; coversRest: boolean } {
   const today = indiaDate();
   if (batch.startsOn > today) {
-    const month = batch.startsOn.slice(0, 7);
-    const next = monthAfter(month);
-    const isLate = addDays(batch.startsOn, 7) >= `${next}-01` && paysFor(batch, next);
-    return isLate ? { month: next, coversRest: month === thisMonth() } : { month, coversRest: false };
+    const month = monthOfStart(batch);
+    return { month, coversRest: batch.startsOn.startsWith(thisMonth()) && month > thisMonth() };
   }
   const next = monthAfter(thisMonth());
   const coversRest = !lately && !today.endsWith('-01') && paysFor(batch, next);
   return { month: coversRest ? next : thisMonth(), coversRest };
 }
 
-/** A month from which a fee holds: not before the first one of a batch that has not begun. */
-export function sinceStart(batch: Span, month: string) {
-  const { startsOn, classes } = batch;
+/** A month from which a fee holds: never one before the batch's first, unless classes were held by then. */
+export function sinceStart(batch: Span, month: string, askedFor = month) {
   const isBefore = ({ startsAt, cancelledAt }: Span['classes'][number]) =>
-    !cancelledAt && indiaDate(0, Date.parse(startsAt)) < startsOn;
-  if (startsOn <= indiaDate() || classes.some(isBefore)) return month;
-  return [month, firstMonth(batch).month].toSorted().at(-1)!;
+    !cancelledAt && indiaDate(0, Date.parse(startsAt)) < batch.startsOn;
+  if (batch.classes.some(isBefore)) return month;
+  return [askedFor, monthOfStart(batch)].toSorted().at(-1)!;
 }
 
 type Fee = Pick<StoredBatch, 'feePaise' | 'upcomingFee'>;

@@ -135,7 +135,8 @@ test('whoever has not paid yet owes nothing once the batch is free; whoever has 
 
   const [paidOnce] = batch.places;
   const { length } = paidOnce!.fees;
-  Object.assign(batch, { startsOn: indiaDate(), upcomingFee: { from: thisMonth(), feePaise: 50000 } });
+  const upcomingFee = { from: thisMonth(), feePaise: 50000 };
+  Object.assign(batch, { startsOn: `${thisMonth()}-01`, upcomingFee });
   runTasks(world());
   expect(paidOnce!.fees).toHaveLength(length);
   expect(feesOf(arjunIn(riversideId)).at(-1)).toEqual([thisMonth(), 'due']);
@@ -226,12 +227,23 @@ test('nobody pays for a month before the first class', async () => {
   for (const session of batch.classes) session.cancelledAt = ago(0);
   runTasks(world());
   expect(feesOf(place)).toEqual([[first, 'paid']]);
-  expect(batch.upcomingFee!.from).toBe(first);
+  const newFrom = async () => (await creator(`GET ${BANK}`)).upcomingFee.from;
+  expect(await newFrom()).toBe(first);
+  // A first day that was a mistake, or comes sooner again, makes no month free.
+  batch.startsOn = `${next}-08`;
+  runTasks(world());
+  expect(feesOf(place)).toEqual([[next, 'paid']]);
+  expect(await newFrom()).toBe(next);
+  // A class that is held before it after all asks for no second fee.
+  batch.classes.at(-1)!.cancelledAt = null;
+  batch.startsOn = `${first}-28`;
+  runTasks(world());
+  expect(feesOf(place)).toEqual([[next, 'paid']]);
   // Money that went back pays for nothing.
   Object.assign(place.fees[0]!, { status: 'refunded', period: thisMonth() });
   runTasks(world());
   expect(feesOf(place)).toEqual([[thisMonth(), 'refunded']]);
-  batch.startsOn = indiaDate();
+  batch.startsOn = `${thisMonth()}-01`;
   place.fees[0]!.period = ago(40).slice(0, 7);
   runTasks(world());
   expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
@@ -283,6 +295,10 @@ test('a creator cannot leave classes that are paid for, until the money is back 
   Object.assign(place.fees[0]!, { status: 'refunded' });
   expect(await stands()).toBe(false);
   Object.assign(place.fees[0]!, { status: 'paid' });
+  const { classes } = batchIn(chalkId);
   Object.assign(batchIn(chalkId), { endsOn: ago(2).slice(0, 10), classes: [] });
   expect(await stands()).toBe(false);
+  // None of them was held.
+  batchIn(chalkId).classes = classes.map((session) => ({ ...session, cancelledAt: ago(1) }));
+  expect(await stands()).toBe(true);
 });

@@ -23,7 +23,7 @@ export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   marks: Map<string, { mark: AttendanceMark; source: AttendanceSource; reason?: string }>;
 }
 
-export type StoredFee = Pick<
+export interface StoredFee extends Pick<
   BatchFee,
   | 'id'
   | 'period'
@@ -34,7 +34,10 @@ export type StoredFee = Pick<
   | 'remindedAt'
   | 'resolvedAt'
   | 'resolvedNote'
->;
+> {
+  /** The month that it was asked for, where the batch was put off since. */
+  askedFor?: string;
+}
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
   personId: string;
