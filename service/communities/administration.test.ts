@@ -66,7 +66,8 @@ test.each([
   ['no heading', 'New,98765.43210\n'],
   ['semicolons', 'Name;Phone\n"New; one";98765–43210\n'],
   ['tabs', 'Name\tPhone\nNew, one\t9876543210.0\n'],
-  ['a payment’s number before it', 'UPI reference number,Phone\n412345678901,tel:98765-43210\n'],
+  ['a payment’s number before it', 'UPI reference number,Contact\n412345678901,tel:98765-43210\n'],
+  ['a title above the headings', 'Our members in 2026,\n,\nName,Phone\nNew,98765 43210\n'],
   ['a leading 0', 'Phone\n098765 43210\n'],
   ['signs that nobody sees', 'Phone\n\u202A+91 98765 43210\u202C\n'],
 ])('a list with %s is read', async (_, csv) => {

@@ -46,31 +46,40 @@ function separatorOf(text: string) {
   return [',', ';', '\t'].toSorted((a, b) => count(b) - count(a))[0];
 }
 
-/** "Serial number" and "UPI reference number" are numbers, too: the plainest heading comes first. */
-const PHONE = [/phone|mobile|whatsapp/i, /number/i];
+const PHONE = /phone|mobile|whatsapp/i;
 const TILL = /till|until|expir|तक/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */
 function phoneColumn(rows: string[][]) {
   const [head = []] = rows;
-  const counts = head.map((_, at) => rows.filter((cells) => phoneIn(cells[at] ?? '')).length);
-  const named = PHONE.flatMap((heading) => head.flatMap((cell, at) => (heading.test(cell) ? at : [])));
+  const phones = head.map((_, at) => rows.flatMap((cells) => phoneIn(cells[at] ?? '') ?? []));
+  // The long number of a payment looks like a phone number from abroad.
+  const counts = phones.map((all) => all.length + all.filter((phone) => phone.startsWith('+91')).length);
+  const named = head.flatMap((cell, at) => (PHONE.test(cell) ? at : []));
   const most = Math.max(...counts);
   return named.find((at) => counts[at]) ?? (most > 0 ? counts.indexOf(most) : (named[0] ?? 0));
 }
 
+/** How many lines stand above the headings: a title fills one cell. */
+function linesAbove(rows: string[][]) {
+  const wide = rows.findIndex((cells) => cells.filter((cell) => cell.trim()).length > 1);
+  return wide > 0 && !rows.slice(0, wide).flat().some(phoneIn) ? wide : 0;
+}
+
 /** Each line of a list of people, as it is written. */
 export function readMoveList(text: string) {
-  const rows = readCsvRows(text, separatorOf(text));
+  const all = readCsvRows(text, separatorOf(text));
+  const above = linesAbove(all);
+  const rows = all.slice(above);
   const [head = []] = rows;
-  const isNamed = head.some((cell) => [...PHONE, TILL, GROUP].some((heading) => heading.test(cell)));
+  const isNamed = head.some((cell) => [PHONE, TILL, GROUP].some((heading) => heading.test(cell)));
   const hasHead = !head.some(phoneIn) && (isNamed || !/\d/.test(withPlainDigits(head.join(' '))));
   const columnOf = (heading: RegExp) => (hasHead ? head.findIndex((cell) => heading.test(cell)) : -1);
   const [phoneAt, tillAt, groupAt] = [phoneColumn(rows), columnOf(TILL), columnOf(GROUP)];
   return rows.flatMap((cells, at) => {
     const cell = (column: number) => cells[column]?.trim() ?? '';
     if ((hasHead && at === 0) || cells.every((each) => !each.trim())) return [];
-    return [{ line: at + 1, phone: cell(phoneAt), till: cell(tillAt), group: cell(groupAt) }];
+    return [{ line: above + at + 1, phone: cell(phoneAt), till: cell(tillAt), group: cell(groupAt) }];
   });
 }
