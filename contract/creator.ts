@@ -108,6 +108,10 @@ export interface TodayInsights {
   photosWaiting: number;
   /** Made to order: requests that want a price, and paid ones that nobody has begun. */
   workWaiting?: number;
+  /** Without a reply; for those who write them. */
+  checkinsWaiting?: number;
+  /** Paid, with all that is needed for them; for those who write them. */
+  reportsToWrite?: number;
   inbox: { priorityOpen: number };
   /** Since midnight in India. */
   joinsToday: number;

@@ -250,7 +250,12 @@ export interface MarketEndpoints {
     get: {
       /** All orders without a lane. */
       query: { tab?: OrderLane; limit?: number };
-      answer: { orders: SellerOrder[]; counts: Record<OrderLane, number> };
+      answer: {
+        orders: SellerOrder[];
+        counts: Record<OrderLane, number>;
+        /** The returns that the reader may decide, and has to: not those whose parcel is on its way. */
+        returnsToAnswer?: number;
+      };
     };
   };
   '/v1/communities/{communityId}/market/manage/orders/{orderId}': { get: { answer: SellerOrder } };

@@ -14,6 +14,8 @@ export const TODOS = {
   requests: { page: 'moderation-queue?tab=requests' },
   orders: { page: 'market/manage/orders?tab=' },
   work: { page: 'work/inbox' },
+  checkins: { page: 'checkins-review' },
+  reports: { page: 'consult/reviews' },
   atRisk: { page: 'automations/at-risk' },
   memberHelp: { page: 'support' },
   help: { page: '/help' },

@@ -5,6 +5,8 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { pendingRequests } from '../groups/joinRequests';
 import { heldItems } from '../desk/moderation';
+import { reportOrdersOf } from '../learning/consults/storedConsults';
+import { programsOf } from '../learning/programs/storedPrograms';
 import { ledgerOf } from '../money/ledger';
 import { requestsOf } from '../work/storedRequests';
 import { joinsBetween } from './summaries';
@@ -47,6 +49,15 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     workWaiting: lets('orders.manage')
       ? requestsOf(community).filter(
           ({ status, requesterId }) => AWAITS_CREATOR.includes(status) && requesterId !== me.id,
+        ).length
+      : 0,
+    checkinsWaiting: lets('programs.manage')
+      ? programsOf(community).flatMap(({ checkins }) => checkins.filter(({ coachReply }) => !coachReply))
+          .length
+      : 0,
+    reportsToWrite: lets('consult.manage')
+      ? reportOrdersOf(community).filter(
+          ({ paidAt, status, personId }) => paidAt && status === 'in_progress' && personId !== me.id,
         ).length
       : 0,
     inbox: {

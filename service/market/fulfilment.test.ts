@@ -113,12 +113,17 @@ test('a return whose parcel is forgotten reminds the seller first, who may say t
   const back = () => order().parcel!.return!;
   const yesterday = new Date(Date.now() - 86_400_000).toISOString();
   const decline = () => act('return approved', 'return/decision', { approve: false });
+  const creator = await callerAs(platform.url, 'creator');
+  const toAnswer = async () =>
+    (await creator(`GET /v1/communities/${communityId}/market/manage/orders`)).returnsToAnswer;
+  const before = await toAnswer();
 
   expect((await decline()).http).toBe(409);
   back().expiresAt = yesterday;
   runTasks(world);
   expect([order().refundedPaise, Date.parse(back().paysBackAt!) > Date.now()]).toEqual([0, true]);
-  const { notifications } = await (await callerAs(platform.url, 'creator'))('GET /v1/me/notifications');
+  expect(await toAnswer()).toBe(before + 1);
+  const { notifications } = await creator('GET /v1/me/notifications');
   expect(notifications[0].type).toBe('order.return_overdue');
 
   back().paysBackAt = yesterday;

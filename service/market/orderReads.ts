@@ -26,6 +26,11 @@ const LANE_OF: Partial<Record<StoredOrder['status'], OrderLane>> = {
 export const isOpenReturn = ({ parcel }: StoredOrder) =>
   parcel?.return?.status === 'requested' || parcel?.return?.status === 'approved';
 
+/** Once its parcel is overdue, a return waits for its seller again. */
+const awaitsSeller = ({ parcel }: StoredOrder) =>
+  parcel?.return?.status === 'requested' ||
+  (parcel?.return?.status === 'approved' && !!parcel.return.paysBackAt);
+
 /** What its buyer downloads or opens needs no packing: it is delivered once it is paid. A bundle may be so in part. */
 export function laneOf({ status, items, parcel, abandoned }: StoredOrder) {
   if (parcel?.return) return 'returns';
@@ -99,6 +104,9 @@ on('GET /v1/communities/{communityId}/market/manage/orders', ({ world, me, path,
       delivered: count('delivered'),
       returns: count('returns'),
     },
+    returnsToAnswer: inLane('returns').filter(
+      (order) => awaitsSeller(order) && (order.buyerId !== me.id || community.creatorId === me.id),
+    ).length,
   };
 });
 

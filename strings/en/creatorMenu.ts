@@ -143,19 +143,24 @@ export const creatorMenu = {
       meta: 'To join, or to look again',
       verb: 'See',
     },
-    orders: {
-      title: (count: number) => (count === 1 ? '1 order to pack' : `${count} orders to pack`),
-      meta: 'Paid, but not sent yet',
-      verb: 'Pack',
-    },
     work: {
       title: (count: number) => `${count} made to order`,
       meta: 'Set a price, or start',
       verb: 'See',
     },
+    checkins: {
+      title: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
+      meta: 'Waiting for your reply',
+      verb: 'Reply',
+    },
+    reports: {
+      title: (count: number) => (count === 1 ? '1 report to write' : `${count} reports to write`),
+      meta: 'Send in time to be paid',
+      verb: 'Write',
+    },
     memberHelp: {
       title: (count: number) => (count === 1 ? '1 needs your help' : `${count} need your help`),
-      meta: 'With what they bought',
+      meta: 'Waiting for your answer',
       verb: 'Answer',
     },
     atRisk: {
@@ -175,10 +180,34 @@ export const creatorMenu = {
       verb: 'Choose',
     },
   },
+  /** By where the orders are. */
+  orderNeed: {
+    new: {
+      title: (count: number) => (count === 1 ? '1 order to pack' : `${count} orders to pack`),
+      meta: 'Paid, but not sent yet',
+      verb: 'Pack',
+    },
+    to_ship: {
+      title: (count: number) => (count === 1 ? '1 parcel to send' : `${count} parcels to send`),
+      meta: 'Packed, but not sent yet',
+      verb: 'Send',
+    },
+    returns: {
+      title: (count: number) => (count === 1 ? '1 return' : `${count} returns`),
+      meta: 'Waiting for your answer',
+      verb: 'Answer',
+    },
+    several: { title: (count: number) => `${count} orders wait`, meta: null, verb: 'See' },
+    parts: {
+      new: (count: number) => `${count} to pack`,
+      to_ship: (count: number) => `${count} to send`,
+      returns: (count: number) => (count === 1 ? '1 return' : `${count} returns`),
+    },
+  },
   verifyAgain: { title: 'Your papers need another look', meta: 'Before you can sell', verb: 'Open' },
   allClear: 'This list is empty',
   allClearBody:
-    'Posts to look at, parcels, made-to-order work, paid questions and requests for help appear here. Written reports wait on their own page.',
+    'Posts to look at, parcels, made-to-order work, paid questions, check-ins, reports and requests for help appear here.',
   toDo: 'To do',
   joined: 'Joined',
   /** The rows of a wide window's pane. */

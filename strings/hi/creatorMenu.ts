@@ -137,13 +137,18 @@ export const creatorMenu: HindiOf<typeof en> = {
       verb: 'जाँचें',
     },
     requests: { title: (count) => `${count} रिक्वेस्ट`, meta: 'जुड़ने या दोबारा देखने के लिए', verb: 'देखें' },
-    orders: { title: (count) => `${count} ऑर्डर पैक करें`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'पैक करें' },
     work: {
       title: (count) => `ऑर्डर पर बनाने की ${count} रिक्वेस्ट`,
       meta: 'दाम बताएँ या काम शुरू करें',
       verb: 'देखें',
     },
-    memberHelp: { title: (count) => `${count} को मदद चाहिए`, meta: 'जो ख़रीदा, उसके बारे में', verb: 'जवाब दें' },
+    checkins: { title: (count) => `${count} चेक-इन`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
+    reports: {
+      title: (count) => `${count} रिपोर्ट ${count === 1 ? 'लिखनी है' : 'लिखनी हैं'}`,
+      meta: 'समय पर भेजें, तभी पैसे',
+      verb: 'लिखें',
+    },
+    memberHelp: { title: (count) => `${count} को मदद चाहिए`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
     atRisk: {
       title: (count) => (count === 1 ? '1 सदस्य नहीं आ रहा' : `${count} सदस्य नहीं आ रहे`),
       meta: 'उनके जाने से पहले लिखें',
@@ -153,10 +158,21 @@ export const creatorMenu: HindiOf<typeof en> = {
     verify: { title: () => 'अपनी पहचान बताएँ', meta: 'तभी आप बेच पाएँगे', verb: 'शुरू करें' },
     photos: { title: (count) => `${count} फ़ोटो बाकी`, meta: 'आपके ग्रुप की वॉल के लिए', verb: 'चुनें' },
   },
+  orderNeed: {
+    new: { title: (count) => `${count} ऑर्डर पैक करें`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'पैक करें' },
+    to_ship: { title: (count) => `${count} पार्सल भेजें`, meta: 'पैक हैं, भेजना बाकी', verb: 'भेजें' },
+    returns: { title: (count) => `${count} वापसी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
+    several: { title: (count) => `${count} ऑर्डर बाकी`, meta: null, verb: 'देखें' },
+    parts: {
+      new: (count) => `पैक करना: ${count}`,
+      to_ship: (count) => `भेजना: ${count}`,
+      returns: (count) => `वापसी: ${count}`,
+    },
+  },
   verifyAgain: { title: 'अपने कागज़ फिर से देखें', meta: 'तभी आप बेच पाएँगे', verb: 'खोलें' },
   allClear: 'यहाँ अभी कुछ नहीं है',
   allClearBody:
-    'जाँचने वाली पोस्ट, पार्सल, ऑर्डर पर बनाने के काम, पेड सवाल और मदद की रिक्वेस्ट यहाँ दिखती हैं। लिखित रिपोर्ट अपने पेज पर मिलेंगी।',
+    'जाँचने वाली पोस्ट, पार्सल, ऑर्डर पर बनाने के काम, पेड सवाल, चेक-इन, रिपोर्ट और मदद की रिक्वेस्ट यहाँ दिखती हैं।',
   toDo: 'करने को',
   joined: 'नए सदस्य',
   groups: {

@@ -37,7 +37,7 @@ interface SupportInboxProps {
   communityId: string;
   /** The request that is open. */
   ticketId?: string;
-  /** What the list begins with. */
+  /** The category whose requests the list begins with. */
   lane?: string;
 }
 
@@ -46,7 +46,7 @@ export const SupportInbox = ({ communityId, ticketId, lane }: SupportInboxProps)
   ticketId ? (
     <SupportTicketView key={ticketId} {...{ communityId, ticketId }} />
   ) : (
-    <Requests communityId={communityId} first={LANES.find((each) => each === lane)} />
+    <Requests communityId={communityId} first={lane ? requestLane(lane) : undefined} />
   );
 
 type Row =

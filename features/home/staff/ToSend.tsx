@@ -5,29 +5,31 @@ import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { manageOrdersQuery } from '@/core/queries/market';
+import { ordersNeed } from '@/features/studio/home/ordersNeed';
 import { todoHref } from '@/features/studio/todoHref';
 import { Button } from '@/kit/buttons/Button';
 
 /** For those who look after orders. */
 export function ToSend({ communityId }: { communityId: string }) {
-  const { need } = useStrings().creatorMenu;
+  const { need, orderNeed } = useStrings().creatorMenu;
   const router = useWarmRouter();
   const mayPack = useMay(communityId)('orders.manage');
-  const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: mayPack }).data?.counts.new;
-  const work = useToday(mayPack ? communityId : null).data?.workWaiting;
+  const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: mayPack }).data;
+  const parcels = orders && ordersNeed(orders, orderNeed);
+  const work = useToday(mayPack ? communityId : null).data?.workWaiting ?? 0;
   const rows = [
-    { kind: 'orders', icon: 'box', count: orders },
-    { kind: 'work', icon: 'pen', count: work },
+    { kind: 'orders', icon: 'box', count: parcels?.count, title: parcels?.title },
+    { kind: 'work', icon: 'pen', count: work, title: need.work.title(work) },
   ] as const;
-  return rows.map(({ kind, icon, count }) => {
-    const href = todoHref(kind, communityId, 'new');
+  return rows.map(({ kind, icon, count, title = '' }) => {
+    const href = todoHref(kind, communityId, parcels?.lane);
     return count && href ? (
       <Button
         key={kind}
         small
         variant="secondary"
         kitIcon={icon}
-        title={need[kind].title(count)}
+        title={title}
         onPress={() => router.push(href)}
       />
     ) : null;

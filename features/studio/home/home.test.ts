@@ -1,7 +1,9 @@
 import type { LedgerLine } from '@/contract/earnings';
+import { creatorMenu } from '@/strings/en/creatorMenu';
 import { earnings } from '@/strings/en/earnings';
 
 import { moneyLine } from './moneyLine';
+import { ordersNeed } from './ordersNeed';
 import { sparkPath } from './sparkPath';
 
 const line = (more: Partial<LedgerLine>) =>
@@ -40,4 +42,15 @@ test('the line of sales runs from its lowest to its highest value', () => {
   expect(sparkPath([0, 10], 100)).toBe('M0 40 L100 4');
   expect(sparkPath([7], 100)).toBe('M0 40');
   expect(sparkPath([], 100)).toBe('');
+});
+
+test.each([
+  ['parcels that are packed', [0, 2, 0], { lane: 'to_ship', title: '2 parcels to send', verb: 'Send' }],
+  ['a return alone', [0, 0, 1], { lane: 'returns', title: '1 return', verb: 'Answer' }],
+  ['all of them', [2, 0, 1], { lane: 'new', title: '3 orders wait', meta: '2 to pack · 1 return' }],
+  ['nothing', [0, 0, 0], { count: 0 }],
+] as const)('orders wait for their seller: %s', (_, [packing, sending, returnsToAnswer], wanted) => {
+  // Settled returns wait for nobody.
+  const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
+  expect(ordersNeed({ counts, returnsToAnswer }, creatorMenu.orderNeed)).toMatchObject(wanted);
 });

@@ -6,12 +6,17 @@ import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { ticketsQuery, verificationQuery } from '@/core/queries/me';
-import { atRiskQuery, communityReportsQuery, moderationAppealsQuery } from '@/core/queries/studio';
+import {
+  atRiskQuery,
+  communityReportsQuery,
+  moderationAppealsQuery,
+  supportQuery,
+} from '@/core/queries/studio';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 import { toHref } from '@/shell/toHref';
-import { useBadges } from '../menu/useBadges';
 import { canDo, todoHref, type TodoKind } from '../todoHref';
+import { ordersNeed } from './ordersNeed';
 
 const ICONS = {
   priority: 'rupee',
@@ -19,6 +24,8 @@ const ICONS = {
   requests: 'users',
   orders: 'box',
   work: 'pen',
+  checkins: 'chat',
+  reports: 'file',
   memberHelp: 'help',
   atRisk: 'heart',
   help: 'help',
@@ -40,14 +47,18 @@ export interface Need {
 
 /** What waits for me in a community, the most urgent first. Only what can be done: see `canDo`. */
 export function useManageNeeds(communityId: string, isCreator: boolean) {
-  const { need, verifyAgain } = useStrings().creatorMenu;
+  const { need, orderNeed, verifyAgain } = useStrings().creatorMenu;
   const may = useMay(communityId);
   const insights = useToday(communityId);
   const today = insights.data;
   // Photos have a place of their own, though they are held like posts.
   const photos = today?.photosWaiting ?? 0;
-  const badges = useBadges(communityId);
   const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: may('orders.manage') });
+  const parcels = orders.data && ordersNeed(orders.data, orderNeed);
+  const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') }).data;
+  const unanswered = tickets
+    ?.filter(({ status }) => status === 'open')
+    .toSorted((a, b) => (a.respondBy ?? '~').localeCompare(b.respondBy ?? '~'));
   const reviews = may('moderation.review');
   const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
   const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews }).data;
@@ -63,9 +74,11 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
     held: held + reported,
     requests: (today?.pendingJoinRequests ?? 0) + (appeals?.length ?? 0),
-    orders: orders.data?.counts.new,
+    orders: parcels?.count,
     work: today?.workWaiting,
-    memberHelp: badges['member-help'],
+    checkins: today?.checkinsWaiting,
+    reports: today?.reportsToWrite,
+    memberHelp: unanswered?.length,
     atRisk: quiet?.filter(({ nudgedAt }) => !nudgedAt).length,
     // What waits for our answer is nothing that they can do.
     help: asked?.filter(({ status }) => status === 'waiting_on_user' || status === 'quoted').length,
@@ -76,14 +89,16 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
     if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
-    return kind === 'memberHelp' ? page('support?lane=order') : todoHref(kind, communityId, 'new');
+    // The page begins with what is due first.
+    if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
+    return todoHref(kind, communityId, parcels?.lane);
   }
   const needs = (Object.keys(ICONS) as Known[]).flatMap((kind): Need[] => {
     const count = counts[kind];
     if (!count || !canDo(kind)) return [];
-    const { title, ...words } = need[kind];
-    const again = kind === 'verify' && isReturned ? verifyAgain : null;
-    return [{ ...words, kind, count, icon: ICONS[kind], title: title(count), ...again, href: hrefOf(kind) }];
+    const words = kind === 'orders' ? parcels! : { ...need[kind], title: need[kind].title(count) };
+    const { title, meta, verb } = kind === 'verify' && isReturned ? verifyAgain : words;
+    return [{ kind, count, icon: ICONS[kind], title, meta, verb, href: hrefOf(kind) }];
   });
   // Parcels and reports are read by themselves: until they are known nobody can say that all is done.
   const reads = [insights, ...(may('orders.manage') ? [orders] : []), ...(reviews ? [reports] : [])];

@@ -45,6 +45,8 @@ const MARKS: Record<Need['kind'], [IconName, string]> = {
   requests: ['users', TOOL.purple],
   orders: ['package', TOOL.green],
   work: ['edit-3', TOOL.pink],
+  checkins: ['message-circle', TOOL.green],
+  reports: ['file-text', TOOL.blue],
   memberHelp: ['help-circle', TOOL.orange],
   atRisk: ['heart', TOOL.pink],
   help: ['help-circle', TOOL.slate],

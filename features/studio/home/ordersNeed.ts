@@ -1,0 +1,28 @@
+import type { OrderLane } from '@/contract/market';
+import type { Strings } from '@/strings/Strings';
+
+interface OrdersAnswer {
+  counts: Record<OrderLane, number>;
+  returnsToAnswer?: number;
+}
+
+const LANES = ['new', 'to_ship', 'returns'] as const;
+
+/** What waits for those who look after orders, and the lane to begin with. */
+export function ordersNeed(
+  { counts, returnsToAnswer = 0 }: OrdersAnswer,
+  words: Strings['creatorMenu']['orderNeed'],
+) {
+  const waiting = { new: counts.new, to_ship: counts.to_ship, returns: returnsToAnswer };
+  const lanes = LANES.filter((lane) => waiting[lane] > 0);
+  const [lane = 'new'] = lanes;
+  const count = lanes.reduce((sum, each) => sum + waiting[each], 0);
+  const { title, meta, verb } = lanes.length > 1 ? words.several : words[lane];
+  return {
+    count,
+    lane,
+    title: title(count),
+    meta: meta ?? lanes.map((each) => words.parts[each](waiting[each])).join(' · '),
+    verb,
+  };
+}
