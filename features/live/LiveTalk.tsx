@@ -24,20 +24,17 @@ import { addLiveComment, dropLiveComment } from './applyLiveEvent';
 import { hideLiveComment, sendLiveComment } from './liveCalls';
 import { useLiveComments } from './liveReads';
 
+const NONE: LiveComment[] = [];
+
 /** What is said while the session runs, the newest first. The team can hide it. */
 export function LiveTalk({ session }: { session: LiveSession }) {
   const comments = useLiveComments(session.id);
   const { gave } = useStrings().reels.session;
-  const newest = comments.data?.at(-1);
-  useSayNewest(
-    newest && {
-      id: newest.id,
-      at: newest.createdAt,
-      mine: newest.mine,
-      who: newest.author,
-      words: [newest.tip && gave(newest.tip), newest.body].filter(Boolean).join('. '),
-    },
-  );
+  useSayNewest(comments.data ?? NONE, ({ mine, author, tip, body }) => ({
+    mine,
+    who: author,
+    words: [tip && gave(tip), body].filter(Boolean).join('. '),
+  }));
   if (!comments.data?.length) return <CommentsEmpty query={comments} canComment />;
   return (
     <View style={styles.lines}>

@@ -2,7 +2,6 @@ import { direct } from './feed/writing';
 
 export const dm = {
   ...direct,
-  you: 'You',
   title: 'Message',
   priority: (credits: number) => (credits === 1 ? 'Priority · 1 credit' : `Priority · ${credits} credits`),
   paying: 'Paying…',

@@ -1,5 +1,6 @@
 /** What a chat says in sight: it opens without the texts of its sheets and forms. */
 export const postLines = {
+  you: 'You',
   posted: {
     now: 'now',
     min: (minutes: number) => `${minutes} min`,

@@ -4,7 +4,6 @@ import type { HindiOf } from '../HindiOf';
 
 export const dm: HindiOf<typeof en> = {
   ...direct,
-  you: 'आप',
   title: 'मैसेज',
   priority: (credits) => `प्रायोरिटी · ${credits} क्रेडिट`,
   paying: 'पेमेंट हो रहा है…',

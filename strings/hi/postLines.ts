@@ -2,6 +2,7 @@ import type { postLines as en } from '../en/postLines';
 import type { HindiOf } from '../HindiOf';
 
 export const postLines: HindiOf<typeof en> = {
+  you: 'आप',
   posted: {
     now: 'अभी',
     min: (minutes) => `${minutes} मिनट`,

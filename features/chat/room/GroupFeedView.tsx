@@ -146,16 +146,11 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     onShare: opens('share'),
   });
 
-  const newest = shown.at(-1);
-  useSayNewest(
-    newest && {
-      id: newest.id,
-      at: newest.createdAt,
-      mine: newest.author.isMe,
-      who: newest.author.displayName ?? newest.author.alias,
-      words: quoteWordsOf(newest, strings),
-    },
-  );
+  useSayNewest(shown, (post) => ({
+    mine: post.author.isMe,
+    who: post.author.displayName ?? post.author.alias,
+    words: quoteWordsOf(post, strings),
+  }));
 
   // In a chat that shows one topic alone, its posts need not name it.
   const named = filter === 'all' ? topics : NO_TOPICS;

@@ -44,16 +44,7 @@ const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.l
 export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
   useAhead(loadPhotos);
   const { photo } = useStrings().consult;
-  const newest = messages.at(-1);
-  useSayNewest(
-    newest && {
-      id: newest.id,
-      at: newest.createdAt,
-      mine: newest.fromMe,
-      who: other.name,
-      words: newest.body || photo,
-    },
-  );
+  useSayNewest(messages, ({ fromMe, body }) => ({ mine: fromMe, who: other.name, words: body || photo }));
   const list = useRef<EndListHandle<ConsultMessage>>(null);
   const mine = sending.at(-1)?.id;
   const rows = [...messages, ...sending];

@@ -39,7 +39,7 @@ export const FACE_SIZE = 28;
 /** One message of a direct chat, on either side, with the day above it. */
 export function DmBubble(props: DmBubbleProps) {
   const { item, stamp, firstStamp, runLast, gap, from, onAsk, face, children } = props;
-  const { you } = useStrings().dm;
+  const { you } = useStrings().postLines;
   const mine = Boolean(item.fromMe);
   const kind = mine ? 'mine' : 'theirs';
   const shape = useBubbleShape(kind);

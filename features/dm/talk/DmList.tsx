@@ -35,13 +35,8 @@ export function DmList({ from, messages, draw, onNearStart }: DmListProps) {
   const rows = dmRows(messages, { today, yesterday, older: shortDate }, now);
   const newest = rows.at(-1)?.item;
   useSayNewest(
-    newest && {
-      id: newest.id,
-      at: newest.createdAt,
-      mine: Boolean(newest.fromMe),
-      who: from,
-      words: newest.body || kind.file,
-    },
+    rows.map(({ item }) => item),
+    ({ fromMe, body }) => ({ mine: Boolean(fromMe), who: from, words: body || kind.file }),
   );
 
   // Whoever writes wants to see it, wherever they were reading.

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { useStrings } from '@/core/locale/useStrings';
 import { Press } from '@/kit/press/Press';
 import { CHAT } from '@/kit/theme/chatLook';
 import { breakpoint } from '@/kit/theme/sizes';
@@ -38,12 +39,17 @@ interface ChatRunRowProps {
 export function ChatRunRow(props: ChatRunRowProps) {
   const { author, photo, runLast, children, side, under, onFace, opens = false, edge } = props;
   const maxWidth = useBubbleMax(author);
+  const { you } = useStrings().postLines;
   const { mine, creator } = author;
   const { isTurnedTo, watch } = useTurnedTo();
   const hangs = !!edge && !mine && !creator;
   const space = hangs ? styles.roomy : runLast || edge ? styles.below : styles.close;
   const stack = (
-    <View role="article" style={[styles.stack, !mine && styles.theirs, { maxWidth }]}>
+    <View
+      role="article"
+      aria-label={mine ? you : author.name}
+      style={[styles.stack, !mine && styles.theirs, { maxWidth }]}
+    >
       {children}
       {isTurnedTo ? <MenuButton mine={mine} opens={opens} /> : null}
       {edge ? (

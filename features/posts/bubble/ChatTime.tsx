@@ -39,6 +39,7 @@ export function ChatTime({ iso, kind, sent, extra, style }: ChatTimeProps) {
       </ScaledText>
       {kind === 'mine' ? (
         <ScaledText
+          role={sent ? 'img' : undefined}
           accessibilityLabel={sent ? gammaChat.sent : undefined}
           style={[styles.time, styles.ticks, { color: ink }]}
         >

@@ -1,0 +1,28 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { announce } from '@/device/announce';
+
+import { useSayNewest } from './useSayNewest';
+
+jest.mock('@/device/announce', () => ({ announce: jest.fn() }));
+
+const written = (places: string) =>
+  [...places].map((place) => ({ id: place, createdAt: `2026-03-09T10:0${place}:00Z` }));
+
+test.each([
+  ['one', '123', '1234', 'Neha: 4'],
+  ['several, oldest first, without my own', '123', '123456', 'Neha: 4. Neha: 6'],
+  ['the newest alone after a long absence', '12', '123456789', 'Neha: 9'],
+  ['nothing of the older pages that load', '789', '123456789', undefined],
+  ['nothing of my own', '1234', '12345', undefined],
+])('of what comes to an open chat is said: %s', async (_, before, after, said) => {
+  const { rerender, unmount } = await renderHook(
+    ({ places }: { places: string }) =>
+      useSayNewest(written(places), ({ id }) => ({ mine: id === '5', who: 'Neha', words: id })),
+    { initialProps: { places: before } },
+  );
+  await act(() => rerender({ places: after }));
+  expect(jest.mocked(announce).mock.calls.flat()).toEqual(said ? [said] : []);
+  await unmount();
+  jest.mocked(announce).mockClear();
+});
