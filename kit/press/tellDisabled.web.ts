@@ -1,15 +1,13 @@
 import type { Ref } from 'react';
 import type { ViewInstance } from 'react-native';
 
-/** A browser takes the keys from a button that is disabled; the one that had them while it works gets them back. */
-let worksWithKeys: HTMLButtonElement | null = null;
+/** What had the keys last. */
+let last: EventTarget | null = null;
+document.addEventListener('focusin', ({ target }) => void (last = target));
 
-function keepKeys(button: HTMLButtonElement, isHeld: boolean) {
-  const { activeElement, body } = document;
-  if (isHeld && activeElement === button) worksWithKeys = button;
-  if (isHeld || worksWithKeys !== button) return;
-  worksWithKeys = null;
-  if (activeElement === body) button.focus({ preventScroll: true });
+/** A browser takes the keys from a button that is disabled while it works. It gets them back if nothing else has them. */
+function giveKeysBack(button: HTMLButtonElement) {
+  if (last === button && document.activeElement === document.body) button.focus({ preventScroll: true });
 }
 
 /**
@@ -21,7 +19,7 @@ export const tellDisabled =
     const button = view as unknown as HTMLButtonElement | null;
     if (isOff) button?.setAttribute('aria-disabled', 'true');
     else if (!isHeld) button?.removeAttribute('aria-disabled');
-    if (button) keepKeys(button, isHeld);
+    if (button && !isHeld) giveKeysBack(button);
     if (typeof ref === 'function') ref(view);
     else if (ref) ref.current = view;
   };
