@@ -2,6 +2,7 @@ import { type RefObject, use } from 'react';
 import { StyleSheet, type ViewInstance } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { focusOn } from '@/device/window/focusOn';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
 import { Press } from '@/kit/press/Press';
 import { TabScrollContext } from '@/shell/tabPage/TabScroll';
@@ -26,10 +27,12 @@ interface LineProps extends GlanceProps {
 export function GlanceLine({ line, rows, retry }: LineProps) {
   const { yourDay } = useStrings();
   const scroller = use(TabScrollContext);
-  const showRows = () =>
+  const showRows = () => {
     rows.current?.measure((_, y) =>
       scroller?.current?.scrollTo({ y: y - DOCK_HEIGHT, animated: !prefersReducedMotion() }),
     );
+    focusOn(rows.current);
+  };
   const { left, right, progress, a11y } = retry
     ? { left: yourDay.failed, right: yourDay.tryAgain, progress: null, a11y: null }
     : line;
