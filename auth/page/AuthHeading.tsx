@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import type { Ref } from 'react';
+import { type TextInstance, View } from 'react-native';
 
 import { ScreenTitle } from '@/kit/top/ScreenTitle';
 import { Text } from '@/kit/text/Text';
@@ -13,16 +14,19 @@ interface AuthHeadingProps {
   accent?: string;
   /** What the page is for. */
   purpose?: string;
+  /** The title itself. */
+  ref?: Ref<TextInstance>;
 }
 
 /** The title of a page on the way in. */
-export function AuthHeading({ title, accent, purpose }: AuthHeadingProps) {
+export function AuthHeading({ title, accent, purpose, ref }: AuthHeadingProps) {
   const wide = useInWideAuth();
   const { muted } = useAuthColours();
   const size = wide ? { fontSize: 17, lineHeight: 25 } : { fontSize: 16, lineHeight: 23 };
   return (
     <View style={{ gap: wide ? 12 : 8 }}>
       <ScreenTitle
+        ref={ref}
         text={title}
         accent={accent && title.includes(accent) ? accent : undefined}
         oneLine={false}

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, type TextInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Grad } from '@/kit/pictures/Grad';
@@ -42,10 +42,13 @@ export interface AuthPageProps {
   /** Beside the form in wide windows, in the place of what the app is. With null the form stands alone. */
   panel?: ReactNode;
   children?: ReactNode;
+  /** Its title. */
+  heading?: Ref<TextInstance>;
 }
 
 export function AuthPageBody(props: AuthPageProps) {
-  const { title, titleAccent, subtitle, actions, after, inline, foot, sticky, panel, children } = props;
+  const { title, titleAccent, subtitle, actions, after, inline, foot, sticky, panel, children, heading } =
+    props;
   const { c } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const wide = useWideWindow() && panel !== null;
@@ -61,7 +64,7 @@ export function AuthPageBody(props: AuthPageProps) {
     <>
       <AuthTop {...props} />
       <View style={[styles.body, wide && styles.wideBody]}>
-        {title ? <AuthHeading title={title} accent={titleAccent} purpose={subtitle} /> : null}
+        {title ? <AuthHeading ref={heading} title={title} accent={titleAccent} purpose={subtitle} /> : null}
         {children}
         {inline || wide ? buttons : null}
       </View>

@@ -1,3 +1,6 @@
+import type { Ref } from 'react';
+import type { TextInstance } from 'react-native';
+
 /** The phone shrinks a line by itself (`adjustsFontSizeToFit`). */
-export const useLineFit = (_text: string, _least: number) =>
-  ({ scale: 1, wraps: false, ref: undefined, onLayout: undefined }) as const;
+export const useLineFit = (_text: string, _least: number, ref?: Ref<TextInstance>) =>
+  ({ scale: 1, wraps: false, ref, onLayout: undefined }) as const;

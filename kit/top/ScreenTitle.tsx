@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, type TextInstance, type TextStyle } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
 
@@ -23,6 +24,7 @@ interface ScreenTitleProps {
   fit?: number;
   greeting?: boolean;
   style?: StyleProp<TextStyle>;
+  ref?: Ref<TextInstance>;
 }
 
 const ONE_LINE_LEAST = 28 / 34;
@@ -40,12 +42,13 @@ export function ScreenTitle({
   fit,
   greeting = false,
   style,
+  ref: outer,
 }: ScreenTitleProps) {
   const { c, mode } = useTheme();
   const hindi = useLocale() === 'hi';
   const runs = hindi && !greeting ? null : splitAccent(text, accent);
   const least = oneLine && !fit ? ONE_LINE_LEAST : greeting ? 0.6 : 1;
-  const { scale, wraps, ref, onLayout } = useLineFit(text, least);
+  const { scale, wraps, ref, onLayout } = useLineFit(text, least, outer);
   const { marginTop, marginBottom, lineHeight: givenLine } = StyleSheet.flatten(style) ?? {};
   const sizes = titleSizes({ text, size, fit, greeting, accented: runs !== null, marginTop, marginBottom });
   const single = least < 1 && !wraps;

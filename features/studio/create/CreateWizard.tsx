@@ -8,6 +8,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { consentsQuery } from '@/core/queries/consents';
+import { useLedTo } from '@/device/window/useLedTo';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -55,6 +56,7 @@ export function CreateWizard() {
     creation.variables?.body.handle === handle;
   const isReady = wizard.name.trim().length > 1 && isHandle(handle);
   const step = STEPS[at]!;
+  const heading = useLedTo(at);
 
   const create = () =>
     creation.mutate(
@@ -91,6 +93,7 @@ export function CreateWizard() {
   return (
     <AuthPage
       key={step}
+      heading={heading}
       language={false}
       sticky
       plainTop={at === 0}
