@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useStrings } from '@/core/locale/useStrings';
+
 import { Count } from '../marks/Count';
 import { Icon } from '../icons/Icon';
 import { Text } from '../text/Text';
@@ -26,6 +28,7 @@ interface RowEndProps {
 /** The end of a list row: when it last moved, and how much is new. */
 export function RowEnd({ time, count = 0, on, muted = false }: RowEndProps) {
   const { c } = useTheme();
+  const { unread } = useStrings().switchCommunity;
   return (
     <View style={styles.end}>
       {time || muted ? (
@@ -34,7 +37,11 @@ export function RowEnd({ time, count = 0, on, muted = false }: RowEndProps) {
           {time ? <TimeLabel text={time} on={on ?? count !== 0} /> : null}
         </View>
       ) : null}
-      {count === 0 ? null : <Count n={count} />}
+      {count === 0 ? null : (
+        <View role="img" aria-label={unread(count)}>
+          <Count n={count} />
+        </View>
+      )}
     </View>
   );
 }

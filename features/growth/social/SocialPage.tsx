@@ -13,10 +13,10 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
+import { Count } from '@/kit/marks/Count';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
-import { RowEnd } from '@/kit/rows/RowEnd';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
@@ -51,7 +51,7 @@ function Page({ communityId }: { communityId: string }) {
             leading={<KitTile icon="clock" />}
             title={words.queue}
             meta={waiting === undefined ? undefined : words.waitingCount(waiting)}
-            right={<RowEnd count={waiting} />}
+            right={waiting ? <Count n={waiting} /> : null}
             chevron
             onPress={() => open('queue')}
           />
