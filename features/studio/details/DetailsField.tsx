@@ -67,6 +67,7 @@ export function DetailsField({
       <DetailsInput
         value={value}
         onChange={onChange}
+        label={details.label}
         placeholder={placeholder ?? details.placeholder}
         labels={{
           bold: details.aBold,

@@ -17,6 +17,7 @@ import { EDITOR_MIN_HEIGHT, editorPage } from './editorPage';
 interface DetailsInputProps extends Pick<DetailsToolsProps, 'labels' | 'count'> {
   value: string;
   onChange: (text: string) => void;
+  label: string;
   placeholder: string;
 }
 
@@ -47,12 +48,13 @@ export function DetailsInput(props: DetailsInputProps) {
   );
 }
 
-function Editor({ value, onChange, placeholder, labels, count }: DetailsInputProps) {
+function Editor({ value, onChange, label, placeholder, labels, count }: DetailsInputProps) {
   const { c, mode } = useTheme();
   const scale = useTextScale();
   const [source] = useState(() =>
     editorPage({
       html: markdownToHtml(value),
+      label,
       placeholder,
       ink: c.ink,
       placeholderInk: placeholderInk(mode),

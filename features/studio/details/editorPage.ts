@@ -5,6 +5,7 @@ export const EDITOR_MIN_HEIGHT = 108;
 
 interface EditorPageOptions {
   html: string;
+  label: string;
   placeholder: string;
   ink: string;
   placeholderInk: string;
@@ -16,6 +17,7 @@ interface EditorPageOptions {
 /** The page in which details are written. It can load nothing and reach nobody but the app. */
 export const editorPage = ({
   html,
+  label,
   placeholder,
   ink,
   placeholderInk,
@@ -33,10 +35,10 @@ export const editorPage = ({
     min-height: ${EDITOR_MIN_HEIGHT}px; outline: 0; overflow-wrap: anywhere; color: ${ink}; caret-color: ${accent};
     font: ${fontSize}px/${lineHeight}px system-ui, sans-serif; -webkit-tap-highlight-color: transparent;
   }
-  #field.empty::before { content: attr(aria-label); position: absolute; color: ${placeholderInk}; pointer-events: none; }
+  #field.empty::before { content: attr(data-placeholder); position: absolute; color: ${placeholderInk}; pointer-events: none; }
   p, ul { margin: 0 0 4px; }
   ul { padding-left: 22px; }
   li::marker { color: ${accent}; }
 </style>
-<div id="field" contenteditable="true" role="textbox" aria-multiline="true" aria-label="${escapeHtml(placeholder)}">${html}</div>
+<div id="field" contenteditable="true" role="textbox" aria-multiline="true" aria-label="${escapeHtml(label)}" data-placeholder="${escapeHtml(placeholder)}">${html}</div>
 <script>${READING}${EDITING}</script>`;
