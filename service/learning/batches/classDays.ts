@@ -44,6 +44,9 @@ export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
 
 const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
 
+/** By hand: what a last day has called off may come back. */
+export const isCalledOff = ({ cancelledAt, isPastEnd }: StoredClass) => cancelledAt !== null && !isPastEnd;
+
 const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;
 
 /**
@@ -55,14 +58,12 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
   const planOf = ({ startsOn, schedule }: StoredBatch) => `${startsOn} ${schedule?.days.toSorted().join()}`;
   const last = batch.classes.at(-1);
   if (!last || planOf(batch) === planOf(before)) return;
-  const held = batch.classes.filter(({ cancelledAt }) => !cancelledAt);
+  const held = batch.classes.filter((session) => !isCalledOff(session));
   const isSingle = isOneDay(before) && isOneDay(batch) && held.length <= 1;
   if (batch.places.some(hasSeat) && !(isSingle && held.every(({ startsAt }) => !hasCome(startsAt)))) return;
 
   const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && marks.size > 0;
-  const fixed = batch.classes.filter(
-    (session) => (session.cancelledAt && !session.isPastEnd) || wasHeld(session),
-  );
+  const fixed = batch.classes.filter((session) => isCalledOff(session) || wasHeld(session));
   const isFree = (made: StoredClass) =>
     !fixed.some((session) =>
       wasHeld(session) ? dayOf(session) >= dayOf(made) : dayOf(session) === dayOf(made),

@@ -11,7 +11,7 @@ import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
 import { batchBy, classView, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
-import { blankClass, planOn } from './classDays';
+import { blankClass, isCalledOff, planOn } from './classDays';
 import { isOneDay } from './months';
 import { fillSeats } from './places';
 import { moveHomework, newsOf, putInOrder, tellMembers } from './planned';
@@ -80,7 +80,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
       isPastEnd: false,
     }),
   });
-  const isOnly = seen.batch.classes.every((each) => each === session || each.cancelledAt);
+  const isOnly = seen.batch.classes.every((each) => each === session || isCalledOff(each));
   if (isOneDay(seen.batch) && isOnly) Object.assign(seen.batch, planOn(startsAt));
   putInOrder(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
