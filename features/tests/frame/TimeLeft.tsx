@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import { mmss } from '@/core/format/mmss';
 import { useStrings } from '@/core/locale/useStrings';
+import { announce } from '@/device/announce';
 import { Tag } from '@/kit/marks/Tag';
 import { useNow } from '@/kit/useNow';
 
@@ -13,6 +14,9 @@ interface TimeLeftProps {
   onOver: () => void;
 }
 
+/** What is left when it is said, for those who don't see the clock. */
+const SAID_MS = [0, 60_000, 300_000];
+
 /** The clock of a running attempt. */
 export function TimeLeft({ endsAt, offset, onOver }: TimeLeftProps) {
   const words = useStrings().tests;
@@ -22,6 +26,16 @@ export function TimeLeft({ endsAt, offset, onOver }: TimeLeftProps) {
   useEffect(() => {
     if (isOver) over();
   }, [isOver]);
+
+  const passed = SAID_MS.find((moment) => left <= moment);
+  const known = useRef(passed);
+  const say = useEffectEvent(() =>
+    announce(isOver ? words.errors['attempt.time_up'] : words.timeLeft(words.minutes(left / 1000))),
+  );
+  useEffect(() => {
+    if (known.current !== passed) say();
+    known.current = passed;
+  }, [passed]);
   return (
     <View accessible role="timer" aria-label={words.timeLeft(mmss(left))}>
       <Tag icon="timer" tone={left < 60_000 ? 'danger' : 'soft'} label={mmss(left)} />

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AnswerReveal, TestAttempt } from '@/contract/tests';
@@ -9,7 +9,7 @@ import { keepTrying } from '@/core/boot/keepTrying';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { testsKey } from '@/core/queries/tests';
-import { focusOn } from '@/device/window/focusOn';
+import { useLedTo } from '@/device/window/useLedTo';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -22,6 +22,7 @@ import { WideSplit } from '@/kit/page/WideSplit';
 import { Grad } from '@/kit/pictures/Grad';
 import { instantPress } from '@/kit/press/instantPress';
 import { Press } from '@/kit/press/Press';
+import { useDescribed } from '@/kit/press/useDescribed';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -142,12 +143,7 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
   }, [isUnsent, isOver, saver]);
 
   // Whoever listens hears the next question, and finds its answers behind it.
-  const heading = useRef(null);
-  const shown = useRef(at);
-  useEffect(() => {
-    if (shown.current !== at) focusOn(heading.current);
-    shown.current = at;
-  }, [at]);
+  const heading = useLedTo(at);
 
   const note = isNotHandedIn
     ? words.notHandedIn
@@ -312,6 +308,10 @@ interface CellProps {
 
 function Cell({ number, current, answered, marked, isWide, onPress }: CellProps) {
   const { c } = useTheme();
+  const { legend, unmark } = useStrings().tests;
+  // What the colour and the dot say.
+  const state = [answered && legend.answered, marked && unmark].filter(Boolean).join(', ');
+  const described = useDescribed(state);
   const radius = isWide ? 9 : 11;
   return (
     <Press
@@ -319,6 +319,7 @@ function Cell({ number, current, answered, marked, isWide, onPress }: CellProps)
       role="button"
       aria-label={String(number)}
       accessibilityState={{ selected: current }}
+      {...described.control}
       onPress={onPress}
       style={[
         styles.cell,
@@ -332,6 +333,11 @@ function Cell({ number, current, answered, marked, isWide, onPress }: CellProps)
         {number}
       </Text>
       {marked ? <View style={[styles.dot, { backgroundColor: c.gold.ink }]} /> : null}
+      {state ? (
+        <Text {...described.words} style={styles.unseen}>
+          {state}
+        </Text>
+      ) : null}
     </Press>
   );
 }
@@ -358,6 +364,7 @@ function Legend() {
 }
 
 const styles = StyleSheet.create({
+  unseen: { display: 'none' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   cell: { alignItems: 'center', justifyContent: 'center' },
   phoneCell: { width: 38, height: 34 },
