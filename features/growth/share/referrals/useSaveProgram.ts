@@ -4,6 +4,7 @@ import type { ReferralTerms } from '@/contract/referrals';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { groupsQuery } from '@/core/queries/groups';
+import { communityKey } from '@/core/queries/keys';
 import { referralProgramsQuery } from '@/core/queries/referrals';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
@@ -38,10 +39,13 @@ export function useSaveProgram(communityId: string) {
       client.setQueryData(queryKey, (programs) => withTerms(programs ?? [], terms, groupName));
       return before;
     },
-    onSuccess: (saved) =>
+    onSuccess(saved) {
       client.setQueryData(queryKey, (programs) =>
         programs?.map((each) => (each.groupId === saved.groupId ? saved : each)),
-      ),
+      );
+      // It tells members what they get.
+      void client.invalidateQueries({ queryKey: communityKey(communityId), exact: true });
+    },
     onError(_error, _edit, before) {
       client.setQueryData(queryKey, before);
       void client.invalidateQueries({ queryKey });
