@@ -1,5 +1,6 @@
 import { challengesOf } from '../challenges/storedChallenges';
 import { removeMessage } from '../chat/sendMessage';
+import { forgetTakenDown } from '../chat/takenDown';
 import { leaveCommunity } from '../communities/leave';
 import { pageOf } from '../creators/profile';
 import { decisionsOf } from '../desk/decisions';
@@ -22,13 +23,13 @@ import { NO_LONGER_HERE } from '../world/names';
 
 /** What somebody wrote and did in a community of others. */
 function forgetIn(world: World, community: StoredCommunity, { id: gone }: Person) {
-  const isTheirs = ({ personId }: { personId: string }) => personId === gone;
+  const isTheirs = ({ personId }: { personId: string | null }) => personId === gone;
   for (const group of community.groups)
     for (const message of group.messages)
       if (message.authorId === gone) removeMessage({ world, group }, message);
-  for (const decision of decisionsOf(community))
-    if (decision.personId === gone && decision.post)
-      Object.assign(decision, { post: undefined, evidence: null });
+  forgetTakenDown(community, gone);
+  for (const decision of decisionsOf(community).filter(isTheirs))
+    Object.assign(decision, { post: undefined, evidence: null });
   // What they answered others for the team stays: it was asked, and paid, of the creator.
   for (const thread of threadsOf(community).filter(({ memberId }) => memberId === gone)) {
     const said = thread.messages.filter(({ senderAccountId }) => senderAccountId === gone);

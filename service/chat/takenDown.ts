@@ -40,3 +40,14 @@ export function putBack(world: World, community: StoredCommunity, decisionId: st
   if (message.publishedAt) announce({ world, community, group }, message);
   return true;
 }
+
+/** Whoever deletes their account takes their words along: no appeal shows or brings them back. */
+export function forgetTakenDown(community: StoredCommunity, writerId: string) {
+  const all = takenDownOf(community);
+  const kept = all.filter(({ messages: [post] }) => post.authorId !== writerId);
+  for (const taken of kept) {
+    const [post, ...comments] = taken.messages;
+    taken.messages = [post, ...comments.filter(({ authorId }) => authorId !== writerId)];
+  }
+  all.splice(0, all.length, ...kept);
+}

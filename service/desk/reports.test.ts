@@ -95,13 +95,22 @@ test('who was warned reads what for; an appeal brings it along until the account
   expect(await appealed()).toBe(THREAT);
   expect((await moderator!(`GET ${C}/moderation/summary`)).week.held).toBe(before);
 
-  const other = await write('Me again');
+  const [other, removed] = [await write('Me again'), await write('Buy my tips')];
   await report(other);
+  await moderator!(`DELETE ${POSTS}/${removed}`);
+  const removal = (await writer!(`GET ${C}/moderation/me`)).decisions[0];
+  const { id: appealId } = await writer!(`POST ${C}/moderation/decisions/${removal.id}/appeal`, {
+    text: 'Why?',
+  });
   const { world } = platform.service;
   const arjun = world.people.find(({ id: who }) => who === personId('arjun'))!;
   deletionOf(arjun).purgeAfter = new Date().toISOString();
   runTasks(world);
   expect([await appealed(), await reported(other)]).toEqual([undefined, undefined]);
+  // What the team removed is gone with them, too.
+  expect(JSON.stringify(await moderator!(`GET ${C}/moderation/appeals`))).not.toContain('Buy my tips');
+  await moderator!(`POST ${C}/moderation/appeals/${appealId}/decide`, { outcome: 'reverse' });
+  expect(JSON.stringify(await moderator!(`GET ${POSTS}`))).not.toContain('Buy my tips');
 });
 
 test('what the team removed, and what was taken back, waits for nobody', async () => {
