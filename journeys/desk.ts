@@ -119,7 +119,7 @@ export const journeys: Journeys = {
     const quick = await stage.openApp({ as: 'moderator', path: reports });
     await see(quick, 'Changed since: “Have a nice day”');
     await button(message(quick, 'I know your street'), /^Keep, /).click();
-    await see(quick, 'The report is closed');
+    await see(quick, 'The post stays');
     await button(threat, /^Remove, /).click();
     await slow.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click();
     await see(slow, 'It was decided meanwhile. The post is still up.');

@@ -157,8 +157,8 @@ export const held = {
     removed: 'The post was removed',
     warned: 'Its writer was warned. The post is still up.',
   },
-  /** Of a post that its writer has changed or deleted since. */
-  handledSince: {
+  /** Of a post that its writer has deleted since. */
+  handledDeleted: {
     kept: 'The report is closed',
     removed: 'The post was removed',
     warned: 'Its writer was warned',

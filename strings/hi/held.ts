@@ -149,7 +149,7 @@ export const held: HindiOf<typeof en> = {
     removed: 'पोस्ट हटा दी गई',
     warned: 'लिखने वाले को चेतावनी भेज दी। पोस्ट अब भी सबको दिख रही है।',
   },
-  handledSince: {
+  handledDeleted: {
     kept: 'रिपोर्ट बंद हो गई',
     removed: 'पोस्ट हटा दी गई',
     warned: 'लिखने वाले को चेतावनी भेज दी',

@@ -81,7 +81,7 @@ export function useHandleReport(communityId: string) {
         }),
       );
       stepsOf.delete(targetId);
-      const handled = waiting.message?.since ? words.handledSince : words.handled;
+      const handled = waiting.message?.since?.kind === 'deleted' ? words.handledDeleted : words.handled;
       return { text: handled[action], icon: 'check' as const };
     },
     onSuccess({ text, icon }, { item }) {
