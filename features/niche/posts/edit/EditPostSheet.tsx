@@ -61,7 +61,8 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
       const edit = { opened: textsOf(opened), typed: written.texts };
       const others = bothChanged(textsOf(now), { ...edit, seen: written.seen });
       if (others) {
-        setTyped({ ...written, seen: { ...written.seen, ...others } });
+        // What was typed meanwhile stays.
+        setTyped((last) => last && { ...last, seen: { ...last.seen, ...others } });
         showToast(forms.changedMeanwhile, { tone: 'care' });
         return false;
       }
