@@ -9,6 +9,7 @@ import { type RunningService, startService } from '@/service/startService';
 import { en } from '@/strings/en';
 
 import { kitLine, recordingLine } from './facts/factWords';
+import { newEventPage } from './newEventPage';
 
 jest.mock('@/media/calendar/addToCalendar', () => ({ addToCalendar: jest.fn() }));
 
@@ -80,3 +81,11 @@ test('a calendar text comes from the platform, and is written here when that has
     'END:VCALENDAR',
   ]);
 });
+
+test.each([
+  [['draft', 'cancelled'], 'events/manage'],
+  [['draft', 'published'], 'events/manage/new'],
+  [['cancelled'], 'events/manage/new'],
+] as const)('with events that are %j, "New event" opens %s', (all, page) =>
+  expect(newEventPage(all.map((status) => ({ status })))).toBe(page),
+);

@@ -2,7 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { prefetchCourse } from '@/core/queries/courses';
+import { manageEventsQuery } from '@/core/queries/events';
 import { manageProductsQuery, prefetchMarketProduct } from '@/core/queries/market';
+import { newEventPage } from '@/features/events/newEventPage';
 import { useOwnerGuard } from '@/features/payments/owner/useOwnerGuard';
 import { courseTop, eventTop, useSeedRow } from '@/shell/skeletons/rowTops';
 
@@ -53,7 +55,7 @@ export function useHubNav(communityId: string, creator: boolean, title: string |
     newCourse: () => go('courses/new'),
     newProduct: () => go(PRODUCT_FORM),
     callSetup: () => go(BOOKINGS_MANAGER, titled),
-    newEvent: () => go('events/manage/new'),
+    newEvent: () => go(newEventPage(client.getQueryData(manageEventsQuery(communityId).queryKey))),
     newChallenge: () => go('growth/challenges/new'),
   };
 }

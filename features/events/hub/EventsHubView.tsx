@@ -12,7 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { catalogueQuery } from '@/core/queries/courses';
-import { eventsQuery, eventTicketsQuery } from '@/core/queries/events';
+import { eventsQuery, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { ShopFrame } from '@/features/market/shop/ShopFrame';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -33,6 +33,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { HOLD_MS } from '../calls/BookingHoldPage';
 import { whenWords } from '../calls/callWords';
+import { newEventPage } from '../newEventPage';
 import { passesQuery } from '../passes/usePasses';
 import { ticketHref } from '../ticket/ticketHref';
 import { runsOver } from '../ticket/ticketQuery';
@@ -130,7 +131,9 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   const offers = kind ? [] : courseOffers(catalogue ?? []);
   const open = (path: string) => router.push(toHref(`/community/${communityId}/${path}`));
   const may = useMay(communityId);
-  const add = may('products.manage') ? () => open(`events/manage/new${kind ? `?kind=${kind}` : ''}`) : null;
+  const mayAdd = may('products.manage');
+  const planned = useQuery({ ...manageEventsQuery(communityId), enabled: mayAdd }).data;
+  const add = mayAdd ? () => open(`${newEventPage(planned)}${kind ? `?kind=${kind}` : ''}`) : null;
 
   function openEvent(eventId: string) {
     // The rest of the team may come as guests: the event's page leads them on.
