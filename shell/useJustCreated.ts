@@ -13,6 +13,8 @@ export interface JustCreated {
 
 interface JustCreatedStore {
   card: JustCreated | null;
+  /** Home has not been shown with it yet. */
+  isNew: boolean;
   load: () => Promise<void>;
   dismiss: (id: string) => Promise<void>;
 }
@@ -37,6 +39,7 @@ const isCard = (stored: unknown): stored is JustCreated =>
 /** The community that was last made on this phone, until its card on home is closed. */
 export const useJustCreated = create<JustCreatedStore>((set, get) => ({
   card: null,
+  isNew: false,
   load: async () => {
     const before = get();
     const [stored, closed] = await Promise.all([read(KEY), closedIds()]);
@@ -58,6 +61,6 @@ export const useJustCreated = create<JustCreatedStore>((set, get) => ({
 
 export async function markJustCreated(id: string, name: string, handle: string) {
   const card = { id, name, handle };
-  useJustCreated.setState({ card });
+  useJustCreated.setState({ card, isNew: true });
   await storage.set(KEY, JSON.stringify(card)).catch(() => undefined);
 }

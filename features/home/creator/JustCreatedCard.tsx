@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { WEB_URL } from '@/core/api/webUrl';
@@ -13,13 +14,25 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
+import { TabScrollContext } from '@/shell/tabPage/TabScroll';
 import { type JustCreated, useJustCreated } from '@/shell/useJustCreated';
+
+/** Home opens where it was left, which may be far below a new community. */
+function useTopOnce() {
+  const scroller = use(TabScrollContext);
+  useFocusEffect(() => {
+    if (!useJustCreated.getState().isNew) return;
+    useJustCreated.setState({ isNew: false });
+    scroller?.current?.scrollTo({ y: 0, animated: false });
+  });
+}
 
 function Created({ card: { id, name, handle } }: { card: JustCreated }) {
   const { c } = useTheme();
   const { shareNL, today, uiKit } = useStrings();
   const words = today.justCreated;
   const router = useWarmRouter();
+  useTopOnce();
   const dismiss = useJustCreated((store) => store.dismiss);
   const share = async () => {
     const outcome = await openShare({
