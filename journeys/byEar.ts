@@ -1,8 +1,11 @@
 import assert from 'node:assert/strict';
 
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
+import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { orderBy } from '@/service/money/storedOrders';
+import { communityBy } from '@/service/world/access';
 
 import { button, field, press } from './frame/acts';
 import { chatOf, creator, listens, message, restsInSight } from './frame/chatActs';
@@ -24,7 +27,49 @@ async function heardOn(page: Page) {
   return textsIn(nodes[0]!.nodeId).join('\n');
 }
 
+/** Rests on a key for a second, which repeats it. */
+async function holdKey(page: Page, on: Locator, key = 'Enter') {
+  await on.focus();
+  for (let times = 0; times < 25; times += 1) {
+    await page.keyboard.down(key);
+    await page.waitForTimeout(40);
+  }
+  await page.keyboard.up(key);
+}
+
 export const journeys: Journeys = {
+  'by ear and keys: a key that is held takes one step of an order, and one of a new event': async (stage) => {
+    const { world } = stage.platform.service;
+    const order = orderBy(world, demoId('order riverside paid'));
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `${community}/market/manage/orders/${order.id}`,
+    });
+    await holdKey(page, button(page, 'Mark as packed'));
+    await button(page, 'Mark as shipped').waitFor();
+    assert.equal(order.status, 'packed');
+    await holdKey(page, button(page, 'Mark as shipped'));
+    await button(page, 'Mark as shipped').waitFor({ state: 'detached' });
+    assert.equal(order.status, 'shipped');
+
+    const day = new Date(Date.now() + 86_400_000).toLocaleDateString('sv');
+    await page.goto(`${stage.web}${community}/events/manage/new?at=${day}%2018:00`);
+    await field(page, 'Name').fill('Slow hands');
+    await holdKey(page, button(page, 'Next'));
+    await field(page, 'Total seats').fill('20');
+    const written = () =>
+      eventsOf(communityBy(world, demoId('community riverside'))).filter(
+        ({ title }) => title === 'Slow hands',
+      );
+    assert.equal(written().length, 0);
+    await holdKey(page, button(page, 'Publish'));
+    await page.waitForURL(/\/manage\/[^/?]{8,}/);
+    assert.deepEqual(
+      written().map(({ status }) => status),
+      ['published'],
+    );
+  },
+
   'by ear and keys: a page that opens has a name and the keys, and gives them back': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `${community}/about`, ...LOW });
     const isNamed = (name: string) =>
@@ -72,6 +117,11 @@ export const journeys: Journeys = {
       .getByRole('log')
       .getByText(/^Meera.*: Shoes on!$/)
       .waitFor({ state: 'attached' });
+
+    await page
+      .getByRole('article', { name: /^Meera/ })
+      .filter({ hasText: 'Shoes on!' })
+      .waitFor();
 
     await page.goto(`${stage.web}${community}/dm`);
     await page.getByRole('article', { name: 'Meera' }).first().waitFor();
