@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { uploadsOf } from '../uploads/storedAssets';
+import { pictureKey } from '../world/pictures';
 import { type RunningService, startService } from '../startService';
 
 let platform: RunningService;
@@ -19,4 +21,23 @@ test('cards come in the asked size, and only of things that are there', async ()
   const link = await fetch(`${platform.url}/riverside/course/couch-to-5k-in-five-weeks/card?size=link`);
   expect(link.headers.get('content-type')).toBe('image/jpeg');
   expect((await fetch(`${platform.url}/riverside/course/none/card?size=link`)).status).toBe(404);
+});
+
+test('a photo that cannot be drawn, or is not for everybody, gives way to the cover', async () => {
+  const { artIn } = await import('./art');
+  const { world } = platform.service;
+  const upload = (id: string, mimeType: string, purpose: string) => {
+    const bytes = () => new Uint8Array([1]);
+    const file = { id, mimeType, purpose, bytes, filename: id, sizeBytes: 1, createdAt: '' };
+    uploadsOf(world).set(id, { ...file, ownerId: null, communityId: null });
+    return id;
+  };
+  const frame = { x: 0, y: 0, width: 10, height: 10 };
+  const cover = pictureKey('scenes/river-sunrise');
+  const shown = await artIn(world, [cover], frame);
+  expect(shown).toContain('data:image/png');
+  const closed = [upload('pot', 'image/webp', 'product_photo'), upload('private', 'image/jpeg', 'message')];
+  expect(await artIn(world, [null, ...closed, cover], frame)).toBe(shown);
+  const pot = upload('pot 2', 'image/jpeg', 'product_photo');
+  expect(await artIn(world, [pot, cover], frame)).toContain('data:image/jpeg');
 });
