@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
+import { indiaWallClock } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventQuery } from '@/core/queries/events';
@@ -27,6 +28,9 @@ import { OfferWaiting } from './UnreadOffers';
 
 /** From here down, what is left is said. */
 const FEW = 10;
+
+/** Date tiles draw days of the phone's clock. India's wall clock, read as the phone's, gives the day that the words name. */
+const onTile = (iso?: string | null) => (iso ? indiaWallClock(Date.parse(iso)).slice(0, 16) : '');
 
 /** How the facts of an event speak of it. */
 const factsKind = ({ kind, delivery }: Pick<Event, 'kind' | 'delivery'>) =>
@@ -87,8 +91,8 @@ export function EventOffer({ card, onOpen }: OfferProps) {
         kind: 'camp',
         data: {
           ...head,
-          startsAt,
-          endsAt,
+          startsAt: onTile(startsAt),
+          endsAt: onTile(endsAt),
           ...priced,
           action,
           coverUri: publicAssetUrl(card.imageKey),
@@ -106,7 +110,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
         data: {
           ...head,
           line: dotted(when, where),
-          startsAt,
+          startsAt: onTile(startsAt),
           ...priced,
           v8,
           action,
