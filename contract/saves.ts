@@ -9,6 +9,7 @@ export interface SavedItem {
   where: string;
   communityId?: string;
   groupId?: string;
+  /** Of a message, who wrote it; their photo only where the chat shows one. */
   creatorName?: string;
   creatorAvatarKey?: string | null;
   pricePaise: number | null;

@@ -9,6 +9,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
+import { myCommunitiesKey } from '@/core/queries/keys';
 import { accountQuery, profileQuery } from '@/core/queries/me';
 import { useAuth } from '@/core/session/useAuth';
 import { linksOf } from '@/features/growth/link-page/linkList';
@@ -124,6 +125,8 @@ export function ProfileForm({ me: read, creator }: ProfileFormProps) {
       useAuth.getState().setAccount(account);
       client.setQueryData(accountQuery().queryKey, account);
       void client.invalidateQueries({ queryKey: profileQuery().queryKey, exact: true });
+      // Communities call people by their first names.
+      void client.invalidateQueries({ queryKey: myCommunitiesKey });
       guard.release();
       showToast(profile.saved, { icon: 'check', tone: 'done' });
       goBack(router, '/(app)/(tabs)/me');
