@@ -29,9 +29,10 @@ export function PhoneField({ value, onChange, onFocus, label, ...rest }: PhoneFi
   const { country, national } = value;
   const dial = country === DEFAULT_COUNTRY ? '91' : numbers?.dialOf(country);
 
-  // What begins with "+" stays as it is typed until its country is known.
-  const write = (text: string): PhoneParts => {
-    if (text.trim().startsWith('+'))
+  // What begins with "+", or with the 00 that people dial for it, stays as it is typed until its country is known.
+  const write = (typed: string): PhoneParts => {
+    const text = typed.trim().replace(/^00/, '+');
+    if (text.startsWith('+'))
       return numbers?.typeWhole(text) ?? { country, national: `+${text.replace(/\D/g, '')}` };
     return numbers?.typePhone(text, country) ?? { country, national: capDigits(country, text) };
   };
