@@ -144,9 +144,13 @@ export const journeys: Journeys = {
     await see(page, 'Bibs at 7:15, and a chair.');
     assert.equal(post.body, 'Bibs at 7:15, and a chair.');
     await words.fill('Bibs at 7:45, and a chair.');
+    stage.rule({ method: 'PATCH', path: '*/messages/*', lose: true, times: 1 });
+    await button(page, 'Save').click();
+    await stage.until(() => post.body === 'Bibs at 7:45, and a chair.');
+    // Its answer was lost.
     await button(page, 'Save').click();
     await words.waitFor({ state: 'detached' });
-    assert.equal(post.body, 'Bibs at 7:45, and a chair.');
+    await see(page, 'Bibs at 7:45, and a chair.');
   },
 
   'leaving: a poll, a call’s note and a new module ask before typed words are lost': async (stage) => {

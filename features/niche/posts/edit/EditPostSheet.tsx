@@ -66,9 +66,9 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
         showToast(forms.changedMeanwhile, { tone: 'care' });
         return false;
       }
-      const changes = changesOf(now, onTopOf(textsOf(now), edit));
-      const isKept = Object.keys(changes).length === 0 || (await onSave(opened.id, changes));
-      if (isKept && changes.payload) refreshAfterPost(client, communityId);
+      // Sent even if the answer to the same words was lost: the chat shows what comes back.
+      const isKept = await onSave(opened.id, changesOf(now, onTopOf(textsOf(now), edit)));
+      if (isKept) refreshAfterPost(client, communityId);
       return isKept;
     },
     onSuccess: (isKept) => isKept && close(),
