@@ -7,6 +7,7 @@ import { withDemoOrders } from '../../money/storedOrders';
 import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { feeView } from './batchView';
+import { wasCalledOff } from './months';
 import { endPlace, welcome } from './places';
 import {
   batchesOf,
@@ -23,6 +24,8 @@ const feesOf = (community: StoredCommunity, personId: string) =>
       .filter((place) => place.personId === personId)
       .flatMap((place) => place.fees.map((fee) => ({ batch, place, fee }))),
   );
+
+const isPayable = (batch: StoredBatch, fee: StoredFee) => isOpenFee(fee) && !wasCalledOff(batch);
 
 function itemOf(batch: StoredBatch, place: StoredPlace, fee: StoredFee) {
   // Who pays in parts sees which one this is.
@@ -70,7 +73,7 @@ on('POST /v1/communities/{communityId}/batch-fees/{feeId}/pay', ({ world, me, pa
   const { batch, place, fee } =
     feesOf(community, me.id).find((each) => each.fee.id === path.feeId) ??
     refuse(404, 'batch.fee_not_found', 'This is no longer there');
-  if (!isOpenFee(fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
+  if (!isPayable(batch, fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
   const { order } = makeOrder(world, me, {
     communityId: community.id,
     items: [itemOf(batch, place, fee)],
@@ -85,7 +88,8 @@ const feeOfSale = ({ community, buyer, item }: Sale) =>
 sold.fee = {
   check(sale) {
     const found = feeOfSale(sale);
-    if (!found || !isOpenFee(found.fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
+    if (!found || !isPayable(found.batch, found.fee))
+      refuse(409, 'batch.fee_closed', 'This fee is no longer open');
   },
   paid(sale) {
     const found = feeOfSale(sale);

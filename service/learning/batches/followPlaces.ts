@@ -10,7 +10,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
-import { feeFor, monthAfter, paysFor, sinceStart, thisMonth } from './months';
+import { feeFor, monthAfter, paysFor, sinceStart, thisMonth, wasCalledOff } from './months';
 import { isSettled } from './paidBefore';
 import { dropFees, endPlace, feeDue, giveUp, letIn, tellMember } from './places';
 import {
@@ -148,6 +148,7 @@ everySecond((world) => {
     const isClosed = takesNoMoney(world, community);
     for (const batch of batchesOf(community)) {
       changeFee(batch);
+      const isUnpayable = isClosed || wasCalledOff(batch);
       for (const place of batch.places) {
         if (place.status === 'left') continue;
         // Whoever has left the community comes to no class and owes nothing more.
@@ -156,7 +157,7 @@ everySecond((world) => {
           end(world, community, batch, place);
         }
         place.fees.forEach(followPayment);
-        if (isClosed) {
+        if (isUnpayable) {
           place.waits = true;
           continue;
         }

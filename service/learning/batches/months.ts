@@ -33,6 +33,10 @@ export const hasEnded = (batch: Span) =>
   (isOneDay(batch) || isOverOn(batch, indiaDate())) &&
   !batch.classes.some(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
 
+/** It is over, and none of its classes was held. */
+export const wasCalledOff = (batch: Span) =>
+  hasEnded(batch) && batch.classes.length > 0 && batch.classes.every(({ cancelledAt }) => cancelledAt);
+
 /** The month for which those pay who are in from the start: not the one that it begins in for one class. */
 function monthOfStart(batch: Span) {
   const month = batch.startsOn.slice(0, 7);

@@ -279,6 +279,26 @@ test.each([
   expect(second!.period).toBe(monthAfter(first!.period));
 });
 
+test('nobody pays for a class of one day that was called off, unless it is held after all', async () => {
+  const batch = batchIn(riversideId);
+  const [session] = batch.classes;
+  const day = session!.startsAt.slice(0, 10);
+  Object.assign(batch, { trial: { kind: 'none' }, startsOn: day, endsOn: day, classes: [session] });
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const [fee] = arjunIn(riversideId).fees;
+  const pay = () => member(`POST ${R}/batch-fees/${fee!.id}/pay`);
+  const hold = async (isHeld: boolean) => {
+    await creator(`PATCH ${TRACK}/sessions/${session!.id}`, { cancelled: !isHeld });
+    runTasks(world());
+  };
+  await hold(false);
+  expect(await pay()).toMatchObject({ code: 'batch.fee_closed' });
+  fee!.dueAt = ago(9);
+  await hold(true);
+  expect(arjunIn(riversideId).status).toBe('active');
+  expect((await pay()).orderId).toBeDefined();
+});
+
 test('a creator cannot leave classes that are paid for, until the money is back or they are over', async () => {
   const stands = async () =>
     (await creator('GET /v1/me/deletion-blockers')).blockers.some(
