@@ -9,7 +9,9 @@ const DAY = 86_400_000;
 
 /** When the access of a plan that no longer renews ends. */
 const accessEnd = (plan: StoredSubscription) =>
-  plan.accessUntil ?? plan.graceEndsAt ?? (plan.cancelAtPeriodEnd ? plan.currentPeriodEnd : null);
+  plan.accessUntil ??
+  plan.graceEndsAt ??
+  (plan.cancelAtPeriodEnd || plan.imported ? plan.currentPeriodEnd : null);
 
 function membersBy(world: World, community: StoredCommunity, filter: MemberFilter | undefined) {
   if (filter === 'quiet') {

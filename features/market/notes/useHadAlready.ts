@@ -9,8 +9,8 @@ import { toHref } from '@/shell/toHref';
 
 import { useMarketCourses } from '../marketReads';
 
-const renews = ({ status, cancelAtPeriodEnd }: Subscription) =>
-  !cancelAtPeriodEnd && ['active', 'trialing', 'past_due', 'grace'].includes(status);
+const renews = ({ status, cancelAtPeriodEnd, imported }: Subscription) =>
+  !cancelAtPeriodEnd && !imported && ['active', 'trialing', 'past_due', 'grace'].includes(status);
 
 /** What of a bundle I own or pay for already: buying it gives that a second time, and ends no plan. */
 export function useHadAlready(communityId: string) {

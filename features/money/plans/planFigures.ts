@@ -44,5 +44,6 @@ export function renewalTabOf(sub: CommunitySubscription, now: number): RenewalTa
   if (sub.discount || sub.status === 'paused') return 'saved';
   if (sub.status === 'trialing') return 'due';
   const renewsIn = Date.parse(sub.currentPeriodEnd) - now;
-  return sub.status === 'active' && !sub.cancelAtPeriodEnd && renewsIn <= SOON_MS ? 'due' : null;
+  const renews = sub.status === 'active' && !sub.cancelAtPeriodEnd && !sub.imported;
+  return renews && renewsIn <= SOON_MS ? 'due' : null;
 }

@@ -125,6 +125,7 @@ test.each<[Partial<CommunitySubscription>, string | null]>([
   [renews('08'), 'due'],
   [renews('09'), null],
   [{ ...renews('05'), cancelAtPeriodEnd: true }, null],
+  [{ ...renews('05'), imported: true }, null],
 ])('%j stands in the list "%s"', (change, tab) => expect(renewalTabOf(subscription(change), now)).toBe(tab));
 
 test('perks that nobody touched are sent as they are stored, typed ones cut to three', () => {
