@@ -12,8 +12,10 @@ interface Edit<Name extends string> {
 /** The texts that were changed here and, since the form was opened, by somebody else, as they stand now. */
 export function bothChanged<Name extends string>(now: Texts<Name>, { opened, typed, seen }: Edit<Name>) {
   const names = (Object.keys(typed) as Name[]).filter((name) => {
-    const stands = now[name] ?? '';
-    return typed[name] !== opened[name] && ![opened[name] ?? '', typed[name], seen[name]].includes(stands);
+    // One's own words, saved by a call whose answer was lost, come back without the blanks around them.
+    const stands = (now[name] ?? '').trim();
+    const known = [opened[name] ?? '', typed[name], seen[name]];
+    return typed[name] !== opened[name] && !known.some((text) => text?.trim() === stands);
   });
   return names.length
     ? (Object.fromEntries(names.map((name) => [name, now[name] ?? ''])) as Texts<Name>)
