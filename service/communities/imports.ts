@@ -129,11 +129,8 @@ on('POST /v1/communities/{communityId}/imports', ({ world, me, path, body }) => 
   if (group) mustTakeInvites(group);
   if (importsOf(community).some(({ closedAt }) => !closedAt))
     refuse(409, 'import.running', 'Finish the move that is running first');
-  const { code } = makeLink(world, community.id, {
-    channel: source,
-    groupId: group?.id ?? null,
-    forImport: true,
-  });
+  const told = { channel: source, groupId: group?.id ?? null, forImport: true };
+  const { code } = makeLink(world, community.id, told, { by: me.id });
   const move = keep(importsOf(community), {
     id: nextId(),
     source,
