@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 
 import { KitIcon } from '../icons/KitIcon';
 import type { KitIconName } from '../icons/kitIcons';
-import { Count } from '../marks/Count';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { font } from '../theme/font';
@@ -108,7 +107,7 @@ export function ChatLine(props: ChatLineProps) {
         right={
           right ? (
             <View style={styles.own}>
-              {unread ? <Count n={count} /> : null}
+              {unread ? <RowEnd count={count} /> : null}
               {right}
             </View>
           ) : (
