@@ -6,6 +6,7 @@ import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { batchesOf } from '@/service/learning/batches/storedBatches';
+import { allCourses } from '@/service/learning/storedCourses';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 import { communityBy } from '@/service/world/access';
@@ -183,6 +184,24 @@ export const journeys: Journeys = {
     await press(page, 'Leave');
     await field(page, 'Module name').waitFor({ state: 'detached' });
     await pressText(page, 'Add module');
+  },
+
+  'colleagues: who loses the right to write courses while writing keeps their words': async (stage) => {
+    const { course } = allCourses(stage.platform.service.world).find(
+      ({ community: home }) => home.id === communityId,
+    )!;
+    const page = await stage.openApp({ as: 'manager', path: `${community}/courses/${course.id}/settings` });
+    await field(page, 'Course name').fill('Slowly to 5K');
+    const grant = riverside(stage).team.find(({ role }) => role === 'content_manager')!;
+    grant.permissions = grant.permissions.filter((right) => right !== 'courses.manage');
+    await press(page, 'Save');
+    // The refusal has the page read the course again, as a learner.
+    await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+    await stage.quiet();
+    stage.troubles.length = 0;
+    assert.equal(await field(page, 'Course name').inputValue(), 'Slowly to 5K');
+    await page.reload();
+    await see(page, 'Your role doesn’t include this');
   },
 
   'colleagues: a content manager puts a paid batch on sale, and nobody asks for their papers': async (
