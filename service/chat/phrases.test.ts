@@ -23,6 +23,7 @@ test.each([
   ['t.me/betwinwin join', 't.me/betwinwin'],
   ['see https://betwin.com/a and www.x.in', 'https://betwin.com/a www.x.in'],
   ['kal 6.30 baje, gaya.in sab. yes.community', ''],
+  ['Final year B.Com, then M.Com/MBA', ''],
   ['asha.rao@mail.rediff.com, first.app.name@club.org', ''],
   ['run.club.com/may, https://club.com', ''],
 ])('%s links to "%s"', (text, links) =>

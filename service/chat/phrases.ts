@@ -29,9 +29,9 @@ const SCAM_WORDS = ['guaranteed profit', 'join my telegram'];
 const PHONE = /(?<![\d०-९])(?:\+?[9९][1१][ -]?|[0०])?[6-9६-९](?:[ -]?[\d०-९]){9}(?![\d०-९])/g;
 
 const IN_WORD = /[\p{L}\p{M}\p{N}]/u;
-const LABEL = String.raw`(?:${IN_WORD.source}|-){1,63}`;
-/** "gaya.in sab" only lacks a space: the short endings need a page behind them. */
-const SITE = String.raw`(?:${LABEL}\.){1,4}(?:(?:com|net|org|app)(?!${IN_WORD.source})|(?:in|me|co|ly|gg|io)(?=/\S))`;
+const LETTER = String.raw`(?:${IN_WORD.source}|-)`;
+/** "B.Com" is a degree, and "gaya.in sab" only lacks a space: the short endings need a page behind them. */
+const SITE = String.raw`(?:${LETTER}{1,63}\.){0,3}(?:${LETTER}{2,63}\.(?:com|net|org|app)(?!${IN_WORD.source})|${LETTER}{1,63}\.(?:in|me|co|ly|gg|io)(?=/\S))`;
 /** Neither half of an e-mail address is one. */
 const LINK = new RegExp(
   String.raw`(?:https?://|www\.)([^\s/?#]+)\S*|(?<!@[\w.-]{0,64})(${SITE})(?![\w.+-]{0,64}@)(?:/\S*)?`,
