@@ -68,6 +68,10 @@ export function takeOut(community: StoredCommunity, leaverId: string) {
 
 export const isOut = ({ status }: Membership) => status === 'banned' || status === 'removed';
 
+/** What somebody has paid who was banned or removed is not given back. */
+export const wasTakenOut = ({ members }: StoredCommunity, who: string) =>
+  members.some((member) => member.personId === who && isOut(member));
+
 /** A mute holds in the whole community; a removal may be from it or from the one group. */
 function listed(community: StoredCommunity, group: StoredGroup | null, only: string | undefined) {
   const isInside = ({ personId }: Membership) => !group || groupMember(group, personId) !== undefined;

@@ -262,6 +262,13 @@ test('when a group ends long before what is paid for, both sides hear of the res
   expect(says(arjun)[0]).toBe('The group goes on.');
   expect(says(meera)).toHaveLength(1);
 
+  // Whoever was taken out gets nothing back, and is not sent to ask for it.
+  const membership = riverside().members.find(({ personId: who }) => who === arjun)!;
+  membership.status = 'banned';
+  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), DAY_MS) });
+  expect([says(arjun).length, says(meera).length, await isBehind()]).toEqual([2, 1, false]);
+  membership.status = 'active';
+
   expect(await isBehind()).toBe(true);
   await creator(`POST ${C}/orders/${year.id}/refund`, {
     reason: 'The rest of the year',

@@ -1,4 +1,5 @@
 import { asWritten, type Both } from '../frame/words';
+import { wasTakenOut } from '../communities/members';
 import { dateWords, dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -64,7 +65,11 @@ export function tellOfGroupEnd(world: World, community: StoredCommunity, group: 
   };
   const plans = subscriptionsOf(world).filter(
     (plan) =>
-      plan.group?.id === group.id && plan.status !== 'pending' && isLive(plan) && !isForNothing(world, plan),
+      plan.group?.id === group.id &&
+      plan.status !== 'pending' &&
+      isLive(plan) &&
+      !isForNothing(world, plan) &&
+      !wasTakenOut(community, plan.buyerId),
   );
   const beyond = plans.filter((plan) => endsAt && isPaidBeyond(plan, endsAt));
   for (const plan of plans)

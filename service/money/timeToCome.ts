@@ -1,4 +1,5 @@
 import { standsInTheWay } from '../account/standsInTheWay';
+import { wasTakenOut } from '../communities/members';
 import { personBy } from '../world/access';
 import { salesOf, sold } from './sold';
 import { ordersOf } from './storedOrders';
@@ -10,7 +11,7 @@ standsInTheWay.push((world, me) => {
   const ahead = ordersOf(world)
     .filter(({ paidAt, totalPaise, refundedPaise }) => paidAt && totalPaise > 0 && refundedPaise === 0)
     .flatMap((order) => salesOf(world, order))
-    .filter(({ community }) => community?.creatorId === me.id)
+    .filter(({ community, buyer }) => community?.creatorId === me.id && !wasTakenOut(community, buyer.id))
     .filter((sale) => (sold[sale.item.sold]?.paidUntil?.(sale) ?? '') > nextMonth);
   return world.communities.flatMap(({ id: communityId, groups }) =>
     groups.flatMap((group) => {
