@@ -5,7 +5,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { openTicket, setTicketStatus, ticketsOf } from '../help/storedTickets';
+import { openTicket } from '../help/storedTickets';
 import { checkAddress } from '../market/checkout';
 import { refundOrders, workPayments } from '../money/refundOrder';
 import { personBy } from '../world/access';
@@ -18,7 +18,7 @@ import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
 import { eventRecord, stageOf, standingQuote } from './workRecords';
-import { acceptWork, closeUnpaid, payFor, workOrdersOf } from './workSales';
+import { acceptWork, closeUnpaid, goOn, payFor, workOrdersOf } from './workSales';
 
 const MOST_PAISE = 100_000_000;
 
@@ -48,18 +48,6 @@ function open(
 function moveTo(request: StoredRequest, stage: StoredRequest['status']) {
   if (request.status === 'disputed') request.disputedFrom = stage;
   else request.status = stage;
-}
-
-/** New work answers a reported problem. What is wrong with it is a new one, which holds the money again. */
-function handOver(world: World, request: StoredRequest, status: 'proof_sent' | 'delivered') {
-  const ticket =
-    request.status === 'disputed' && ticketsOf(world).find(({ id }) => id === request.disputeTicketId);
-  if (ticket) {
-    setTicketStatus(ticket, 'closed');
-    Object.assign(ticket, { reopenUntil: null, reopensLeft: 0 });
-    request.disputeTicketId = null;
-  }
-  request.status = status;
 }
 
 const wordsOf = (body: object, field: string) =>
@@ -139,7 +127,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/deliver', (aske
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note') ?? '';
   if (previewFileId) request.previewFileIds.push(previewFileId);
-  handOver(world, request, 'delivered');
+  // New work answers a reported problem.
+  goOn(world, request, 'delivered');
   Object.assign(request, {
     deliveredAt: new Date().toISOString(),
     latestDelivery: { files, note, previewFileId },
@@ -156,7 +145,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/finished-photos
   const files = sentFiles(world, me, body.fileIds);
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note');
-  handOver(world, request, 'proof_sent');
+  goOn(world, request, 'proof_sent');
   say('proof_sent', { files, body: note });
   tellWork(world, community, request, 'proof_sent');
   return answer();
@@ -177,7 +166,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/ship', (asked) 
     note: wordsOf(body, 'note'),
   };
   const files = sentFiles(world, me, body.fileIds);
-  handOver(world, request, 'delivered');
+  goOn(world, request, 'delivered');
   Object.assign(request, { deliveredAt: new Date().toISOString(), shipment });
   say('shipped', { files, body: shipment.note });
   tellWork(world, community, request, 'shipped');

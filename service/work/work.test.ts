@@ -257,7 +257,7 @@ test('a parcel counts as accepted a week after it was due to arrive', async () =
   expect(sent).toMatchObject({ status: 'accepted', acceptedBy: 'auto' });
 });
 
-test('calling it off gives all money back, once; a dispute ends with a refund and frees the rest', async () => {
+test('calling it off gives all money back, once; a part refund ends a dispute, not the work', async () => {
   const off = await paidDeposit();
   expect((await step('member', off, 'cancel')).request).toMatchObject({
     status: 'cancelled',
@@ -286,13 +286,16 @@ test('calling it off gives all money back, once; a dispute ends with a refund an
   const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
   const by = world().people.find((person) => person.id === personId('meera'))!;
   refundOrder(world(), order.id, { paise: 25_000, reason: 'Half', by });
+  // A part of the money buys nobody free of the work: it goes on, and the rest waits for it.
   expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
-    status: 'resolved',
+    status: 'in_progress',
     refundedPaise: 25_000,
-    releasedPaise: 50_000,
-    balanceDuePaise: 0,
+    disputeTicketId: null,
   });
-  expect(earned(id)).toEqual([47_500, 0]);
+  expect([ticket.status, earned(id)]).toEqual(['closed', [0, 47_500]]);
+  expect((await report(id)).request.status).toBe('disputed');
+  refundOrder(world(), order.id, { reason: 'All', by });
+  expect([stored(id).status, earned(id)]).toEqual(['resolved', [0, 0]]);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import type { WorkEvent } from '@/contract/workRequests';
 import { refuse } from '../frame/Refusal';
+import { setTicketStatus, ticketsOf } from '../help/storedTickets';
 import { DAY_MS, indiaDate } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { freeHeld } from '../money/freeHeld';
@@ -154,7 +155,7 @@ sold.quote = {
     const { world, community } = sale;
     const request = requestOf(sale);
     if (!request || !community) return;
-    if (request.status === 'disputed') return resolveDispute(world, community, request);
+    if (request.status === 'disputed') return settleDispute(world, community, request);
     const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
     if (isOver(request) || paid.some(({ status }) => status !== 'refunded')) return;
     request.status = 'cancelled';
@@ -164,18 +165,27 @@ sold.quote = {
   },
 };
 
-/** Settled without a refund: work that is not there yet, or not paid in full, goes on. */
-export function settleDispute(world: World, community: StoredCommunity, request: StoredRequest) {
-  const stage = stageOf(request);
-  const isWhole = stage === 'delivered' && moneyOf(world, request).balanceDuePaise === 0;
-  if (stage === 'disputed' || isWhole) return resolveDispute(world, community, request);
-  Object.assign(request, { status: stage, disputeTicketId: null });
-  request.events.push(eventRecord({ kind: 'resolved', authorKind: 'platform' }));
+/** A reported problem is over, and what is wrong from now on is a new one. */
+export function goOn(world: World, request: StoredRequest, status: StoredRequest['status']) {
+  const ticket =
+    request.status === 'disputed' && ticketsOf(world).find(({ id }) => id === request.disputeTicketId);
+  if (ticket) {
+    setTicketStatus(ticket, 'closed');
+    Object.assign(ticket, { reopenUntil: null, reopensLeft: 0 });
+    request.disputeTicketId = null;
+  }
+  request.status = status;
 }
 
-function resolveDispute(world: World, community: StoredCommunity, request: StoredRequest) {
-  request.status = 'resolved';
+/** Settled, also with a part of the money: work that is not there yet, or not paid in full, goes on. */
+export function settleDispute(world: World, community: StoredCommunity, request: StoredRequest) {
+  const stage = stageOf(request);
+  const { paidPaise, refundedPaise, balanceDuePaise } = moneyOf(world, request);
+  const isWhole = stage === 'delivered' && balanceDuePaise === 0;
+  if (isWhole || refundedPaise === paidPaise || stage === 'disputed') {
+    request.status = 'resolved';
+    closeUnpaid(world, request);
+  } else goOn(world, request, stage);
   request.events.push(eventRecord({ kind: 'resolved', authorKind: 'platform' }));
-  closeUnpaid(world, request);
   freeHeld(world, community.creatorId);
 }
