@@ -188,7 +188,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
           <FormRow optional label={words.title}>
             <RowInput
               aria-label={words.title}
-              placeholder={words.titlePh}
+              placeholder={program.kind === 'meal' ? undefined : words.titlePh}
               value={title}
               onChangeText={setTitle}
               maxLength={80}
@@ -343,7 +343,7 @@ function ItemCard({ communityId, kind, item, head, onChange, onRemove, onUp, onD
           <RowInput
             multiline
             aria-label={words.note}
-            placeholder={words.notePh}
+            placeholder={isMeal ? undefined : words.notePh}
             value={note}
             onChangeText={(text) => onChange({ note: text })}
             maxLength={300}

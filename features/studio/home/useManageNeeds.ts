@@ -55,8 +55,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const photos = today?.photosWaiting ?? 0;
   const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: may('orders.manage') });
   const parcels = orders.data && ordersNeed(orders.data, orderNeed);
-  const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') }).data;
-  const unanswered = tickets
+  const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
+  const unanswered = tickets.data
     ?.filter(({ status }) => status === 'open')
     .toSorted((a, b) => (a.respondBy ?? '~').localeCompare(b.respondBy ?? '~'));
   const reviews = may('moderation.review');
@@ -100,8 +100,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const { title, meta, verb } = kind === 'verify' && isReturned ? verifyAgain : words;
     return [{ kind, count, icon: ICONS[kind], title, meta, verb, href: hrefOf(kind) }];
   });
-  // Parcels and reports are read by themselves: until they are known nobody can say that all is done.
-  const reads = [insights, ...(may('orders.manage') ? [orders] : []), ...(reviews ? [reports] : [])];
+  // Parcels, requests and reports are read by themselves: until they are known nobody can say that all is done.
+  const reads = [insights, ...(may('orders.manage') ? [orders, tickets] : []), ...(reviews ? [reports] : [])];
   const isKnown = reads.every(({ data }) => data !== undefined);
   const readAgain = () => void Promise.all(reads.map(({ refetch }) => refetch()));
   const hasFailed = reads.some(({ isError, isPaused }) => isError || isPaused);
