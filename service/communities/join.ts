@@ -13,6 +13,7 @@ import { indiaDate } from '../learning/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
+import { firstNameOf } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -33,7 +34,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     // Squads know a player by it.
     id: earlier?.id ?? nextId(),
     personId: me.id,
-    alias: me.displayName.split(' ')[0] || `Member ${community.members.length + 100}`,
+    alias: firstNameOf(me) || `Member ${community.members.length + 100}`,
     status,
     joinedAt: new Date().toISOString(),
     // Leaving and coming back does not end a mute.

@@ -11,6 +11,7 @@ import { startTrial } from '../purchases/proPlan';
 import { startersOf } from '../niche/starters';
 import { addToGroup } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
+import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 
@@ -55,7 +56,7 @@ on('POST /v1/communities', ({ world, me, body }) => {
       {
         id: nextId(),
         personId: me.id,
-        alias: me.displayName.split(' ')[0] || name,
+        alias: firstNameOf(me) || name,
         status: 'active',
         joinedAt: createdAt,
         silencedUntil: null,

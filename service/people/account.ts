@@ -5,6 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isFresh } from '../frame/signedIn';
 import type { QuietHours } from '@/contract/signIn';
+import { firstNameOf } from '../world/names';
 import { accountOf, type Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -17,11 +18,10 @@ const checkEmail = (email: string) =>
 
 /** Who goes by their first name in a community goes by the new one; without a name, the platform had made one up. */
 function rename(world: World, me: Person, displayName: string) {
-  const [before] = me.displayName.split(' ');
-  for (const member of world.communities.flatMap(({ members }) => members))
-    if (member.personId === me.id && (!before || member.alias === before))
-      member.alias = displayName.split(' ')[0]!;
+  const before = firstNameOf(me);
   me.displayName = displayName;
+  for (const member of world.communities.flatMap(({ members }) => members))
+    if (member.personId === me.id && (!before || member.alias === before)) member.alias = firstNameOf(me);
 }
 
 on('PATCH /v1/me', ({ world, me, body }) => {

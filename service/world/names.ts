@@ -7,6 +7,15 @@ import type { World } from './World';
 /** Stands where somebody's name stood. Its space does not break: nobody has the first name "Former". */
 export const NO_LONGER_HERE = 'Former\u00A0member';
 
+const TITLE =
+  /^(dr|doctor|mr|mrs|ms|prof|professor|shri|sri|smt|pandit|pt|guru|acharya|coach|chef|ca|adv)\.?$/i;
+
+/** What communities call a person: "Dr. Asha Rao" is Asha. Empty without a name. */
+export function firstNameOf({ displayName }: Pick<Person, 'displayName'>): string {
+  const words = displayName.split(' ').filter(Boolean);
+  return words.find((word) => !TITLE.test(word)) ?? words[0] ?? '';
+}
+
 export const aliasOf = (community: StoredCommunity, personId: string): string =>
   community.members.find((member) => member.personId === personId)?.alias ?? NO_LONGER_HERE;
 
