@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
-import { editAnswer, patchItem } from '@/core/cache/listEdits';
+import { appendItem, editAnswer, patchItem } from '@/core/cache/listEdits';
 import {
   inboxListKey,
   inboxThreadKey,
@@ -79,6 +79,10 @@ export function settleInboxReply(
     withAnswer(messages, tempId, { ...message, fromMe: true }),
   );
 }
+
+/** Before a chat opens: one further down than the list was read could not be marked as read there. */
+export const keepInboxRow = (client: QueryClient, row: InboxThreadItem) =>
+  appendItem(client, inboxListKey(row.communityId), row, { at: 'end' });
 
 export function markInboxThreadRead(client: QueryClient, communityId: string, threadId: string) {
   let wasUnread = false;

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { ArchivedChat } from '@/contract/directMessage';
@@ -6,6 +7,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useSteady } from '@/core/boot/useSteady';
 import { useDay } from '@/core/clock/useTimely';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { keepInboxRow } from '@/core/realtime/inbox';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { toHref } from '@/shell/toHref';
 import { ListAndPage } from '@/shell/wide/ListAndPage';
@@ -29,6 +31,7 @@ export function ChatsScreen({ archivedView = false }: { archivedView?: boolean }
 }
 
 function Conversations({ archivedView }: { archivedView: boolean }) {
+  const client = useQueryClient();
   const router = useWarmRouter();
   const paned = useTwoColumns();
   const now = useDay();
@@ -39,9 +42,12 @@ function Conversations({ archivedView }: { archivedView: boolean }) {
   const archive = useArchive();
   const [held, setHeld] = useState<ArchivedChat | null>(null);
 
-  const onOpen = useSteady((key: string, href: string) =>
-    paned ? choose(choice, key) : router.push(toHref(href)),
-  );
+  const onOpen = useSteady((key: string, href: string) => {
+    const row = chats.find(key)?.row;
+    if (row?.kind === 'member') keepInboxRow(client, row.thread);
+    if (paned) choose(choice, key);
+    else router.push(toHref(href));
+  });
   const onChoose = useSteady((next: ChatsChoice) =>
     choose(next, next.view === 'groups' && next.communityId !== choice.communityId ? undefined : openKey),
   );

@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import type { InboxThreadItem } from '@/contract/directMessage';
 import { inboxListKey } from '@/core/queries/keys';
-import { applyInboxThreadEvent } from '@/core/realtime/inbox';
+import { applyInboxThreadEvent, keepInboxRow, markInboxThreadRead } from '@/core/realtime/inbox';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import type { ChatFilter } from './list/chatEntries';
@@ -48,14 +48,28 @@ async function longInbox(start: ChatFilter) {
   return { ...hook, client, answer: () => act(async () => held.shift()?.()), held };
 }
 
-test('a chat far down that was read stays read when the first page is read again', async () => {
+test.each([
+  [
+    'with live news',
+    (client: QueryClient) => {
+      const thread = { ...rowOf(55), unread: false };
+      applyInboxThreadEvent(client, { type: 'inbox.thread', communityId: 'c', thread });
+    },
+  ],
+  [
+    'without',
+    (client: QueryClient) => {
+      keepInboxRow(client, rowOf(55));
+      markInboxThreadRead(client, 'c', 't55');
+    },
+  ],
+])('a chat far down that was read stays read when the first page is read again, %s', async (_, read) => {
   const { result, client } = await longInbox('all');
   await waitFor(() => expect(result.current.older.hasMore).toBe(true));
   await act(async () => result.current.older.more());
   const isUnread = () => result.current.threads.find(({ id }) => id === 't55')?.unread;
   await waitFor(() => expect(isUnread()).toBe(true));
-  const thread = { ...rowOf(55), unread: false };
-  await act(async () => applyInboxThreadEvent(client, { type: 'inbox.thread', communityId: 'c', thread }));
+  await act(async () => read(client));
   expect(isUnread()).toBe(false);
   await act(() => client.invalidateQueries({ queryKey: inboxListKey('c') }));
   expect(client.getQueryData(inboxListKey('c'))).toHaveLength(50);
