@@ -204,7 +204,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
               onChange={(startsAt) => set({ startsAt })}
             />
           </FormRow>
-          {moment('joinBy', words.joinBy, words.joinByHint)}
+          {moment('joinBy', words.joinBy, text.revealAt ? undefined : words.joinByHint)}
         </FormCard>
         <FormCard>
           {input('prize', words.prize, { ph: '₹2,000' })}
