@@ -64,6 +64,7 @@ export const journeys: Journeys = {
     await button(creator, /^Arjun is waiting/).click();
     await see(creator, 'Gold or a fund?');
     await press(creator, 'Pick up');
+    await creator.getByRole('alertdialog').getByRole('button', { name: 'End chat' }).click();
     await write(member, 'Vikram', 'Hello from Nashik');
     await see(creator, 'Hello from Nashik');
     await write(creator, 'Arjun', 'Both, a little');

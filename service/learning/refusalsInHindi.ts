@@ -60,9 +60,9 @@ export const learningInHindi = {
   'The chat was taken back': 'चैट की रिक्वेस्ट वापस ले ली गई',
   'Nobody could answer right now': 'अभी कोई जवाब नहीं दे पाया',
   'The chat has begun. End it instead': 'चैट शुरू हो चुकी है। उसे ख़त्म करें',
+  'Your other chat is still running. End it first': 'आपकी दूसरी चैट अभी चल रही है। पहले उसे ख़त्म करें',
   'The chat ended: no credits were left': 'चैट ख़त्म हुई: क्रेडिट बाकी नहीं थे',
-  'You had left the chat. The time since then costs nothing':
-    'आपने चैट छोड़ दी थी। उसके बाद का समय मुफ़्त है',
+  'You had left the chat. The time since then costs nothing': 'आपने चैट छोड़ दी थी। उसके बाद का समय मुफ़्त है',
   'The chat has ended': 'चैट ख़त्म हो गई',
   'Only a chat that you had can be rated': 'सिर्फ़ उस चैट को रेटिंग दे सकते हैं जो हुई हो',
   'Would like to hear from you': 'आपसे बात करना चाहते हैं',

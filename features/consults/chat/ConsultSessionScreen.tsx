@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { keepAwake } from '@/device/sound/keepAwake';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
@@ -29,7 +30,7 @@ function Room({ communityId, sessionId, rateNow = false }: ConsultSessionScreenP
   const back = useConsultBack(communityId);
   const { data: chat, error, isError, dataUpdatedAt, refetch } = room.query;
   useTellItGoesOn(communityId, sessionId);
-  const isRunning = chat?.session.status === 'active';
+  const isRunning = useScreenFocused() && chat?.session.status === 'active';
   // Whose phone goes dark has left the chat.
   useEffect(() => (isRunning ? keepAwake() : undefined), [isRunning]);
   const staff = useLoadedPart(chat?.isMine === false, loadStaff);

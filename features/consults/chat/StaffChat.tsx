@@ -27,6 +27,7 @@ import { firstName } from '../consultWords';
 import { WaitingLine } from '../incoming/WaitingLine';
 import { BillLine, BillTotal } from '../pieces/bill';
 import { MeterBanner } from '../pieces/MeterBanner';
+import { useAccept } from '../queue/useAccept';
 import { AnswersCard } from './AnswersCard';
 import { ChatComposer } from './ChatComposer';
 import { ChatFrame } from './ChatFrame';
@@ -70,14 +71,14 @@ function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
   const { convConsult, nicheA } = useStrings();
   const words = convConsult.chat;
   const { name, avatarKey, first } = memberOf(chat);
-  const { isPending, variables, mutate } = room.step;
+  const accept = useAccept(communityId, true);
   const turnAway = () =>
     confirmAction({
       title: words.declineAsk(first),
       message: words.declineBody,
       confirmLabel: words.decline,
       cancelLabel: words.back,
-      onConfirm: () => mutate('cancel'),
+      onConfirm: () => room.step.mutate('cancel'),
     });
   return (
     <ActionScreen
@@ -87,13 +88,13 @@ function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
           <Button
             variant="secondary"
             title={words.decline}
-            loading={isPending && variables === 'cancel'}
+            loading={room.step.isPending}
             onPress={turnAway}
           />
           <Button
             title={nicheA.consultManage.accept}
-            loading={isPending && variables === 'accept'}
-            onPress={() => mutate('accept')}
+            loading={accept.isPending}
+            onPress={() => accept.mutate(chat.session.id)}
           />
         </ButtonRow>
       }

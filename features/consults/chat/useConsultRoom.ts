@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { ConsultMessage } from '@/contract/consults';
 import { useSteady } from '@/core/boot/useSteady';
 import { useScreenPoll } from '@/core/realtime/polling';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -27,6 +28,8 @@ export function useConsultRoom(communityId: string, sessionId: string) {
   const options = consultChatQuery(communityId, sessionId);
   const query = useQuery({
     ...options,
+    // Each read tells the platform that this side is in the chat: none may come from beneath another page.
+    subscribed: useScreenFocused(),
     refetchInterval: ({ state }) => (state.data && isLive(state.data.session) ? poll : false),
   });
   const [sending, setSending] = useState<ConsultMessage[]>([]);

@@ -15,13 +15,15 @@ export function useTellItGoesOn(communityId: string, sessionId: string) {
   const router = useRouter();
   const words = useStrings().convConsult.chat;
   const tell = useEffectEvent(() => {
-    const chat = client.getQueryData(consultChatQuery(communityId, sessionId).queryKey);
-    if (chat?.session.status !== 'active') return;
+    const { data: chat, isInvalidated } =
+      client.getQueryState(consultChatQuery(communityId, sessionId).queryKey) ?? {};
+    // Beneath another page it may have ended: an alert has told of it.
+    if (isInvalidated || chat?.session.status !== 'active') return;
     const { creator, member, creditsPerMinute } = chat.session;
     const name = chat.isMine ? creator.name : (member.name ?? member.alias);
     showToast(words.goesOn(firstName(name)), {
       tone: 'care',
-      sub: chat.isMine ? words.perMinute(creditsPerMinute) : undefined,
+      sub: chat.isMine ? words.perMinute(creditsPerMinute) : words.waitsForTeam,
       action: { label: words.toChat, run: () => router.push(consultHref(communityId, sessionId)) },
     });
   });

@@ -24,13 +24,14 @@ import { personIn } from '../personIn';
 import { paidMinutes } from './billing';
 import { consultTeam, runsConsults, sessionView } from './consultView';
 import {
+  adviserIn,
   consultOfferOf,
   consultSessionsOf,
   isLive,
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
-import { noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
+import { advisersIn, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
@@ -172,12 +173,26 @@ on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   };
 });
 
+/** Members pay by the minute for somebody who is there for them alone. */
+function mustBeFree(world: World, me: Person) {
+  for (const community of world.communities.filter((each) => runsConsults(each, me.id))) {
+    const other = consultSessionsOf(community).find(
+      (session) => session.status === 'active' && adviserIn(session) === me.id,
+    );
+    if (!other) continue;
+    const { name, alias } = personIn(world, community, other.personId);
+    const running = { communityId: community.id, sessionId: other.id, name: name ?? alias };
+    refuse(409, 'consult.in_chat', 'Your other chat is still running. End it first', running);
+  }
+}
+
 on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
   if (!isTeam) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
   if (session.status === 'active') return sessionView(world, community, session, me);
   if (session.status !== 'requested') refuse(409, 'consult.over', 'This chat is over');
-  Object.assign(session, { status: 'active', startedAt: new Date().toISOString() });
+  mustBeFree(world, me);
+  Object.assign(session, { status: 'active', startedAt: new Date().toISOString(), pickedUpBy: me.id });
   noteLook(session, isTeam);
   notify(world, session.personId, {
     type: 'consult.accepted',
@@ -253,20 +268,22 @@ function whyEnded(world: World, community: StoredCommunity, session: StoredSessi
   const { endReason, personId } = session;
   if (endReason === 'credits') return 'The chat ended: no credits were left';
   if (endReason !== 'team_left' && endReason !== 'member_left') return 'The chat has ended';
-  const awayId = endReason === 'member_left' ? personId : community.creatorId;
-  if (awayId === readerId) return 'You had left the chat. The time since then costs nothing';
-  const { name } = personIn(world, community, awayId);
+  const memberLeft = endReason === 'member_left';
+  if (memberLeft === (readerId === personId))
+    return 'You had left the chat. The time since then costs nothing';
+  const { name } = personIn(world, community, memberLeft ? personId : community.creatorId);
   return {
     en: `${name} has left the chat. The time since then costs nothing`,
     hi: `${name} ने चैट छोड़ दी। उसके बाद का समय मुफ़्त है`,
   };
 }
 
+const paidUntil = ({ startedAt, freeSeconds, billedMinutes }: StoredSession) =>
+  Date.parse(startedAt!) + (freeSeconds + billedMinutes * 60) * 1000;
+
 /** It lasted as long as both were in it, and as it was paid for. */
 function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
-  const { startedAt, freeSeconds, billedMinutes } = session;
-  const paidUntil = Date.parse(startedAt!) + (freeSeconds + billedMinutes * 60) * 1000;
-  const endedAt = new Date(Math.min(togetherIn(session).until, paidUntil)).toISOString();
+  const endedAt = new Date(Math.min(togetherIn(session).until, paidUntil(session))).toISOString();
   Object.assign(session, { status: 'ended', endedAt, endReason });
   payBack(world, community, session);
   const form = formFor(community, { ownerType: 'consult', ownerId: community.id });
@@ -275,7 +292,7 @@ function end(world: World, community: StoredCommunity, session: StoredSession, e
   if (answer) answer.forItem ??= { kind: 'consult', title: null, at: session.createdAt };
   const tellsTeam = !['staff', 'credits'].includes(endReason);
   for (const personId of [
-    ...(tellsTeam ? consultTeam(community, session.personId) : []),
+    ...(tellsTeam ? advisersIn(community, session) : []),
     ...(endReason === 'member' ? [] : [session.personId]),
   ])
     notify(world, personId, {
@@ -328,7 +345,8 @@ everySecond((world) => {
       const due = paidMinutes(session, (until - Date.parse(session.startedAt!)) / 1000);
       let isPaid = true;
       while (isPaid && session.billedMinutes < due) isPaid = billMinute(world, community, session);
-      if (!isPaid) end(world, community, session, 'credits');
+      // Whose credits are too few for the least length has the minutes that they paid for.
+      if (!isPaid && until > paidUntil(session)) end(world, community, session, 'credits');
       else if (leftBy) end(world, community, session, `${leftBy}_left`);
     }
   }

@@ -85,6 +85,34 @@ test('minutes are billed one by one, until the credits are used up', async () =>
   expect(receipt).toMatchObject({ minutes: 6, credits: 125, balanceCredits: 15 });
 });
 
+test('credits that are too few for the least length buy the minutes that they pay for', async () => {
+  const offer = consultOfferOf(communityBy(world(), ledgerId!));
+  Object.assign(offer, { freeSeconds: 300, minMinutes: 10 });
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  await runFor(session, 310);
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
+  await runFor(session, 610);
+  expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 5 });
+});
+
+test('whoever is in a chat ends it before they pick up another one', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const waiting = consultSessionsOf(communityBy(world(), ledgerId!)).find(
+    ({ status }) => status === 'requested',
+  )!;
+  const next = `${L}/consult/sessions/${waiting.id}`;
+  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({
+    code: 'consult.in_chat',
+    sessionId: session.id,
+    name: 'Arjun Patel',
+  });
+  await calls.creator2(`POST ${one}/end`);
+  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ status: 'active' });
+});
+
 test.each([
   ['the team', 'member', 120, 2, 'Vikram Iyer has left the chat. The time since then costs nothing'],
   ['its member', 'creator2', 300, 3, 'Arjun Patel has left the chat. The time since then costs nothing'],

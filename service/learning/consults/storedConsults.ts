@@ -28,12 +28,18 @@ export type ConsultOffer = Pick<
 
 export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & {
   personId: string;
+  /** Who of the team has begun it. */
+  pickedUpBy?: string;
   messages: { id: string; byId: string; body: string | null; photoIds: string[]; createdAt: string }[];
 };
 
 /** It waits to be picked up, or runs. */
 export const isLive = ({ status }: Pick<ConsultSession, 'status'>) =>
   status === 'requested' || status === 'active';
+
+/** Who of the team is in a chat: who has spoken last, or else has picked it up. */
+export const adviserIn = ({ messages, personId: memberId, pickedUpBy }: StoredSession) =>
+  messages.findLast(({ byId }) => byId !== memberId)?.byId ?? pickedUpBy;
 
 export type StoredReportType = Omit<ReportType, 'intakeFormId' | 'soldOrders'>;
 

@@ -5,7 +5,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { personIn } from '../personIn';
 import { consultTeam } from './consultView';
-import type { StoredSession } from './storedConsults';
+import { adviserIn, type StoredSession } from './storedConsults';
 
 /** An open chat is read again every few seconds. */
 const AWAY_MS = 20_000;
@@ -36,6 +36,13 @@ export function togetherIn(session: StoredSession) {
   return { until: Math.min(teamAt, heardAt), leftBy: isOver ? leftFirst : null };
 }
 
+/** Who of the team is told of a chat: who is in it, or all once they are off the team. */
+export function advisersIn(community: StoredCommunity, session: StoredSession) {
+  const team = consultTeam(community, session.personId);
+  const adviser = team.filter((id) => id === adviserIn(session));
+  return adviser.length > 0 ? adviser : team;
+}
+
 /** The minutes run on: who has turned away hears that they were written to, once for each absence. */
 export function tellWhoIsAway(
   world: World,
@@ -46,12 +53,10 @@ export function tellWhoIsAway(
   const other = looksOf(session)[isTeam ? 'member' : 'team'];
   if (other.isTold || Date.now() - other.at < AWAY_MS) return;
   other.isTold = true;
-  const { id, personId, messages } = session;
-  const team = consultTeam(community).filter((each) => each !== personId);
-  const talking = team.filter((each) => messages.some(({ byId }) => byId === each));
+  const { id, personId } = session;
   // As in the chat itself, the whole team speaks in the creator's name.
   const { name } = personIn(world, community, isTeam ? community.creatorId : personId);
-  for (const each of isTeam ? [personId] : talking.length > 0 ? talking : team)
+  for (const each of isTeam ? [personId] : advisersIn(community, session))
     notify(world, each, {
       type: 'consult.message',
       title: asWritten(community.name, name),

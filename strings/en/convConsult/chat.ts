@@ -56,9 +56,13 @@ export const chat = {
   endAsk: 'End the chat?',
   endBody: 'It cannot be taken up again. What you wrote stays here for you to read.',
   stay: 'Keep talking',
+  /** The team picks up another one meanwhile. */
+  endFirst: 'You chat with one member at a time. End this chat, and the next one begins.',
   paid: 'Paid chat',
   goesOn: (name: string) => `Your chat with ${name} is still running`,
   perMinute: (credits: number) => (credits === 1 ? '1 credit a minute' : `${credits} credits a minute`),
+  /** To the team, when it leaves a chat. */
+  waitsForTeam: 'It ends after two minutes without you.',
   toChat: 'Back to it',
   // Afterwards
   receipt: 'Your chat',
