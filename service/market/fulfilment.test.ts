@@ -139,6 +139,26 @@ test('a return whose parcel is forgotten reminds the seller first, who may say t
   expect((await act('return approved', 'return/received')).http).toBe(409);
 });
 
+test('what the seller gives back by hand is not owed again once the parcel is due', async () => {
+  const { world } = platform.service;
+  const order = () => orderBy(world, demoId('order riverside return approved'));
+  const back = () => order().parcel!.return!;
+  const yesterday = new Date(Date.now() - 86_400_000).toISOString();
+  back().refundDuePaise = 30_000;
+  const creator = await callerAs(platform.url, 'creator');
+  const refund = (amountPaise: number) =>
+    creator(`POST /v1/communities/${communityId}/orders/${order().id}/refund`, {
+      reason: 'Back',
+      amountPaise,
+    });
+  await refund(20_000);
+  expect(back().refundDuePaise).toBe(10_000);
+  await refund(10_000);
+  back().expiresAt = back().paysBackAt = yesterday;
+  runTasks(world);
+  expect([order().refundedPaise, order().status, back().status]).toEqual([30_000, 'returned', 'refunded']);
+});
+
 test('a courier who is booked twice comes once, and the log says so', async () => {
   const community = () => communityBy(platform.service.world, communityId);
   courierOf(community()).account.status = 'connected';

@@ -29,7 +29,7 @@ const leftOf = ({ totalPaise, refundedPaise }: StoredOrder) => totalPaise - refu
 function payBack(world: World, order: StoredOrder, back: OrderReturn, by: Person) {
   const left = leftOf(order);
   const paise = Math.min(back.refundDuePaise ?? left, left);
-  if (order.status !== 'refunded')
+  if (order.status !== 'refunded' && (paise > 0 || left === 0))
     refundOrder(world, order.id, { paise: paise < left ? paise : undefined, reason: back.reason, by });
   if (order.status === 'return_requested') setStatus(order, 'returned');
   Object.assign(back, { status: 'refunded', refundPaise: paise, refundDuePaise: null });
@@ -115,7 +115,9 @@ everySecond((world) => {
     if (!order.communityId || back?.status !== 'approved' || back.receivedAt) continue;
     if (!hasCome(back.expiresAt)) continue;
     const community = communityBy(world, order.communityId);
-    if (!back.paysBackAt) remind(world, community, order, back);
-    else if (hasCome(back.paysBackAt)) payBack(world, order, back, personBy(world, community.creatorId));
+    const isSettled = back.refundDuePaise === 0;
+    if (!back.paysBackAt && !isSettled) remind(world, community, order, back);
+    else if (isSettled || hasCome(back.paysBackAt))
+      payBack(world, order, back, personBy(world, community.creatorId));
   }
 });

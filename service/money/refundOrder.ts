@@ -27,6 +27,9 @@ function sendBack(world: World, order: StoredOrder, { paise, reason, by, sellerK
 
   const backPaise = paise ?? leftPaise;
   order.refundedPaise += backPaise;
+  // What goes back by hand meanwhile is not owed again once the parcel of a return is due.
+  const back = order.parcel?.return;
+  if (back?.refundDuePaise) back.refundDuePaise = Math.max(0, back.refundDuePaise - backPaise);
   if (backPaise > 0) {
     writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
     tellOfOrder(world, order, 'refunded', backPaise, sellerKnows);
