@@ -3,6 +3,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { signInOf } from '@/scripts/lib/people';
 
+import { audit } from '../communities/audit';
 import { newDmMessage, newThread } from '../world/StoredThread';
 import { threadsOf } from '../direct/dmThreads';
 import { runTasks } from '../frame/everySecond';
@@ -25,6 +26,7 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   deletionOf(me).purgeAfter = new Date(Date.now() + 60_000).toISOString();
   runTasks(world);
   expect(me.phone).toBe(phone);
+  audit(riverside, { by: null, action: 'member.warn', aboutId: me.id });
   deletionOf(me).purgeAfter = new Date().toISOString();
   runTasks(world);
   expect(me).toMatchObject({ phone: null, displayName: NO_LONGER_HERE, password: null });
@@ -44,6 +46,8 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
     headers: { authorization: `Bearer ${accessToken}` },
   });
   expect(await invoice.text()).toContain(`Billed to: ${name}`);
+  const log = await creator(`GET /v1/communities/${riverside.id}/audit`);
+  expect(log.rows[0]).toMatchObject({ action: 'member.warn', subject: NO_LONGER_HERE });
   const { threads } = await creator(`GET /v1/communities/${riverside.id}/inbox`);
   expect(threads.length).toBeGreaterThan(0);
   expect((await creator(`GET /v1/communities/${riverside.id}/orders?status=all`)).code).toBeUndefined();

@@ -5,10 +5,13 @@ import { on } from '../frame/on';
 import { grantOf, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { demoAudit } from './demoAudit';
 
 export interface StoredAudit extends AuditRow {
   actorId: string | null;
+  /** Whom it is about. */
+  aboutId?: string | null;
 }
 
 /** What has been done in a community, oldest first. */
@@ -21,6 +24,8 @@ interface Audited {
   action: `${string}.${string}`;
   target?: { kind: string; id: string };
   subject?: string | null;
+  /** The person whom it is about, in place of a subject. */
+  aboutId?: string | null;
   reason?: string | null;
   metadata?: Record<string, unknown>;
 }
@@ -28,7 +33,7 @@ interface Audited {
 /** Every write of the team leaves its line here. */
 export function audit(
   community: StoredCommunity,
-  { by, action, target, subject = null, reason = null, metadata = {} }: Audited,
+  { by, action, target, subject = null, aboutId, reason = null, metadata = {} }: Audited,
 ) {
   const isCreator = by?.id === community.creatorId;
   auditOf(community).push({
@@ -41,9 +46,16 @@ export function audit(
     targetKind: target?.kind ?? null,
     targetId: target?.id ?? null,
     subject,
+    aboutId,
     reason,
     metadata,
   });
+}
+
+/** People are named as they are called now: nobody's name outlives their account. */
+function rowView(world: World, { actorId, aboutId, ...row }: StoredAudit): AuditRow {
+  const nameOf = (id?: string | null) => world.people.find((person) => person.id === id)?.displayName;
+  return { ...row, actorName: nameOf(actorId) ?? row.actorName, subject: nameOf(aboutId) ?? row.subject };
 }
 
 on('GET /v1/communities/{communityId}/audit', ({ world, me, path, query }) => {
@@ -54,7 +66,7 @@ on('GET /v1/communities/{communityId}/audit', ({ world, me, path, query }) => {
   const page = rows.slice(from, from + (Number(query.limit) || 50));
   const isLast = from + page.length >= rows.length;
   return {
-    rows: page.map(({ actorId: _actorId, ...row }) => row),
+    rows: page.map((row) => rowView(world, row)),
     nextBefore: isLast ? null : (page.at(-1)?.id ?? null),
   };
 });

@@ -209,7 +209,7 @@ function tellLetBack(world: World, community: StoredCommunity, me: Person, { id,
     by: me,
     action: 'member.unban',
     target: { kind: 'member', id },
-    subject: personBy(world, personId).displayName,
+    aboutId: personId,
   });
   notify(world, personId, {
     type: 'community.unban',

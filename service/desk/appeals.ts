@@ -163,7 +163,7 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
     by: me,
     action: outcome === 'reverse' ? 'appeal.reversed' : 'appeal.upheld',
     target: { kind: decision.subjectKind, id: decision.subjectId },
-    subject: namedBy(world, community, decision.personId)?.displayName,
+    aboutId: decision.personId,
   });
   if (decision.personId)
     notify(world, decision.personId, {

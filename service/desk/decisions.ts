@@ -171,7 +171,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     by,
     action: subjectKind === 'message' ? 'post.removed' : `member.${action}`,
     target: { kind: subjectKind, id: subjectId },
-    subject: world.people.find(({ id }) => id === personId)?.displayName,
+    aboutId: personId,
     reason,
     metadata: hours ? { hours } : {},
   });

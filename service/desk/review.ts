@@ -82,7 +82,7 @@ export function reviewPost(
     by: me,
     action: approved ? 'post.approved' : 'post.removed',
     target: { kind: 'message', id: message.id },
-    subject: held.member?.displayName,
+    aboutId: message.authorId,
     reason: note,
     metadata: notAProblem ? { notAProblem } : {},
   });

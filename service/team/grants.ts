@@ -88,7 +88,7 @@ function tell(
     by: me,
     action: `team.${action}`,
     target: { kind: 'grant', id: personId },
-    subject: personBy(world, personId).displayName,
+    aboutId: personId,
   });
 }
 
