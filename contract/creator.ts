@@ -83,6 +83,8 @@ export interface CreatorPublicProfile {
     theme: HueKey | null;
     /** To join it; null when its door is free. */
     price: RecurringPrice | null;
+    /** The team lets people in. */
+    asksFirst?: boolean;
     groups: { type: string; pricePaise: number | null; interval: PlanInterval | null }[];
   }[];
 }

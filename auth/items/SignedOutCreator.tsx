@@ -44,8 +44,8 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
   const { data: page, error: pageError } = useQuery(creatorProfileQuery(handle));
   if (isGoneLink(creator.error)) return <LinkGone />;
   const { data } = creator;
-  // Nothing is called free before it is known.
-  const isFree = page?.communities.some(({ price }) => !price);
+  // Nobody is promised an open door before it is known.
+  const isOpen = page?.communities.some(({ price, asksFirst }) => !price && !asksFirst);
   const [first] = data?.communities ?? [];
   return (
     <Screen style={styles.page}>
@@ -54,7 +54,7 @@ export function SignedOutCreator({ handle, route }: SignedOutCreatorProps) {
       {data && page ? <CreatorBlocks creator={page} communities={<Communities creator={data} />} /> : null}
       {data && !page && pageError ? <Communities creator={data} /> : null}
       {first ? <ForBrands handle={handle} /> : null}
-      <WayInFoot title={first && !isFree ? redirectNL.join(first.name) : redirectNL.joinFree} route={route} />
+      <WayInFoot title={first && !isOpen ? redirectNL.join(first.name) : redirectNL.joinFree} route={route} />
     </Screen>
   );
 }

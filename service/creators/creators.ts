@@ -50,6 +50,7 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path, origin }): Creat
       memberCount: community.memberCountHidden ? 0 : memberCount,
       theme,
       price: doorPriceOf(community),
+      asksFirst: community.entry === 'approval',
       groups,
     };
   });
