@@ -6,6 +6,9 @@ const INDIA_MS = 19_800_000;
 /** India's wall clock at a moment, as an ISO text: "2026-03-09T19:30:00.000Z". */
 export const indiaWallClock = (ms: number) => new Date(ms + INDIA_MS).toISOString();
 
+/** The same without a zone: whatever writes times by the phone's clock then writes India's. */
+export const asInIndia = (iso: string) => indiaWallClock(Date.parse(iso)).slice(0, 16);
+
 export const indiaDate = (ms = Date.now()) => indiaWallClock(ms).slice(0, 10);
 
 export const addDays = (date: string, days: number) =>

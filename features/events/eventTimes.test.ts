@@ -1,6 +1,7 @@
 import type { Event, OwnTicket, TicketTier } from '@/contract/event';
 import { firstWords } from '@/core/format/firstWords';
 import { inIndia, shortDateTimeInIndia } from '@/core/format/inIndia';
+import { asInIndia } from '@/core/format/indiaDates';
 import { en } from '@/strings/en';
 
 import { termsOf } from './booking/bookingRules';
@@ -103,6 +104,7 @@ test('an hour of India says so where the phone has another', () => {
   const hour = (minutes: number) => inIndia('7:00 pm', (offset.mockReturnValue(minutes), en));
   expect([hour(-330), hour(-240)]).toEqual(['7:00 pm', '7:00 pm · India time']);
   expect(shortDateTimeInIndia(july(13, '00:30'), en)).toBe('13 Jul 2025, 12:30 am · India time');
+  expect(asInIndia(july(13, '00:30'))).toBe('2025-07-13T00:30');
   offset.mockRestore();
 });
 

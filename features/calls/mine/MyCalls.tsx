@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
@@ -30,7 +31,8 @@ import { CallPhoto } from './CallPhoto';
 
 /** The calls that I have booked, in all communities. */
 export function MyCalls() {
-  const { calls, community, convEvents } = useStrings();
+  const strings = useStrings();
+  const { calls, community, convEvents } = strings;
   const { mine } = calls;
   const router = useRouter();
   const join = useJoinCall();
@@ -48,7 +50,7 @@ export function MyCalls() {
       wrap
       leading={<CallPhoto communityId={communityId} name={name} />}
       title={type.title}
-      meta={community.one.callWith(firstWords(name) || name, whenWords(startsAt))}
+      meta={community.one.callWith(firstWords(name) || name, inIndia(whenWords(startsAt), strings))}
       onPress={() => router.push(toHref(bookingPath(communityId, id)))}
     />
   );

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -22,7 +23,8 @@ interface CallStateCardProps {
 
 /** How a booking stands, over which call it is. */
 export function CallStateCard({ booking, title, meta, children }: CallStateCardProps) {
-  const { one } = useStrings().community;
+  const strings = useStrings();
+  const { one } = strings.community;
   const { name, avatarKey } = booking.with;
   return (
     <Card>
@@ -38,7 +40,7 @@ export function CallStateCard({ booking, title, meta, children }: CallStateCardP
         icon="phone"
         leading={<PersonPhoto name={name} uri={publicAssetUrl(avatarKey)} />}
         title={booking.type.title}
-        meta={one.callWith(firstWords(name) || name, whenWords(booking.startsAt))}
+        meta={one.callWith(firstWords(name) || name, inIndia(whenWords(booking.startsAt), strings))}
       />
     </Card>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { asInIndia } from '@/core/format/indiaDates';
 import { isSoldOut } from '@/core/format/seats';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
@@ -26,7 +27,7 @@ export function EventHero({ event, onPress }: { event: Event; onPress: () => voi
         <CoverArt
           flat
           title={event.title}
-          kind={shortDate(event.startsAt)}
+          kind={shortDate(asInIndia(event.startsAt))}
           icon={eventKindIcon(event.kind)}
           assetId={event.coverAssetId}
         />

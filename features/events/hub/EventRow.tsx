@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Event } from '@/contract/event';
 import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
+import { asInIndia } from '@/core/format/indiaDates';
 import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -67,7 +68,7 @@ export function WorkshopRow({ event: given, onOpen }: Pick<EventRowProps, 'event
     <Row
       wrap
       topAligned
-      leading={<CalendarDate iso={event.startsAt} />}
+      leading={<CalendarDate iso={asInIndia(event.startsAt)} />}
       title={
         <View style={styles.title}>
           {event.kitIncluded ? <Tag label={strings.eventsMore.kitIncluded} tone="mint" icon="box" /> : null}

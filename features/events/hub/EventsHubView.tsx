@@ -7,6 +7,7 @@ import type { Event } from '@/contract/event';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
@@ -93,7 +94,8 @@ function NoWorkshop({ communityId, onAdd }: { communityId: string; onAdd: (() =>
  * to the form and to the manage pages.
  */
 export function EventsHubView({ communityId, kind }: { communityId: string; kind?: string }) {
-  const { eventsHub: words, events: texts, eventTools } = useStrings();
+  const strings = useStrings();
+  const { eventsHub: words, events: texts, eventTools } = strings;
   const router = useRouter();
   const { c } = useTheme();
   const inkOf = useStatusInk();
@@ -177,7 +179,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
                   icon={eventKindIcon(event.kind)}
                   color={c.primarySolid}
                   title={event.title}
-                  meta={whenWords(event.startsAt)}
+                  meta={inIndia(whenWords(event.startsAt), strings)}
                   status={texts.ticket.status[status]}
                   statusInk={inkOf(TONES[status])}
                   onPress={() => router.push(ticketHref(communityId, id))}
@@ -191,7 +193,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
                   icon={type.mode === 'video' ? 'video' : 'phone'}
                   color={c.primarySolid}
                   title={type.title}
-                  meta={whenWords(startsAt)}
+                  meta={inIndia(whenWords(startsAt), strings)}
                   status={status === 'completed' ? words.callDone : texts.ticket.status[status]}
                   statusInk={inkOf(TONES[status])}
                   onPress={() => open(`events/bookings/${id}`)}

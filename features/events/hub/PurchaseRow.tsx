@@ -77,6 +77,7 @@ export function PurchaseRow({
   );
   return (
     <Row
+      wrap
       leading={<SolidTile icon={icon} color={color} />}
       title={title}
       meta={meta}

@@ -1,6 +1,7 @@
 import type { Event } from '@/contract/event';
 import { dateRange } from '@/core/format/dateRange';
 import { dotted } from '@/core/format/dotted';
+import { asInIndia } from '@/core/format/indiaDates';
 import { seatsLeftToShow } from '@/core/format/seats';
 import type { Strings } from '@/strings/Strings';
 
@@ -28,5 +29,5 @@ export function rowMeta(event: Event, inDays: boolean, strings: Strings) {
   const seats = seatsWords(event, strings);
   if (inDays)
     return dotted(strings.eventsHub.days(tripDayCount(startsAt, endsAt)), priceWords(event, strings), seats);
-  return dotted(location, dateRange(startsAt, endsAt ?? startsAt), seats);
+  return dotted(location, dateRange(asInIndia(startsAt), asInIndia(endsAt ?? startsAt)), seats);
 }

@@ -4,6 +4,7 @@ import type { Event } from '@/contract/event';
 import { seatsLeftToShow } from '@/core/format/seats';
 import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
+import { asInIndia } from '@/core/format/indiaDates';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
@@ -24,12 +25,14 @@ function When({ event: { kind, startsAt, endsAt } }: { event: Event }) {
     return (
       <FactRow
         icon="calendar"
-        title={dayRange(startsAt, endsAt)}
+        title={dayRange(asInIndia(startsAt), asInIndia(endsAt))}
         meta={inIndia(strings.eventBooking.days(days, indiaClock(startsAt)), strings)}
       />
     );
-  if (endsAt && kind === 'workshop' && locale === 'en')
-    return <FactRow icon="calendar" title={workshopWhen(startsAt, endsAt, locale)} />;
+  if (endsAt && kind === 'workshop' && locale === 'en') {
+    const when = workshopWhen(asInIndia(startsAt), asInIndia(endsAt), locale);
+    return <FactRow icon="calendar" title={inIndia(when, strings)} />;
+  }
   const hours = endsAt ? `${indiaClock(startsAt)} – ${indiaClock(endsAt)}` : indiaClock(startsAt);
   return <FactRow icon="calendar" title={dayWords(startsAt)} meta={inIndia(hours, strings)} />;
 }

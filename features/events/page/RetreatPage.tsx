@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
+import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { seatsLeftToShow } from '@/core/format/seats';
 import { useStrings } from '@/core/locale/useStrings';
@@ -76,7 +77,7 @@ export function RetreatPage(shown: ShownEvent) {
   const isReady = !myTicket && booking.open && booking.hasTiers && !booking.noneOnSale;
   const rooms = myTicket ? [] : event.tiers.filter((each) => !tierSoldOut(each));
   const left = seatsLeftToShow(event);
-  const [from, to] = stayDays(startsAt, endsAt);
+  const [from, to] = stayDays(asInIndia(startsAt), asInIndia(endsAt));
   const seats = left !== null && retreat.dressedEvents.seatsLeftOf(left, event.seats ?? 0);
   const today = tripToday(startsAt, endsAt, now);
   const steps = event.itinerary.map((line, at): StepItem => ({

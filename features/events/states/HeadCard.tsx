@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { Event } from '@/contract/event';
+import { asInIndia } from '@/core/format/indiaDates';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { dayWords } from '../calls/callWords';
@@ -21,7 +22,10 @@ export function HeadCard({ event, communityId, tag, children }: HeadCardProps) {
   const { startsAt, endsAt, location, title, coverAssetId } = event;
   const cover = publicAssetUrl(coverAssetId);
   const look = useLook(communityId);
-  const days = endsAt && tripDayCount(startsAt, endsAt) > 1 ? dayRange(startsAt, endsAt) : dayWords(startsAt);
+  const days =
+    endsAt && tripDayCount(startsAt, endsAt) > 1
+      ? dayRange(asInIndia(startsAt), asInIndia(endsAt))
+      : dayWords(startsAt);
   const line = [days, location].filter(Boolean).join(' · ');
   return (
     <View style={{ marginTop: 8 }}>

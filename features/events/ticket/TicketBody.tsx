@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { EventTicket } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
+import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -91,7 +92,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   return (
     <FlowPage
       bar={bar}
-      sum={due ? dotted(nextPart?.label, words.due(shortDate(due.dueAt))) : undefined}
+      sum={due ? dotted(nextPart?.label, words.due(shortDate(asInIndia(due.dueAt)))) : undefined}
       amount={due ? rupees(due.amountPaise) : undefined}
     >
       <PassCard

@@ -1,4 +1,5 @@
 import type { Instalment } from '@/contract/event';
+import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { StepItem } from '@/kit/rows/StepLine';
@@ -11,7 +12,7 @@ export function instalmentSteps(parts: readonly Instalment[], words: Strings['ev
   return parts.map((part): StepItem => {
     const title = partWords(part);
     if (part.paidAt) return { title, meta: words.paid, state: 'done' };
-    const day = shortDate(part.dueAt);
+    const day = shortDate(asInIndia(part.dueAt));
     return {
       title,
       meta: part.late ? `${words.late} · ${day}` : words.due(day),

@@ -1,5 +1,6 @@
 import type { Event } from '@/contract/event';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
+import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -23,7 +24,7 @@ export function TripTerms({ retreat = false, ...terms }: Terms & { retreat?: boo
   const [first, ...later] = tripPlan(pricePaise, deposit, instalmentDueAts);
   // A date never breaks across two lines.
   const parts = later.map(({ amountPaise, dueAt }) =>
-    trip.payOn(rupees(amountPaise), shortDate(dueAt ?? '').replaceAll(' ', '\u00A0')),
+    trip.payOn(rupees(amountPaise), shortDate(asInIndia(dueAt!)).replaceAll(' ', '\u00A0')),
   );
   const tripHint = days > 0 ? trip.refundHint(days) : trip.refundHintStart;
   const retreatHint = days > 0 ? trip.refundHintRetreat(days) : trip.refundHintStartRetreat;

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
-import { indiaWallClock } from '@/core/format/indiaDates';
+import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventQuery } from '@/core/queries/events';
@@ -29,8 +29,8 @@ import { OfferWaiting } from './UnreadOffers';
 /** From here down, what is left is said. */
 const FEW = 10;
 
-/** Date tiles draw days of the phone's clock. India's wall clock, read as the phone's, gives the day that the words name. */
-const onTile = (iso?: string | null) => (iso ? indiaWallClock(Date.parse(iso)).slice(0, 16) : '');
+/** Date tiles draw days of the phone's clock. */
+const onTile = (iso?: string | null) => (iso ? asInIndia(iso) : '');
 
 /** How the facts of an event speak of it. */
 const factsKind = ({ kind, delivery }: Pick<Event, 'kind' | 'delivery'>) =>

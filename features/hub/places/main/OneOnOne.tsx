@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { BookingType } from '@/contract/bookings';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { whenWords } from '@/features/events/calls/callWords';
@@ -43,7 +44,8 @@ function CallTypeCard({ type, creator, nav }: { type: BookingType; creator: bool
 }
 
 export function OneOnOne({ data: { calls, callTypes, creator }, nav }: { data: HubData; nav: HubNav }) {
-  const { hub } = useStrings();
+  const strings = useStrings();
+  const { hub } = strings;
   return (
     <View style={hubStyles.page}>
       {calls.length > 0 ? (
@@ -56,7 +58,10 @@ export function OneOnOne({ data: { calls, callTypes, creator }, nav }: { data: H
               onPress={() => nav.booking(id)}
             >
               <CreatorAvatar name={other.name} uri={publicAssetUrl(other.avatarKey)} size={48} />
-              <CardWords title={whenWords(startsAt)} line={`${type.title} · ${hub.callWith(other.name)}`} />
+              <CardWords
+                title={inIndia(whenWords(startsAt), strings)}
+                line={`${type.title} · ${hub.callWith(other.name)}`}
+              />
             </HubCard>
           ))}
         </View>
