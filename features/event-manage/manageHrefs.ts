@@ -1,6 +1,8 @@
 export const manageEventsHref = (communityId: string) => `/community/${communityId}/events/manage` as const;
 
-export const newEventHref = (communityId: string) => `${manageEventsHref(communityId)}/new` as const;
+/** `at` is the text of a date-and-time field. */
+export const newEventHref = (communityId: string, start: { kind: string; title: string; at: string }) =>
+  `${manageEventsHref(communityId)}/new?${new URLSearchParams(start)}` as const;
 
 export const manageEventHref = (communityId: string, eventId: string) =>
   `${manageEventsHref(communityId)}/${eventId}` as const;

@@ -122,7 +122,8 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
         text: planNew,
         onPress() {
           guard.release();
-          router.replace(toHref(newEventHref(communityId)));
+          const { kind, title: name, starts } = values;
+          router.replace(toHref(newEventHref(communityId, { kind, title: name, at: starts })));
         },
       },
       { text: move, onPress: () => finish('publish') },

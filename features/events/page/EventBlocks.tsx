@@ -50,10 +50,14 @@ export function TripBlock({ event }: { event: Event }) {
   );
 }
 
-export function ContentBlocks({ event, look, now }: Pick<ShownEvent, 'event' | 'look' | 'now'>) {
+export function ContentBlocks({ event, look, booking, now }: ShownEvent) {
   const { events } = useStrings();
   const isWhole = !(look.niche === 'ai_tools' && event.kind === 'workshop');
-  const facts = <EventFactsMore event={event} now={now} recording={isWhole} needs={isWhole} />;
+  // Who picks the class alone reads of no parcel.
+  const kitIncluded = event.kitIncluded && (!!event.myTicket || booking.tier?.kit !== false);
+  const facts = (
+    <EventFactsMore event={{ ...event, kitIncluded }} now={now} recording={isWhole} needs={isWhole} />
+  );
   if (event.kind === 'trip')
     return (
       <>
