@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { InviteLink } from '@/contract/links';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -204,9 +205,19 @@ test('a link to a class counts each person who buys it once, with all their part
   await member(`POST ${C}/batches/${batch.id}/join`, { sharePhone: false });
   const { fees } = await member(`GET ${C}/batch-fees/mine`);
   expect(fees).toHaveLength(2);
-  for (const fee of fees) settleOrder(world, (await member(`POST ${C}/batch-fees/${fee.id}/pay`)).orderId);
-  const [first] = await creator(`GET ${C}/links`);
-  expect(first).toMatchObject({ id: link.id, bought: 1 });
+  const pay = async (fee: { id: string }) =>
+    settleOrder(world, (await member(`POST ${C}/batch-fees/${fee.id}/pay`)).orderId);
+  await pay(fees[0]);
+  const later = await creator(`POST ${C}/links`, { channel: 'other', item: link.item });
+  await member(`GET /v1/join/${later.code}`);
+  await pay(fees[1]);
+  const bought = (await creator(`GET ${C}/links`))
+    .slice(0, 2)
+    .map((each: InviteLink) => [each.id, each.bought]);
+  expect(bought).toEqual([
+    [later.id, 0],
+    [link.id, 1],
+  ]);
 });
 
 test('nobody is rewarded for bringing back an old member, or while they are banned', async () => {

@@ -5,7 +5,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { ordersOf } from '../money/storedOrders';
-import type { StoredItem } from '../money/StoredOrder';
+import type { StoredItem, StoredOrder } from '../money/StoredOrder';
 import { communityBy, managedGroup, mayManage } from '../world/access';
 import type { World } from '../world/World';
 import { type Invite, invitesOf, linkOf, makeLink, mustTakeInvites } from './invites';
@@ -20,12 +20,12 @@ function boughtThrough(world: World, { cameAt, communityId, item }: Invite, link
   const taught = [...batchesOf(community), ...programsOf(community)].find((each) => each.id === id);
   const ids = [id, taught?.productId].filter(Boolean);
   const isIt = ({ productId, ref }: StoredItem) => ids.includes(productId) || (ref && ids.includes(ref));
-  const buyers = ordersOf(world)
-    .filter(
-      ({ buyerId, paidAt, items }) => paidAt && paidAt >= (cameAt.get(buyerId) ?? '~') && items.some(isIt),
-    )
-    .map(({ buyerId }) => buyerId);
-  return new Set(buyers).size;
+  const paid = ordersOf(world).filter(({ paidAt, items }) => paidAt && items.some(isIt));
+  const cameFirst = ({ buyerId, paidAt }: StoredOrder) => paidAt! >= (cameAt.get(buyerId) ?? '~');
+  const buyers = new Set(paid.filter(cameFirst).map(({ buyerId }) => buyerId));
+  // Whoever was in the class before goes on paying for it: no link has brought them.
+  if (taught) for (const order of paid) if (!cameFirst(order)) buyers.delete(order.buyerId);
+  return buyers.size;
 }
 
 const teamView = (world: World, invite: Invite): InviteLink => {
