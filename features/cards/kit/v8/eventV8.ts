@@ -1,4 +1,5 @@
 import type { Event, OwnTicket } from '@/contract/event';
+import { asInIndia } from '@/core/format/indiaDates';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import type { Strings } from '@/strings/Strings';
 
@@ -58,8 +59,10 @@ function waysOf(event: EventFacts, { kind, w, money }: EventV8Options) {
 }
 
 function ownedWords(ticket: Ticket | null, { kind, w, free }: EventV8Options) {
-  if (ticket?.nextDue)
-    return w.partDue(`${new Date(ticket.nextDue.dueAt).getDate()} ${monthOf(ticket.nextDue.dueAt)}`);
+  if (ticket?.nextDue) {
+    const day = asInIndia(ticket.nextDue.dueAt);
+    return w.partDue(`${new Date(day).getDate()} ${monthOf(day)}`);
+  }
   if (isStay(kind)) return w.booked;
   if (kind === 'workshop') return w.seatBooked;
   if (kind === 'live' && free) return w.reminderOn;
