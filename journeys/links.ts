@@ -113,8 +113,14 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ path: `/riverside/events/${run}` });
     await see(page, /come straight back/);
     await signInInstead(page, 'newcomer');
-    await stage.until(() => stage.calls('POST', `/v1/communities/${riverside}/join`).length === 1);
+    const join = `/v1/communities/${riverside}/join`;
+    await stage.until(() => stage.calls('POST', join).length === 1);
     await see(page, 'You joined Riverside Runners');
+
+    const other = await stage.openApp({ path: `/riverside/events/${run}` });
+    stage.rule({ method: 'POST', path: join, lose: true, times: 1 });
+    await signInInstead(other, 'creator2');
+    await see(other, 'You joined Riverside Runners');
   },
 
   'a creator is shown to everyone, and their communities wait for the sign-in': async (stage) => {

@@ -50,9 +50,10 @@ export function useItemLanding({ slug, id, handle, refCode, join }: LinkedItem):
       if (way === 'open') return openItem(router, item);
       if (way !== 'auto-join' || !mayJoin) return setLanding({ kind: 'page', item });
       const isIn = await joinItemCommunity(item.community.id, refCode).catch(() => false);
-      if (isIn) return enterItem(router, item, client);
-      // Where the team lets people in, the request is with them now.
-      return setLanding({ kind: 'page', item: await read().catch(() => item) });
+      // Where the team lets people in, the request is with them now. A lost answer may have let the person in.
+      const now = isIn ? item : await read().catch(() => item);
+      if (isIn || sharedItemLanding(now) === 'open') return enterItem(router, now, client);
+      return setLanding({ kind: 'page', item: now });
     };
     land().catch((error: unknown) => {
       if (error instanceof ApiError && error.status === 404) return setLanding({ kind: 'gone' });
