@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { itemStart } from '@/auth/items/itemStart';
 import type { SharedItem } from '@/contract/join';
 import { rupees } from '@/core/format/rupees';
-import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Img } from '@/kit/pictures/Img';
@@ -14,10 +14,11 @@ import { withoutScheme } from '@/media/sharing/withShareLink';
 /** What will stand in the groups. */
 export function ItemShareCard({ item, url }: { item: SharedItem; url: string | null }) {
   const { c } = useTheme();
-  const { growth } = useStrings();
-  const { title, cardKindLabel, creator, community, description, startsAt, city } = item;
+  const strings = useStrings();
+  const { growth } = strings;
+  const { title, cardKindLabel, creator, community, description, city } = item;
   const { pricePaise, listPricePaise, priceLabel } = item;
-  const facts = [startsAt && shortDateTime(startsAt), city].filter((fact) => !!fact);
+  const facts = [itemStart(item, strings), city].filter((fact) => !!fact);
   const price = pricePaise === 0 ? growth.sharePage.item.free : priceLabel;
   const meta = [typeStyle('meta'), { color: c.meta }];
   return (
