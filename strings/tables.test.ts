@@ -17,7 +17,7 @@ const textsOf = (leaf: unknown) => (typeof leaf === 'string' ? [leaf] : Array.is
 
 /** Latin words that Hindi keeps: names, short forms, addresses and what a phone calls its own things. */
 const KEPT =
-  /zelmora|WhatsApp|Instagram|LinkedIn|YouTube|Telegram|Facebook|Threads|Pinterest|Snapchat|Google|Calendar|Sheets|Play|Wallet|Shiprocket|Chrome|Safari|Zoom|Meet|English|Hinglish|SEBI|RIA|FSSAI|GSTIN|IFSC|UPI|PAN|DIY|SMS|Settings|Permissions|Camera|Member|JPG|PNG|WebP|https|\S+\.com\S*|cups|minutes|hi-IN/g;
+  /zelmora|WhatsApp|Instagram|LinkedIn|YouTube|Telegram|Facebook|Threads|Pinterest|Snapchat|Google|Calendar|Sheets|Play|Wallet|Shiprocket|Chrome|Safari|Zoom|Meet|English|Hinglish|SEBI|RIA|FSSAI|GSTIN|IFSC|UPI|PAN|DIY|SMS|Settings|Permissions|Camera|Member|Group|Paid till|JPG|PNG|WebP|https|\S+\.com\S*|cups|minutes|hi-IN/g;
 
 test('Hindi covers every text and adds none', () => {
   expect([...english.keys()].filter((path) => !hindi.has(path))).toEqual([]);

@@ -72,7 +72,8 @@ test('guests hear of an event once it is near, unless its creator wants none of 
     Object.assign(event, { remindMembers, startsAt: later(new Date().toISOString(), 30 * MINUTE_MS) });
     event.endsAt = later(event.startsAt, 60 * MINUTE_MS);
     runTasks(world);
-    return [...notificationsOf(world).values()].flat().filter(({ type }) => type === 'event.reminder').length;
+    const told = [...notificationsOf(world).values()].flat();
+    return told.filter(({ type, link }) => type === 'event.reminder' && link?.includes(event.id)).length;
   };
   const communityEvents = () =>
     world.communities
