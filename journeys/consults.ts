@@ -64,6 +64,7 @@ export const journeys: Journeys = {
     await button(creator, /^Arjun is waiting/).click();
     await see(creator, 'Gold or a fund?');
     await press(creator, 'Pick up');
+    await see(creator, 'Your chat with Divya is still running');
     await creator.getByRole('alertdialog').getByRole('button', { name: 'End chat' }).click();
     await write(member, 'Vikram', 'Hello from Nashik');
     await see(creator, 'Hello from Nashik');
@@ -88,6 +89,8 @@ export const journeys: Journeys = {
     await see(creator, /Arjun/);
     assert.equal(mine(stage).rating?.stars, 5);
     assert.notDeepEqual(await asCreator('GET /v1/me/earnings'), before);
+    // Picking up a second member was refused at first.
+    stage.troubles.length = 0;
   },
 
   'consults: missing credits are paid for, and a start without an answer leads into the chat': async (

@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { ConsultSession } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -13,7 +12,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
-import type { Strings } from '@/strings/Strings';
 
 import { ReceiptCard } from '../cards/ReceiptCard';
 import { dayTime } from '../consultTimes';
@@ -23,6 +21,7 @@ import { ChatFrame } from './ChatFrame';
 import { ChatThread } from './ChatThread';
 import type { ChatViewProps } from './ChatViewProps';
 import { RateChat } from './RateChat';
+import { whyEnded } from './whyEnded';
 
 type View = 'receipt' | 'rate' | 'chat';
 
@@ -41,31 +40,15 @@ export function Ended({ communityId, chat, onBack, rateNow }: ChatViewProps & { 
   return <Receipt {...{ communityId, chat, onBack }} onView={setView} />;
 }
 
-/** Who has ended it needs no reason. */
-function whyEnded({ endReason, creator }: ConsultSession, words: Strings['convConsult']['chat']) {
-  const first = firstName(creator.name);
-  switch (endReason) {
-    case 'credits':
-      return words.usedUp;
-    case 'staff':
-      return words.endedBy(first);
-    case 'team_left':
-      return words.hasLeft(first);
-    case 'member_left':
-      return words.hadLeft;
-    default:
-      return null;
-  }
-}
-
 type ReceiptProps = Pick<ChatViewProps, 'communityId' | 'chat' | 'onBack'> & { onView: (view: View) => void };
 
-function Receipt({ communityId, chat: { session, receipt, messages }, onBack, onView }: ReceiptProps) {
+function Receipt({ communityId, chat, onBack, onView }: ReceiptProps) {
   const { c } = useTheme();
   const router = useRouter();
   const words = useStrings().convConsult.chat;
+  const { session, receipt, messages } = chat;
   const first = firstName(session.creator.name);
-  const why = whyEnded(session, words);
+  const why = whyEnded(chat, words);
   const again = () => router.replace(toHref(`/community/${communityId}/consult`));
   return (
     <ActionScreen

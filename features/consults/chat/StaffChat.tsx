@@ -37,6 +37,7 @@ import { meterOf } from './meter';
 import { TimeToAnswer } from './TimeToAnswer';
 import { useEndChat } from './useEndChat';
 import { useSinceRead } from './useSinceRead';
+import { whyEnded } from './whyEnded';
 
 const memberOf = ({ session: { member } }: ChatViewProps['chat']) => {
   const name = member.name ?? member.alias;
@@ -186,6 +187,7 @@ function Held({ communityId, chat, onBack }: ChatViewProps) {
   const words = convConsult.chat;
   const [isReading, setReading] = useState(false);
   const member = memberOf(chat);
+  const why = whyEnded(chat, words);
   const { session, messages } = chat;
   const { rating, billedMinutes, billedCredits, refundedCredits, creditsPerMinute } = session;
   if (isReading)
@@ -203,6 +205,7 @@ function Held({ communityId, chat, onBack }: ChatViewProps) {
         <Text role="heading" style={[typeStyle('title'), styles.head, { color: c.ink }]}>
           {words.ended(chatMinutes(session))}
         </Text>
+        {why ? <Text style={[typeStyle('body'), styles.head, { color: c.ink2 }]}>{why}</Text> : null}
         <Card>
           <BillLine
             label={consult.receipt.billed(billedMinutes, creditsPerMinute)}

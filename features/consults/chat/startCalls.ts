@@ -1,11 +1,12 @@
 import type { NewConsult } from '@/contract/consults';
-import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+
+import { answerInFull } from './answerInFull';
 
 /** An order for the credits that a chat of this length still needs; null where nothing is missing. */
 export const orderMissingCredits = async (communityId: string, minutes: number) =>
   (
-    await answerOf(
+    await answerInFull(
       api.POST('/v1/communities/{communityId}/consult/checkout', {
         params: { path: { communityId } },
         body: { minutes },
@@ -14,6 +15,6 @@ export const orderMissingCredits = async (communityId: string, minutes: number) 
   ).checkout;
 
 export const startConsult = (communityId: string, body: NewConsult) =>
-  answerOf(
+  answerInFull(
     api.POST('/v1/communities/{communityId}/consult/sessions', { params: { path: { communityId } }, body }),
   );

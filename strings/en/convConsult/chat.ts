@@ -68,6 +68,7 @@ export const chat = {
   receipt: 'Your chat',
   talkedWith: (name: string) => `You talked to ${name}`,
   usedUp: 'Your credits were used up',
+  theirsUsedUp: (name: string) => `${name} had no credits left`,
   endedBy: (name: string) => `${name} has ended the chat`,
   hasLeft: (name: string) => `${name} has left the chat. The time since then costs nothing`,
   hadLeft: 'You had left the chat. The time since then costs nothing',

@@ -60,6 +60,7 @@ export const chat: HindiOf<typeof en> = {
   receipt: 'आपकी चैट',
   talkedWith: (name) => `आपने ${name} से बात की`,
   usedUp: 'आपके क्रेडिट ख़त्म हो गए',
+  theirsUsedUp: (name) => `${name} के क्रेडिट ख़त्म हो गए`,
   endedBy: (name) => `${name} ने चैट ख़त्म कर दी`,
   hasLeft: (name) => `${name} ने चैट छोड़ दी। उसके बाद का समय मुफ़्त है`,
   hadLeft: 'आपने चैट छोड़ दी थी। उसके बाद का समय मुफ़्त है',

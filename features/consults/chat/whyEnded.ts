@@ -1,0 +1,22 @@
+import type { ConsultChat } from '@/contract/consults';
+import type { Strings } from '@/strings/Strings';
+
+import { firstName } from '../consultWords';
+
+/** Why a chat has ended, for either side. Who has ended it needs no reason. */
+export function whyEnded({ session, isMine }: ConsultChat, words: Strings['convConsult']['chat']) {
+  const { endReason, creator, member } = session;
+  const other = firstName(isMine ? creator.name : (member.name ?? member.alias));
+  switch (endReason) {
+    case 'credits':
+      return isMine ? words.usedUp : words.theirsUsedUp(other);
+    case isMine ? 'staff' : 'member':
+      return words.endedBy(other);
+    case isMine ? 'team_left' : 'member_left':
+      return words.hasLeft(other);
+    case isMine ? 'member_left' : 'team_left':
+      return words.hadLeft;
+    default:
+      return null;
+  }
+}
