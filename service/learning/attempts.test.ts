@@ -133,7 +133,7 @@ test('a series stays open to its buyer after a ban, and nothing else does', asyn
   ]);
   const { id } = await calls.member(`POST ${test1('mock-1')}/attempts`);
   expect(await calls.member(`POST ${C}/attempts/${id}/submit`)).toMatchObject({ state: 'submitted' });
-  expect(await calls.member(`GET ${C}/test-series/${mocks}/ranks`)).toHaveProperty('rows');
+  expect(await calls.member(`GET ${C}/test-series/${mocks}/ranks`)).toMatchObject({ me: { rank: 1 } });
   expect(await calls.member(`POST ${test1('speed')}/attempts`)).toMatchObject(shut);
 });
 

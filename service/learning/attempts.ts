@@ -212,10 +212,11 @@ function ranksOf(
   const seesAll = isStaff(community, me.id);
   const rows = scores
     .flatMap(({ personId, score }): (RankRow & { personId: string })[] => {
-      const membershipId = membershipOf(community, personId)?.id;
+      const isMe = personId === me.id;
+      // Who has left is shown to nobody but themselves.
+      const membershipId = membershipOf(community, personId)?.id ?? (isMe ? me.id : null);
       if (!membershipId) return [];
       const rank = scores.filter((other) => other.score > score).length + 1;
-      const isMe = personId === me.id;
       return [{ membershipId, alias: aliasOf(community, personId), rank, score, isMe, personId }];
     })
     .toSorted((a, b) => a.rank - b.rank);

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AttemptResult, AttemptReviewItem, TestMarking } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
+import { useMine } from '@/core/communities/useMine';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { attemptResultQuery, testDetailQuery } from '@/core/queries/tests';
@@ -85,6 +86,8 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const { c } = useTheme();
   const router = useRouter();
   const { communityId, staff } = useTestsCtx();
+  // Whoever is out of the community still has what they bought, but nobody to write to.
+  const isInside = useMine(communityId) !== undefined;
   const words = useStrings().tests;
   const test = useQuery(testDetailQuery(communityId, r.testId)).data;
   const go = useGo(test ?? { id: r.testId, series: null });
@@ -182,7 +185,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
           onPress={() => go.take(true)}
         />
       </Card>
-      <CreatorRow communityId={communityId} />
+      {isInside ? <CreatorRow communityId={communityId} /> : null}
     </ProgramActionScreen>
   );
 }
