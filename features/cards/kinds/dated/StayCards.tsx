@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { OfferCardData } from '@/contract/offers';
+import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 
@@ -36,7 +37,8 @@ function Stay({
   const { free, trip, event, hubV7B, hubV8C, hubV8CT } = strings.offers;
   const isRetreat = kind === 'retreat';
   const stay = useStay(data);
-  const { startsAt, endsAt, venue, going, seatsLeft } = data.event ?? {};
+  const { venue, going, seatsLeft } = data.event ?? {};
+  const [startsAt, endsAt] = [data.event?.startsAt, data.event?.endsAt].map((iso) => iso && asInIndia(iso));
   const { owned, ...facts } = eventV8(stay, {
     kind,
     w: hubV8CT.event,
