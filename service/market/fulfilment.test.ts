@@ -137,6 +137,14 @@ test('a return whose parcel is forgotten reminds the seller first, who may say t
   runTasks(platform.service.world);
   expect(await decline()).toMatchObject({ status: 'delivered', return: { status: 'rejected' } });
   expect((await act('return approved', 'return/received')).http).toBe(409);
+
+  // It came after all.
+  const path = `/v1/communities/${communityId}/orders/${again.id}/refund`;
+  await (
+    await callerAs(platform.url, 'creator')
+  )(`POST ${path}`, { reason: 'It came late' });
+  expect(again.parcel!.return).toMatchObject({ status: 'refunded', refundPaise: 64_800 });
+  expect((await act('return approved', 'return/received')).http).toBe(200);
 });
 
 test('what the seller gives back by hand is not owed again once the parcel is due', async () => {

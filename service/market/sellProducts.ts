@@ -140,8 +140,8 @@ sold.product = {
       order.events.some(({ status }) => status === 'shipped' || status === 'delivered') && !back?.receivedAt;
     if (!isAway) giveStockBack(sale);
     if (!community || !order.paidAt) return;
-    // With the money back there is nothing left to decide.
-    if (back?.status === 'requested' || back?.status === 'approved')
+    // With the money back there is nothing left to decide, and a parcel that came late is no longer missing.
+    if (back && back.status !== 'refunded')
       Object.assign(back, {
         status: 'refunded',
         decidedAt: back.decidedAt ?? new Date().toISOString(),

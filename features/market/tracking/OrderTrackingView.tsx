@@ -99,7 +99,6 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
   // Whoever is no longer in the community has no other way to it.
-  // Whoever is no longer in the community has no other way to it.
   const opened = isKept(order) ? orderUnlocks(order.items) : [];
   const unlocked = opened.map((productId) => (
     <Fragment key={productId}>
