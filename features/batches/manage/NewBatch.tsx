@@ -47,7 +47,7 @@ import { kidsFit } from '@/shell/niche/nicheDefaults';
 import { batchWordFor } from '@/shell/niche/nicheDefaults';
 import { toHref } from '@/shell/toHref';
 
-import { intlLocale, joinedWithAnd, WEEKDAYS, wordOf } from '../batchLabels';
+import { intlLocale, joinedWithAnd, weekdayOf, WEEKDAYS, wordOf } from '../batchLabels';
 import { firstClasses } from '../firstClasses';
 import { batchHref } from '../list/BatchRows';
 import { LanguagesRow } from '../list/languages';
@@ -205,13 +205,15 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
           if (held) askToVerify({ saved: true, priceKept: true });
           guard.release();
           router.replace(batchHref(communityId, id, '/manage'));
-          if (mode === 'open' && !held) showPublished({ slug: 'batch', id });
+          if (mode === 'open' && isDraft && !held) showPublished({ slug: 'batch', id });
         },
         onError: (error) => tell(explain(error)),
       },
     );
   }
   const saving = (mode: 'open' | 'draft') => save.isPending && save.variables.mode === mode;
+  // The date of a class of one day names its weekday, too: there is nothing else to choose.
+  const isSingle = isOneDay(text) && text.days.join() === weekdayOf(text.startsOn);
   const hasMembers = existing !== undefined && existing.seatsTaken > 0;
   const keepsDays = hasMembers && !(isOneDay(existing) && isOneDay(text));
   const movesDays = keepsDays && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
@@ -276,23 +278,25 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
           </Section>
           <Section name="days">
             <FormCard>
-              <FormRow
-                label={words.days}
-                hint={movesDays && words.daysKeep}
-                error={shown.includes('days') && words.daysMissing}
-              >
-                <ToolChips<Weekday>
-                  options={WEEKDAYS.map((key) => ({ key, label: batches.dayShort[key] }))}
-                  isOn={(day) => text.days.includes(day)}
-                  onPick={(day) =>
-                    set({
-                      days: text.days.includes(day)
-                        ? text.days.filter((each) => each !== day)
-                        : [...text.days, day],
-                    })
-                  }
-                />
-              </FormRow>
+              {isSingle ? null : (
+                <FormRow
+                  label={words.days}
+                  hint={movesDays && words.daysKeep}
+                  error={shown.includes('days') && words.daysMissing}
+                >
+                  <ToolChips<Weekday>
+                    options={WEEKDAYS.map((key) => ({ key, label: batches.dayShort[key] }))}
+                    isOn={(day) => text.days.includes(day)}
+                    onPick={(day) =>
+                      set({
+                        days: text.days.includes(day)
+                          ? text.days.filter((each) => each !== day)
+                          : [...text.days, day],
+                      })
+                    }
+                  />
+                </FormRow>
+              )}
               <FormRow label={words.time}>
                 <DateBox
                   mode="time"
@@ -326,17 +330,22 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                   onChange={(startsOn) => set(beginOn(startsOn, text.startsOn ? text : (previous ?? text)))}
                 />
               </FormRow>
-              <FormRow label={words.weeks}>
-                <ToolChips
-                  variant="radio"
-                  options={[
-                    { key: '', label: words.noEnd },
-                    ...LENGTH_WEEKS.map((weeks) => ({ key: String(weeks), label: words.weeksCount(weeks) })),
-                  ]}
-                  isOn={(key) => (Number(key) || null) === text.weeks}
-                  onPick={(key) => set({ weeks: Number(key) || null })}
-                />
-              </FormRow>
+              {isSingle ? null : (
+                <FormRow label={words.weeks}>
+                  <ToolChips
+                    variant="radio"
+                    options={[
+                      { key: '', label: words.noEnd },
+                      ...LENGTH_WEEKS.map((weeks) => ({
+                        key: String(weeks),
+                        label: words.weeksCount(weeks),
+                      })),
+                    ]}
+                    isOn={(key) => (Number(key) || null) === text.weeks}
+                    onPick={(key) => set({ weeks: Number(key) || null })}
+                  />
+                </FormRow>
+              )}
             </FormCard>
           </Section>
           <Section name="fee">
