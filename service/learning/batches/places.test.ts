@@ -106,6 +106,19 @@ test('a part that was paid back is due again for whoever comes back', async () =
   expect(arjunIn(riversideId).status).toBe('active');
 });
 
+test('leaving and coming back wins no time for a part that is late', async () => {
+  const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const [first, second] = arjunIn(riversideId).fees;
+  settleOrder(world(), (await member(`POST ${R}/batch-fees/${first!.id}/pay`)).orderId);
+  second!.dueAt = ago(batchIn(riversideId).graceDays + 1);
+  await member(`POST ${TRACK}/places/${placeId}/leave`);
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  runTasks(world());
+  expect(arjunIn(riversideId).status).toBe('paused');
+  settleOrder(world(), (await member(`POST ${R}/batch-fees/${second!.id}/pay`)).orderId);
+  expect(arjunIn(riversideId).status).toBe('active');
+});
+
 test('members of a free batch that begins to cost something have the days of any later fee', async () => {
   const batch = batchIn(chalkId);
   Object.assign(batch, { feePaise: 0, upcomingFee: { from: thisMonth(), feePaise: 50000 } });

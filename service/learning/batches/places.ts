@@ -71,13 +71,13 @@ function partsOf(batch: StoredBatch, first: string): StoredFee[] {
   });
 }
 
-/** What was dropped or paid back is due again for whoever comes back. */
+/** What was dropped or paid back is due again for whoever comes back. Leaving wins them no time to pay. */
 const owedAgain = (fee: StoredFee, now: string): StoredFee =>
   fee.status === 'cancelled' || fee.status === 'refunded'
     ? {
         ...fee,
         status: 'due',
-        dueAt: fee.dueAt > now ? fee.dueAt : now,
+        dueAt: fee.status === 'cancelled' || fee.dueAt > now ? fee.dueAt : now,
         paidAt: null,
         resolvedAt: null,
         resolvedNote: null,
