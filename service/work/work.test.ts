@@ -356,6 +356,10 @@ test('a settled problem ends work that is there and paid in full, and no other',
   await payRest(id);
   stored(id).status = 'delivered';
   expect((await report(id)).request.can).toMatchObject({ accept: true });
+  // A rupee back does not close it: the member may say that it is still broken.
+  const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
+  await call('creator', `POST /orders/${order.id}/refund`, { reason: '', amountPaise: 100 });
+  expect([stored(id).status, (await report(id)).request.status]).toEqual(['delivered', 'disputed']);
   settle(id);
   expect(stored(id).status).toBe('resolved');
 });

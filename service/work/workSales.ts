@@ -155,7 +155,7 @@ sold.quote = {
     const { world, community } = sale;
     const request = requestOf(sale);
     if (!request || !community) return;
-    if (request.status === 'disputed') return settleDispute(world, community, request);
+    if (request.status === 'disputed') return settleDispute(world, community, request, true);
     const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
     if (isOver(request) || paid.some(({ status }) => status !== 'refunded')) return;
     request.status = 'cancelled';
@@ -177,11 +177,19 @@ export function goOn(world: World, request: StoredRequest, status: StoredRequest
   request.status = status;
 }
 
-/** Settled, also with a part of the money: work that is not there yet, or not paid in full, goes on. */
-export function settleDispute(world: World, community: StoredCommunity, request: StoredRequest) {
+/**
+ * Settled, also with a part of the money: work that is not there yet, or not paid in full, goes on. With a refund the
+ * member had no time to disagree: they can accept the work, or report it again.
+ */
+export function settleDispute(
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  byRefund = false,
+) {
   const stage = stageOf(request);
   const { paidPaise, refundedPaise, balanceDuePaise } = moneyOf(world, request);
-  const isWhole = stage === 'delivered' && balanceDuePaise === 0;
+  const isWhole = stage === 'delivered' && balanceDuePaise === 0 && !byRefund;
   if (isWhole || refundedPaise === paidPaise || stage === 'disputed') {
     request.status = 'resolved';
     closeUnpaid(world, request);
