@@ -118,3 +118,18 @@ test('only the creator’s list opens paid groups, and it names the group where 
   });
   expect([isIn(arjun), groupMember(community.groups.at(-1)!, arjun)?.personId]).toEqual([true, arjun]);
 });
+
+test('a number that has paid brings in one person, also when it moves on to another account', async () => {
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const phone = phoneOf(arjun);
+  await send([`${phone},${next}`]);
+  personBy(world(), arjun).phone = '+919876500000';
+  personBy(world(), pooja).phone = phone;
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  expect([isIn(arjun), isIn(pooja)]).toEqual([true, false]);
+  // Whose account is gone may begin a new one.
+  personBy(world(), arjun).phone = null;
+  await newcomer(`POST ${C}/leave`);
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  expect(isIn(pooja)).toBe(true);
+});

@@ -4,7 +4,7 @@ import { isKeptOut } from '../groups/joinRequests';
 import { hasCome, later } from '../learning/indiaDays';
 import { openAccess } from '../money/planAccess';
 import { isLive, otherPlans, subscriptionsOf } from '../money/storedSubscriptions';
-import { groupMember, membershipOf } from '../world/access';
+import { groupMember, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -27,7 +27,7 @@ export const isForSale = (group: StoredGroup): group is StoredGroup & { productI
 export function openPaidTime(
   world: World,
   community: StoredCommunity,
-  { id: buyerId }: Person,
+  { id: buyerId, phone }: Person,
   { groupId, until, before }: PaidTime,
 ) {
   const plans = subscriptionsOf(world);
@@ -45,7 +45,15 @@ export function openPaidTime(
   if (!group?.price || hasCome(until) || !membershipOf(community, buyerId)) return;
   const { name, productId, price } = group;
   const hasOther = otherPlans(world, { id, buyerId, productId }).length > 0;
-  if (hasOther || groupMember(group, buyerId) || isKeptOut(group, buyerId)) return;
+  // A number can move on to other accounts: it has paid for one person, as long as that one is here.
+  const isTaken = plans.some(
+    (plan) =>
+      plan.paidAs === phone &&
+      plan.productId === productId &&
+      plan.buyerId !== buyerId &&
+      personBy(world, plan.buyerId).phone,
+  );
+  if (hasOther || isTaken || groupMember(group, buyerId) || isKeptOut(group, buyerId)) return;
   const plan =
     brought ??
     keep(plans, {
@@ -60,6 +68,7 @@ export function openPaidTime(
       cancelAtPeriodEnd: false,
       paymentMethodChangePending: false,
       imported: true,
+      paidAs: phone,
       invoices: [],
     });
   plan.status = 'active';

@@ -220,7 +220,14 @@ const waitsForMoney = ({ status, currentPeriodEnd }: StoredSubscription) =>
   (status === 'paused' && hasCome(currentPeriodEnd));
 
 export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
-  const { buyerId: _buyerId, isClosed: _isClosed, payDay: _payDay, toldUnpaid: _told, ...plan } = stored;
+  const {
+    buyerId: _buyerId,
+    isClosed: _isClosed,
+    payDay: _payDay,
+    toldUnpaid: _told,
+    paidAs: _paidAs,
+    ...plan
+  } = stored;
   const lastDay = runsOnUntil(world, stored);
   const group = groupOfPlan(communityBy(world, plan.communityId), stored);
   return {

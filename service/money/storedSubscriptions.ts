@@ -15,6 +15,8 @@ export interface StoredSubscription extends Subscription {
   payDay?: number;
   /** Its buyer has heard that a payment failed, and by when to pay. */
   toldUnpaid?: boolean;
+  /** The number under which the creator's list of who has paid elsewhere had it. */
+  paidAs?: string | null;
 }
 
 /** What its next payment costs less. */
