@@ -123,12 +123,12 @@ function isOver({ dead, made }: Invite, me: Person | null | undefined) {
 
 const isClosed = ({ joinMode }: StoredGroup) => joinMode !== 'open' && joinMode !== 'link';
 
-/** Who is off the team lets in nobody of their choice any more, nor themselves. Links for many are in honest hands. */
-const isOutdated = (
-  community: StoredCommunity,
-  { by, link }: NonNullable<Invite['made']>,
-  me: Person | null,
-) => !!by && !isStaff(community, by) && (link.maxUses === 1 || me?.id === by);
+/**
+ * Nobody lets themselves in, or they would stay there once they are off the team. From then on they let in nobody of
+ * their choice; links for many are in honest hands.
+ */
+const isVoid = (community: StoredCommunity, { by, link }: NonNullable<Invite['made']>, me: Person | null) =>
+  !!by && (me?.id === by || (link.maxUses === 1 && !isStaff(community, by)));
 
 /**
  * The group into which the team's link takes this person, past its door. Nobody gets round a price, or in twice. With a
@@ -138,7 +138,7 @@ function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me:
   const community = communityBy(world, communityId);
   const group = made && community.groups.find(({ id }) => id === groupId);
   if (!group || group.archivedAt || !group.access.manualInvitesAllowed) return undefined;
-  if (isClosed(group) && isOutdated(community, made, me)) return undefined;
+  if (isClosed(group) && isVoid(community, made, me)) return undefined;
   const isForOne = made.link.maxUses === 1;
   if (group.type === 'premium' && !(isForOne && group.joinMode === 'invite')) return undefined;
   if (me && !isForOne && isKeptOut(group, me.id)) return undefined;

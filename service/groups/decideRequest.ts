@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { addToGroup, isIn, managedGroup, mayManage, personBy } from '../world/access';
+import { addToGroup, isIn, managedGroup, mayManage, mustBeOthers, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -82,6 +82,7 @@ on(
     const community = mayManage(world, me, path.communityId, 'members.manage');
     const group = managedGroup(community, me, path.groupId);
     const request = waitingRequest(group, path.requestId);
+    mustBeOthers(community, me, request.personId);
     const isNew = isNewcomer(community, request.personId);
     if (body.approve && !isNew) mustHaveRoom(group);
     request.decidedAt = new Date().toISOString();

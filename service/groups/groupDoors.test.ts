@@ -7,7 +7,7 @@ import { demoId, nextId } from '../frame/ids';
 import { requestsOf } from './joinRequests';
 import { indiaDate } from '../learning/indiaDays';
 import { type RunningService, startService } from '../startService';
-import { communityBy, groupBy, personBy } from '../world/access';
+import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 
@@ -197,4 +197,27 @@ test('members who asked come in when the door opens to all, the oldest first, wh
   expect([statusOf('dev'), statusOf('pooja')]).toEqual(['active', 'pending']);
   await creator(`PATCH ${path}`, { memberCap: null });
   expect(statusOf('pooja')).toBe('active');
+});
+
+test('whoever is taken on while they wait for an answer does not let themselves in for good', async () => {
+  const R = `/v1/communities/${demoId('community riverside')}`;
+  const [creator, arjun] = [await as('creator'), await as('member')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const group = groupBy(riverside, demoId('group riverside injuries'));
+  const isIn = () => groupMember(group, personId('arjun')) !== undefined;
+  group.members = group.members.filter((each) => each.personId !== personId('arjun'));
+  await arjun(`POST ${R}/groups/${group.id}/join`, asking);
+  const { id } = requestsOf(group).at(-1)!;
+  const { phone } = personBy(platform.service.world, personId('arjun'));
+  const given = { role: 'moderator', permissions: ['members.manage'], groupIds: [] };
+  await creator(`POST ${R}/team`, { phone, ...given });
+
+  const decide = `POST ${R}/groups/${group.id}/requests/${id}/decide`;
+  expect((await arjun(decide, { approve: true })).code).toBe('staff.own_purchase');
+  expect(await arjun(`GET ${R}/access-requests`)).not.toContainEqual(expect.objectContaining({ id }));
+  const { code } = await arjun(`POST ${R}/links`, { channel: 'invite', groupId: group.id, maxUses: 1 });
+  await arjun(`POST /v1/join/${code}`, { acceptRules: true });
+  expect(isIn()).toBe(false);
+  await creator(decide, { approve: true });
+  expect(isIn()).toBe(true);
 });

@@ -161,11 +161,15 @@ export function requestView(
   };
 }
 
+/** Nobody decides about their own: see `mustBeOthers`. */
+const othersRequests = (group: StoredGroup, me: Person) =>
+  requestsOf(group).filter((request) => request.personId !== me.id);
+
 export const pendingRequests = (world: World, community: StoredCommunity, me: Person) =>
   community.groups
     .filter(({ id }) => covers(community, me.id, id))
     .flatMap((group) =>
-      requestsOf(group)
+      othersRequests(group, me)
         .filter(({ status }) => status === 'pending')
         .map((request) => requestView(world, community, group, request)),
     );
@@ -173,7 +177,9 @@ export const pendingRequests = (world: World, community: StoredCommunity, me: Pe
 on('GET /v1/communities/{communityId}/groups/{groupId}/requests', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
   const group = managedGroup(community, me, path.groupId);
-  return { requests: requestsOf(group).map((request) => requestView(world, community, group, request)) };
+  return {
+    requests: othersRequests(group, me).map((request) => requestView(world, community, group, request)),
+  };
 });
 
 on('GET /v1/communities/{communityId}/groups/{groupId}/my-request', ({ world, me, path }) => ({
