@@ -344,7 +344,12 @@ test('a member says ahead that they will miss a class; who comes after all is pr
 
   await say({ misses: true });
   next.startsAt = new Date(Date.now() + 60_000).toISOString();
-  await calls.member(`POST ${path}/sessions/${next.id}/open`);
+  const open = () => calls.member(`POST ${path}/sessions/${next.id}/open`);
+  batch.places.push({ ...batch.places.find((place) => place.placeId === placeId)!, placeId: 'sister' });
+  await open();
+  expect([placeId, 'sister'].map((id) => next.marks.get(id)?.mark)).toEqual([null, 'present']);
+  batch.places.pop();
+  await open();
   expect(next.marks.get(placeId)).toEqual({ mark: 'present', source: 'link_open' });
   next.startsAt = new Date().toISOString();
   expect(await say({ misses: true })).toMatchObject({ code: 'batch.not_ahead' });

@@ -77,9 +77,12 @@ on(
     if (!canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
     const { meetingUrl, marks } = session;
     const liveSessionId = liveOf(seen.community, session)?.id;
+    const active = seen.mine.filter(({ status }) => status === 'active');
+    // A child who was said to miss it stays away when another one comes.
+    const coming = active.filter(({ placeId }) => marks.get(placeId)?.source !== 'member');
     // What the creator marked by hand stays.
-    for (const { placeId, status } of seen.mine)
-      if (status === 'active' && marks.get(placeId)?.source !== 'creator')
+    for (const { placeId } of coming.length > 0 ? coming : active)
+      if (marks.get(placeId)?.source !== 'creator')
         marks.set(placeId, { mark: 'present', source: liveSessionId ? 'live_join' : 'link_open' });
     return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
   },
