@@ -139,6 +139,9 @@ test('a corrected name is the one that members read, unless they know the person
   expect(new Set(mine.map(({ alias }) => alias))).toEqual(new Set(['Arjun from Nashik', 'Dev']));
   await member('PATCH /v1/me', { displayName: 'Dr. Dev Chaudhary' });
   expect(mine[1]!.alias).toBe('Dev');
+  mine[1]!.alias = 'Dr.';
+  await member('PATCH /v1/me', { displayName: 'Dr. Dev Chaudhari' });
+  expect(mine[1]!.alias).toBe('Dev');
   Object.assign(me, { displayName: '' });
   mine[1]!.alias = 'Member 104';
   await member('PATCH /v1/me', { displayName: 'Arjun Patel' });

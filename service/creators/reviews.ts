@@ -3,6 +3,7 @@ import { eventsOf } from '../events/storedEvents';
 import { chatRatingsOf } from '../learning/consults/storedConsults';
 import { coursesOf } from '../learning/storedCourses';
 import { personBy } from '../world/access';
+import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -52,7 +53,7 @@ export const reviewsOf = (world: World, communities: StoredCommunity[]): Creator
         ? [
             {
               id,
-              firstName: rating.showName ? personBy(world, personId).displayName.split(' ')[0]! : null,
+              firstName: rating.showName ? firstNameOf(personBy(world, personId)) : null,
               at,
               stars: rating.stars,
               note: rating.note?.trim() || null,

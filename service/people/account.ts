@@ -18,10 +18,12 @@ const checkEmail = (email: string) =>
 
 /** Who goes by their first name in a community goes by the new one; without a name, the platform had made one up. */
 function rename(world: World, me: Person, displayName: string) {
-  const before = firstNameOf(me);
+  // Who joined long ago goes by the first word, which may be "Dr."
+  const before = [firstNameOf(me), me.displayName.split(' ')[0]];
   me.displayName = displayName;
   for (const member of world.communities.flatMap(({ members }) => members))
-    if (member.personId === me.id && (!before || member.alias === before)) member.alias = firstNameOf(me);
+    if (member.personId === me.id && (!before[0] || before.includes(member.alias)))
+      member.alias = firstNameOf(me);
 }
 
 on('PATCH /v1/me', ({ world, me, body }) => {

@@ -7,6 +7,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayManage, personBy } from '../world/access';
+import { firstNameOf } from '../world/names';
 import type { StoredThread } from '../world/StoredThread';
 import { announcedFor, closestTo, lastAsked, repliesOf, sentencesOf } from './ownWords';
 
@@ -70,7 +71,7 @@ on(`POST ${THREAD}/draft`, ({ world, me, path, body }) => {
       (text) => scriptOf(text) === language,
     );
     const answer = thread.enquiryId ? say.brand : (own ?? say.more[turn]!);
-    const hello = `${say.hello[turn]} ${personBy(world, thread.memberId).displayName.split(' ')[0]}!`;
+    const hello = `${say.hello[turn]} ${firstNameOf(personBy(world, thread.memberId))}!`;
     const lines = {
       like_me: [hello, answer, say.end],
       warmer: [hello, say.warm, answer, say.end, '🙂'],

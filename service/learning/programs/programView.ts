@@ -2,6 +2,7 @@ import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/cont
 import { hasBought } from '../../creators/sales';
 import { productsOf } from '../../market/storedProducts';
 import { may, personBy } from '../../world/access';
+import { firstNameOf } from '../../world/names';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { addDays, daysSince, indiaDate, weekdayOf } from '../indiaDays';
@@ -172,7 +173,7 @@ export function programView(
       count: ratings.length,
     },
     quotes: ratings.flatMap(({ id, note, showName }) =>
-      note && showName ? [{ firstName: personBy(world, id).displayName.split(' ')[0]!, note }] : [],
+      note && showName ? [{ firstName: firstNameOf(personBy(world, id)), note }] : [],
     ),
     myRating: run?.rating ?? null,
     canRate: !!run && !row.locked,
