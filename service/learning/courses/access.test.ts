@@ -52,6 +52,10 @@ test('a course that is added to a running group opens bit by bit for those who w
   course.planSince.set(plan.id, new Date(Date.now() - 8 * 86_400_000).toISOString());
   await creator(`PATCH ${path}`, { planProductIds: [plan.productId] });
   expect(await openModules()).toEqual([0, 1]);
+  // Nor does one that was out before anybody noted since when, and was taken down for a while.
+  Object.assign(course, { outSince: null, status: 'archived' });
+  await creator(`PATCH ${path}`, { status: 'published' });
+  expect(await openModules()).toEqual([0, 1]);
   course.plans = [];
 });
 
