@@ -24,13 +24,17 @@ export function useSayNewest<Any extends Message>(messages: readonly Any[], read
   const say = useEffectEvent(() => {
     const latest = messages.slice(-MOST);
     const since = heard.current;
-    const news = since === null ? [] : latest.filter(({ createdAt }) => createdAt > since);
-    if (since === null || news.length > 0) heard.current = latest.at(-1)!.createdAt;
-    const said = news
-      .slice(news.length === MOST ? -1 : 0)
-      .map(read)
-      .filter(({ mine }) => !mine);
-    if (isOpen && said.length > 0) announce(said.map(({ who, words }) => `${who}: ${words}`).join('. '));
+    if (since === null) {
+      heard.current = latest.at(-1)!.createdAt;
+      return;
+    }
+    const isNew = ({ createdAt }: Message) => createdAt > since;
+    // My own messages tell the time by this phone, which may be minutes ahead: only the others' count as heard.
+    const theirs = latest.filter((message) => isNew(message) && !read(message).mine);
+    if (!theirs.length) return;
+    heard.current = theirs.at(-1)!.createdAt;
+    const said = (latest.every(isNew) ? theirs.slice(-1) : theirs).map(read);
+    if (isOpen) announce(said.map(({ who, words }) => `${who}: ${words}`).join('. '));
   });
   const id = messages.at(-1)?.id;
   useEffect(() => {
