@@ -140,7 +140,7 @@ test('a corrected name is the one that members read, unless they know the person
   await member('PATCH /v1/me', { displayName: 'Dr. Dev Chaudhary' });
   expect(mine[1]!.alias).toBe('Dev');
   mine[1]!.alias = 'Dr.';
-  await member('PATCH /v1/me', { displayName: 'Dr. Dev Chaudhari' });
+  await member('PATCH /v1/me', { displayName: 'Miss Dev Chaudhary' });
   expect(mine[1]!.alias).toBe('Dev');
   Object.assign(me, { displayName: '' });
   mine[1]!.alias = 'Member 104';

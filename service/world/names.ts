@@ -8,7 +8,7 @@ import type { World } from './World';
 export const NO_LONGER_HERE = 'Former\u00A0member';
 
 const TITLE =
-  /^(dr|doctor|mr|mrs|ms|prof|professor|shri|sri|smt|pandit|pt|guru|acharya|coach|chef|ca|adv)\.?$/i;
+  /^(dr|doctor|mr|mrs|ms|miss|sir|prof|professor|shri|sri|smt|kumari|pandit|pt|guru|acharya|coach|chef|ca|adv)\.?$/i;
 
 /** What communities call a person: "Dr. Asha Rao" is Asha. Empty without a name. */
 export function firstNameOf({ displayName }: Pick<Person, 'displayName'>): string {
