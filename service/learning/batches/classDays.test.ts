@@ -167,4 +167,7 @@ test('a class of one day and its batch move together, and nobody joins once it i
   expect(await told()).toBe('The class takes place: Sat, 20 Jan, 11:30 am');
   await on('2029-01-21', 'SU');
   expect(await told()).toBe('Moved from Sat, 20 Jan, 11:30 am to Sun, 21 Jan, 11:30 am');
+  // Back on the day on which it was called off.
+  await on('2029-01-15', 'MO');
+  expect(await told()).toBe('Moved from Sun, 21 Jan, 11:30 am to Mon, 15 Jan, 11:30 am');
 });

@@ -64,9 +64,10 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
 
   const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && marks.size > 0;
   const fixed = batch.classes.filter((session) => isCalledOff(session) || wasHeld(session));
+  // The only class may come back to a day on which it was called off.
   const isFree = (made: StoredClass) =>
     !fixed.some((session) =>
-      wasHeld(session) ? dayOf(session) >= dayOf(made) : dayOf(session) === dayOf(made),
+      wasHeld(session) ? dayOf(session) >= dayOf(made) : !isSingle && dayOf(session) === dayOf(made),
     );
   const weeks = Math.max(1, Math.floor(daysBetween(before.startsOn, dayOf(last)) / 7) + 1);
   const planned = classesOf(batch, weeks).filter(isFree);
