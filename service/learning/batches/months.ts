@@ -9,8 +9,11 @@ export const thisMonth = () => indiaDate().slice(0, 7);
 export const monthAfter = (month: string) => monthsLater(`${month}-01T12:00:00.000Z`, 1).slice(0, 7);
 
 type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
-  classes: Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'>[];
+  classes: (Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'> & { draft?: boolean })[];
 };
+
+/** Members are told of it, and can come. */
+const takesPlace = ({ cancelledAt, draft }: Span['classes'][number]) => !cancelledAt && !draft;
 
 /** Such as a class for children. */
 export const isOneDay = ({ startsOn, endsOn }: Pick<Span, 'startsOn' | 'endsOn'>) => startsOn === endsOn;
@@ -31,11 +34,11 @@ export const paysFor = (batch: Span, month: string) => !isOverOn(batch, `${month
 /** Nobody can join any more. What is held on one day only is over with its class. */
 export const hasEnded = (batch: Span) =>
   (isOneDay(batch) || isOverOn(batch, indiaDate())) &&
-  !batch.classes.some(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
+  !batch.classes.some((session) => takesPlace(session) && !hasCome(session.endsAt));
 
 /** It is over, and none of its classes was held. */
 export const wasCalledOff = (batch: Span) =>
-  hasEnded(batch) && batch.classes.length > 0 && batch.classes.every(({ cancelledAt }) => cancelledAt);
+  hasEnded(batch) && batch.classes.length > 0 && !batch.classes.some(takesPlace);
 
 /** The month for which those pay who are in from the start: not the one that it begins in for one class. */
 function monthOfStart(batch: Span) {

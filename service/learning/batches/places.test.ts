@@ -305,6 +305,8 @@ test('nobody pays for a class of one day that was called off, unless it is held 
     runTasks(world());
   };
   await hold(false);
+  // Another day that is only being prepared is nothing to pay for yet.
+  await creator(`POST ${TRACK}/sessions`, { mode: 'one', startsAt: ago(-30), draft: true });
   expect(await pay()).toMatchObject({ code: 'batch.fee_closed' });
   fee!.dueAt = ago(9);
   await hold(true);
