@@ -12,7 +12,7 @@ test('each request with money counts once, and only those under way are being ma
     { id: 'c', status: 'cancelled' },
     { id: 'd', status: 'disputed' },
   ]);
-  expect(rows.map(({ id }) => id)).toEqual(['a', 'b']);
+  expect(rows.map(({ id }) => id)).toEqual(['a', 'b', 'd']);
   expect(makingCount(rows)).toBe(1);
 });
 

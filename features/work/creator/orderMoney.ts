@@ -2,7 +2,7 @@ import type { WorkLaneRow, WorkRequest, WorkRequestStatus } from '@/contract/wor
 
 const WINDOW_MS = 2_592_000_000;
 const MAKING: readonly WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent'];
-const WITH_MONEY: readonly WorkRequestStatus[] = [...MAKING, 'delivered', 'accepted', 'resolved'];
+const WITH_MONEY: readonly WorkRequestStatus[] = [...MAKING, 'delivered', 'disputed', 'accepted', 'resolved'];
 
 type Row = Pick<WorkLaneRow, 'id' | 'status'>;
 

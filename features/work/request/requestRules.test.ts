@@ -1,6 +1,7 @@
 import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
+import { stepOf } from '../thread/workStatus';
 import { doneKindOf, memberAction, memberCopy, memberMay, piecePhotos } from './requestRules';
 
 const strings = stringsFor('en');
@@ -39,6 +40,11 @@ test.each<[string, Partial<WorkRequest>, string | undefined]>([
   ['the rest of files', { can: { payBalance: true } }, 'Pay ₹750 and open the files'],
   ['the rest later', { can: { payBalance: true }, status: 'accepted' }, 'Pay the rest: ₹750'],
   ['a parcel', { can: { accept: true }, delivery: 'parcel' }, 'It has arrived'],
+  [
+    'a parcel with a problem',
+    { can: { accept: true }, delivery: 'parcel', status: 'disputed' },
+    'Accept and release ₹750',
+  ],
   ['a brand’s deal', { can: { accept: true }, type: 'brand_deal' }, 'Accept and release ₹750'],
 ])('the member’s next step for %s', (_, own, title) => {
   expect(memberAction(strings, request(own))?.title).toBe(title);
@@ -65,6 +71,13 @@ test('an answer to a problem names the day until which the member can write back
   const unpaid = request({ ...own, settlesAt: '2026-03-09T10:00:00Z', disputedFrom: 'delivered' });
   expect(memberCopy(strings, unpaid, 'Meera').meaning).toContain('the work goes on');
   expect(memberCopy(strings, { ...unpaid, balanceDuePaise: 0 }, 'Meera').meaning).toContain('gets the money');
+});
+
+test('work that is reported before it is made does not count as made', () => {
+  expect(stepOf({ status: 'disputed', disputedFrom: 'paid' })).toBe(
+    stepOf({ status: 'paid', disputedFrom: null }),
+  );
+  expect(stepOf({ status: 'disputed', disputedFrom: 'delivered' })).toBe(5);
 });
 
 test('a problem is reported once, and work that has begun is not called off', () => {

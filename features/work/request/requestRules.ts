@@ -67,9 +67,11 @@ export function memberAction({ work }: Strings, r: Payable): MemberAction | null
     return { title, icon: 'shield', does: 'payRest' };
   }
   if (!can.accept) return null;
+  // Whoever has reported that it came broken says with "It has arrived" only that it came.
+  const isDeal = isBrand || (r.delivery === 'parcel' && r.status === 'disputed');
   const made = r.delivery === 'parcel' ? work.mto.arrivedAccept : work.mto.acceptDownload;
   const deal = hasMoney(r) ? work.accept(rupees(r.paidPaise - r.refundedPaise)) : work.acceptPlain;
-  return { title: isBrand ? deal : made, icon: 'check', does: 'accept' };
+  return { title: isDeal ? deal : made, icon: 'check', does: 'accept' };
 }
 
 /** What the creator gets once the work is accepted and paid. */

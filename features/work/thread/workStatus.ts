@@ -42,7 +42,8 @@ export const stageOf = ({ status, disputedFrom }: Pick<WorkRequest, 'status' | '
   (status === 'disputed' && disputedFrom) || status;
 
 /** How many pieces of the progress bar are full. */
-export const stepOf = ({ status }: Pick<WorkRequest, 'status'>): number | undefined => STEP[status];
+export const stepOf = (request: Pick<WorkRequest, 'status' | 'disputedFrom'>): number | undefined =>
+  STEP[stageOf(request)];
 
 /** The body of these is a code, and never shown. */
 export const CODED_BODY: readonly WorkEvent['kind'][] = ['reminder', 'expired', 'address_changed'];
