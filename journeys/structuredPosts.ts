@@ -66,14 +66,15 @@ export const journeys: Journeys = {
     await button(member, /^Shopping list.*1 still to buy/).click();
     await member.getByRole('checkbox', { name: /^water/, checked: true }).waitFor();
 
+    // A wrong amount is put right while somebody cooks by it.
+    await member.goto(stage.web + crew.path);
+    await button(member, 'Cook it').click();
+    await see(member, '1 tbsp');
     await creator.goto(stage.web + crew.path);
     await message(creator, 'Masala chai').click({ button: 'right' });
     await button(creator, /^Edit/).click();
     await field(creator, 'Ingredients').fill('2 cups water\n3 tbsp tea');
     await button(creator, 'Save').click();
-    await button(creator, 'Save').waitFor({ state: 'detached' });
-    await member.goto(stage.web + crew.path);
-    await button(member, 'Cook it').click();
     await see(member, '3 tbsp');
   },
 

@@ -7,6 +7,8 @@ import { findItem } from '@/core/cache/listEdits';
 import { fetchGroups } from '@/core/queries/groups';
 import { feedKey, postThreadKey } from '@/core/queries/keys';
 import { fetchPost } from '@/core/queries/posts';
+import { channels } from '@/core/realtime/channels';
+import { useChannel } from '@/core/realtime/useChannel';
 
 /** Asks every group of the community. */
 export async function findPost(communityId: string, messageId: string) {
@@ -22,10 +24,18 @@ export async function findPost(communityId: string, messageId: string) {
 /** A post for the page of its kind; a link to it may not know the group. */
 export function useKindPost(communityId: string, groupId: string | null | undefined, messageId: string) {
   const client = useQueryClient();
-  return useQuery({
-    queryKey: postThreadKey(groupId ?? '', messageId),
+  const queryKey = postThreadKey(groupId ?? '', messageId);
+  const query = useQuery({
+    queryKey,
     queryFn: () => (groupId ? fetchPost(communityId, groupId, messageId) : findPost(communityId, messageId)),
     placeholderData: () =>
       groupId ? findItem<GroupMessage>(client, feedKey(groupId), messageId) : undefined,
   });
+  // People cook by it: what its author corrects meanwhile is told here, too.
+  const writtenIn = groupId ?? query.data?.groupId;
+  useChannel(writtenIn ? channels.group(writtenIn) : null, (event) => {
+    if (event.type === 'message.updated' && event.message.id === messageId)
+      void client.invalidateQueries({ queryKey });
+  });
+  return query;
 }
