@@ -49,8 +49,13 @@ on('GET /v1/communities/{communityId}/horoscope', ({ world, me, path, query }) =
   // As nobody in particular sees them: not even the team reads a text that is not out yet.
   const posts = community.groups
     .filter((group) => mayRead(community, group, me.id))
-    .flatMap((group) => group.messages.filter((message) => isSeenBy({ community, group }, message, null)))
-    .toSorted((a, b) => a.publishedAt!.localeCompare(b.publishedAt!))
+    .flatMap((group) =>
+      group.messages
+        .filter((message) => isSeenBy({ community, group }, message, null))
+        .map(({ payload, publishedAt }) => ({ payload, publishedAt, isPaid: group.type === 'premium' })),
+    )
+    // Whoever pays for a reading is not shown a free one in its place, though that was written later.
+    .toSorted((a, b) => Number(a.isPaid) - Number(b.isPaid) || a.publishedAt!.localeCompare(b.publishedAt!))
     .map(({ payload }) => payload)
     .filter(isHoroscope)
     .filter((post) => (post.period ?? 'day') === period && covers[period](post.date, day));
