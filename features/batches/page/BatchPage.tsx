@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import type { BatchDetail } from '@/contract/batches';
 import { useTimely } from '@/core/clock/useTimely';
+import { useMay } from '@/core/communities/useMay';
 import { hasEnded } from '@/core/format/batchEnd';
 import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
@@ -82,7 +83,10 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const holdsPlace = hasPlace(batch);
   const isOver = useTimely((now) => hasEnded(batch, now));
   const isOpen = batch.status !== 'draft' && !isOver;
-  const mayJoin = !holdsPlace && !batch.canManage && isOpen;
+  const may = useMay(communityId);
+  const isHelper = may('team') && !may('creator');
+  // Who helps to run it may be in it, too.
+  const mayJoin = !holdsPlace && (!batch.canManage || isHelper) && isOpen;
   const isBeforePayment = batch.myPlaces.every((place) => !isHeld(place) || place.awaitingFirstPayment);
   const addChild = holdsPlace && isOpen ? () => setJoining(true) : undefined;
   const [joining, setJoining] = useState(joinNow && mayJoin);
