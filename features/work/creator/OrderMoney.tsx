@@ -41,8 +41,10 @@ export function OrderMoney({ communityId }: { communityId: string }) {
 
   function lineOf(r: WorkRequest) {
     const who = r.requester.name.trim() || r.requester.alias || words.member;
-    if (r.heldPaise > 0)
-      return { dir: 'out', icon: 'lock', amount: rupees(r.heldPaise), meta: words.until(who) } as const;
+    if (r.heldPaise > 0) {
+      const meta = r.status === 'disputed' ? words.onHold(who) : words.until(who);
+      return { dir: 'out', icon: 'lock', amount: rupees(r.heldPaise), meta } as const;
+    }
     const meta = r.acceptedAt ? words.accepted(who, shortDate(r.acceptedAt)) : words.until(who);
     return { dir: 'in', icon: 'arrowin', amount: `+${rupees(r.releasedPaise)}`, meta } as const;
   }
