@@ -40,6 +40,7 @@ import { DraftNote, LinkMissingNote, RunsOutNote } from './batchNotes';
 import { isOpenFee } from './feeRows';
 import { changeBatch } from './manageCalls';
 import { PeopleAndFees } from './PeopleAndFees';
+import { isOneDay } from './batchForm';
 import { useAddWeeks } from './useAddWeeks';
 
 /** Classes that were held: the last ones, until all are asked for. */
@@ -184,7 +185,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
         {recent.length === RECENT && !showsAll ? (
           <Button variant="quiet" title={words.allClasses} onPress={() => setShowsAll(true)} />
         ) : null}
-        {last || goesOn ? (
+        {(last || goesOn) && !isOneDay(batch) ? (
           <Button
             variant="secondary"
             kitIcon="plus"

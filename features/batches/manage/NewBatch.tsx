@@ -320,7 +320,9 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 hint={
                   hasMembers
                     ? movesStart && words.daysKeep
-                    : first.length > 0 && words.firstOn(joinedWithAnd(first.map(({ day }) => day)))
+                    : !isSingle &&
+                      first.length > 0 &&
+                      words.firstOn(joinedWithAnd(first.map(({ day }) => day)))
                 }
                 error={shown.includes('start') && words.startMissing}
               >
