@@ -7,7 +7,7 @@ import { demoId } from '@/service/frame/ids';
 import { orderBy } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 
-import { button, field, press } from './frame/acts';
+import { button, field, hear, press } from './frame/acts';
 import { chatOf, creator, listens, message, restsInSight } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -117,7 +117,7 @@ export const journeys: Journeys = {
       .getByRole('log')
       .getByText(/^Meera.*: Shoes on!$/)
       .waitFor({ state: 'attached' });
-
+    await hear(page, 'Shoes on!');
     await page
       .getByRole('article', { name: /^Meera/ })
       .filter({ hasText: 'Shoes on!' })
