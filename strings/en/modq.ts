@@ -41,6 +41,7 @@ export const modq = {
   remove: 'Remove',
   approve: 'Approve',
   decidedBefore: 'Somebody of the team was faster',
+  changedMeanwhile: 'It was changed meanwhile. Read it again.',
   reasonContains: (what: string) => `Has ${what}`,
   reasonStrikes: (count: number) => (count === 1 ? '1 strike' : `${count} strikes`),
   reasonCheckDown: 'The automatic check was down',

@@ -43,6 +43,7 @@ export const modq: HindiOf<typeof en> = {
   remove: 'हटाएँ',
   approve: 'मंज़ूर करें',
   decidedBefore: 'टीम में कोई और पहले फ़ैसला कर चुका है',
+  changedMeanwhile: 'यह पोस्ट इस बीच बदली गई है। एक बार फिर पढ़ लें।',
   reasonContains: (what) => `इसमें है: ${what}`,
   reasonStrikes: (count) => `${count} स्ट्राइक`,
   reasonCheckDown: 'ऑटोमैटिक जाँच बंद थी',

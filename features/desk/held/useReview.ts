@@ -1,5 +1,6 @@
 import type { HeldItem, Review } from '@/contract/moderation';
 import type { ApiError } from '@/core/api/ApiError';
+import { SaidError } from '@/core/api/SaidError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { reasonOf } from '@/core/api/errorText';
@@ -22,12 +23,18 @@ export function useReview(communityId: string) {
   const words = useStrings().modq;
   const { queryKey } = moderationQueueQuery(communityId);
   const params = { path: { communityId } };
-  const isWaiting = async (decisionId: string) => {
-    const queue = await answerOf(api.GET('/v1/communities/{communityId}/moderation/queue', { params }));
-    return queue.some(({ decision }) => decision.id === decisionId);
-  };
+  const readNow = () => answerOf(api.GET('/v1/communities/{communityId}/moderation/queue', { params }));
+  const isWaiting = async (decisionId: string) =>
+    (await readNow()).some(({ decision }) => decision.id === decisionId);
   return useOptimisticMutation({
     async mutationFn({ items, ...review }: Reviewed) {
+      // Writers may edit what waits: nothing is decided about words that nobody has read.
+      const now = new Map((await readNow()).map(({ decision, message }) => [decision.id, message]));
+      const isChanged = items.some(({ decision, message: seen }) => {
+        const post = now.get(decision.id);
+        return post && seen && (post.body !== seen.body || post.title !== seen.title);
+      });
+      if (isChanged) throw new SaidError(words.changedMeanwhile);
       let before: ApiError | null = null;
       for (const { decision } of items) {
         const refusal = await decideOnce({
