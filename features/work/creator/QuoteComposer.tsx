@@ -59,9 +59,10 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const guard = useLeaveGuard(text);
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
-  // The fee follows the creator's plan, which the team cannot read.
+  // The fee follows the creator's plan, which the team cannot read: theirs may be saved here.
   const isOwner = useIsOwner(communityId);
-  const feeBps = feeBpsFor(useQuery({ ...planQuery(), enabled: isOwner }).data, 'work');
+  const { data: plan } = useQuery({ ...planQuery(), enabled: isOwner });
+  const feeBps = isOwner ? feeBpsFor(plan, 'work') : null;
   const price = typedPaise(text.price) ?? 0;
   const split = feeBps !== null && price > 0 && quoteSplit(price, depositOf(text, price), feeBps);
 
