@@ -88,7 +88,7 @@ export function ReverseDialog({ name, action, onYes, onNo }: ReverseDialogProps)
   return (
     <Dialog title={words.reverseTitle(name, action)} body={words.reverseBody}>
       <Button title={words.reverseYes(action)} onPress={onYes} />
-      <Button variant="quiet" title={words.keepIt} onPress={onNo} />
+      <Button variant="quiet" title={words.cancel} onPress={onNo} />
     </Dialog>
   );
 }
