@@ -250,10 +250,19 @@ function billMinute(world: World, community: StoredCommunity, session: StoredSes
   return true;
 }
 
-/** Who never heard from the team pays nothing. */
+/** The minutes to pay for: none without a word from the team, and no least length where the team has left. */
+function minutesDue(session: StoredSession) {
+  const { startedAt, endedAt, freeSeconds, billedMinutes, endReason, messages, personId } = session;
+  if (!messages.some(({ byId }) => byId !== personId)) return 0;
+  if (endReason !== 'team_left') return billedMinutes;
+  const seconds = (Date.parse(endedAt!) - Date.parse(startedAt!)) / 1000;
+  return Math.min(billedMinutes, paidMinutes({ freeSeconds, minMinutes: 1 }, seconds));
+}
+
 function payBack(world: World, community: StoredCommunity, session: StoredSession) {
-  const { billedCredits: credits, personId, messages } = session;
-  if (credits === 0 || messages.some(({ byId }) => byId !== personId)) return;
+  const { billedMinutes, creditsPerMinute, personId } = session;
+  const credits = (billedMinutes - minutesDue(session)) * creditsPerMinute;
+  if (credits === 0) return;
   const payee = personBy(world, community.creatorId).displayName;
   const group = `consult_refund:${session.id}`;
   moveCredits(personBy(world, personId), credits, { kind: 'credit_refund', group, payee });

@@ -114,11 +114,11 @@ test('whoever is in a chat ends it before they pick up another one', async () =>
 });
 
 test.each([
-  ['the team', 'member', 120, 2, 'Vikram Iyer has left the chat. The time since then costs nothing'],
-  ['its member', 'creator2', 300, 3, 'Arjun Patel has left the chat. The time since then costs nothing'],
+  ['the team', 'member', 120, 2, 25, 'Vikram Iyer has left the chat. The time since then costs nothing'],
+  ['its member', 'creator2', 300, 3, 0, 'Arjun Patel has left the chat. The time since then costs nothing'],
 ] as const)(
   'a chat that %s has left costs nothing more, and ends',
-  async (_, stays, limit, minutes, told) => {
+  async (_, stays, limit, minutes, refundedCredits, told) => {
     const { one, session } = await chat();
     await calls.creator2(`POST ${one}/accept`);
     await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
@@ -136,7 +136,7 @@ test.each([
     expect(session).toMatchObject({ status: 'active', billedMinutes: minutes });
     await at(limit + 5);
     jest.useRealTimers();
-    expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes });
+    expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes, refundedCredits });
     const { notifications } = await calls[stays]('GET /v1/me/notifications');
     expect(notifications[0]).toMatchObject({ type: 'consult.ended', body: told });
   },
