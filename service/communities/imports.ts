@@ -7,10 +7,11 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { managedGroup, mayManage, membershipOf } from '../world/access';
+import { managedGroup, mayManage, membershipOf, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { audit } from './audit';
 import { makeLink, mustTakeInvites, usesOf } from './invites';
@@ -67,10 +68,30 @@ const importsOf = keptFor(({ handle }: StoredCommunity): StoredImport[] =>
 export const cameWithMove = (community: StoredCommunity, { phone }: Person) =>
   phone !== null && importsOf(community).some(({ paid }) => paid.has(phone));
 
-/** Whoever comes in finds open what they have paid for in the old place, as the newest list tells it. */
+/** The group of a list that came before any paid group: the first one that is sold. */
+const FIRST_SOLD = '';
+
+/** Until when somebody has paid for which groups in the old place, as the newest list tells it. */
+const timesOf = (community: StoredCommunity, { phone }: Person) =>
+  new Map(importsOf(community).flatMap(({ paid }) => [...(paid.get(phone ?? '') ?? [])]));
+
+/** Whoever comes in finds open what they have paid for. */
 export function openWhatWasPaid(world: World, community: StoredCommunity, me: Person) {
-  const times = importsOf(community).flatMap(({ paid }) => [...(paid.get(me.phone ?? '') ?? [])]);
-  for (const [groupId, until] of new Map(times)) openPaidTime(world, community, me, { groupId, until });
+  for (const [groupId, until] of timesOf(community, me))
+    openPaidTime(world, community, me, { groupId, until });
+}
+
+/** A group is sold from now on: those who came before find it open, if they have paid for it. */
+export function openToWhoPaid(world: World, community: StoredCommunity, groupId: string) {
+  for (const days of importsOf(community).flatMap(({ paid }) => [...paid.values()])) {
+    const until = days.get(FIRST_SOLD);
+    if (until && !days.has(groupId)) days.set(groupId, until);
+    days.delete(FIRST_SOLD);
+  }
+  for (const person of community.members.map(({ personId }) => personBy(world, personId))) {
+    const until = timesOf(community, person).get(groupId);
+    if (until) openPaidTime(world, community, person, { groupId, until });
+  }
 }
 
 const remindersOf = ({ startedAt }: StoredImport) =>
@@ -145,11 +166,14 @@ on('POST /v1/communities/{communityId}/imports', ({ world, me, path, body }) => 
   return viewOf(world, community, move);
 });
 
+/** Also before its creator is verified. */
+const isPaid = (group: StoredGroup) => isForSale(group) || (!!group.waitingPricePaise && !group.archivedAt);
+
 /** The paid groups that a line may mean: the one that it names, the one that the move leads to, or all. */
 function groupsMeant({ groups }: StoredCommunity, { groupId }: StoredImport, name: string) {
   const named = groups.filter((group) => group.name.trim().toLowerCase() === name.toLowerCase());
-  if (named.length > 0) return named.filter(isForSale);
-  const paid = groups.filter(isForSale);
+  if (named.length > 0) return named.filter(isPaid);
+  const paid = groups.filter(isPaid);
   const led = paid.filter(({ id }) => id === groupId);
   return led.length > 0 ? led : paid;
 }
@@ -186,9 +210,10 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
     else result.added++;
     const days = move.paid.get(phone) ?? new Map<string, string>();
     move.paid.set(phone, days);
-    if (!group || !until) continue;
-    const time = { groupId: group.id, until, before: days.get(group.id) };
-    days.set(group.id, until);
+    const groupId = group?.id ?? (community.groups.some(isPaid) ? null : FIRST_SOLD);
+    if (groupId === null || !until) continue;
+    const time = { groupId, until, before: days.get(groupId) };
+    days.set(groupId, until);
     if (person) openPaidTime(world, community, person, time);
   }
   audit(community, {

@@ -133,3 +133,27 @@ test('a number that has paid brings in one person, also when it moves on to anot
   await newcomer(`POST ${C}/join`, { acceptRules: true });
   expect(isIn(pooja)).toBe(true);
 });
+
+test('a list that comes before the first paid group opens it once it is sold', async () => {
+  const community = communityBy(world(), riversideId);
+  const sold = squad();
+  const { price } = sold;
+  community.groups = community.groups.filter(({ type }) => type !== 'premium');
+  await send([`${phoneOf(arjun)},${next}`]);
+
+  const waiting = {
+    ...sold,
+    price: null,
+    productId: null,
+    waitingPricePaise: price!.pricePaise,
+    members: [],
+  };
+  community.groups.push(waiting);
+  await send([`${phoneOf(pooja)},${next}`]);
+  await (
+    await callerAs(platform.url, 'newcomer')
+  )(`POST ${C}/join`, { acceptRules: true });
+  expect([isIn(arjun), isIn(pooja)]).toEqual([false, false]);
+  await creator(`POST ${C}/niche/paid-pending/${sold.id}/enable`);
+  expect([isIn(arjun), isIn(pooja)]).toEqual([true, true]);
+});
