@@ -60,6 +60,13 @@ test('steps of a day, of a one-day challenge and after the end', () => {
   expect(stepsOf({ today: 0 })).toEqual(['Days 1 to 10']);
 });
 
+test.each([
+  [[1, 2, 3, 4], 'All 10 days earn a certificate'],
+  [[1, 2, 4], null],
+])('after days %j, what comes names the certificate: %s', (completedDays, meta) =>
+  expect(daySteps(challenge({}, { completedDays }), en.growth.challenge).at(-1)?.meta).toBe(meta),
+);
+
 const plain = { checkin: 'note', aiLabel: false } as const;
 const text: ChallengeText = {
   groupId: 'g',

@@ -12,7 +12,11 @@ export function daySteps(
   const { today, days, me, measure, dayTemplates } = challenge;
   const steps: StepItem[] = [];
   const span = (from: number, to: number) => (from === to ? words.day(from) : words.days(from, to));
-  const atTheEnd = challenge.certificate ? words.finishAll(days) : null;
+  const missed = Array.from({ length: Math.max(0, today - 1) }, (_, at) => at + 1).some(
+    (day) => !me.completedDays.includes(day),
+  );
+  // Nobody goes on for weeks for a certificate that a missed day has cost them.
+  const atTheEnd = challenge.certificate && !missed ? words.finishAll(days) : null;
   if (today > 1) {
     const last = Math.min(today - 1, days);
     const count = me.completedDays.filter((day) => day <= last).length;
