@@ -12,6 +12,7 @@ import { mayManage, mustBeOthers } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { batchBy, feeView } from './batchView';
+import { wasCalledOff } from './months';
 import { letIn } from './places';
 import { batchesOf, isOpenFee, owesFirst, reopen } from './storedBatches';
 
@@ -83,7 +84,7 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world,
     ({ placeId, status, fees }) =>
       status !== 'left' && fees.some(isOpenFee) && (!wanted || wanted.includes(placeId)),
   );
-  if (owing.length > 0 && takesNoMoney(world, community))
+  if (owing.length > 0 && (takesNoMoney(world, community) || wasCalledOff(batch)))
     refuse(409, 'batch.nobody_can_pay', 'Nobody can pay here at the moment. They lose nothing by it');
   const now = new Date().toISOString();
   for (const { fees } of owing) for (const fee of fees.filter(isOpenFee)) fee.remindedAt = now;

@@ -308,6 +308,7 @@ test('nobody pays for a class of one day that was called off, unless it is held 
   // Another day that is only being prepared is nothing to pay for yet.
   await creator(`POST ${TRACK}/sessions`, { mode: 'one', startsAt: ago(-30), draft: true });
   expect(await pay()).toMatchObject({ code: 'batch.fee_closed' });
+  expect(await creator(`POST ${TRACK}/fees/remind`)).toMatchObject({ code: 'batch.nobody_can_pay' });
   fee!.dueAt = ago(9);
   await hold(true);
   expect(arjunIn(riversideId).status).toBe('active');
