@@ -13,14 +13,25 @@ export function registerLeaveAsker(asker: LeaveAsker) {
 }
 
 let unsaved = 0;
+const listeners = new Set<() => void>();
+
+function count(by: number) {
+  unsaved += by;
+  for (const listener of listeners) listener();
+}
 
 /** A screen has words that are not saved yet. Gives the function that takes that back. */
 export function markUnsaved() {
-  unsaved++;
-  return () => void unsaved--;
+  count(1);
+  return () => count(-1);
 }
 
 export const isUnsaved = () => unsaved > 0;
+
+export function onUnsaved(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
 
 /** Leaves, unless an asker, the newest first, takes over. */
 export function leaveUnlessAsked(leave: () => void) {

@@ -48,7 +48,7 @@ test.each([
 });
 
 test.each([true, false])(
-  'a page whose right is taken away stays while words in it are unsaved: %p',
+  'a page whose right is taken away stays until the unsaved words are left: %p',
   async (writes) => {
     const client = new QueryClient({
       defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } },
@@ -63,9 +63,11 @@ test.each([true, false])(
         </SafeAreaProvider>
       </QueryClientProvider>,
     );
-    const saved = writes ? markUnsaved() : () => undefined;
+    let leave = () => undefined as void;
+    if (writes) await act(async () => void (leave = markUnsaved()));
     await act(async () => client.setQueryData(myCommunitiesKey, { ...mine, staffing: [] }));
     await waitFor(() => expect(screen.queryByText('the tool') !== null).toBe(writes));
-    saved();
+    await act(async () => leave());
+    await waitFor(() => expect(screen.queryByText('the tool')).toBeNull());
   },
 );

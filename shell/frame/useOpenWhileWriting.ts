@@ -1,13 +1,15 @@
 import { useState } from 'react';
 
-import { isUnsaved } from '@/kit/layout/leaveAskers';
+import { useUnsaved } from '@/kit/layout/useUnsaved';
 
 /**
- * Whether a page is open to somebody who may use it, or could when they began to write: their words stay in sight.
- * The platform takes none of them.
+ * Whether a page is open to somebody who may use it, or could when they began to write: their words stay in sight
+ * until they are left. The platform takes none of them.
  */
 export function useOpenWhileWriting(may: boolean) {
+  const isWriting = useUnsaved();
   const [{ was, writes }, setBefore] = useState({ was: may, writes: false });
-  if (was !== may) setBefore({ was: may, writes: was && isUnsaved() });
+  if (was !== may) setBefore({ was: may, writes: was && isWriting });
+  else if (writes && !isWriting) setBefore({ was, writes: false });
   return may || writes;
 }
