@@ -99,6 +99,19 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
   expect(await keptRoute(null)).toBeNull();
 });
 
+test.each([
+  ['https://zelmora.test/sign-up', 'ab12'],
+  ['https://zelmora.test/community/c1', null],
+])('whoever came by an invite and finds the page reloaded at %s goes on to %s', async (url, code) => {
+  let inTab: string | null = 'ab12';
+  jest.doMock('@/device/storage/tabStorage', () => ({
+    tabStorage: { get: () => inTab, set: (_key: string, text: string | null) => void (inTab = text) },
+  }));
+  await start({ url });
+  const { useAuth } = require('@/core/session/useAuth') as typeof import('@/core/session/useAuth');
+  expect([useAuth.getState().pendingJoinCode, inTab]).toEqual([code, code]);
+});
+
 test('nobody is led back to an address at which there is nothing', async () => {
   const { entryRoute, forgetDeadRoute } = await start({ url: 'https://zelmora.test/riversid/?utm=x' });
   forgetDeadRoute('/another');

@@ -2,10 +2,12 @@ import { signOutSlots } from '@/core/session/signOutSlots';
 import { useAuth } from '@/core/session/useAuth';
 import { launchUrl } from '@/device/window/launchUrl';
 import { storage } from '@/device/storage/storage';
+import { tabStorage } from '@/device/storage/tabStorage';
 
 import { routeFromUrl } from './routeFromUrl';
 
 const KEY = 'zelmora.pending-link';
+const INVITE_KEY = 'zelmora.invite';
 const LONGEST_WAIT_MS = 7 * 24 * 3_600_000;
 
 /** Pages on the way in: the app may have been opened at one, but nobody is sent back there. */
@@ -85,8 +87,17 @@ export function takeLinkThroughSignIn() {
   return was;
 }
 
+/** Phones reload a page by themselves: whoever is on the way in goes on for the same invite. */
+function keepInvite(opened: string | null) {
+  const { pendingJoinCode, setPendingJoinCode } = useAuth.getState();
+  useAuth.subscribe((now) => tabStorage.set(INVITE_KEY, now.pendingJoinCode));
+  const isOnWayIn = opened !== null && WAY_IN.test(pathOf(opened));
+  setPendingJoinCode(pendingJoinCode ?? (isOnWayIn ? tabStorage.get(INVITE_KEY) : null));
+}
+
 async function readLaunch() {
   const opened = routeFromUrl(await launchUrl());
+  keepInvite(opened);
   // What was pressed meanwhile is the newer wish.
   launched ??= opened;
   if (launched && isItemRoute(launched)) setPendingLink(launched);
