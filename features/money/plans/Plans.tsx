@@ -12,6 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { renewalsQuery } from '@/core/queries/sales';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
+import { PaidAccessPrompt } from '@/features/niche/widgets/PaidAccessPrompt';
 import { BesideTools } from '@/features/studio/BesideTools';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -31,7 +32,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 import { ManageMoney04Section1 as OverdueMembers } from './designs/ManageMoney04';
 import { MeaningText } from './MeaningText';
 import { OfferRow } from './OfferRow';
-import { GRACE_DAYS, isPlan, overdueOf, type PlanGroup } from './planFigures';
+import { GRACE_DAYS, isPlan, overdueOf, type PlanGroup, waitsForSale } from './planFigures';
 import { PlanForm } from './PlanForm';
 import { PlanSummary } from './PlanSummary';
 import { SaveOfferEditor } from './SaveOfferEditor';
@@ -52,6 +53,8 @@ export function Plans() {
   const groups = useQuery(groupsQuery(id));
   const subs = useQuery(renewalsQuery(id));
   const newPlan = () => router.push(`/community/${id}/groups/new?preset=paid`);
+  const isCreator = useMay(id)('creator');
+  const waits = isCreator && groups.data?.some(waitsForSale);
 
   const opened = subs.data?.find((sub) => sub.id === subscriber);
   if (opened)
@@ -67,10 +70,11 @@ export function Plans() {
       purpose={purposeWhoPaysYou}
       right={mayAdd ? <TopButton kitIcon="plus" label={labelAdd} onPress={newPlan} /> : undefined}
     >
+      {waits ? <PaidAccessPrompt flush communityId={id} /> : null}
       {groups.data && subs.data ? (
         groups.data.some(isPlan) || subs.data.length > 0 ? (
           <PlanList communityId={id} groups={groups.data} subs={subs.data} />
-        ) : (
+        ) : waits ? null : (
           <EmptyState
             kitIcon="crown"
             title={words.none}

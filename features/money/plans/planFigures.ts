@@ -7,6 +7,10 @@ export type PlanGroup = Group & { productId: string };
 /** A paid group that is sold; one without a product is no plan. */
 export const isPlan = (group: Group): group is PlanGroup => group.type === 'premium' && !!group.productId;
 
+/** A paid group whose price its creator has still to switch on. */
+export const waitsForSale = ({ type, joinMode, productId, archivedAt }: Group) =>
+  type === 'premium' && joinMode === 'payment' && !productId && !archivedAt;
+
 /** Days from a payment that was due until the group closes for its member. */
 export const GRACE_DAYS = 7;
 

@@ -8,7 +8,9 @@ import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey } from '@/core/queries/keys';
+import { renewalsQuery } from '@/core/queries/sales';
 import { useMutation } from '@/core/writes/useMutation';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -21,6 +23,7 @@ export function PaidAccessPrompt({ communityId, flush }: { communityId: string; 
   const { c } = useTheme();
   const texts = useStrings().niche.widget;
   const explain = useErrorText();
+  const askToVerify = useAskToVerify(communityId);
   const client = useQueryClient();
   const queryKey = typedKey('communities', communityId, 'paid-pending');
   const pending = useQuery({
@@ -42,7 +45,12 @@ export function PaidAccessPrompt({ communityId, flush }: { communityId: string; 
     },
     onSuccess: async () => {
       await client.invalidateQueries({ queryKey });
+      // Whoever has paid elsewhere is in at once.
+      void client.invalidateQueries({ queryKey: renewalsQuery(communityId).queryKey });
       await client.invalidateQueries({ queryKey: groupsKey(communityId) });
+    },
+    onError: (error) => {
+      if (isUnverifiedError(error)) askToVerify({ saved: true, priceKept: true });
     },
   });
 
