@@ -28,7 +28,7 @@ export const verification = {
   },
   verified: {
     title: 'You’re verified',
-    body: 'You can sell in all your communities.',
+    body: 'You can sell in all your communities. Drafts don’t go live by themselves: publish them now.',
     back: 'Back to Manage',
     credential: 'Add a professional credential',
   },
