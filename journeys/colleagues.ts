@@ -154,6 +154,28 @@ export const journeys: Journeys = {
     await see(page, 'Bibs at 7:45, and a chair.');
   },
 
+  'colleagues: a note that two write on one piece of work keeps the words of both in sight': async (
+    stage,
+  ) => {
+    const at = { communityId, requestId: demoId('work request riverside rohit in_progress') };
+    riverside(stage)
+      .team.find(({ personId: id }) => id === personId('sunita'))!
+      .permissions.push('orders.manage');
+    const sunita = await another(stage, 'moderator');
+    const page = await stage.openApp({ as: 'creator', path: `${community}/work/${at.requestId}` });
+    await field(page, 'My notes').fill('Only on Tuesdays.');
+    await callApi(sunita.api, 'patch', '/v1/communities/{communityId}/work-requests/{requestId}/notes', {
+      token: sunita.token,
+      at,
+      body: { creatorNotes: 'No hills before February.' },
+    });
+    await press(page, 'Save: My notes');
+    await see(page, 'No hills before February.');
+    assert.equal(await field(page, 'My notes').inputValue(), 'Only on Tuesdays.');
+    await press(page, 'Save: My notes');
+    await see(page, 'Saved');
+  },
+
   'leaving: a poll, a call’s note and a new module ask before typed words are lost': async (stage) => {
     const page = await stage.openApp({
       as: 'creator',

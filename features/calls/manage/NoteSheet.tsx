@@ -4,7 +4,8 @@ import { useEffect, useState } from 'react';
 import type { CallBooking } from '@/contract/bookings';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
-import { bookingListKey } from '@/core/queries/bookings';
+import { bookingListKey, bookingListQuery } from '@/core/queries/bookings';
+import { bothChanged } from '@/core/writes/bothChanged';
 import { useMutation } from '@/core/writes/useMutation';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
 import { spacedPhone, whenWords } from '@/features/events/calls/callWords';
@@ -15,6 +16,7 @@ import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
+import { StandsNow } from '@/kit/forms/StandsNow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { normalizeLink } from '@/kit/richText/webLinks';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -32,16 +34,36 @@ interface NoteSheetProps {
   onCancel?: () => void;
 }
 
+const textsOf = ({ creatorNote, meetingUrl }: CallBooking) => ({
+  text: creatorNote ?? '',
+  url: meetingUrl ?? '',
+});
+
 /** The team's note on one booking, and its link. */
 export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
-  const { booking: words, form } = useStrings().callsManage;
+  const strings = useStrings();
+  const { booking: words, form } = strings.callsManage;
   const client = useQueryClient();
   const { isCreator } = useCallRights(booking.communityId);
+  const [opened] = useState(booking);
   const [text, setText] = useState(booking.creatorNote ?? '');
   const [url, setUrl] = useState(booking.meetingUrl ?? '');
+  /** What somebody else of the team has written meanwhile. */
+  const [seen, setSeen] = useState<Partial<ReturnType<typeof textsOf>>>({});
   const guard = useLeaveGuard([text, url]);
   const save = useMutation({
-    mutationFn: saveNoteAndLink,
+    async mutationFn(typed: ReturnType<typeof textsOf>) {
+      const all = await client.fetchQuery({ ...bookingListQuery(booking.communityId), staleTime: 0 });
+      const now = all.find(({ id }) => id === booking.id) ?? opened;
+      const others = bothChanged(textsOf(now), { opened: textsOf(opened), typed, seen });
+      if (!others) await saveNoteAndLink({ booking: opened, ...typed });
+      return others;
+    },
+    onSuccess(others) {
+      if (!others) return onClose();
+      setSeen({ ...seen, ...others });
+      showToast(strings.forms.changedMeanwhile, { tone: 'care' });
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled: () => client.invalidateQueries({ queryKey: bookingListKey(booking.communityId) }),
   });
@@ -60,9 +82,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
             title={form.save}
             whyNot={isBadLink(url) && form.badLink}
             loading={save.isPending}
-            onPress={() =>
-              save.mutate({ booking, text: text.trim(), url: normalizeLink(url) }, { onSuccess: onClose })
-            }
+            onPress={() => save.mutate({ text: text.trim(), url: normalizeLink(url) })}
           />
         </ButtonRow>
       }
@@ -72,6 +92,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
         {onCancel ? (
           <FormRow optional label={form.link} hint={words.linkHint}>
             <LinkInput aria-label={form.link} value={url} onChangeText={setUrl} />
+            <StandsNow text={seen.url} />
           </FormRow>
         ) : null}
         <FormRow optional label={words.note} hint={words.noteHint}>
@@ -83,6 +104,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
             onChangeText={setText}
             maxLength={2000}
           />
+          <StandsNow text={seen.text} />
         </FormRow>
       </FormCard>
       <AboutMember booking={booking} isOver={!onCancel} leave={guard.leave} onClose={onClose} />

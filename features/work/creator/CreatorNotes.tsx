@@ -6,12 +6,14 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { refreshWork, workRequestQuery } from '@/core/queries/work';
+import { bothChanged } from '@/core/writes/bothChanged';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { StandsNow } from '@/kit/forms/StandsNow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
 
@@ -20,15 +22,34 @@ interface CreatorNotesProps {
   communityId: string;
 }
 
+interface Typed {
+  text: string;
+  /** The notes as they stood when the typing began. */
+  opened: string;
+  /** What somebody else of the team has written meanwhile. */
+  seen?: string;
+}
+
 function useNotes({ r, communityId }: CreatorNotesProps) {
   const client = useQueryClient();
+  const { forms } = useStrings();
   const kept = r.creatorNotes ?? '';
   // Until something is typed, the notes are those of the newest answer.
-  const [typed, setTyped] = useState<string | null>(null);
-  const text = typed ?? kept;
+  const [typed, setTyped] = useState<Typed | null>(null);
+  const text = typed?.text ?? kept;
+  const setText = (next: string) => setTyped((last) => ({ opened: kept, ...last, text: next }));
   const save = useMutation({
     async mutationFn() {
       const path = { communityId, requestId: r.id };
+      const now = await client.fetchQuery({ ...workRequestQuery(communityId, r.id), staleTime: 0 });
+      const others = bothChanged(
+        { notes: now.creatorNotes ?? '' },
+        { opened: { notes: typed?.opened }, typed: { notes: text }, seen: { notes: typed?.seen } },
+      );
+      if (others) {
+        setTyped((last) => last && { ...last, seen: others.notes });
+        return showToast(forms.changedMeanwhile, { tone: 'care' });
+      }
       const { request } = await answerOf(
         api.PATCH('/v1/communities/{communityId}/work-requests/{requestId}/notes', {
           params: { path },
@@ -36,17 +57,18 @@ function useNotes({ r, communityId }: CreatorNotesProps) {
         }),
       );
       client.setQueryData(workRequestQuery(communityId, r.id).queryKey, request);
-      setTyped((now) => (now === text ? null : now));
+      // What was typed since goes on from here.
+      setTyped((last) => (last && last.text !== text ? { text: last.text, opened: text } : null));
       void refreshWork(client, communityId);
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const isChanged = text !== kept;
   const guard = useLeaveGuard(isChanged);
-  return { text, setText: setTyped, save, isChanged, guard };
+  return { text, setText, seen: typed?.seen, save, isChanged, guard };
 }
 
-function Notes({ text, setText, save, isChanged }: ReturnType<typeof useNotes>) {
+function Notes({ text, setText, seen, save, isChanged }: ReturnType<typeof useNotes>) {
   const { work } = useStrings();
   return (
     <FormCard footer={work.notesHint}>
@@ -73,6 +95,7 @@ function Notes({ text, setText, save, isChanged }: ReturnType<typeof useNotes>) 
           onChangeText={setText}
         />
       </FormRow>
+      <StandsNow text={seen} />
     </FormCard>
   );
 }
