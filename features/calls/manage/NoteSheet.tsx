@@ -92,9 +92,9 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
         {onCancel ? (
           <FormRow optional label={form.link} hint={words.linkHint}>
             <LinkInput aria-label={form.link} value={url} onChangeText={setUrl} />
-            <StandsNow text={seen.url} />
           </FormRow>
         ) : null}
+        <StandsNow text={seen.url} />
         <FormRow optional label={words.note} hint={words.noteHint}>
           <FieldInput
             multiline
@@ -104,8 +104,8 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
             onChangeText={setText}
             maxLength={2000}
           />
-          <StandsNow text={seen.text} />
         </FormRow>
+        <StandsNow text={seen.text} />
       </FormCard>
       <AboutMember booking={booking} isOver={!onCancel} leave={guard.leave} onClose={onClose} />
     </Sheet>
