@@ -100,16 +100,17 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
 });
 
 test.each([
-  ['https://zelmora.test/sign-up', 'ab12'],
-  ['https://zelmora.test/community/c1', null],
-])('whoever came by an invite and finds the page reloaded at %s goes on to %s', async (url, code) => {
-  let inTab: string | null = 'ab12';
+  ['https://zelmora.test/sign-up', 1, 'ab12'],
+  ['https://zelmora.test/sign-in', 60, null],
+  ['https://zelmora.test/community/c1', 1, null],
+])('an invite, when the page is loaded at %s %i minutes later, leads to %s', async (url, minutes, code) => {
+  let inTab: string | null = `${Date.now() - minutes * 60_000} ab12`;
   jest.doMock('@/device/storage/tabStorage', () => ({
     tabStorage: { get: () => inTab, set: (_key: string, text: string | null) => void (inTab = text) },
   }));
   await start({ url });
   const { useAuth } = require('@/core/session/useAuth') as typeof import('@/core/session/useAuth');
-  expect([useAuth.getState().pendingJoinCode, inTab]).toEqual([code, code]);
+  expect([useAuth.getState().pendingJoinCode, inTab?.split(' ')[1] ?? null]).toEqual([code, code]);
 });
 
 test('nobody is led back to an address at which there is nothing', async () => {

@@ -9,6 +9,7 @@ import { routeFromUrl } from './routeFromUrl';
 const KEY = 'zelmora.pending-link';
 const INVITE_KEY = 'zelmora.invite';
 const LONGEST_WAIT_MS = 7 * 24 * 3_600_000;
+const INVITE_MS = 10 * 60_000;
 
 /** Pages on the way in: the app may have been opened at one, but nobody is sent back there. */
 const WAY_IN = /^\/(start|sign-in|sign-up|verify|forgot-password|set-password)(\/|$)/;
@@ -87,12 +88,18 @@ export function takeLinkThroughSignIn() {
   return was;
 }
 
-/** Phones reload a page by themselves: whoever is on the way in goes on for the same invite. */
+/**
+ * Phones reload a page by themselves: whoever is on the way in goes on for the same invite. Signing in joins at once,
+ * so an invite that was left a while ago leads nobody who finds the tab.
+ */
 function keepInvite(opened: string | null) {
   const { pendingJoinCode, setPendingJoinCode } = useAuth.getState();
-  useAuth.subscribe((now) => tabStorage.set(INVITE_KEY, now.pendingJoinCode));
-  const isOnWayIn = opened !== null && WAY_IN.test(pathOf(opened));
-  setPendingJoinCode(pendingJoinCode ?? (isOnWayIn ? tabStorage.get(INVITE_KEY) : null));
+  const [at, code] = (tabStorage.get(INVITE_KEY) ?? '').split(' ');
+  const counts = opened !== null && WAY_IN.test(pathOf(opened)) && Date.now() - Number(at) < INVITE_MS;
+  useAuth.subscribe(({ pendingJoinCode: next }) =>
+    tabStorage.set(INVITE_KEY, next && `${Date.now()} ${next}`),
+  );
+  setPendingJoinCode(pendingJoinCode ?? (counts && code ? code : null));
 }
 
 async function readLaunch() {
