@@ -92,7 +92,8 @@ export const journeys: Journeys = {
 
     creator.verified = false;
     await button('Switch on').click();
-    await page.getByRole('alert').getByText(/verif/i).waitFor();
+    await button('Verify now').waitFor();
+    await button('Later').click();
 
     creator.verified = true;
     stage.rule({ path: '*/enable', delayMs: 1500 });

@@ -70,23 +70,25 @@ export function Plans() {
       purpose={purposeWhoPaysYou}
       right={mayAdd ? <TopButton kitIcon="plus" label={labelAdd} onPress={newPlan} /> : undefined}
     >
-      {waits ? <PaidAccessPrompt flush communityId={id} /> : null}
-      {groups.data && subs.data ? (
-        groups.data.some(isPlan) || subs.data.length > 0 ? (
-          <PlanList communityId={id} groups={groups.data} subs={subs.data} />
-        ) : waits ? null : (
-          <EmptyState
-            kitIcon="crown"
-            title={words.none}
-            body={words.noneBody}
-            action={mayAdd ? words.newGroup : null}
-            onAction={newPlan}
-          />
-        )
-      ) : (
-        // Figures of a part of the plans would be too low.
-        <ListState query={groups.data ? subs : groups} />
-      )}
+      <Stack>
+        {waits ? <PaidAccessPrompt flush communityId={id} /> : null}
+        {groups.data && subs.data ? (
+          groups.data.some(isPlan) || subs.data.length > 0 ? (
+            <PlanList communityId={id} groups={groups.data} subs={subs.data} />
+          ) : waits ? null : (
+            <EmptyState
+              kitIcon="crown"
+              title={words.none}
+              body={words.noneBody}
+              action={mayAdd ? words.newGroup : null}
+              onAction={newPlan}
+            />
+          )
+        ) : (
+          // Figures of a part of the plans would be too low.
+          <ListState query={groups.data ? subs : groups} />
+        )}
+      </Stack>
     </ManagePage>
   );
 }
