@@ -257,7 +257,7 @@ test('a parcel counts as accepted a week after it was due to arrive', async () =
   expect(sent).toMatchObject({ status: 'accepted', acceptedBy: 'auto' });
 });
 
-test('calling it off gives all money back, once; a part refund ends a dispute, not the work', async () => {
+test('calling it off gives all money back, once; a part refund answers a dispute', async () => {
   const off = await paidDeposit();
   expect((await step('member', off, 'cancel')).request).toMatchObject({
     status: 'cancelled',
@@ -286,14 +286,13 @@ test('calling it off gives all money back, once; a part refund ends a dispute, n
   const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
   const by = world().people.find((person) => person.id === personId('meera'))!;
   refundOrder(world(), order.id, { paise: 25_000, reason: 'Half', by });
-  // A part of the money buys nobody free of the work: it goes on, and the rest waits for it.
+  // A part of the money is an answer, too: the rest waits, and the days run on.
   expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
-    status: 'in_progress',
+    status: 'disputed',
     refundedPaise: 25_000,
-    disputeTicketId: null,
+    settlesAt: reopenUntil,
   });
-  expect([ticket.status, earned(id)]).toEqual(['closed', [0, 47_500]]);
-  expect((await report(id)).request.status).toBe('disputed');
+  expect(earned(id)).toEqual([0, 47_500]);
   refundOrder(world(), order.id, { reason: 'All', by });
   expect([stored(id).status, earned(id)]).toEqual(['resolved', [0, 0]]);
 });
@@ -358,8 +357,18 @@ test('a settled problem ends work that is there and paid in full, and no other',
   expect((await report(id)).request.can).toMatchObject({ accept: true });
   // A rupee back does not close it: the member may say that it is still broken.
   const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
-  await call('creator', `POST /orders/${order.id}/refund`, { reason: '', amountPaise: 100 });
-  expect([stored(id).status, (await report(id)).request.status]).toEqual(['delivered', 'disputed']);
+  const refund = () => call('creator', `POST /orders/${order.id}/refund`, { reason: '', amountPaise: 100 });
+  await refund();
+  const { disputeTicketId, settlesAt } = await call('member', `GET /work-requests/${id}`);
+  expect(settlesAt).not.toBeNull();
+  const path = `/v1/me/tickets/${disputeTicketId}/messages`;
+  await send(path, 'POST', { body: 'It is still broken' }, tokens.get('member'));
+  expect(await call('creator', `GET /work-requests/${id}`)).toMatchObject({
+    status: 'disputed',
+    settlesAt: null,
+    problemWaits: true,
+  });
+  await refund();
   settle(id);
   expect(stored(id).status).toBe('resolved');
 });

@@ -54,7 +54,7 @@ everySecond((world) => {
         acceptWork(world, community, request, null);
         tellWork(world, community, request, 'auto_accepted');
       } else if (status === 'delivered' || status === 'proof_sent') remind(world, community, request);
-      // Settled without a refund, and too late to be opened again.
+      // Answered, and too late to be opened again.
       const ticket = status === 'disputed' && ticketsOf(world).find(({ id }) => id === disputeTicketId);
       if (ticket && isDone(ticket) && hasCome(ticket.reopenUntil)) settleDispute(world, community, request);
     }

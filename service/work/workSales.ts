@@ -1,6 +1,6 @@
 import type { WorkEvent } from '@/contract/workRequests';
 import { refuse } from '../frame/Refusal';
-import { setTicketStatus, ticketsOf } from '../help/storedTickets';
+import { isDone, setTicketStatus, tellSettled, ticketsOf } from '../help/storedTickets';
 import { DAY_MS, indiaDate } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { freeHeld } from '../money/freeHeld';
@@ -155,7 +155,7 @@ sold.quote = {
     const { world, community } = sale;
     const request = requestOf(sale);
     if (!request || !community) return;
-    if (request.status === 'disputed') return settleDispute(world, community, request, true);
+    if (request.status === 'disputed') return answerWithRefund(world, community, request);
     const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
     if (isOver(request) || paid.some(({ status }) => status !== 'refunded')) return;
     request.status = 'cancelled';
@@ -165,10 +165,12 @@ sold.quote = {
   },
 };
 
+const ticketOf = (world: World, { disputeTicketId }: StoredRequest) =>
+  ticketsOf(world).find(({ id }) => id === disputeTicketId);
+
 /** A reported problem is over, and what is wrong from now on is a new one. */
 export function goOn(world: World, request: StoredRequest, status: StoredRequest['status']) {
-  const ticket =
-    request.status === 'disputed' && ticketsOf(world).find(({ id }) => id === request.disputeTicketId);
+  const ticket = request.status === 'disputed' && ticketOf(world, request);
   if (ticket) {
     setTicketStatus(ticket, 'closed');
     Object.assign(ticket, { reopenUntil: null, reopensLeft: 0 });
@@ -177,19 +179,21 @@ export function goOn(world: World, request: StoredRequest, status: StoredRequest
   request.status = status;
 }
 
-/**
- * Settled, also with a part of the money: work that is not there yet, or not paid in full, goes on. With a refund the
- * member had no time to disagree: they can accept the work, or report it again.
- */
-export function settleDispute(
-  world: World,
-  community: StoredCommunity,
-  request: StoredRequest,
-  byRefund = false,
-) {
+/** A part of the money answers a reported problem as words do: its member has the same days to disagree. */
+function answerWithRefund(world: World, community: StoredCommunity, request: StoredRequest) {
+  const ticket = ticketOf(world, request);
+  const { paidPaise, refundedPaise } = moneyOf(world, request);
+  if (!ticket || refundedPaise === paidPaise) return settleDispute(world, community, request);
+  if (isDone(ticket)) return;
+  setTicketStatus(ticket, 'resolved');
+  tellSettled(world, ticket);
+}
+
+/** Nobody disagrees any more, or all money is back. Work that is not there yet, or not paid in full, goes on. */
+export function settleDispute(world: World, community: StoredCommunity, request: StoredRequest) {
   const stage = stageOf(request);
   const { paidPaise, refundedPaise, balanceDuePaise } = moneyOf(world, request);
-  const isWhole = stage === 'delivered' && balanceDuePaise === 0 && !byRefund;
+  const isWhole = stage === 'delivered' && balanceDuePaise === 0;
   if (isWhole || refundedPaise === paidPaise || stage === 'disputed') {
     request.status = 'resolved';
     closeUnpaid(world, request);
