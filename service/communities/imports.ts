@@ -175,7 +175,9 @@ function groupsMeant({ groups }: StoredCommunity, { groupId }: StoredImport, nam
   if (named.length > 0) return named.filter(isPaid);
   const paid = groups.filter(isPaid);
   const led = paid.filter(({ id }) => id === groupId);
-  return led.length > 0 ? led : paid;
+  if (led.length > 0) return led;
+  // Beside one that is sold, others that wait are meant only by their name.
+  return paid.some(isForSale) ? paid.filter(isForSale) : paid;
 }
 
 on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, path, body }) => {
@@ -213,6 +215,8 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
     const groupId = group?.id ?? (community.groups.some(isPaid) ? null : FIRST_SOLD);
     if (groupId === null || !until) continue;
     const time = { groupId, until, before: days.get(groupId) };
+    // Now that its group is known, no other one opens for the same money.
+    for (const each of importsOf(community)) each.paid.get(phone)?.delete(FIRST_SOLD);
     days.set(groupId, until);
     if (person) openPaidTime(world, community, person, time);
   }

@@ -156,4 +156,9 @@ test('a list that comes before the first paid group opens it once it is sold', a
   expect([isIn(arjun), isIn(pooja)]).toEqual([false, false]);
   await creator(`POST ${C}/niche/paid-pending/${sold.id}/enable`);
   expect([isIn(arjun), isIn(pooja)]).toEqual([true, true]);
+
+  // One that still waits beside it leaves no doubt which one a list means.
+  const unsold = { price: null, productId: null, waitingPricePaise: 100 };
+  community.groups.push({ ...waiting, ...unsold, id: 'other', name: 'Other' });
+  expect((await send([`${phoneOf(pooja)},${next}`])).invalid).toEqual([]);
 });
