@@ -28,7 +28,7 @@ export const verification = {
   },
   verified: {
     title: 'You’re verified',
-    body: 'You can sell in all your communities. Drafts don’t go live by themselves: publish them now.',
+    body: 'You can sell in all your communities. What is still a draft waits until you publish it.',
     back: 'Back to Manage',
     credential: 'Add a professional credential',
   },
