@@ -115,7 +115,7 @@ export function hasFreeChange(r: Parameters<typeof memberMay>[0]) {
 
 type StateKey = keyof Strings['work']['memberPage']['states'];
 
-/** Whether a problem that is settled without a refund ends the work; else it goes on from where it was. */
+/** Whether the work ends once nobody disagrees with an answer to a problem; else it goes on from where it was. */
 export const endsSettled = (r: Pick<WorkRequest, 'status' | 'disputedFrom' | 'balanceDuePaise'>) =>
   !r.disputedFrom || (stageOf(r) === 'delivered' && r.balanceDuePaise === 0);
 
