@@ -53,9 +53,11 @@ test('a course that is added to a running group opens bit by bit for those who w
   await creator(`PATCH ${path}`, { planProductIds: [plan.productId] });
   expect(await openModules()).toEqual([0, 1]);
   // Nor does one that was out before anybody noted since when, and was taken down for a while.
-  Object.assign(course, { outSince: null, status: 'archived' });
-  await creator(`PATCH ${path}`, { status: 'published' });
-  expect(await openModules()).toEqual([0, 1]);
+  for (const down of ['archived', 'draft']) {
+    Object.assign(course, { outSince: null, status: 'published' });
+    for (const status of [down, 'published']) await creator(`PATCH ${path}`, { status });
+    expect(await openModules()).toEqual([0, 1]);
+  }
   course.plans = [];
 });
 

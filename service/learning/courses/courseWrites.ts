@@ -78,7 +78,9 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   const goesOnSale = next.status === 'published' && next.price && (plain.status || !course.price);
   if (goesOnSale && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
-  if (next.status === 'published' && course.status === 'draft') next.outSince ??= new Date().toISOString();
+  // What was out before anybody noted since when does not begin anew after a while as a draft.
+  if (course.status !== 'draft') next.outSince ??= new Date(0).toISOString();
+  else if (next.status === 'published') next.outSince ??= new Date().toISOString();
   if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
   if (plans) setPlans(course, plans);
