@@ -49,8 +49,9 @@ export function PaidAccessPrompt({ communityId, flush }: { communityId: string; 
       void client.invalidateQueries({ queryKey: renewalsQuery(communityId).queryKey });
       await client.invalidateQueries({ queryKey: groupsKey(communityId) });
     },
+    // It is switched on here afterwards, not by itself.
     onError: (error) => {
-      if (isUnverifiedError(error)) askToVerify({ saved: true, priceKept: true });
+      if (isUnverifiedError(error)) askToVerify({ saved: true });
     },
   });
 
