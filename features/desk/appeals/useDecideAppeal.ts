@@ -1,4 +1,5 @@
 import type { ModerationAppeal } from '@/contract/moderation';
+import { SaidError } from '@/core/api/SaidError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
@@ -19,8 +20,13 @@ export function useDecideAppeal(communityId: string) {
   const { held, modq } = useStrings();
   const { queryKey } = moderationAppealsQuery(communityId);
   return useOptimisticMutation({
-    mutationFn: ({ appeal, outcome }: { appeal: ModerationAppeal; outcome: AppealOutcome }) =>
-      decideOnce({
+    async mutationFn({ appeal, outcome }: { appeal: ModerationAppeal; outcome: AppealOutcome }) {
+      const readNow = async () =>
+        (await fetchAppeals(communityId, 'open')).find(({ id }) => id === appeal.id);
+      // Its writer may have edited a post that waits: nothing goes up that nobody has read.
+      const now = outcome === 'reverse' && (await readNow());
+      if (now && now.post?.body !== appeal.post?.body) throw new SaidError(modq.changedMeanwhile);
+      return decideOnce({
         send: () =>
           answerOf(
             api.POST('/v1/communities/{communityId}/moderation/appeals/{appealId}/decide', {
@@ -29,8 +35,9 @@ export function useDecideAppeal(communityId: string) {
             }),
           ),
         decidedCode: 'appeal.decided',
-        isWaiting: async () => (await fetchAppeals(communityId, 'open')).some(({ id }) => id === appeal.id),
-      }),
+        isWaiting: async () => (await readNow()) !== undefined,
+      });
+    },
     keys: [queryKey],
     apply: (client, { appeal }) =>
       editAnswer(client, queryKey, (all) => all.filter(({ id }) => id !== appeal.id)),
