@@ -27,15 +27,20 @@ test.each([
   jest.mocked(announce).mockClear();
 });
 
-test('a phone whose clock is ahead says what comes after my own message', async () => {
-  const of = (id: string, minute: number) => ({ id, createdAt: `2026-03-09T10:0${minute}:00Z` });
-  const { rerender, unmount } = await renderHook(
-    ({ messages }: { messages: ReturnType<typeof of>[] }) =>
-      useSayNewest(messages, ({ id }) => ({ mine: id.startsWith('my'), who: 'Neha', words: id })),
-    { initialProps: { messages: [of('Hi', 1)] } },
-  );
-  await act(() => rerender({ messages: [of('Hi', 1), of('my sending', 9)] }));
-  await act(() => rerender({ messages: [of('Hi', 1), of('my', 2), of('Coming?', 3)] }));
-  expect(jest.mocked(announce).mock.calls.flat()).toEqual(['Neha: Coming?']);
-  await unmount();
-});
+test.each(['Hi', null])(
+  'a phone whose clock is ahead says what comes after my own message and %s',
+  async (first) => {
+    const of = (id: string, minute: number) => ({ id, createdAt: `2026-03-09T10:0${minute}:00Z` });
+    const before = first ? [of(first, 1)] : [];
+    const { rerender, unmount } = await renderHook(
+      ({ messages }: { messages: ReturnType<typeof of>[] }) =>
+        useSayNewest(messages, ({ id }) => ({ mine: id.startsWith('my'), who: 'Neha', words: id })),
+      { initialProps: { messages: before } },
+    );
+    await act(() => rerender({ messages: [...before, of('my sending', 9)] }));
+    await act(() => rerender({ messages: [...before, of('my', 2), of('Coming?', 3)] }));
+    expect(jest.mocked(announce).mock.calls.flat()).toEqual(['Neha: Coming?']);
+    await unmount();
+    jest.mocked(announce).mockClear();
+  },
+);

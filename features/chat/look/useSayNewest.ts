@@ -24,13 +24,14 @@ export function useSayNewest<Any extends Message>(messages: readonly Any[], read
   const say = useEffectEvent(() => {
     const latest = messages.slice(-MOST);
     const since = heard.current;
+    // My own messages tell the time by this phone, which may be minutes ahead: only the others' count as heard.
+    const others = latest.filter((message) => !read(message).mine);
     if (since === null) {
-      heard.current = latest.at(-1)!.createdAt;
+      heard.current = others.at(-1)?.createdAt ?? '';
       return;
     }
     const isNew = ({ createdAt }: Message) => createdAt > since;
-    // My own messages tell the time by this phone, which may be minutes ahead: only the others' count as heard.
-    const theirs = latest.filter((message) => isNew(message) && !read(message).mine);
+    const theirs = others.filter(isNew);
     if (!theirs.length) return;
     heard.current = theirs.at(-1)!.createdAt;
     const said = (latest.every(isNew) ? theirs.slice(-1) : theirs).map(read);
