@@ -122,7 +122,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         <View>
           <SectionLabel text={words.payments} />
           <Card>
-            <StepLine steps={instalmentSteps(instalments, words)} />
+            <StepLine flushEnd steps={instalmentSteps(instalments, words)} />
           </Card>
         </View>
       ) : null}
