@@ -56,7 +56,7 @@ export function PanelCommunity({ community, creator, inside }: PanelCommunityPro
               {creator?.verified ? <VerifiedTick /> : null}
             </View>
             {who ? (
-              <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
+              <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>
                 {who}
               </Text>
             ) : null}

@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { WEB_URL } from '@/core/api/webUrl';
 import { useLocale } from '@/core/locale/useLocale';
@@ -29,11 +29,7 @@ export function AuthTerms() {
     </Text>
   );
   return (
-    <Text
-      numberOfLines={1}
-      allowFontScaling={false}
-      style={{ color: legal, fontSize, lineHeight: 24, textAlign: 'center', alignSelf: 'stretch' }}
-    >
+    <Text numberOfLines={1} allowFontScaling={false} style={[styles.line, { color: legal, fontSize }]}>
       {termsBefore}
       {document('terms', termsTerms)}
       {termsAnd}
@@ -42,3 +38,8 @@ export function AuthTerms() {
     </Text>
   );
 }
+
+const styles = StyleSheet.create({
+  // Wider than its page's column, so that narrow windows show its end, too.
+  line: { marginHorizontal: -12, lineHeight: 24, textAlign: 'center', alignSelf: 'stretch' },
+});

@@ -109,7 +109,7 @@ export const ManageSafe20Row = ({ it, onOpen, ...row }: ManageSafe20RowProps) =>
 export const ManageSafe20Card3 = ({ rows1 = [], onOpen }: ManageSafe20Record) => (
   <Card kind="list" divided>
     {rows1.map((it, at) => (
-      <ManageSafe20Row key={it.key ?? at} it={it} onOpen={onOpen && (() => onOpen(it))} />
+      <ManageSafe20Row wrap key={it.key ?? at} it={it} onOpen={onOpen && (() => onOpen(it))} />
     ))}
   </Card>
 );
