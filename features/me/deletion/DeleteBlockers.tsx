@@ -102,7 +102,9 @@ export function DeleteBlockers() {
             rows1={blockers.map(({ kind, title, detail, paise, targetId }) => ({
               key: targetId,
               text: title,
-              meta: [words.kinds[kind], detail, paise && rupees(paise)].filter(Boolean).join(' · '),
+              meta: [words.kinds[kind], detail !== title && detail, paise && rupees(paise)]
+                .filter(Boolean)
+                .join(' · '),
               lead: TILES[kind],
               action: { label: words.actions[kind], primary: kind === 'plan' },
             }))}
