@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { WEB_URL } from '@/core/api/webUrl';
 import { useLocale } from '@/core/locale/useLocale';
@@ -29,17 +29,20 @@ export function AuthTerms() {
     </Text>
   );
   return (
-    <Text numberOfLines={1} allowFontScaling={false} style={[styles.line, { color: legal, fontSize }]}>
-      {termsBefore}
-      {document('terms', termsTerms)}
-      {termsAnd}
-      {document('privacy', termsPrivacy)}
-      {termsAfter}
-    </Text>
+    <View style={styles.frame}>
+      <Text numberOfLines={1} allowFontScaling={false} style={[styles.line, { color: legal, fontSize }]}>
+        {termsBefore}
+        {document('terms', termsTerms)}
+        {termsAnd}
+        {document('privacy', termsPrivacy)}
+        {termsAfter}
+      </Text>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   // Wider than its page's column, so that narrow windows show its end, too.
-  line: { marginHorizontal: -12, lineHeight: 24, textAlign: 'center', alignSelf: 'stretch' },
+  frame: { marginHorizontal: -12 },
+  line: { lineHeight: 24, textAlign: 'center' },
 });
