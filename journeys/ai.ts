@@ -11,8 +11,11 @@ const group = (community: string, key: string) =>
 export const journeys: Journeys = {
   'a post in another language is read in one’s own, and asked for once': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group('ledger', 'questions') });
-    // Older posts are drawn a moment later, above the others.
-    const translate = page.getByRole('button', { name: 'Translate', exact: true }).last();
+    const answer = page
+      .getByRole('article')
+      .filter({ hasText: 'Vikram Iyer' })
+      .filter({ hasText: 'Rohit from' });
+    const translate = answer.getByRole('button', { name: 'Translate', exact: true });
     await translate.scrollIntoViewIfNeeded();
     const asked = () => stage.calls('POST', /\/translate$/).length;
 
