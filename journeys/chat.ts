@@ -6,7 +6,7 @@ import { demoId } from '@/service/frame/ids';
 
 import { button, hear, see } from './frame/acts';
 import { keeps } from './frame/browserStore';
-import { creator, listens, messageField } from './frame/chatActs';
+import { creator, listens, messageField, postsAreThere } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 import { swipe } from './frame/swipe';
 
@@ -55,12 +55,12 @@ export const journeys: Journeys = {
   'a draft outlives a reload, and what is sent arrives once': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
     const other = await stage.openApp({ as: 'creator', path: group });
-    await see(page, 'Same steps');
-    await see(other, 'Same steps');
+    await postsAreThere(page);
+    await postsAreThere(other);
     await messageField(page).fill('  hello from the bridge  ');
     await keeps(page, 'hello from the bridge');
     await page.reload();
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await page.waitForFunction(() =>
       [...document.querySelectorAll('input, textarea')].some(
         (each) => (each as HTMLInputElement).value === '  hello from the bridge  ',
@@ -88,7 +88,7 @@ export const journeys: Journeys = {
 
   'a refused message goes back to its writer': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     stage.rule({ method: 'POST', path: messages, status: 500, times: 1 });
     await messageField(page).fill('Once more');
     await send(page);
@@ -113,7 +113,7 @@ export const journeys: Journeys = {
     assert.equal(await line.count(), 1);
 
     await page.reload();
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await stage.quiet();
     assert.equal(await line.count(), 0);
   },
@@ -215,7 +215,7 @@ export const journeys: Journeys = {
 
   'a search finds old messages and keeps what is being written': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await messageField(page).fill('Half a thought');
     await button(page, 'Search this chat').click();
     await page.getByRole('searchbox').fill('WITNESS');

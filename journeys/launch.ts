@@ -5,6 +5,7 @@ import { demoId } from '@/service/frame/ids';
 
 import { look, see, showGroupsOf, signOut } from './frame/acts';
 import { leaveSaved } from './frame/browserStore';
+import { postsAreThere } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
@@ -13,7 +14,7 @@ export const journeys: Journeys = {
   'a launch is reported once, without anything that names people or places': async (stage) => {
     stage.rule({ method: 'GET', path: '/v1/communities/*', delayMs: 3200 });
     const page = await stage.openApp({ as: 'member', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await page.waitForTimeout(500);
     await look(page, 'away');
     await stage.until(() => stage.calls('POST', '/v1/client-diagnostics').length > 0);
@@ -89,7 +90,7 @@ export const journeys: Journeys = {
     assert.doesNotMatch(kept, /blob:/);
 
     await page.reload();
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await page.waitForURL('**/messages');
   },

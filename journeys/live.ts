@@ -4,7 +4,8 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
-import { hear, look, see } from './frame/acts';
+import { hear, look } from './frame/acts';
+import { postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const at = { communityId: demoId('community riverside'), groupId: demoId('group riverside crew') };
@@ -25,7 +26,7 @@ export const journeys: Journeys = {
   'the live connection rests while nobody looks and is there again on return': async (stage) => {
     const { hub } = stage.platform.service;
     const page = await stage.openApp({ as: 'member', path: group });
-    await see(page, 'Same steps');
+    await postsAreThere(page);
     await stage.until(() => hub.size === 1);
     await page.clock.install();
 

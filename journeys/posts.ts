@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { see, showGroupsOf } from './frame/acts';
+import { readToTheEnd } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -126,12 +127,12 @@ export const journeys: Journeys = {
 
   'the menu of a post offers what each person may do': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew });
-    await see(page, 'Same steps');
+    await readToTheEnd(page, 'Same steps');
     await hold(page, 'Same steps');
     assert.deepEqual(await rows(page), ['Reply', 'Copy', 'Save', 'Share', 'Report']);
 
     const staff = await stage.openApp({ as: 'manager', path: crew });
-    await see(staff, 'Same steps');
+    await readToTheEnd(staff, 'Same steps');
     await hold(staff, 'I was there! On time!');
     assert.deepEqual(
       await rows(staff),
@@ -141,20 +142,20 @@ export const journeys: Journeys = {
 
   'a reported post hides until the report is taken back': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew });
-    await see(page, 'Same steps');
+    await readToTheEnd(page, 'Same steps');
     await hold(page, 'Same steps');
     await pick(page, 'Report');
     await pick(page, 'Spam');
     await see(page, 'You reported this');
     assert.equal(await visible(page, 'Same steps').count(), 0);
     await page.getByRole('button', { name: 'Undo' }).last().click();
-    await see(page, 'Same steps');
+    await readToTheEnd(page, 'Same steps');
     assert.equal(stage.calls('POST', /reports\/.+\/withdraw/).length, 1);
   },
 
   'a member stops seeing a post, and then all of one person': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew });
-    await see(page, 'Same steps');
+    await readToTheEnd(page, 'Same steps');
     await hold(page, 'Written down, with');
     await pick(page, 'Report');
     await pick(page, 'Hide it for me');
@@ -196,7 +197,7 @@ export const journeys: Journeys = {
   'a restricted member cannot write, and a banned one is out': async (stage) => {
     const staff = await stage.openApp({ as: 'creator', path: crew });
     const page = await stage.openApp({ as: 'member', path: crew });
-    await see(page, 'Same steps');
+    await readToTheEnd(page, 'Same steps');
     await page.getByRole('textbox', { name: 'Message' }).fill('Hello from Arjun');
     await page.getByRole('button', { name: 'Send', exact: true }).click();
     // The chat may have opened further up, at what was unread.

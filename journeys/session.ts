@@ -4,6 +4,7 @@ import { openBlankPage } from '@/scripts/lib/openBlankPage';
 import { demoId } from '@/service/frame/ids';
 
 import { hear, see, signIn, signOut } from './frame/acts';
+import { postsAreThere } from './frame/chatActs';
 import { leaveSaved, readStored, writeStored } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
@@ -71,7 +72,7 @@ export const journeys: Journeys = {
     const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
     const creator = await stage.openApp({ as: 'creator', path: group });
     const member = await stage.openApp({ as: 'member', path: group });
-    await see(member, 'Same steps');
+    await postsAreThere(member);
     await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length >= 4);
     // Whoever has just joined reads once more what was said until then.
     await stage.quiet(1500);

@@ -60,6 +60,15 @@ export const message = (page: Page, words: string) =>
 /** Waits for a chat's posts, wherever it opens: for whoever has missed some, that is not at the last one. */
 export const postsAreThere = (page: Page) => page.getByRole('article').first().waitFor();
 
+/** Goes down to a chat's last post: one that opened further up has not drawn it yet. */
+export async function readToTheEnd(page: Page, last: string) {
+  const post = message(page, last);
+  const down = page.getByRole('button', { name: /^Go to the newest message/ });
+  await post.or(down).first().waitFor();
+  if (!(await post.isVisible())) await down.click();
+  await post.waitFor();
+}
+
 /** Waits until nothing lies over the middle of a thing, and it has not moved for a while. */
 export async function restsInSight(thing: Locator) {
   await thing.waitFor();
