@@ -35,6 +35,13 @@ function postOf(community: StoredCommunity, { subjectId }: StoredDecision): Mode
   return post ? { groupId: post.groupId, createdAt: post.createdAt, body: post.body } : null;
 }
 
+/** As it was reported, and as it would go up again: its writer may have changed it in between. */
+function appealedPost(community: StoredCommunity, decision: StoredDecision) {
+  const [reported, now] = [decision.post, postOf(community, decision)];
+  if (!reported || !now) return reported ?? now;
+  return { ...reported, body: [...new Set([reported.body, now.body])].filter(Boolean).join(' → ') || null };
+}
+
 /** Who works in some groups only answers for the posts there. */
 const answersHere = (community: StoredCommunity, who: string, decision: StoredDecision) =>
   may(community, who, 'moderation.review', postOf(community, decision)?.groupId);
@@ -60,7 +67,7 @@ on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, q
         ...appeal,
         decision: { ...appeal.decision, reason: reasonFor(me, appeal.decision.reason) },
         member: namedBy(world, community, personId),
-        post: decision.post ?? postOf(community, decision),
+        post: appealedPost(community, decision),
       },
     ];
   });

@@ -113,6 +113,18 @@ test('who was warned reads what for; an appeal brings it along until the account
   expect(JSON.stringify(await moderator!(`GET ${POSTS}`))).not.toContain('Buy my tips');
 });
 
+test('nothing goes up again unread that was harmless only when a friend reported it', async () => {
+  const id = await write('Good morning');
+  await report(id);
+  await writer!(`PATCH ${POSTS}/${id}`, { body: THREAT });
+  await moderator!(`DELETE ${POSTS}/${id}`);
+  const [removal] = (await writer!(`GET ${C}/moderation/me`)).decisions;
+  await writer!(`POST ${C}/moderation/decisions/${removal.id}/appeal`, { text: 'I only greeted' });
+  const appeals = await moderator!(`GET ${C}/moderation/appeals?status=open`);
+  const { post } = appeals.find(({ decisionId }: { decisionId: string }) => decisionId === removal.id);
+  expect(post.body).toBe(`Good morning → ${THREAT}`);
+});
+
 test('what the team removed, and what was taken back, waits for nobody', async () => {
   const [removed, harmless] = [await write(), await write('Hello')];
   await report(removed);
