@@ -35,6 +35,8 @@ import { advisersIn, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
+/** Whoever ends a chat in which nobody of the team was for so long had been left alone. */
+const ALONE_MS = 60_000;
 const MOST_PHOTOS = 10;
 
 const linkTo = (community: StoredCommunity, { id }: StoredSession) =>
@@ -254,7 +256,8 @@ function billMinute(world: World, community: StoredCommunity, session: StoredSes
 function minutesDue(session: StoredSession) {
   const { startedAt, endedAt, freeSeconds, billedMinutes, endReason, messages, personId } = session;
   if (!messages.some(({ byId }) => byId !== personId)) return 0;
-  if (endReason !== 'team_left') return billedMinutes;
+  const waited = endReason === 'member' ? Date.now() - Date.parse(endedAt!) : 0;
+  if (endReason !== 'team_left' && waited < ALONE_MS) return billedMinutes;
   const seconds = (Date.parse(endedAt!) - Date.parse(startedAt!)) / 1000;
   return Math.min(billedMinutes, paidMinutes({ freeSeconds, minMinutes: 1 }, seconds));
 }

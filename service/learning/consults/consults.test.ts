@@ -142,6 +142,20 @@ test.each([
   },
 );
 
+test('who gives up on an adviser who has left pays for the minutes that they had', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'One moment.' });
+  await runFor(session, 70);
+  jest.useFakeTimers({
+    now: Date.now() + 80_000,
+    doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'],
+  });
+  const ended = await calls.member(`POST ${one}/end`);
+  jest.useRealTimers();
+  expect(ended).toMatchObject({ endReason: 'member', billedMinutes: 2, refundedCredits: 25 });
+});
+
 test('who has left a running chat hears once that they were written to', async () => {
   const { one } = await chat();
   await calls.creator2(`POST ${one}/accept`);
