@@ -75,7 +75,8 @@ test.each([
   const move = await creator(`POST ${L}/imports`, { source: 'other' });
   const send = (text: string) => creator(`POST ${L}/imports/${move.id}/rows`, { csv: text });
   const added = await send(csv);
-  expect((await send('PK\u0003\u0004\u0014')).code).toBe('import.excel');
+  for (const start of ['504b030414', 'd0cf11e0a1b11ae1'])
+    expect((await send(Buffer.from(start, 'hex').toString())).code).toBe('import.excel');
   const again = await send('Phone\n+919876543210\n98765 43210 / 98765 43211\n');
   await creator(`POST ${L}/imports/${move.id}/close`);
   expect(added).toEqual({ added: 1, updated: 0, matched: 0, invalid: [] });

@@ -2,7 +2,7 @@ import { readCsvRows } from '../frame/csv';
 import { INDIA_MS } from '../learning/indiaDays';
 
 /** How Excel's own files begin, the new ones and the old, read as text. */
-const EXCEL = ['PK\u0003\u0004', '\uFFFD\uFFFD\u0011\uFFFD'];
+const EXCEL = ['PK\u0003\u0004', '\uFFFD\uFFFD\u0011'];
 
 export const isExcelFile = (text: string) => EXCEL.some((sign) => text.startsWith(sign));
 
