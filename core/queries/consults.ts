@@ -52,7 +52,7 @@ export const consultSettingsQuery = (communityId: string) =>
       ),
   });
 
-/** Those among the newest that wait or run. */
+/** Who waits, the longest first, and then the chats that run. */
 export const liveSessionsQuery = (communityId: string) =>
   queryOptions({
     queryKey: [...consultKeys.sessions(communityId), 'live'],
