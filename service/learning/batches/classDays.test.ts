@@ -170,4 +170,11 @@ test('a class of one day and its batch move together, and nobody joins once it i
   // Back on the day on which it was called off.
   await on('2029-01-15', 'MO');
   expect(await told()).toBe('Moved from Sun, 21 Jan, 11:30 am to Mon, 15 Jan, 11:30 am');
+
+  // It was held, and is once more.
+  const { classes } = batchesOf(communityBy(platform.service.world, chalkId)).find((each) => each.id === id)!;
+  for (const held of classes) Object.assign(held, { startsAt: soon(-90), endsAt: soon(-30) });
+  await creator(`POST ${path}/sessions`, { mode: 'one', startsAt: '2029-02-04T04:30:00.000Z' });
+  const again = { startsOn: '2029-02-04', endsOn: '2029-02-04', schedule: { days: ['SU'], time: '10:00' } };
+  expect(await member(`GET ${path}`)).toMatchObject(again);
 });

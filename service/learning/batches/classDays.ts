@@ -29,12 +29,6 @@ export const blankClass = (
   marks: new Map(),
 });
 
-/** What is held on one day only takes place when its class does. */
-export function planOn(startsAt: string): Pick<StoredBatch, 'startsOn' | 'endsOn' | 'schedule'> {
-  const [day = '', clock = ''] = indiaMoment(startsAt).split('T');
-  return { startsOn: day, endsOn: day, schedule: { days: [DAYS[weekdayOf(day)]!], time: clock.slice(0, 5) } };
-}
-
 export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
   const { startsOn, endsOn, schedule: plan } = batch;
   return Array.from({ length: weeks * 7 }, (_, at) => addDays(startsOn, at))
@@ -45,7 +39,18 @@ export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
 const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
 
 /** By hand: what a last day has called off may come back. */
-export const isCalledOff = ({ cancelledAt, isPastEnd }: StoredClass) => cancelledAt !== null && !isPastEnd;
+const isCalledOff = ({ cancelledAt, isPastEnd }: StoredClass) => cancelledAt !== null && !isPastEnd;
+
+/** What is held on one day only takes place when its next class does. */
+export function followClass(batch: StoredBatch) {
+  const [next, other] = batch.classes.filter(
+    (session) => !isCalledOff(session) && !session.draft && !hasCome(session.endsAt),
+  );
+  if (!isOneDay(batch) || !next || next.cancelledAt || other) return;
+  const [day = '', clock = ''] = indiaMoment(next.startsAt).split('T');
+  const schedule = { days: [DAYS[weekdayOf(day)]!], time: clock.slice(0, 5) };
+  Object.assign(batch, { startsOn: day, endsOn: day, schedule });
+}
 
 const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;
 

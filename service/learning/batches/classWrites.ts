@@ -11,8 +11,7 @@ import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
 import { batchBy, classView, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
-import { blankClass, isCalledOff, planOn } from './classDays';
-import { isOneDay } from './months';
+import { blankClass, followClass } from './classDays';
 import { fillSeats } from './places';
 import { moveHomework, newsOf, putInOrder, tellMembers } from './planned';
 import { batchesOf, comesTo, placesOf } from './storedBatches';
@@ -55,6 +54,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     ...(body.meetingUrl !== undefined && { meetingUrl: linkIn(body.meetingUrl) }),
   });
   putInOrder(batch);
+  followClass(batch);
   fillSeats(world, seen.community, batch);
   return { sessions: [classView(seen, made)] };
 });
@@ -80,9 +80,8 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
       isPastEnd: false,
     }),
   });
-  const isOnly = seen.batch.classes.every((each) => each === session || isCalledOff(each));
-  if (isOneDay(seen.batch) && isOnly) Object.assign(seen.batch, planOn(startsAt));
   putInOrder(seen.batch);
+  followClass(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
   // What is held on one day only opens again with its class, first to those who wait.
   fillSeats(world, seen.community, seen.batch);
