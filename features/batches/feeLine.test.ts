@@ -15,7 +15,12 @@ const fee = {
 test.each([
   [true, { firstPayment: true, pausesAt: day(20) }, batches.feePaused],
   [true, { pausesAt: day(12), overdue: true }, batches.feePaused],
-  [false, { firstPayment: true, lapsesAt: day(18), pausesAt: day(20) }, batches.awaitingLine('18 Mar')],
+  // A day of India's calendar, also on phones abroad.
+  [
+    false,
+    { firstPayment: true, lapsesAt: '2026-03-17T20:00:00.000Z', pausesAt: day(20) },
+    batches.awaitingLine('18 Mar'),
+  ],
   [true, { pausesAt: day(20), overdue: true }, batches.feeDueKeep('10 Mar', '20 Mar')],
   [false, { pausesAt: day(12), overdue: true }, batches.feeOverdue('12 Mar')],
   [false, { pausesAt: day(12) }, batches.feeDue('10 Mar')],

@@ -1,14 +1,13 @@
 import type { BatchFee } from '@/contract/batches';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import type { Strings } from '@/strings/Strings';
-
-import { dayLabel } from './batchLabels';
 
 type Facts = Pick<BatchFee, 'dueAt' | 'pausesAt' | 'lapsesAt' | 'overdue' | 'waits' | 'firstPayment'>;
 
 /** When an open fee is due, and what happens to the place without it. */
 export function feeLine(fee: Facts, paused: boolean, now: number, texts: Strings['batches'], lang: string) {
   const { dueAt, pausesAt, lapsesAt, overdue, firstPayment } = fee;
-  const day = (moment: string) => dayLabel(moment, lang);
+  const day = (moment: string) => dayMonth(moment, { locale: lang, ...INDIA });
   const isPastPause = pausesAt !== null && Date.parse(pausesAt) <= now;
   if (fee.waits) return texts.feeWaits;
   if (paused && (isPastPause || firstPayment)) return texts.feePaused;

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { BatchDetail, BatchPlace } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -12,7 +13,6 @@ import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { announce } from '@/device/announce';
 
-import { dayLabel } from '../batchLabels';
 import { useInvalidateBatches } from '../batchWrites';
 import { useBatchPeople } from '../useBatchPeople';
 import { joinBatch } from './batchCalls';
@@ -68,7 +68,7 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
       return `${batches.joined} ${batches.trialLine.free}`;
     return batches.joinedToPay(
       rupees(terms.firstAmountPaise),
-      dayLabel(Date.now() + terms.lapseDays * DAY_MS, lang),
+      dayMonth(Date.now() + terms.lapseDays * DAY_MS, { locale: lang, ...INDIA }),
     );
   }
   const join = useMutation({
