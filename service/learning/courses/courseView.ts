@@ -16,14 +16,9 @@ export const hasByPlanSince = (course: StoredCourse, personId: string): string |
   ]
     .flatMap((plan) => {
       const joinedAt = groupMember(plan, personId)?.joinedAt;
+      if (!joinedAt) return [];
       // Whoever was there first got the course when the group did.
-      const since = [joinedAt, course.planSince.get(plan.id), course.outSince];
-      return joinedAt
-        ? since
-            .flatMap((each) => each ?? [])
-            .toSorted()
-            .slice(-1)
-        : [];
+      return [joinedAt, course.planSince.get(plan.id) ?? '', course.outSince ?? ''].toSorted().slice(-1);
     })
     .toSorted()
     .at(0);
