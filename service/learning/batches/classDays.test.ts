@@ -177,4 +177,6 @@ test('a class of one day and its batch move together, and nobody joins once it i
   await creator(`POST ${path}/sessions`, { mode: 'one', startsAt: '2029-02-04T04:30:00.000Z' });
   const again = { startsOn: '2029-02-04', endsOn: '2029-02-04', schedule: { days: ['SU'], time: '10:00' } };
   expect(await member(`GET ${path}`)).toMatchObject(again);
+  await on('2029-02-03', 'SA');
+  expect(await told()).toBe('Moved from Sun, 4 Feb, 10:00 am to Sat, 3 Feb, 11:30 am');
 });

@@ -63,25 +63,28 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
   const planOf = ({ startsOn, schedule }: StoredBatch) => `${startsOn} ${schedule?.days.toSorted().join()}`;
   const last = batch.classes.at(-1);
   if (!last || planOf(batch) === planOf(before)) return;
-  const held = batch.classes.filter((session) => !isCalledOff(session));
-  const isSingle = isOneDay(before) && isOneDay(batch) && held.length <= 1;
-  if (batch.places.some(hasSeat) && !(isSingle && held.every(({ startsAt }) => !hasCome(startsAt)))) return;
-
-  const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && marks.size > 0;
+  const isTaken = batch.places.some(hasSeat);
+  const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && (isTaken || marks.size > 0);
   const fixed = batch.classes.filter((session) => isCalledOff(session) || wasHeld(session));
-  // The only class may come back to a day on which it was called off.
+  const toMove = batch.classes.filter((session) => !fixed.includes(session));
+  const isSingle = isOneDay(before) && isOneDay(batch) && toMove.length <= 1;
+  const isOver = toMove.length === 0 && !fixed.every(isCalledOff);
+  if (isTaken && (!isSingle || isOver)) return;
+
   const isFree = (made: StoredClass) =>
+    isSingle ||
     !fixed.some((session) =>
-      wasHeld(session) ? dayOf(session) >= dayOf(made) : !isSingle && dayOf(session) === dayOf(made),
+      wasHeld(session) ? dayOf(session) >= dayOf(made) : dayOf(session) === dayOf(made),
     );
   const weeks = Math.max(1, Math.floor(daysBetween(before.startsOn, dayOf(last)) / 7) + 1);
   const planned = classesOf(batch, weeks).filter(isFree);
   if (planned.length === 0) return;
 
   // All homework is looked for before any class moves: one may come to lie where another was.
-  const moving = batch.classes
-    .filter((session) => !fixed.includes(session))
-    .map((session) => ({ session, homework: homeworkOf(community, batch, session.startsAt) }));
+  const moving = toMove.map((session) => ({
+    session,
+    homework: homeworkOf(community, batch, session.startsAt),
+  }));
   const isEmpty = ({ session: { topic, files, draft }, homework }: (typeof moving)[number]) =>
     !topic && !draft && files.length === 0 && homework.length === 0;
   while (moving.length > planned.length) {
