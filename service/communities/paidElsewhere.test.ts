@@ -134,6 +134,18 @@ test('a number that has paid brings in one person, also when it moves on to anot
   expect(isIn(pooja)).toBe(true);
 });
 
+test('whoever came in without a number has what they paid for once they add it', async () => {
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const phone = phoneOf(pooja);
+  await send([`${phone},${next}`]);
+  personBy(world(), pooja).phone = null;
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  expect(isIn(pooja)).toBe(false);
+  const { challengeId } = await newcomer('POST /v1/me/phone', { phone });
+  await newcomer('POST /v1/me/phone/confirm', { challengeId, code: '123456' });
+  expect(isIn(pooja)).toBe(true);
+});
+
 test('a list that comes before the first paid group opens it once it is sold', async () => {
   const community = communityBy(world(), riversideId);
   const sold = squad();

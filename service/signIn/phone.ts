@@ -1,4 +1,5 @@
 import type { PendingPhoneChange } from '@/contract/phone';
+import { openWhatWasPaid } from '../communities/imports';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -28,6 +29,12 @@ function mustBeFree(world: World, me: Person, phone: string) {
     refuse(409, 'phone.taken', 'This number belongs to another account');
 }
 
+/** Whoever has paid somewhere under this number may have come in before without it, such as with Google. */
+function takeNumber(world: World, me: Person, phone: string) {
+  me.phone = phone;
+  for (const community of world.communities) openWhatWasPaid(world, community, me);
+}
+
 on('GET /v1/me/phone-change', ({ me }) => pendingOf(me));
 
 on('POST /v1/me/phone-change/start', ({ world, me, body }) => {
@@ -48,7 +55,7 @@ on('POST /v1/me/phone-change/resend', ({ world, me }) => {
 on('POST /v1/me/phone-change/confirm', ({ world, me, body }) => {
   const phone = checkCode(world, challengeOf(me), body.code);
   mustBeFree(world, me, phone);
-  me.phone = phone;
+  takeNumber(world, me, phone);
   changeOf(me).pending = null;
   return accountOf(me);
 });
@@ -69,6 +76,6 @@ on('POST /v1/me/phone/confirm', ({ world, me, body }) => {
   const phone = checkCode(world, body.challengeId, body.code);
   if (me.phone) refuse(409, 'phone.same', 'This account has a number already');
   mustBeFree(world, me, phone);
-  me.phone = phone;
+  takeNumber(world, me, phone);
   return accountOf(me);
 });
