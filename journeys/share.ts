@@ -3,7 +3,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import type { PersonName } from '@/scripts/lib/people';
+import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
 
 import { press, see } from './frame/acts';
 import { readStored } from './frame/browserStore';
@@ -84,6 +86,17 @@ export const journeys: Journeys = {
     await press(other, 'Share the item');
     await stage.quiet();
     assert.match(await textOf(other), /SEBI reg\. INH000012345/);
+  },
+
+  'a shared text names the day of an early run as its runners know it': async (stage) => {
+    const id = demoId('event riverside long-run');
+    const run = eventsOf(communityBy(stage.platform.service.world, riverside)).find(
+      (each) => each.id === id,
+    )!;
+    Object.assign(run, { startsAt: '2031-03-15T23:30:00.000Z', endsAt: '2031-03-16T03:00:00.000Z' });
+    const page = await stage.openApp({ as: 'member', path: `/community/${riverside}/events/${id}` });
+    await press(page, 'Share');
+    await page.getByRole('dialog').getByText('Sun 16 Mar').waitFor();
   },
 
   'a card that cannot be drawn is drawn on the phone, and not saved': async (stage) => {

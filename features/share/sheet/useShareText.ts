@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
+import { asInIndia } from '@/core/format/indiaDates';
 import { useLocale } from '@/core/locale/useLocale';
 import { SEBI_RULE } from '@/core/posts/postKinds';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
@@ -55,10 +56,12 @@ export function useShareText(request: ShareRequest, item?: SharedItem): ShareTex
     city: item?.city,
     title: isItem ? message : title,
     call: isItem || message === title ? null : asCall(message),
+    // Times are written as in London: a run at 5 am would be told for the day before.
     facts: item
-      ? [shareDay(item.startsAt, locale), item.pricePaise ? item.priceLabel : null].filter(
-          (fact) => fact !== null,
-        )
+      ? [
+          shareDay(item.startsAt && asInIndia(item.startsAt), locale),
+          item.pricePaise ? item.priceLabel : null,
+        ].filter((fact) => fact !== null)
       : [],
     community: mine?.name ?? item?.community.name ?? sub,
     creator: mine?.creatorName ?? item?.creator.displayName,
