@@ -19,8 +19,9 @@ ${START}
 module.exports = (config) =>
   withMainActivity(config, (change) => {
     const { contents } = change.modResults;
-    if (contents.includes('fun onNewIntent(')) return change;
-    if (!contents.includes(START) || !contents.includes('import android.os.Bundle\n'))
+    if (contents.includes(FRESH)) return change;
+    const isKnown = contents.includes(START) && contents.includes('import android.os.Bundle\n');
+    if (!isKnown || contents.includes('fun onNewIntent('))
       throw new Error(
         'MainActivity is written in another way: scripts/native/freshLinks.js has to follow it.',
       );
