@@ -149,7 +149,15 @@ export const journeys: Journeys = {
     await button(page, 'Save draft').click();
     await see(page, 'Draft saved');
     const { kind, status, tiers, kitProductId } = stored(stage, 'Taping class');
-    assert.deepEqual([kind, status, ...tiers.map(({ kit }) => kit)], ['workshop', 'draft', false, true]);
+    assert.deepEqual([kind, status], ['workshop', 'draft']);
+    // One kit is left.
+    assert.deepEqual(
+      tiers.map(({ kit, seats }) => [kit, seats]),
+      [
+        [false, null],
+        [true, 1],
+      ],
+    );
     assert.ok(kitProductId);
   },
 
