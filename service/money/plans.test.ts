@@ -293,6 +293,15 @@ test('whoever owes a payment hears by when to pay, once, and that the group has 
   expect(groupMember(squad(), arjun)).toBeUndefined();
 });
 
+test('whoever is still in when a cancelled plan or a gift runs out hears that the group has closed', () => {
+  Object.assign(planOfNeha(), { cancelAtPeriodEnd: true });
+  planOfArjun({ cancelAtPeriodEnd: true, currentPeriodEnd: ago(0) });
+  nextBill();
+  const told = (who: string) => alertsOf(who, 'subscription.unpaid').map(({ body }) => body);
+  expect(told(neha)).toEqual(['Your paid time is over, so this group is closed to you now']);
+  expect(told(arjun)).not.toContain('Your paid time is over, so this group is closed to you now');
+});
+
 test('a late bill adds to the months that were given', async () => {
   const late = subscriptionsOf(world()).find(({ id }) => id === demoId('subscription arjun failed'))!;
   late.currentPeriodEnd = '2099-01-31T10:00:00.000Z';

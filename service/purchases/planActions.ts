@@ -107,20 +107,28 @@ function askToPay(world: World, plan: StoredSubscription) {
   });
 }
 
-/** Another plan, or a purchase, may keep them in. */
-function tellClosed(world: World, plan: StoredSubscription) {
+function isInside(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
-  if (group && !groupMember(group, plan.buyerId))
-    tellUnpaid(
-      world,
-      plan,
-      plan.imported
-        ? 'Your paid time is over, so this group is closed to you now'
-        : 'Your plan was not paid, so this group is closed to you now',
-    );
-  if (!group && !membershipOf(community, plan.buyerId))
-    tellUnpaid(world, plan, 'Your plan was not paid, so this community is closed to you now');
+  return Boolean(group ? groupMember(group, plan.buyerId) : membershipOf(community, plan.buyerId));
+}
+
+const CLOSED = {
+  group: {
+    unpaid: 'Your plan was not paid, so this group is closed to you now',
+    over: 'Your paid time is over, so this group is closed to you now',
+  },
+  community: {
+    unpaid: 'Your plan was not paid, so this community is closed to you now',
+    over: 'Your paid time is over, so this community is closed to you now',
+  },
+} as const;
+
+/** Another plan, or a purchase, may keep them in. */
+function tellClosed(world: World, plan: StoredSubscription) {
+  if (isInside(world, plan)) return;
+  const texts = CLOSED[groupOfPlan(communityBy(world, plan.communityId), plan) ? 'group' : 'community'];
+  tellUnpaid(world, plan, texts[plan.status === 'cancelled' ? 'over' : 'unpaid']);
 }
 
 /** The price that its buyer has chosen for the time from then on. */
@@ -157,9 +165,11 @@ function followUp(world: World, plan: StoredSubscription) {
       if (isUnpaid) askToPay(world, plan);
       return;
     }
+    // Months may lie between a cancelled plan, or a gift, and its last day.
+    const isOver = plan.cancelAtPeriodEnd && isInside(world, plan);
     if (isLast || plan.imported) end(world, plan);
     else closeAccess(world, plan);
-    if (isUnpaid) tellClosed(world, plan);
+    if (isUnpaid || isOver) tellClosed(world, plan);
     return;
   }
   if (isShut) return;
