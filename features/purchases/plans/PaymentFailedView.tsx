@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import type { Subscription } from '@/contract/subscriptions';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
@@ -41,7 +41,8 @@ interface PaymentFailedViewProps {
 
 /** `refused` says why it cannot be paid now. */
 function Owed({ plan, refused }: { plan: Subscription; refused: string | null }) {
-  const { growth, subs } = useStrings();
+  const strings = useStrings();
+  const { growth, subs } = strings;
   const texts = growth.paymentFailed;
   const community = useCommunityLookup()(plan.communityId);
   const endsAt = accessEndOf(plan);
@@ -61,7 +62,7 @@ function Owed({ plan, refused }: { plan: Subscription; refused: string | null })
         <Note
           tone="meta"
           kitIcon={isStillIn ? 'clock' : 'lock'}
-          text={isStillIn ? texts.accessUntil(shortDate(endsAt)) : texts.closed}
+          text={isStillIn ? texts.accessUntil(shortDateTimeInIndia(endsAt, strings)) : texts.closed}
         />
       )}
     </>

@@ -130,7 +130,7 @@ function Groups({ plan: { group }, meta, locked, onOpen }: GroupsProps) {
 /** Where a plan stands, how much of its time is left, and what it opens. */
 export function PlanStateCards({ plan }: { plan: Subscription }) {
   const router = useRouter();
-  const { subs, community: words, home } = useStrings();
+  const { subs, community: words, groupChat, home } = useStrings();
   const now = useNow();
   const { communityId, group, product, pendingChange, discount, pausedUntil } = plan;
   const community = useCommunityLookup()(communityId);
@@ -149,7 +149,9 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const refused = useRefusalText()(plan.refusal);
   // Nobody is told to pay again for what cannot be paid.
   const isUnpayable = state === 'failed' && refused;
-  const said = isUnpayable || (state === 'ending' && isOut ? subs.endsOutside : subs.says[state]);
+  const isStillIn = state === 'failed' && hasTime;
+  const said =
+    isUnpayable || (state === 'ending' && isOut ? subs.endsOutside : subs.says[isStillIn ? 'grace' : state]);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   const kind = isFree
     ? own && home.members(own.memberCount)
@@ -171,6 +173,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
         {own?.endsAt && !own.archivedAt && state !== 'ended' ? (
           <BoldNote text={words.paySheet.groupEnds(shortDate(own.endsAt))} />
         ) : null}
+        {own?.archivedAt && !refused && state !== 'ended' ? <BoldNote text={groupChat.archivedNote} /> : null}
         {state === 'ending' && !isOut && !own?.endsAt && !own?.archivedAt ? <RejoinNote plan={plan} /> : null}
         {state === 'switch' && pendingChange ? (
           <BoldNote
