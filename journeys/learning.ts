@@ -67,14 +67,19 @@ export const journeys: Journeys = {
     await page.getByRole('radio', { name: /^C\. / }).click();
     await see(page, /^Not saved yet/);
 
-    stage.clearRules();
-    stage.rule({ method: 'POST', path: '*/submit', lose: true, times: 1 });
     const handIn = async () => {
       await press(page, 'Hand in');
       await see(page, '3, 4, 5 and 30 more have no answer yet.');
       await page.getByRole('alertdialog').getByRole('button', { name: 'Hand in' }).click();
     };
     await handIn();
+    await see(page, /^That didn’t reach us/);
+    assert.equal(stage.calls('POST', /\/submit$/).length, 0);
+    stage.clearRules();
+    stage.rule({ method: 'POST', path: '*/submit', lose: true, times: 1 });
+    await handIn();
+    await stage.until(() => stage.calls('POST', /\/submit$/).length > 0);
+    await stage.quiet();
     await see(page, /^That didn’t reach us/);
     await handIn();
     await see(page, '0.75 of 35');

@@ -16,6 +16,7 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
+import { showToast } from '@/kit/dialogs/showToast';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Stack } from '@/kit/page/Stack';
 import { WideSplit } from '@/kit/page/WideSplit';
@@ -98,7 +99,6 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
         if (testId) keepRun(testId, { run, offset }, next);
         if (pending.size > 0) return;
         setUnsent(false);
-        setNotHandedIn(false);
       },
       onReveal: (id, reveal) => setReveals((all) => ({ ...all, [id]: reveal })),
       onFailed: () => setUnsent(true),
@@ -109,14 +109,20 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
   async function submit() {
     const isSaved = await saver.flush();
     // After its end the platform takes no more answers, and closes the attempt with those that it has.
-    if (!isSaved && (!endsAt || Date.now() + offset < Date.parse(endsAt))) return;
+    if (!isSaved && (!endsAt || Date.now() + offset < Date.parse(endsAt)))
+      throw new Error('Some answers have not arrived');
     await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } }));
     leave();
   }
   async function handIn() {
     if (isHandingIn) return;
     setHandingIn(true);
-    await submit().catch(() => setNotHandedIn(true));
+    setNotHandedIn(false);
+    await submit().catch(() => {
+      setNotHandedIn(true);
+      // The note stands at the top, the button at the end.
+      showToast(words.notHandedIn, { tone: 'failed' });
+    });
     setHandingIn(false);
   }
   /** Answers that came too late stay on this device: the result tells of them. */
