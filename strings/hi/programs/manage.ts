@@ -205,7 +205,7 @@ export const plans: HindiOf<typeof enPlans> = {
   view: 'देखें',
   start: 'शुरू करें',
   free: 'मुफ़्त',
-  locked: 'बंद',
+  locked: 'लॉक है',
   streak: (count) => `लगातार ${days(count)}`,
   missed: (count) => `${count} दिन छूटे`,
   running: 'आप कर रहे हैं',

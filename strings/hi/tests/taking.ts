@@ -123,7 +123,7 @@ export const taking: typeof en = {
   newTest: 'नया टेस्ट',
   newQuiz: 'रोज़ का क्विज़',
   newSeries: 'नई सीरीज़',
-  mocks: { done: (score, of) => `${of} में से ${score}`, scored: 'दिया हुआ', locked: 'बंद' },
+  mocks: { done: (score, of) => `${of} में से ${score}`, scored: 'दिया हुआ', locked: 'लॉक है' },
   errors: {
     'attempt.time_up': 'समय पूरा हो गया।',
     'attempt.submitted': 'आप यह जमा कर चुके हैं।',
