@@ -17,6 +17,7 @@ import { Note } from '@/kit/cards/Note';
 import { IoMark } from '@/kit/marks/IoMark';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { isSecondTap } from '@/kit/press/secondTap';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -127,7 +128,8 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
                   danger={change === 'cancel'}
                   disabled={isBusy}
                   chevron
-                  onPress={changes[change]}
+                  // The first of two quick taps may have closed a question above it.
+                  onPress={() => isSecondTap(0) || changes[change]()}
                 />
               ))}
             </Card>
