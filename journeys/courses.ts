@@ -158,6 +158,22 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'a quiz that its teacher makes longer meanwhile asks for the new question, too': async (stage) => {
+    const { course } = allCourses(stage.platform.service.world).find((each) => each.course.title === COUCH)!;
+    const lesson = shownLessons(course).find(({ kind }) => kind === 'quiz')!;
+    const questions = lesson.content!.questions!;
+    lesson.content = { ...lesson.content, questions: questions.slice(0, 1) };
+    const page = await stage.openApp({
+      as: 'member',
+      path: `${coursePath('five-weeks')}/lessons/${lesson.id}`,
+    });
+    await page.getByRole('radio').first().click();
+    lesson.content = { ...lesson.content, questions };
+    await button(page, 'Check my answers').click();
+    await see(page, `Question 1 of ${questions.length}`);
+    stage.troubles.splice(0);
+  },
+
   'a free course opens at the tap, and closes again when that is refused': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: coursePath('stretches') });
     const enrol = button(page, 'Join for free');

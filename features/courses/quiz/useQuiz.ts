@@ -4,8 +4,10 @@ import { useEffect, useState } from 'react';
 import type { QuizQuestion } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { courseKey } from '@/core/queries/courses';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { useMutation } from '@/core/writes/useMutation';
 
@@ -52,6 +54,11 @@ export function useQuiz(path: LessonPath, questions: QuizQuestion[]) {
     onSuccess({ saved }) {
       forget();
       if (saved) showFinished(client, path, saved);
+    },
+    onError(error) {
+      // The teacher has changed the questions meanwhile.
+      if (error instanceof ApiError && error.status === 422)
+        void client.invalidateQueries({ queryKey: courseKey(path.courseId), exact: true });
     },
   });
   return {
