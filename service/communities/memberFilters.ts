@@ -21,7 +21,8 @@ function membersBy(world: World, community: StoredCommunity, filter: MemberFilte
   if (filter === 'expiring') {
     const soon = Date.now() + 7 * DAY;
     const ending = subscriptionsOf(world).filter((plan) => {
-      const end = plan.communityId === community.id && isLive(plan) && accessEnd(plan);
+      const isOpen = plan.communityId === community.id && isLive(plan) && !plan.isClosed;
+      const end = isOpen && accessEnd(plan);
       return end && Date.parse(end) <= soon;
     });
     const buyers = new Set(ending.map(({ buyerId }) => buyerId));

@@ -277,7 +277,7 @@ test('when a group ends long before what is paid for, both sides hear of the res
   expect(await isBehind()).toBe(false);
 });
 
-test('whoever owes a payment hears by when to pay, once, and that the group has closed', () => {
+test('whoever owes a payment hears by when to pay, once, and that the group has closed', async () => {
   const plan = planOfArjun({ status: 'past_due', currentPeriodEnd: ago(2) });
   plan.accessUntil = later(new Date().toISOString(), DAY_MS);
   addToGroup(squad(), arjun);
@@ -289,7 +289,11 @@ test('whoever owes a payment hears by when to pay, once, and that the group has 
     runTasks(world());
     return told();
   };
-  expect([after({}), after({ accessUntil: ago(0) })]).toEqual([1, 2]);
+  const endsSoon = async () =>
+    (await creator(`GET ${C}/members?filter=expiring&q=${personBy(world(), arjun).displayName}`)).members
+      .length;
+  expect([after({}), await endsSoon()]).toEqual([1, 1]);
+  expect([after({ accessUntil: ago(0) }), await endsSoon()]).toEqual([2, 0]);
   expect(groupMember(squad(), arjun)).toBeUndefined();
 });
 
