@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { forgetSale } from '@/service/creators/sales';
 import { demoId } from '@/service/frame/ids';
+import { formsOf } from '@/service/learning/intake/storedForms';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
 import { ordersOf } from '@/service/money/storedOrders';
@@ -27,6 +28,16 @@ const newOrders = ({ platform: { service } }: Stage) =>
 
 export const journeys: Journeys = {
   'a member goes from the shop to a paid order': async (stage) => {
+    const forms = formsOf(communityBy(stage.platform.service.world, riverside));
+    forms.push({
+      id: 'shirt',
+      ownerType: 'product',
+      ownerId: stored(stage, 't-shirt').id,
+      title: 'Your shirt',
+      when: 'before_pay',
+      fields: [{ key: 'name', type: 'text', label: 'Name on the back', required: true }],
+      answers: [],
+    });
     const page = await stage.openApp({ as: 'member', path: shop });
     await press(page, /^Club T-shirt/);
     await press(page, 'Add to bag');
@@ -53,7 +64,9 @@ export const journeys: Journeys = {
     await field(page, 'Coupon code').fill('run10');
     await press(page, 'Apply');
     await see(page, 'You save ₹59.90');
-    const payment = await openPayment(page, 'Pay ₹588.10');
+    await press(page, 'Pay ₹588.10');
+    await field(page, 'Name on the back').fill('Arjun');
+    const payment = await openPayment(page, 'Continue');
     await see(payment, '₹588.10');
     await leave(payment, 'Pay');
     await see(page, 'Thank you');

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { YoureIn } from '@/features/payments/included/YoureIn';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
@@ -16,6 +17,7 @@ import { BillLine } from '../kit/BillLine';
 import { FlowPage } from '../kit/FlowPage';
 import { orderHref, shopHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
+import { askedFor } from '../orders/askedFor';
 
 interface OrderEndProps {
   communityId: string;
@@ -54,6 +56,7 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
           {isPaid ? paidLine : checkout.notConfirmed}
         </Text>
       </View>
+      {order && isPaid ? <IntakePrompt communityId={communityId} owners={askedFor(order.items)} /> : null}
       {order ? (
         <Card style={styles.sums}>
           {order.items.map(({ id, name, variantLabel, quantity }) => (

@@ -2,12 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useSuspended } from '@/core/communities/useSuspended';
+import { useIntakeGate } from '@/features/intake/useIntakeGate';
 
 import { itemsOf, onlyLines } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
 import { useBagLines } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
 import { useMarket } from '../marketReads';
+import { askedFor } from '../orders/askedFor';
 import { quoteQuery } from './checkoutReads';
 import { FIRST_CHOICE, invoiceBuyerOf } from './PayChoices';
 import { useDelivery } from './useDelivery';
@@ -27,6 +29,7 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const gift = useParcelGift((store) => (physical ? store.gift : null));
   const delivery = useDelivery(communityId, physical, gift);
   const payment = usePlaceOrder(communityId);
+  const gate = useIntakeGate(communityId, askedFor(lines));
   const { suspended } = useSuspended(communityId);
   const [couponCode, setCouponCode] = useState(params.coupon ?? '');
   const [choice, setChoice] = useState(FIRST_CHOICE);
@@ -81,7 +84,7 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
       if (!quote) return;
       const invoiceBuyer = quote.totalPaise > 0 ? invoiceBuyerOf(choice) : null;
       const { address } = delivery;
-      payment.pay({
+      const cart = {
         communityId,
         lines,
         quote,
@@ -90,7 +93,8 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
         gift,
         method: choice.method,
         invoiceBuyer,
-      });
+      };
+      gate.run(() => payment.pay(cart));
     },
   } as const;
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { useActionBarRoom } from '@/kit/buttons/useActionBarRoom';
@@ -26,6 +27,7 @@ import { toHref } from '@/shell/toHref';
 import { orderHelpHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
 import { UnlocksProgram, UnlocksReview, UnlocksTests } from '../notes/unlocks';
+import { askedFor } from '../orders/askedFor';
 import {
   isKept,
   orderCourses,
@@ -149,6 +151,9 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                   {statusLine(order, strings)}
                 </Text>
               )}
+              {isKept(order) && order.status !== 'delivered' ? (
+                <IntakePrompt communityId={communityId} owners={askedFor(order.items)} />
+              ) : null}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}
               {files}
               {hasFiles ? (
