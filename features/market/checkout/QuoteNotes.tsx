@@ -43,12 +43,12 @@ export function QuoteNotes({ lines, read }: QuoteNotesProps) {
   });
   return (
     <>
-      {gone.map(({ productId, variantId, name, owned }) => (
+      {gone.map(({ productId, variantId, name, variantLabel, owned }) => (
         <Note
           key={`${productId}:${variantId}:gone`}
           tone="gold"
           kitIcon="bag"
-          text={owned ? texts.owned(name) : texts.soldOut(name)}
+          text={owned ? texts.owned(name) : texts.soldOut([name, variantLabel].filter(Boolean).join(' · '))}
           action={mini(texts.takeOut, () => remove(productId, variantId))}
         />
       ))}
