@@ -61,7 +61,9 @@ export function ManageCourses({ embedded = false }: { embedded?: boolean }) {
                 key={course.id}
                 communityId={communityId}
                 course={course}
-                onPress={() => router.push(courseHref(communityId, course.id, '/edit'))}
+                onPress={() =>
+                  router.push(courseHref(communityId, course.id, mayWrite ? '/edit' : '/students'))
+                }
               />
             ))}
           </View>

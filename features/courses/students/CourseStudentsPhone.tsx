@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useDay } from '@/core/clock/useTimely';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { showAlert } from '@/device/alert';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
@@ -26,6 +27,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
   const { course } = useCourseEditor(communityId, courseId);
   const read = useQuery(courseStudentsQuery(communityId, courseId));
   const message = useMessageMember(communityId);
+  const mayWrite = useMay(communityId)('inbox.manage');
   const now = useDay();
   const [chip, setChip] = useState(0);
   const [limit, setLimit] = useState(AT_ONCE);
@@ -67,7 +69,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
         onChip={setChip}
         rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { nicheB }, now)}
         onOpen={({ student }) => setRefundedId(student.accountId)}
-        onAction={nudge}
+        onAction={mayWrite ? nudge : undefined}
       >
         {students.length === 0 ? (
           <EmptyState kitIcon="users" title={words.none} body={words.noneBody} />

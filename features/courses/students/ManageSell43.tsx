@@ -111,7 +111,7 @@ export function ManageSell43<Item extends ManageSell43Item>(props: ManageSell43P
         </Card>
       ) : null}
       {props.children}
-      <Note kitIcon="info" title={words.chipLearning} text={words.noteWatchedAt} />
+      {onAction ? <Note kitIcon="info" title={words.chipLearning} text={words.noteWatchedAt} /> : null}
     </CoursePageFrame>
   );
 }
@@ -143,7 +143,7 @@ function ManageSell43Row({ it, onOpen, onAction }: ManageSell43RowProps) {
     </View>
   );
   const right = [
-    action && <DesignAction key="action" {...action} onPress={onAction} />,
+    action && onAction && <DesignAction key="action" {...action} onPress={onAction} />,
     ...ends.map((end, at) => <ManageSell43End key={at} {...end} />),
     it.dot && !action && <UnreadDot key="dot" />,
   ];

@@ -38,7 +38,10 @@ export function IntakeTool({ communityId }: { communityId: string }) {
     <ManagePage
       communityId={communityId}
       purpose={words.purpose}
-      right={query.data && <TopButton kitIcon="plus" label={words.newForm} onPress={() => setAdding(true)} />}
+      right={
+        owners.length > 0 &&
+        query.data && <TopButton kitIcon="plus" label={words.newForm} onPress={() => setAdding(true)} />
+      }
     >
       <Stack>
         {forms.length > 0 ? (
@@ -81,7 +84,7 @@ export function IntakeTool({ communityId }: { communityId: string }) {
                 icon="clipboard"
                 title={words.none}
                 body={words.noneBody}
-                action={words.newForm}
+                action={owners.length > 0 ? words.newForm : null}
                 onAction={() => setAdding(true)}
               />
             }
