@@ -34,8 +34,10 @@ export function CommunityRow({ community, others }: CommunityRowProps) {
   const signedIn = useAuth(({ status }) => status === 'signedIn');
   const unread = useQuery({ ...notificationCountQuery(), enabled: signedIn }).data ?? 0;
   const [isOpen, setOpen] = useState(false);
-  const facts = ({ memberCount, creatorName }: MyCommunity) =>
-    `${shell.home.members(memberCount)} · ${shell.home.moderatorFor(creatorName)}`;
+  const facts = ({ role, memberCount, creatorName }: MyCommunity) =>
+    [shell.home.members(memberCount), role !== 'creator' && shell.home.moderatorFor(creatorName)]
+      .filter(Boolean)
+      .join(' · ');
   return (
     <View style={styles.row}>
       <Press

@@ -49,7 +49,9 @@ export function ModerationTab() {
     <TabScroll contentRef={page} onRefresh={() => refresh(community.id)} refreshing={refreshing}>
       <ModerationHeader onHeaderSliders={onRules} />
       <CommunityRow community={community} others={work.filter((each) => each !== community)} />
-      <WhoYouWorkFor purpose={held.workFor(firstName(community.creatorName), community.name)} />
+      {community.role === 'creator' ? null : (
+        <WhoYouWorkFor purpose={held.workFor(firstName(community.creatorName), community.name)} />
+      )}
       {lanes}
       <View style={{ marginTop: 26 }}>
         <ManageToolList community={community} page={page} />

@@ -78,7 +78,13 @@ export function ContentManagerTab(props: ContentManagerTabProps) {
       />
       <View style={{ marginTop: 26 }}>
         <NotAwaited>
-          <ManageToolList key={community.id} community={community} page={page} target={target} />
+          <ManageToolList
+            key={community.id}
+            community={community}
+            page={page}
+            target={target}
+            columns={columns}
+          />
         </NotAwaited>
       </View>
     </TabScroll>

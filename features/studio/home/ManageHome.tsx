@@ -66,7 +66,13 @@ export function ManageHome({ communities, ...wish }: ManageHomeProps) {
       />
       <View style={{ marginTop: 26 }}>
         <NotAwaited>
-          <ManageToolList key={community.id} community={community} page={page} target={target} />
+          <ManageToolList
+            key={community.id}
+            community={community}
+            page={page}
+            target={target}
+            columns={columns}
+          />
         </NotAwaited>
       </View>
     </TabScroll>

@@ -13,7 +13,6 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { useSecondTap } from '@/kit/press/useSecondTap';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { toHref } from '@/shell/toHref';
-import { usePageColumns } from '@/shell/wide/wideWindow';
 
 import { ToolRow } from '../home/ToolRow';
 import { prefetchTool } from '../prefetchTool';
@@ -30,15 +29,16 @@ interface ManageToolListProps {
   /** What scrolls with the page, for finding a place on it. */
   page: RefObject<ViewInstance | null>;
   target?: ToolTarget | null;
+  /** How many stand beside each other: what the page around them has room for. */
+  columns?: number;
 }
 
 /** Everything that a creator can do in a community, section by section, and a search over it. */
-export function ManageToolList({ community, page, target = null }: ManageToolListProps) {
+export function ManageToolList({ community, page, target = null, columns = 1 }: ManageToolListProps) {
   const { creatorMenu, final1121Manage } = useStrings();
   const client = useQueryClient();
   const router = useWarmRouter();
   const isSecondTap = useSecondTap(community.id);
-  const columns = usePageColumns('manage');
   const [query, setQuery] = useState('');
   const [last, setLast] = useState<ToolKey | null>(null);
   const field = useRef<TextInputInstance>(null);
