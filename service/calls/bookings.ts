@@ -76,6 +76,7 @@ on('GET /v1/communities/{communityId}/bookings/setup', ({ world, me, path }) => 
 
 on('GET /v1/communities/{communityId}/bookings/list', ({ world, me, path }) => {
   const community = mustBeStaff(world, me, path.communityId);
+  if (!takesCalls(community, me.id)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
   const all = bookingsOf(community)
     .filter((each) => each.status !== 'pending' || isHeld(each))
     .toSorted(byStart);

@@ -168,6 +168,7 @@ test('who takes a call reads what the member told before it, and can write to th
   const answer = await call('member', 'POST', `/intake-forms/${form.id}/answers`, { answers, uploadIds: [] });
   const { booking } = await book('member', '18:00');
   expect([booking.intakeAnswerId, booking.with.membershipId]).toEqual([undefined, undefined]);
+  expect((await call('moderator', 'GET', '/bookings/list')).http).toBe(403);
   const { bookings } = await call('creator', 'GET', '/bookings/list');
   expect(bookings.find(({ id }: { id: string }) => id === booking.id)).toMatchObject({
     intakeAnswerId: answer.id,
