@@ -3,7 +3,7 @@ import { Redirect } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { TestDetail } from '@/contract/tests';
-import { useDay } from '@/core/clock/useTimely';
+import { useDay, useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -103,6 +103,14 @@ function Bar({ d, share = true }: ViewProps & { share?: boolean }) {
 function Facts({ d }: ViewProps) {
   const words = useStrings().tests;
   const names = subjectNames(d.subjects);
+  // Whoever begins shortly before a test closes has only until then.
+  const time = useTimely((now) =>
+    words.minutes(
+      d.state === 'open' && d.closesAt
+        ? Math.min(d.durationS, (Date.parse(d.closesAt) - now) / 1000)
+        : d.durationS,
+    ),
+  );
   return (
     <Stack>
       <View style={styles.tags}>
@@ -116,12 +124,7 @@ function Facts({ d }: ViewProps) {
           meta={names || null}
           wrap
         />
-        <Row
-          leading={<KitTile icon="timer" tone="orange" />}
-          title={words.minutes(d.durationS)}
-          meta={words.timeMeta}
-          wrap
-        />
+        <Row leading={<KitTile icon="timer" tone="orange" />} title={time} meta={words.timeMeta} wrap />
         <Row
           leading={<KitTile icon="check" tone="green" />}
           title={markLabel(d.marking, words)}
