@@ -33,13 +33,13 @@ const entitlementsQuery = () =>
     queryFn: async () => (await answerOf(api.GET('/v1/me/entitlements'))).entitlements,
   });
 
-/** Paid groups that are open to me without a plan. */
+/** Paid groups that are open to me without a plan, also when I still pay for one. */
 function OtherGroups({ plans }: { plans: readonly Subscription[] }) {
   const router = useRouter();
   const { subs, includedBuyer } = useStrings();
   const { data = [] } = useQuery(entitlementsQuery());
   const byPlan = new Set(plans.filter(planIsLive).map(({ group }) => group?.id));
-  const others = data.filter(({ groupId }) => !byPlan.has(groupId));
+  const others = data.filter(({ groupId, endsAt }) => endsAt === null || !byPlan.has(groupId));
   if (others.length === 0) return null;
   return (
     <View>
