@@ -60,7 +60,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
           </SwipeReply>
         )}
       </PinFlash>
-      <ReadMark post={item} />
+      <ReadMark post={item} runLast={runLast} />
       {below}
     </>
   );
