@@ -132,5 +132,7 @@ on('POST /v1/communities/{communityId}/messages/{messageId}/translate', ({ world
     .flatMap((group) => group.messages.filter((each) => isSeenBy({ community, group }, each, me)))
     .find(({ id }) => id === path.messageId);
   if (!message) return refuse(404, 'message.not_found', 'This message is no longer there');
-  return { text: inOtherWords(message.body ?? '', to) ?? cannot() };
+  return {
+    text: inOtherWords(message.body ?? '', to) ?? refuse(422, 'ai.no_words', 'AI could not translate this'),
+  };
 });

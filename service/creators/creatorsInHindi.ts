@@ -1,4 +1,5 @@
 export const creatorsInHindi = {
+  'AI could not translate this': 'AI इसका अनुवाद नहीं कर पाया',
   'AI could not put this into other words': 'AI इसे दूसरे शब्दों में नहीं लिख पाया',
   'AI rests for the moment': 'AI अभी बंद है',
   'There is no such report': 'ऐसी कोई रिपोर्ट नहीं है',

@@ -34,7 +34,7 @@ export const calls: HindiOf<typeof en> = {
     creditsHave: (have) => `आपके पास ${have} हैं`,
     creditsShort: (have, needed) => `आपके पास ${have} हैं, कॉल के ${needed} लगते हैं`,
     razorpay: 'UPI, कार्ड या नेट बैंकिंग',
-    held: 'पेमेंट के दौरान आपका समय 15 मिनट तक रुका रहता है।',
+    held: 'पेमेंट के दौरान यह समय 15 मिनट तक आपके लिए रखा रहता है।',
     coupon: (code) => `कूपन ${code}`,
     total: 'कुल',
   },

@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const creatorProfile: HindiOf<typeof en> = {
   sub: (handle) => `क्रिएटर · @${handle}`,
-  purpose: (name) => `${name} zelmora पर जो कुछ चलाते हैं, सब एक जगह।`,
+  purpose: (name) => `zelmora पर ${name} का सब कुछ, एक जगह।`,
   message: (name) => `${name} को मैसेज करें`,
   previewBar: 'झलक · फ़ैन को ऐसा दिखता है',
   previewEdit: 'बदलें',

@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const niche: HindiOf<typeof en> = {
   memberBodyGroups: (name) =>
     name
-      ? `${name} किसी भी ग्रुप में जो रेसिपी कार्ड पोस्ट करते हैं, वे यहाँ दिखते हैं, नए पहले।`
+      ? `किसी भी ग्रुप में ${name} के पोस्ट किए रेसिपी कार्ड यहाँ दिखते हैं, नए पहले।`
       : 'किसी भी ग्रुप में पोस्ट हुए रेसिपी कार्ड यहाँ दिखते हैं, नए पहले।',
   question: {
     caption: 'आपके बारे में',

@@ -16,7 +16,7 @@ import { eg, mtoStyles, nicheEx, styles } from './work/styles';
 export const work: HindiOf<typeof en> = {
   purpose: (name) =>
     name?.trim()
-      ? `ब्रांड और बिज़नेस के लिए। ${name} ईमेल पर जवाब देते हैं।`
+      ? `ब्रांड और बिज़नेस के लिए। ${name} का जवाब ईमेल पर आता है।`
       : 'ब्रांड और बिज़नेस के लिए। जवाब ईमेल पर आता है।',
   mto: { ...mto, ...mtoStore, ...mtoActs, ...mtoMember, ...mtoStyles },
   p21mto,

@@ -6,7 +6,7 @@ export const one: HindiOf<typeof en> = {
   paid: (amount) => `आपने ${amount} दिए`,
   dayAt: (day, clock) => `${day} को ${clock}`,
   callWith: (name, when) => `${name} के साथ · ${when}`,
-  helpPrepare: (name) => `${name} को तैयारी में मदद करें`,
+  helpPrepare: (name) => `${name} की तैयारी में मदद करें`,
   beforeCall: 'कॉल से पहले',
   typeCrumb: (title, when) => `${title} · ${when}`,
   nextPay: (amount) => `आगे: ${amount} दें`,

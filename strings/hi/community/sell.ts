@@ -17,7 +17,7 @@ export const sell: HindiOf<typeof en.sell> = {
 };
 
 export const picks: HindiOf<typeof en.picks> = {
-  purpose: (name) => `जो चीज़ें ${name || 'क्रिएटर'} इस्तेमाल करते हैं और पसंद करते हैं।`,
+  purpose: (name) => `${name || 'क्रिएटर'} की पसंद की चीज़ें, जो उनके काम आती हैं।`,
   title: (name) => (name ? `${name} की पसंद` : 'पसंद'),
   all: 'सभी',
   fromLooks: 'लुक्स में से',
