@@ -126,6 +126,11 @@ test('what presses comes first, and a deadline tomorrow is not told as a time of
   });
 });
 
+test('what is over takes no place from a call that still comes', () => {
+  const [over, call] = [itemOf({ at: inHours(-2) })!, itemOf({ at: inHours(1) })!];
+  expect(creatorDay([], [over, call], 1)).toEqual([call]);
+});
+
 const planned = (own: Partial<WhatsOnPlanItem>) => {
   const item: WhatsOnPlanItem = {
     key: 'event:e',

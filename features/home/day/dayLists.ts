@@ -12,10 +12,11 @@ export function memberDay(plan: readonly DayItem[], comingUp: readonly DayItem[]
   return [...plan.toSorted(byTime), ...others.toSorted(byTime)].slice(0, limit);
 }
 
-/** What waits for me, then what takes place. */
+/** What waits for me, then what takes place; what is over hides nothing that still comes. */
 export function creatorDay(todo: readonly DayItem[], calendar: readonly DayItem[], limit: number) {
   const pressing = todo.toSorted((a, b) => Number(b.urgent) - Number(a.urgent) || byTime(a, b));
-  return [...pressing, ...calendar.toSorted(byTime)].slice(0, limit);
+  const planned = calendar.toSorted((a, b) => Number(a.done) - Number(b.done) || byTime(a, b));
+  return [...pressing, ...planned].slice(0, limit);
 }
 
 const nextOf = (items: readonly DayItem[], now: number) =>
