@@ -40,5 +40,7 @@ export const journeys: Journeys = {
       await see(host, 'You are live');
       await host.getByRole('dialog').getByRole('button', { name: 'End the session' }).click();
       await see(page, 'This session has ended');
+      await host.goto(page.url());
+      await see(host, 'Thank you, Meera');
     },
 };

@@ -12,6 +12,7 @@ import { useLeaveQuestion } from '@/kit/layout/useLeaveQuestion';
 
 import { applyLiveEvent } from './applyLiveEvent';
 import { HostCard, useRunLive } from './HostCard';
+import { useLiveComments } from './liveReads';
 import { LiveTalk } from './LiveTalk';
 import { TipSheet } from './TipSheet';
 import { VendorNote } from './VendorNote';
@@ -44,6 +45,13 @@ export function LiveHost({ session }: { session: LiveSession }) {
     ]),
   );
   return runsIt(session) ? <HostCard session={session} run={run} /> : null;
+}
+
+/** Who holds a session reads only after its end what was said, and who gave what. */
+export function LiveSaid({ session }: { session: LiveSession }) {
+  const isMine = runsIt(session);
+  const said = useLiveComments(isMine ? session.id : null).data;
+  return isMine && said?.length !== 0 ? <LiveTalk session={session} /> : null;
 }
 
 /** Below the film: the way to say thank you, and what people say. */

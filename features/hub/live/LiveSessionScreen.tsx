@@ -6,7 +6,7 @@ import type { LiveSession } from '@/contract/live';
 import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
-import { LiveHost, LiveRoom, useLiveNews } from '@/features/live/LiveRoom';
+import { LiveHost, LiveRoom, LiveSaid, useLiveNews } from '@/features/live/LiveRoom';
 import { useLiveSession } from '@/features/live/liveReads';
 import { LiveSay } from '@/features/live/LiveTalk';
 import { CourseSebiNote } from '@/features/posts/notices/CourseSebiNote';
@@ -129,6 +129,7 @@ function LiveEndedPage(props: SessionPageProps) {
         actionVariant="secondary"
         onAction={() => openSection(props.communityId, 'live')}
       />
+      <LiveSaid session={props.s} />
     </SessionFrame>
   );
 }

@@ -11,10 +11,12 @@ export const liveWhen = (iso: string, separator = ', ') =>
   weekdayAndDate(iso) + separator + timeOf(iso).replace(':00', '');
 
 export function useStartsIn() {
-  const { liveNow, startsIn } = useStrings().community.live;
+  const { liveNow, startsIn, notYet } = useStrings().community.live;
   return ({ status, scheduledAt }: Pick<LiveSession, 'status' | 'scheduledAt'>, now: number) => {
     if (status === 'live' || !scheduledAt) return liveNow;
-    const minutes = Math.max(1, Math.round((Date.parse(scheduledAt) - now) / 60_000));
+    const left = Date.parse(scheduledAt) - now;
+    if (left <= 0) return notYet;
+    const minutes = Math.max(1, Math.round(left / 60_000));
     if (minutes < 60) return startsIn(minutes, 'min');
     return minutes < 1440
       ? startsIn(Math.floor(minutes / 60), 'hour')

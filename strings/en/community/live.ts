@@ -2,6 +2,7 @@ export const live = {
   liveNow: 'Live now',
   startsIn: (count: number, unit: 'min' | 'hour' | 'day') =>
     `Starts in ${count} ${unit}${count === 1 || unit === 'min' ? '' : 's'}`,
+  notYet: 'Not started yet',
   whenFreeShort: (when: string) => `${when} · Free`,
   reminderOn: 'Reminder on',
   notifyMini: 'Notify me',

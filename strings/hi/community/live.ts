@@ -4,6 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const live: HindiOf<typeof en> = {
   liveNow: 'अभी लाइव',
   startsIn: (count, unit) => `${count} ${{ min: 'मिनट', hour: 'घंटे', day: 'दिन' }[unit]} में शुरू`,
+  notYet: 'अभी शुरू नहीं हुआ',
   whenFreeShort: (when) => `${when} · मुफ़्त`,
   reminderOn: 'रिमाइंडर चालू',
   notifyMini: 'मुझे बताएँ',
