@@ -67,6 +67,19 @@ test.each([
   expect(daySteps(challenge({}, { completedDays }), en.growth.challenge).at(-1)?.meta).toBe(meta),
 );
 
+test('a day that turns in the evening says at what hour', () => {
+  const evening = { runStartsAt: new Date(new Date().getFullYear(), 2, 2, 20).toISOString(), today: 1 };
+  const metaOf = (change: Partial<Challenge>, doneToday: boolean) =>
+    daySteps(challenge(change, { doneToday }), en.growth.challenge).map(({ meta }) => meta);
+  expect(metaOf(evening, false).slice(0, 2)).toEqual([
+    'Check in before 3 Mar, 8:00 pm',
+    'From 3 Mar, 8:00 pm',
+  ]);
+  expect(metaOf(evening, true)[0]).toBe(en.growth.challenge.done);
+  const midnight = { ...evening, runStartsAt: new Date(new Date().getFullYear(), 2, 2).toISOString() };
+  expect(metaOf(midnight, false).slice(0, 2)).toEqual([en.growth.challenge.steps.byMidnight, null]);
+});
+
 const plain = { checkin: 'note', aiLabel: false } as const;
 const text: ChallengeText = {
   groupId: 'g',

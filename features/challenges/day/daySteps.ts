@@ -1,8 +1,17 @@
 import type { Challenge } from '@/contract/challenge';
+import { dotted } from '@/core/format/dotted';
+import { shortDateTime } from '@/core/format/shortDate';
 import type { StepItem } from '@/kit/rows/StepLine';
 import type { Strings } from '@/strings/Strings';
 
-import { phaseOf } from '../challengeRules';
+import { dayEnd, phaseOf } from '../challengeRules';
+
+/** Days are counted from the hour of the start: one that is not midnight has to be said. */
+function turnOfDay(challenge: Challenge) {
+  const end = dayEnd(challenge);
+  const at = new Date(end);
+  return at.getHours() || at.getMinutes() ? shortDateTime(end) : null;
+}
 
 /** What lies behind a member, what is to do today, and what comes. */
 export function daySteps(
@@ -30,13 +39,15 @@ export function daySteps(
   const phase = phaseOf(challenge);
   if (phase === 'upcoming') steps.push({ title: span(1, days), meta: atTheEnd, state: 'next' });
   if (phase !== 'running') return steps;
-  steps.push({ title: words.today(today), meta: me.doneToday ? done : words.byMidnight, state: 'now' });
+  const turn = turnOfDay(challenge);
+  const open = turn ? words.byTime(turn) : words.byMidnight;
+  steps.push({ title: words.today(today), meta: me.doneToday ? done : open, state: 'now' });
   const next = today + 1;
   if (next <= days) {
     const told = dayTemplates.find(({ day }) => day === next);
     steps.push({
       title: told ? words.dayTitled(next, told.title) : words.day(next),
-      meta: told?.body ?? null,
+      meta: dotted(turn && words.fromTime(turn), told?.body) || null,
       state: 'next',
     });
   }

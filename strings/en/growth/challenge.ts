@@ -79,6 +79,8 @@ export const challenge = {
     doneOf: (done: number, of: number) => `${done} of ${of} done`,
     today: (day: number) => `Today, day ${day}`,
     byMidnight: 'Check in before the day ends',
+    byTime: (time: string) => `Check in before ${time}`,
+    fromTime: (time: string) => `From ${time}`,
     dayTitled: (day: number, title: string) => `Day ${day}: ${title}`,
     finishAll: (days: number) =>
       days === 1 ? 'Who checks in earns a certificate' : `All ${days} days earn a certificate`,

@@ -78,6 +78,8 @@ export const challenge: typeof en = {
     doneOf: (done, of) => `${of} में से ${done} हुए`,
     today: (day) => `आज, दिन ${day}`,
     byMidnight: 'दिन ख़त्म होने से पहले चेक-इन करें',
+    byTime: (time) => `${time} से पहले चेक-इन करें`,
+    fromTime: (time) => `${time} से`,
     dayTitled: (day, title) => `दिन ${day}: ${title}`,
     finishAll: (days) => (days === 1 ? 'चेक-इन करने पर सर्टिफ़िकेट' : `सभी ${days} दिन पूरे करने पर सर्टिफ़िकेट`),
   },
