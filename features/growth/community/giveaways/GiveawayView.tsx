@@ -97,7 +97,7 @@ function Team({ communityId, d, top, canEdit }: TeamProps) {
         stats={[
           { label: words.entrantsShort, value: String(d.entrantCount) },
           { label: words.entriesShort, value: String(d.totalEntries) },
-          { label: words.winnersShort, value: String(d.winnersCount) },
+          { label: words.winnersShort, value: String(d.drawnAt ? d.winners.length : d.winnersCount) },
         ]}
       />
       {d.winners.length ? (
