@@ -149,7 +149,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const refused = useRefusalText()(plan.refusal);
   // Nobody is told to pay again for what cannot be paid.
   const isUnpayable = state === 'failed' && refused;
-  const isStillIn = state === 'failed' && hasTime;
+  const isStillIn = state === 'failed' && hasTime && !isOut;
   const said =
     isUnpayable || (state === 'ending' && isOut ? subs.endsOutside : subs.says[isStillIn ? 'grace' : state]);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
