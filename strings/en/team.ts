@@ -37,7 +37,7 @@ export const team = {
   saved: 'Saved',
   remove: 'Take off the team',
   removeTitle: (name: string) => `Take ${name} off the team?`,
-  removeBody: 'They stay a member, and can no longer manage anything.',
+  removeBody: 'They can no longer manage anything. If they were a member before, they stay one.',
   removeYes: 'Take off',
   removed: (name: string) => `${name} is off the team`,
 };

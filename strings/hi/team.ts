@@ -37,7 +37,7 @@ export const team: HindiOf<typeof en> = {
   saved: 'सेव हो गया',
   remove: 'टीम से हटाएँ',
   removeTitle: (name) => `${name} को टीम से हटाएँ?`,
-  removeBody: 'वे मेंबर बने रहेंगे, पर कुछ मैनेज नहीं कर पाएँगे।',
+  removeBody: 'वे कुछ मैनेज नहीं कर पाएँगे। अगर पहले से मेंबर थे, तो मेंबर बने रहेंगे।',
   removeYes: 'हटाएँ',
   removed: (name) => `${name} अब टीम में नहीं`,
 };
