@@ -12,11 +12,13 @@ export function memberDay(plan: readonly DayItem[], comingUp: readonly DayItem[]
   return [...plan.toSorted(byTime), ...others.toSorted(byTime)].slice(0, limit);
 }
 
-/** What waits for me, then what takes place; what is over hides nothing that still comes. */
+/** What waits for me, then what takes place. Where that is too much, what is over goes first. */
 export function creatorDay(todo: readonly DayItem[], calendar: readonly DayItem[], limit: number) {
   const pressing = todo.toSorted((a, b) => Number(b.urgent) - Number(a.urgent) || byTime(a, b));
-  const planned = calendar.toSorted((a, b) => Number(a.done) - Number(b.done) || byTime(a, b));
-  return [...pressing, ...planned].slice(0, limit);
+  const planned = calendar.toSorted(byTime);
+  const tooMany = Math.max(0, pressing.length + planned.length - limit);
+  const dropped = planned.filter(({ done }) => done).slice(0, tooMany);
+  return [...pressing, ...planned.filter((item) => !dropped.includes(item))].slice(0, limit);
 }
 
 const nextOf = (items: readonly DayItem[], now: number) =>
