@@ -56,4 +56,15 @@ export const journeys: Journeys = {
     await button(manager, 'Giveaway').waitFor();
     assert.equal(await button(manager, 'Challenge').count(), 0);
   },
+
+  'rights: whoever writes no courses opens the students of one, and is offered no chat with them': async (
+    stage,
+  ) => {
+    const { team } = communityBy(stage.platform.service.world, riverside);
+    team.find(({ role }) => role === 'moderator')!.permissions = ['moderation.review', 'members.manage'];
+    const page = await stage.openApp({ as: 'moderator', path: `/community/${riverside}/courses/manage` });
+    await button(page, /^Couch to 5K/).click();
+    await see(page, 'Neha Kulkarni');
+    assert.equal(await button(page, 'Nudge').count(), 0);
+  },
 };
