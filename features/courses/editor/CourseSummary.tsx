@@ -51,7 +51,9 @@ export function CourseSummary({ communityId, course, onPress }: CourseSummaryPro
           <View style={styles.status}>
             <Tag label={authoring.status[status] ?? status} tone={status === 'published' ? 'mint' : 'line'} />
             <Text numberOfLines={1} style={[meta, styles.shrink]}>
-              {status === 'draft' ? courseEditor.list.draftLine : courseEditor.students(enrolled)}
+              {status === 'draft' && !enrolled
+                ? courseEditor.list.draftLine
+                : courseEditor.students(enrolled)}
             </Text>
           </View>
         </View>
