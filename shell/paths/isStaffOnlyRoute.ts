@@ -42,6 +42,7 @@ const tools: Rows = [
   at('/market/manage', 'products.manage', 'orders.manage'),
   under('/market/manage /made-to-order/edit /events/manage/new', 'products.manage'),
   at('/events/manage/[x]/edit /events/manage/[x]/tiers', 'products.manage'),
+  at('/events/manage/[x]/refunds', 'orders.manage'),
   under('/events/manage/bookings', 'products.manage', 'consult.manage'),
   under('/work/inbox', 'orders.manage'),
   at('/work/[x]/deliver /work/[x]/proof /work/[x]/ship', 'orders.manage'),

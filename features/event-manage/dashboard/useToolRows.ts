@@ -22,11 +22,12 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   const { eventTools, convEventsManage } = useStrings();
   const { page, list, people, scan, tiers, money, refunds, meeting } = eventTools;
   const { communityId, id, kind, status } = event;
-  const { mayChange } = useEventRights(communityId);
+  const { mayChange, mayRefund } = useEventRights(communityId);
   const isOut = status === 'published' || status === 'completed';
   const isPaid = isOut && event.pricePaise > 0;
+  const decides = isPaid && mayRefund;
   const isAhead = status === 'draft' || status === 'published';
-  const requests = useQuery({ ...eventRefundsQuery(communityId, id), enabled: isPaid }).data?.requests;
+  const requests = useQuery({ ...eventRefundsQuery(communityId, id), enabled: decides }).data?.requests;
   const toDecide = requests?.filter((request) => request.status === 'open').length;
   const late = attendees.filter(({ paymentState }) => paymentState === 'late').length;
 
@@ -78,7 +79,7 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
       row(tiers.title, 'ticket', 'violet', tool('tiers'), event.tiers.map(({ name }) => name).join(' · ')),
     isPaid &&
       row(money.title, 'rupee', 'green', tool('money'), late ? page.late(late) : page.nobodyLate, late > 0),
-    isPaid &&
+    decides &&
       row(
         refunds.title,
         'receipt',

@@ -5,7 +5,7 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { personIn } from '../../learning/personIn';
 import { orNone, text } from '../../market/checkProduct';
-import { mayManage, mustBeOthers, mustBeStaff } from '../../world/access';
+import { mayManage, mustBeOthers } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { badEvent } from '../checkEvent';
@@ -60,7 +60,7 @@ on(
 );
 
 on('GET /v1/communities/{communityId}/events/{eventId}/refund-requests', ({ world, me, path }) => {
-  const community = mustBeStaff(world, me, path.communityId);
+  const community = mayManage(world, me, path.communityId, 'orders.manage');
   const event = eventBy(community, path.eventId, me);
   const open = openRequests(world, community, event).toSorted((a, b) => a.askedAt.localeCompare(b.askedAt));
   return { requests: [...open, ...decidedOf(event)] };

@@ -54,7 +54,7 @@ test.each([
 test.each<[PersonName, string]>([
   ['member', 'POST check-in'],
   ['member', 'GET rooms'],
-  ['member', 'GET refund-requests'],
+  ['moderator', 'GET refund-requests'],
   ['moderator', 'POST rooms'],
   ['moderator', 'POST remind-late'],
   ['manager', 'POST tickets/any/refund'],
