@@ -185,6 +185,9 @@ export const journeys: Journeys = {
     const creator = await stage.openApp({ as: 'creator', path: `/community/${chalk}/submissions` });
     await see(creator, 'Arjun Patel');
     await press(creator, 'Review');
+    // Too early: nobody is told that they got no points.
+    await press(creator, 'Give back');
+    await see(creator, 'Write what went well, or what to change.');
     await field(creator, 'Add a note').fill('Time each section on its own.');
     for (let points = 0; points < 7; points++) await press(creator, 'Accuracy +');
     for (let points = 0; points < 3; points++) await press(creator, 'Explanations +');

@@ -144,11 +144,15 @@ export function Review({ communityId, d, top }: ReviewProps) {
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const points = totalOf(d, given);
+  // One tap too early would tell somebody who waits for points, or has paid, that they got none.
+  const hasWords = Boolean(d.notes.length || draft.trim() || closing.trim() || marked);
+  const hasPoints = given.plain !== null || Object.keys(given.rubric).length > 0;
+  const isEmpty = !hasWords && !hasPoints && Boolean(points ?? d.paidReview);
   const name = d.memberName ?? d.alias;
   const sendBack = (status: SubmissionStatus) => ({
     loading: score.isPending && score.variables === status,
     disabled: score.isPending,
-    whyNot: waitsFor,
+    whyNot: waitsFor ?? (isEmpty && words.noteHint),
     onPress: () => score.mutate(status),
   });
   return (
