@@ -46,6 +46,7 @@ export interface ModerationAppeal {
 }
 
 export interface HeldItem {
+  /** It names the writer's membership to those alone who may warn, mute or ban them. */
   decision: ModerationDecision;
   message:
     | ({

@@ -1,5 +1,6 @@
 import type { HeldItem, ModerationDecision } from '@/contract/moderation';
 import { ruleSetOf, titleIn } from '../chat/phrases';
+import { mayRestrict } from '../communities/members';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { say } from '../frame/words';
@@ -8,7 +9,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
-import { decisionsOf, heldMessages, membershipIdOf, PHOTOS_WAIT, type StoredDecision } from './decisions';
+import { decisionsOf, heldMessages, PHOTOS_WAIT, type StoredDecision } from './decisions';
 
 const WEEK = 7 * 86_400_000;
 
@@ -54,11 +55,12 @@ export function heldItems(world: World, community: StoredCommunity, me: Person):
     if (!message || latest.get(message.id) !== decision || !covers(community, me.id, message.groupId))
       return [];
     const { id, groupId, body, attachments, createdAt } = message;
+    const writer = community.members.find(({ personId }) => personId === message.authorId);
     return [
       {
         decision: {
           ...decisionView(decision, me),
-          membershipId: membershipIdOf(community, message.authorId),
+          membershipId: writer && mayRestrict(community, me, writer) ? writer.id : null,
         },
         message: { id, groupId, title: headingOf(message), body, attachments, createdAt },
         member: namedBy(world, community, decision.personId),

@@ -116,7 +116,7 @@ test('a post stays held when its writer may not be restricted, and who came back
     // oxlint-disable-next-line unicorn/no-thenable -- the name of the field
     moderator(`POST ${C}/moderation/decisions/${decision.id}/review`, { outcome: 'remove', then: 'mute' });
   expect((await review()).code).toBe('staff.not_allowed');
-  expect(await held()).toBeDefined();
+  expect(await held()).toMatchObject({ decision: { membershipId: null } });
   community.team = community.team.filter((each) => each.personId !== personId);
   expect((await review()).action).toBe('remove');
 });
