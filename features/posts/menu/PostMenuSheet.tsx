@@ -65,7 +65,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
             canEdit={Boolean(onEdit) && !message.poll && mayEdit(silence)}
             canQuote={canQuote}
             creatorName={community?.creatorName}
-            without={notAllowed(me, group, message.author.isMe)}
+            without={notAllowed(me, group, message.author)}
             onPick={(action) => {
               onClose();
               perform(action, message);

@@ -1,4 +1,5 @@
 import type { Group } from '@/contract/group';
+import type { MessageAuthor } from '@/contract/groupMessage';
 import type { StaffPermission } from '@/contract/staff';
 import { mayIn } from '@/core/communities/mayIn';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
@@ -20,11 +21,14 @@ const NEEDS: Partial<Record<MenuAction, StaffPermission[]>> = {
 /** What belongs to the whole community is not asked for in one group. */
 const EVERYWHERE: MenuAction[] = ['phrase', 'restrict', 'ban'];
 
+/** Only the creator restricts the team. */
+const RESTRICTS: MenuAction[] = ['restrict', 'ban'];
+
 /** What a person may not do with the posts of a group: the platform would refuse it. */
 export function notAllowed(
   me: MyCommunity | null | undefined,
   group: Pick<Group, 'id' | 'settings'> | undefined,
-  isMine: boolean,
+  { isMe, isStaff }: Pick<MessageAuthor, 'isMe' | 'isStaff'>,
 ): MenuAction[] {
   const isTeam = mayIn(me, 'team');
   const kept: MenuAction[] = !isTeam && group?.settings.copyForwardEnabled === false ? ['copy', 'share'] : [];
@@ -33,6 +37,7 @@ export function notAllowed(
   if (me?.communityStatus === 'suspended') return [...kept, ...ruled];
   if (!isTeam) return kept;
   const may = (action: MenuAction) =>
+    (!isStaff || mayIn(me, 'creator') || !RESTRICTS.includes(action)) &&
     NEEDS[action]!.some((right) => mayIn(me, right, EVERYWHERE.includes(action) ? undefined : group?.id));
-  return ruled.filter((action) => !may(action) && !(isMine && action === 'delete'));
+  return ruled.filter((action) => !may(action) && !(isMe && action === 'delete'));
 }

@@ -55,35 +55,44 @@ test.each<[string, object, boolean, string]>([
 });
 
 const closed = { id: 'g', settings: { copyForwardEnabled: false } } as Parameters<typeof notAllowed>[1];
-test.each<[string, Partial<MyCommunity>, boolean, string]>([
-  ['members of a group that keeps its posts inside', { role: 'member' }, false, 'copy share'],
-  ['its creator', { role: 'creator', staffPermissions: [] }, false, ''],
+const member = { isMe: false, isStaff: false };
+const colleague = { isMe: false, isStaff: true };
+const myself = { isMe: true, isStaff: true };
+test.each<[string, Partial<MyCommunity>, typeof member, string]>([
+  ['members of a group that keeps its posts inside', { role: 'member' }, member, 'copy share'],
+  ['its creator', { role: 'creator', staffPermissions: [] }, colleague, ''],
   [
     'a moderator of posts',
     { role: 'moderator', staffPermissions: ['posts.manage'] },
-    false,
+    member,
     'phrase restrict ban',
   ],
   [
     'a moderator of another group',
     { role: 'moderator', staffPermissions: ['posts.manage', 'members.manage'], staffGroupIds: ['other'] },
-    false,
+    member,
     'pin closeAlert alertResult move archive phrase delete',
   ],
   [
     'a team member on a post of their own',
     { role: 'moderator', staffPermissions: ['members.manage', 'moderation.rules'] },
-    true,
-    'pin closeAlert alertResult move archive',
+    myself,
+    'pin closeAlert alertResult move archive restrict ban',
+  ],
+  [
+    'a moderator with every right, on a colleague’s post',
+    { role: 'moderator', staffPermissions: ['posts.manage', 'members.manage', 'moderation.rules'] },
+    colleague,
+    'restrict ban',
   ],
   [
     'its creator, while the platform has paused it',
     { role: 'creator', communityStatus: 'suspended', staffPermissions: [] },
-    true,
+    myself,
     'pin closeAlert alertResult move archive phrase restrict ban delete',
   ],
-])('%s may not do all', (_, me, isMine, actions) =>
-  expect(notAllowed(me as MyCommunity, closed, isMine).join(' ')).toBe(actions),
+])('%s may not do all', (_, me, author, actions) =>
+  expect(notAllowed(me as MyCommunity, closed, author).join(' ')).toBe(actions),
 );
 
 test.each([
