@@ -10,7 +10,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
-import { feeFor, monthAfter, paysFor, sinceStart, thisMonth, wasCalledOff } from './months';
+import { feeFor, isOneDay, monthAfter, paysFor, sinceStart, thisMonth, wasCalledOff } from './months';
 import { isSettled } from './paidBefore';
 import { dropFees, endPlace, feeDue, giveUp, letIn, tellMember } from './places';
 import {
@@ -87,7 +87,9 @@ function followFirstFee(world: World, community: StoredCommunity, batch: StoredB
 /** The next month falls due, and a place pauses whose fee is late. */
 function followLaterFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const last = place.fees.at(-1)!;
-  const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !place.paysOnce;
+  // Whoever has paid for the class of one day owes nothing when it is held again.
+  const isPaidFor = place.paysOnce || (isOneDay(batch) && isSettled(last));
+  const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isPaidFor;
   // A month in which nobody could pay is not asked for afterwards.
   const next = sinceStart(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
   // While the place is paused there are no classes to pay for.

@@ -315,6 +315,19 @@ test('nobody pays for a class of one day that was called off, unless it is held 
   expect((await pay()).orderId).toBeDefined();
 });
 
+test('whoever has paid for a class of one day owes nothing when it is held again in another month', async () => {
+  const [batch, place] = [batchIn(chalkId), arjunIn(chalkId)];
+  const held = ago(40);
+  const day = held.slice(0, 10);
+  const [session] = batch.classes;
+  Object.assign(session!, { startsAt: held, endsAt: later(held, 3_600_000) });
+  Object.assign(batch, { startsOn: day, endsOn: day, weeks: null, classes: [session] });
+  place.fees = [{ ...feeDue(held, 120000, held.slice(0, 7)), status: 'paid' }];
+  await creator(`POST ${BANK}/sessions`, { mode: 'one', startsAt: ago(-30) });
+  runTasks(world());
+  expect(feesOf(place)).toEqual([[held.slice(0, 7), 'paid']]);
+});
+
 test('a creator cannot leave classes that are paid for, until the money is back or they are over', async () => {
   const stands = async () =>
     (await creator('GET /v1/me/deletion-blockers')).blockers.some(
