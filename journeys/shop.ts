@@ -88,6 +88,20 @@ export const journeys: Journeys = {
     await see(page, 'Packing');
   },
 
+  'on a slow network, nothing can be changed any more between the press and a paid order': async (stage) => {
+    stage.rule({ method: 'GET', path: '*/intake-owners/*', delayMs: 4000 });
+    const page = await stage.openApp({ as: 'member', path: pageOf('cap') });
+    await press(page, 'Buy for ₹349');
+    await press(page, 'Continue');
+    await button(page, 'Change').first().waitFor();
+    const payment = openPayment(page, 'Pay ₹398');
+    await button(page, 'Opening the payment…').waitFor();
+    assert.deepEqual([await button(page, 'Change').count(), newOrders(stage).length], [0, 0]);
+    await leave(await payment, 'Pay');
+    await see(page, 'Thank you');
+    assert.equal(newOrders(stage).length, 1);
+  },
+
   'a shopper whose answer is lost after paying pays once, also after a restart': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `${pageOf('cap')}?coupon=RUN10` });
     await press(page, 'Buy for ₹349');

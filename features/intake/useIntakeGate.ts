@@ -1,6 +1,6 @@
 import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { useNavigation, useRouter } from 'expo-router';
-import { useRef } from 'react';
+import { useState } from 'react';
 
 import type { IntakeForm, IntakeOwner } from '@/contract/intake';
 import { intakeByOwnerQuery, intakeFormQuery } from '@/core/queries/intake';
@@ -14,6 +14,8 @@ import { useAfterMove } from './useAfterMove';
 export interface IntakeGate {
   /** Runs the action, after the forms that are due before paying. */
   run: (action: () => void, display?: IntakeAnswerDisplay) => void;
+  /** `run` still looks up whether there is anything to answer. */
+  isAsking: boolean;
   /** A form waits to be answered after paying. */
   askAfter: boolean;
   /** Takes the place of `router.replace(path)` once all is paid: the form that waits comes first. */
@@ -38,7 +40,7 @@ export function useIntakeGate(
   const router = useRouter();
   const navigation = useNavigation();
   const afterMove = useAfterMove();
-  const isAsking = useRef(false);
+  const [isAsking, setAsking] = useState(false);
   const id = communityId ?? '';
   const queries = owners
     .filter(({ ownerId }) => id && ownerId)
@@ -61,14 +63,14 @@ export function useIntakeGate(
     };
     if (reads.every(({ data, isStale }) => data && !isStale)) return decide(open);
     // A saved answer may be days old, and a missing one is not "no questions".
-    if (isAsking.current) return undefined;
-    isAsking.current = true;
+    if (isAsking) return undefined;
+    setAsking(true);
     return void Promise.all(queries.map((query) => client.fetchQuery({ ...query, retry: false })))
       .then(
         (answers) => navigation.isFocused() && decide(unanswered(answers)),
         (error: Error) => showToast(error),
       )
-      .finally(() => (isAsking.current = false));
+      .finally(() => setAsking(false));
   }
 
   function afterPay(path: string) {
@@ -78,5 +80,12 @@ export function useIntakeGate(
     else arrive();
   }
 
-  return { run, askAfter: !!afterForm, afterPay, afterForm, next: open.find(isBefore) ?? afterForm };
+  return {
+    run,
+    isAsking,
+    askAfter: !!afterForm,
+    afterPay,
+    afterForm,
+    next: open.find(isBefore) ?? afterForm,
+  };
 }

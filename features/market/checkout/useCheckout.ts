@@ -28,8 +28,10 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const physical = lines.some((line) => line.physical);
   const gift = useParcelGift((store) => (physical ? store.gift : null));
   const delivery = useDelivery(communityId, physical, gift);
-  const payment = usePlaceOrder(communityId);
+  const order = usePlaceOrder(communityId);
   const gate = useIntakeGate(communityId, askedFor(lines));
+  // From the press on, what is paid for stays as it is.
+  const payment = { ...order, isBusy: order.isBusy || gate.isAsking };
   const { suspended } = useSuspended(communityId);
   const [couponCode, setCouponCode] = useState(params.coupon ?? '');
   const [choice, setChoice] = useState(FIRST_CHOICE);
@@ -44,7 +46,7 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   if (step === 'address' && wanted === 'review') setWanted('address');
   const before = step === 'review' && physical ? 'address' : step !== 'bag' && first === 'bag' ? 'bag' : null;
 
-  const isOpen = payment.state.step === 'idle' || payment.state.step === 'failed';
+  const isOpen = !payment.isBusy && (payment.state.step === 'idle' || payment.state.step === 'failed');
   const request = {
     items: itemsOf(lines),
     couponCode: couponCode || undefined,
