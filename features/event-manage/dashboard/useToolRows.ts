@@ -28,7 +28,9 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   const decides = isPaid && mayRefund;
   const isAhead = status === 'draft' || status === 'published';
   const requests = useQuery({ ...eventRefundsQuery(communityId, id), enabled: decides }).data?.requests;
-  const toDecide = requests?.filter((request) => request.status === 'open').length;
+  const toDecide = requests?.filter(
+    (request) => request.status === 'open' && request.ticketId !== event.myTicket?.id,
+  ).length;
   const late = attendees.filter(({ paymentState }) => paymentState === 'late').length;
 
   const go = (path: string) => () => router.navigate(toHref(path));

@@ -24,7 +24,7 @@ interface AttendeeRowProps {
   onCheckIn: (attendee: EventAttendee) => void;
   /** What else the host asks about this guest: an address, a number. */
   need?: { title: string; onPress: (attendee: EventAttendee) => void } | null;
-  /** Left out for those who may not refund. */
+  /** Left out for those who may not refund, and for their own ticket. */
   onRefund?: (attendee: EventAttendee) => void;
 }
 

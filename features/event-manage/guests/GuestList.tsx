@@ -22,7 +22,7 @@ import { useRefundTicket } from './useRefundTicket';
 export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; head?: ReactNode }) {
   const { events, eventsMore, eventTools } = useStrings();
   const words = eventTools.people;
-  const { communityId, id: eventId, waitlistEnabled } = dashboard.event;
+  const { communityId, id: eventId, waitlistEnabled, myTicket } = dashboard.event;
   const { mayRefund, isCreator } = useEventRights(communityId);
   const checkIn = useCheckIn({ communityId, eventId });
   const refund = useRefundTicket({ communityId, eventId });
@@ -68,7 +68,7 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
           {...row}
           need={needOf(row.attendee)}
           onCheckIn={(attendee) => void letIn(attendee)}
-          onRefund={mayRefund ? refund : undefined}
+          onRefund={mayRefund && row.attendee.ticketId !== myTicket?.id ? refund : undefined}
         />
       )}
       scrollBar={false}

@@ -33,7 +33,7 @@ import { decideRefundRequest, eventRefundsQuery } from './moneyCalls';
 export function EventRefunds({ communityId, eventId }: EventIds) {
   const words = useStrings().eventTools.refunds;
   const query = useQuery(eventRefundsQuery(communityId, eventId));
-  const title = useQuery(eventDashboardQuery(communityId, eventId)).data?.event.title;
+  const event = useQuery(eventDashboardQuery(communityId, eventId)).data?.event;
   const { mayRefund } = useEventRights(communityId);
   const [pickedId, setPickedId] = useState<string>();
   const requests = query.data?.requests ?? [];
@@ -42,6 +42,7 @@ export function EventRefunds({ communityId, eventId }: EventIds) {
   const picked = open.find(({ id }) => id === pickedId);
   const rowOf = ({
     id,
+    ticketId,
     name,
     avatarKey,
     amountPaise,
@@ -54,14 +55,19 @@ export function EventRefunds({ communityId, eventId }: EventIds) {
     meta: [rupees(amountPaise), note ?? words.asked(shortDate(askedAt))].join(' · '),
     lead: { k: 'photo', name, uri: publicAssetUrl(avatarKey) },
     ...(status === 'open'
-      ? { action: mayRefund ? { label: words.decide, primary: true } : undefined }
+      ? {
+          action:
+            mayRefund && ticketId !== event?.myTicket?.id
+              ? { label: words.decide, primary: true }
+              : undefined,
+        }
       : { ends: [{ k: status === 'refunded' ? 'tag-green' : 'tag-red', text: words.status[status] }] }),
   });
   return (
     <ManagePage
       title={words.title}
       communityId={communityId}
-      subtitle={title}
+      subtitle={event?.title}
       purpose={open.length > 0 ? words.purpose : null}
     >
       <Stack>

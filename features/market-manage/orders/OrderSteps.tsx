@@ -2,10 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { NewTracking } from '@/contract/marketOrders';
+import { useMine } from '@/core/communities/useMine';
+import { firstName } from '@/core/format/firstName';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { OrderItems } from '@/features/market/tracking/OrderItems';
 import { orderNumber } from '@/features/market/tracking/orderNumber';
+import { isOwnOrder } from '@/features/money/orders/refund';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -29,6 +32,7 @@ export function OrderSteps(props: OrderProps) {
   const { market, community, common } = useStrings();
   const texts = community.sell.order;
   const call = useOrderCall(props);
+  const creator = firstName(useMine(communityId)?.creatorName) || market.theCreator;
   const [typed, setTyped] = useState<NewTracking | null>(null);
   const [note, setNote] = useState('');
   const next = nextMove(order);
@@ -106,7 +110,8 @@ export function OrderSteps(props: OrderProps) {
         />
       </ActionBar>
     );
-  if (order.return && isInTransit(order.return)) footer = <ReceivedBar {...props} back={order.return} />;
+  if (order.return && isInTransit(order.return) && !isOwnOrder(order))
+    footer = <ReceivedBar {...props} back={order.return} />;
 
   return (
     <OrderFrame
@@ -114,6 +119,7 @@ export function OrderSteps(props: OrderProps) {
       title={market.orderTitle(orderNumber(order))}
       section={texts.crumb}
       communityId={communityId}
+      purpose={order.return?.status === 'requested' ? community.orders.state.askedLine(creator) : undefined}
       footer={footer}
     >
       <Stack>

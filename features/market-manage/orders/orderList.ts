@@ -1,6 +1,7 @@
 import type { OrderLane } from '@/contract/market';
-import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
+import type { MarketOrder, OrderReturn, SellerOrder } from '@/contract/marketOrders';
 import { shortDate } from '@/core/format/shortDate';
+import { isOwnOrder } from '@/features/money/orders/refund';
 import type { TagTone } from '@/kit/marks/Tag';
 import type { Strings } from '@/strings/Strings';
 
@@ -60,13 +61,11 @@ export const boardItems = ({ items }: MarketOrder) =>
     )
     .join(', ');
 
-export function orderTag(
-  texts: Texts,
-  { status, return: back }: MarketOrder,
-): { label: string; tone: TagTone } | null {
+export function orderTag(texts: Texts, order: SellerOrder): { label: string; tone: TagTone } | null {
+  const { status, return: back } = order;
   if (!back)
     return status === 'cancelled' || status === 'refunded' ? { label: texts[status], tone: 'soft' } : null;
-  if (back.status === 'requested') return { label: texts.decide, tone: 'gold' };
+  if (back.status === 'requested') return isOwnOrder(order) ? null : { label: texts.decide, tone: 'gold' };
   if (isInTransit(back)) return { label: texts.onTheWay, tone: 'soft' };
   if (back.status === 'rejected') return { label: texts.declined, tone: 'soft' };
   return { label: status === 'returned' ? texts.partRefunded : texts.refunded, tone: 'mint' };

@@ -1,4 +1,6 @@
+import type { Account } from '@/contract/account';
 import type { CommunityOrder } from '@/contract/teamOrders';
+import { useAuth } from '@/core/session/useAuth';
 
 import { canRefund, itemsLabel, plainDraft, refundBody, refundPaise } from './refund';
 
@@ -57,6 +59,11 @@ test('only paid orders with something left can be refunded', () =>
       canRefund,
     ),
   ).toEqual([true, false, false, false]));
+
+test('what a helper bought themselves is for somebody else of the team to decide', () => {
+  useAuth.setState({ session: { accessToken: '', refreshToken: '', account: { id: 'b' } as Account } });
+  expect([order(), order({ buyer: { ...order().buyer, id: 'c' } })].map(canRefund)).toEqual([false, true]);
+});
 
 test('several of a thing are counted', () => {
   const item = { id: 'i', productId: 'p', kind: 'physical', variantLabel: null, unitPricePaise: 1 } as const;

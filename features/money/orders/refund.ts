@@ -14,12 +14,12 @@ export interface RefundDraft {
 export const itemsLabel = ({ items }: Pick<CommunityOrder, 'items'>) =>
   items.map(({ quantity, name }) => (quantity > 1 ? `${quantity}× ${name}` : name)).join(', ');
 
-/** What a helper bought, somebody else of the team refunds. */
+/** What a helper bought, somebody else of the team decides about. */
+export const isOwnOrder = ({ buyer }: Pick<CommunityOrder, 'buyer'>) =>
+  buyer.id === useAuth.getState().session?.account.id;
+
 export const canRefund = (order: CommunityOrder) =>
-  Boolean(order.paidAt) &&
-  order.status !== 'refunded' &&
-  restPaise(order) > 0 &&
-  order.buyer.id !== useAuth.getState().session?.account.id;
+  Boolean(order.paidAt) && order.status !== 'refunded' && restPaise(order) > 0 && !isOwnOrder(order);
 
 /** What the draft would give back; null for a text that is no amount or more than is left. */
 export function refundPaise({ amount }: RefundDraft, order: CommunityOrder): number | null {
