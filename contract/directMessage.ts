@@ -112,6 +112,8 @@ export interface InboxThreadDetail extends DmPage {
   brandEnquiry?: BrandEnquiry;
   /** When the member last read the chat. */
   memberSeenAt: string | null;
+  /** Why nobody can answer here: the member has left, or has closed the chat. */
+  whyNot?: string | null;
 }
 
 /** All paid questions of a community that wait for an answer. */

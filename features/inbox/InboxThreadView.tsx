@@ -21,6 +21,7 @@ import { DmTop } from '@/features/dm/talk/DmTop';
 import { DmWaiting } from '@/features/dm/talk/DmWaiting';
 import { LateDmSheets } from '@/features/dm/talk/LateDmSheets';
 import { myDms } from '@/features/dm/talk/myDms';
+import { Note } from '@/kit/cards/Note';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { lateSheet } from '@/kit/sheet/lateSheet';
@@ -145,29 +146,35 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
       {thread ? (
         <>
           <DmFoot>
-            <ReplyAids
-              {...{ communityId, thread, first, reply }}
-              quick={suggestions.data?.quick ?? []}
-              onSaved={() => setSheet('saved')}
-            />
-            <Composer
-              canVoice
-              purpose="dm"
-              on={embedded ? 'pane' : 'bar'}
-              {...{ communityId, mine }}
-              home={`/community/${communityId}/inbox/${threadId}`}
-              draftKey={reply.draftKey}
-              prefill={reply.prefill}
-              chatName={name}
-              placeholder={inbox.replyTo(first)}
-              focusNonce={hasKeyboard() ? 1 : 0}
-              error={reply.note ?? reply.ai.errorText}
-              onType={() => {
-                setUnfolded(null);
-                signal();
-              }}
-              onSubmit={reply.submit}
-            />
+            {thread.whyNot ? (
+              <Note kitIcon="info" tone="meta" text={thread.whyNot} />
+            ) : (
+              <>
+                <ReplyAids
+                  {...{ communityId, thread, first, reply }}
+                  quick={suggestions.data?.quick ?? []}
+                  onSaved={() => setSheet('saved')}
+                />
+                <Composer
+                  canVoice
+                  purpose="dm"
+                  on={embedded ? 'pane' : 'bar'}
+                  {...{ communityId, mine }}
+                  home={`/community/${communityId}/inbox/${threadId}`}
+                  draftKey={reply.draftKey}
+                  prefill={reply.prefill}
+                  chatName={name}
+                  placeholder={inbox.replyTo(first)}
+                  focusNonce={hasKeyboard() ? 1 : 0}
+                  error={reply.note ?? reply.ai.errorText}
+                  onType={() => {
+                    setUnfolded(null);
+                    signal();
+                  }}
+                  onSubmit={reply.submit}
+                />
+              </>
+            )}
           </DmFoot>
           <ChatMenu
             open={sheet === 'menu'}

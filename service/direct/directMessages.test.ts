@@ -155,23 +155,25 @@ test('nobody pays for a question to a creator whose account is about to go', asy
   expect([chat.credits, settings.priorityEnabled]).toEqual([before, false]);
 });
 
-test('a question waits for nobody while its writer could not read the answer', async () => {
+test('a question waits for nobody while its writer could not read the answer, and the chat says why', async () => {
   const { url, service } = platform;
   const [member, creator] = [await as('member'), await as('creator')];
   await callApi(url, 'post', `${C}/dm/messages`, {
     ...member,
     body: { kind: 'priority', body: 'Which shoes?', attachments: [] },
   });
-  const question = async () => (await callApi(url, 'get', T, creator)).openPriorityMessageId;
-  expect(await question()).not.toBeNull();
+  const thread = () => callApi(url, 'get', T, creator);
+  const isOpen = { openPriorityMessageId: expect.any(String), whyNot: null };
+  const isClosed = { openPriorityMessageId: null, whyNot: expect.any(String) };
+  expect(await thread()).toMatchObject(isOpen);
   await callApi(url, 'post', `${C}/dm/block`, member);
-  expect(await question()).toBeNull();
+  expect(await thread()).toMatchObject(isClosed);
   await callApi(url, 'delete', `${C}/dm/block`, member);
-  expect(await question()).not.toBeNull();
+  expect(await thread()).toMatchObject(isOpen);
   const community = service.world.communities.find(({ id }) => id === communityId)!;
   const { memberId } = threadBy(community, creator.at.threadId);
   community.members.find(({ personId }) => personId === memberId)!.status = 'banned';
-  expect(await question()).toBeNull();
+  expect(await thread()).toMatchObject(isClosed);
 });
 
 test('a question that was read is paid for when its answer comes, even if it was deleted meanwhile', async () => {

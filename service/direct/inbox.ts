@@ -1,7 +1,8 @@
 import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
 import { enquiriesOf } from '../creators/enquiries';
 import { checkAttachments } from '../chat/checkMessage';
-import { asWritten } from '../frame/words';
+import type { Said } from '../frame/inHindi';
+import { asWritten, say } from '../frame/words';
 import {
   canRead,
   dmBy,
@@ -42,6 +43,11 @@ const isTheirs = ({ memberId }: StoredThread, me: Person) => memberId !== me.id;
 function theirThread(community: StoredCommunity, me: Person, threadId: string) {
   const thread = threadBy(community, threadId);
   return isTheirs(thread, me) ? thread : refuse(404, 'dm.thread_not_found', 'This chat does not exist');
+}
+
+function whyNot(community: StoredCommunity, thread: StoredThread): Said | null {
+  if (thread.blocked) return 'This member has closed the chat';
+  return canRead(community, thread) ? null : 'This person is not a member';
 }
 
 const TABS = new Map<string | undefined, (row: InboxThreadItem) => unknown>([
@@ -93,12 +99,14 @@ on('POST /v1/communities/{communityId}/inbox/threads', ({ world, me, path, body 
 on(`GET ${THREAD}`, ({ world, me, path, query }) => {
   const community = mine(world, me, path);
   const thread = theirThread(community, me, path.threadId);
+  const reason = whyNot(community, thread);
   return {
     ...pageFor(thread, me.id, query),
     openPriorityMessageId: openQuestion(community, thread)?.id ?? null,
     member: inboxRow(world, community, thread).member,
     memberAccountId: thread.memberId,
     memberSeenAt: thread.memberReadUpTo || null,
+    whyNot: reason && say(reason, me.locale),
     // What a brand offers is for the creator alone, who decides about it.
     brandEnquiry:
       me.id === community.creatorId ? enquiriesOf(me).find(({ id }) => id === thread.enquiryId) : undefined,
