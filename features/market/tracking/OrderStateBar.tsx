@@ -17,7 +17,8 @@ interface OrderStateBarProps {
   creator: string;
   communityId: string;
   bottomInset: number;
-  onAsk: () => void;
+  /** Left out for those who can't write to the creator. */
+  onAsk?: () => void;
   onGetHelp: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
@@ -31,18 +32,20 @@ export function OrderStateBar(props: OrderStateBarProps) {
   const help = { title: texts.getHelp, onPress: onGetHelp };
   const shop = () => router.push(shopHref(communityId));
   const buyAgain = item ? () => router.push(productHref(communityId, item.productId)) : shop;
-  const buttons: Record<OrderState, [ButtonProps, ButtonProps]> = {
-    declined: [{ kitIcon: 'chat', title: texts.replyTo(creator), onPress: onAsk }, help],
+  const write = (title: string): ButtonProps | undefined =>
+    onAsk && { kitIcon: 'chat', title, onPress: onAsk };
+  const buttons: Record<OrderState, [ButtonProps | undefined, ButtonProps | undefined]> = {
+    declined: [write(texts.replyTo(creator)), help],
     closed: [help, { title: texts.buyAgain(rupees(order.totalPaise)), onPress: buyAgain }],
-    return: [help, { kitIcon: 'chat', title: ask(creator), onPress: onAsk }],
+    return: [help, write(ask(creator))],
     cancelled: [help, { title: texts.shopAgain, onPress: shop }],
   };
   const [first, second] = buttons[state];
   return (
     <ActionBar bottomInset={bottomInset} onLayout={onLayout}>
       <ButtonRow>
-        <Button variant="secondary" {...first} />
-        <Button {...second} />
+        {first ? <Button variant="secondary" {...first} /> : null}
+        {second ? <Button {...second} /> : null}
       </ButtonRow>
     </ActionBar>
   );

@@ -64,7 +64,8 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const router = useRouter();
   const query = useMyMarketOrder(communityId, orderId);
   const record = useCommunity(communityId).data;
-  const community = useCommunityLookup()(communityId) ?? record;
+  const mine = useCommunityLookup()(communityId);
+  const community = mine ?? record;
   const returning = useReturnRequest(communityId, orderId);
   const bottomInset = useSafeBottom();
   const room = useActionBarRoom();
@@ -94,7 +95,10 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
     );
 
   const about = strings.market.orderTitle(orderNumber(order));
-  const ask = () => router.push(toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`));
+  // Whoever has left can't write to the creator.
+  const ask = mine
+    ? () => router.push(toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`))
+    : undefined;
   const getHelp = () => router.push(orderHelpHref(about));
   const isAwaited = order.status === 'pending' && !state;
   const hasFiles = hasReadyFiles(order);
@@ -172,10 +176,14 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                     onPress={returning.open}
                   />
                 ) : null}
-                <Button variant="secondary" kitIcon="chat" title={texts.ask(creator)} onPress={ask} />
+                {ask ? (
+                  <Button variant="secondary" kitIcon="chat" title={texts.ask(creator)} onPress={ask} />
+                ) : null}
               </ButtonRow>
               {/* A parcel may never come, whatever its steps say. */}
-              {travels ? <Button variant="quiet" title={texts.state.getHelp} onPress={getHelp} /> : null}
+              {travels || !ask ? (
+                <Button variant="quiet" title={texts.state.getHelp} onPress={getHelp} />
+              ) : null}
             </>
           )}
         </View>
