@@ -17,7 +17,7 @@ interface OrderStateBarProps {
   creator: string;
   communityId: string;
   bottomInset: number;
-  /** Left out for those who can't write to the creator. */
+  /** Left out for whoever has left the community: of all the ways on, only help is open to them. */
   onAsk?: () => void;
   onGetHelp: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -32,20 +32,18 @@ export function OrderStateBar(props: OrderStateBarProps) {
   const help = { title: texts.getHelp, onPress: onGetHelp };
   const shop = () => router.push(shopHref(communityId));
   const buyAgain = item ? () => router.push(productHref(communityId, item.productId)) : shop;
-  const write = (title: string): ButtonProps | undefined =>
-    onAsk && { kitIcon: 'chat', title, onPress: onAsk };
-  const buttons: Record<OrderState, [ButtonProps | undefined, ButtonProps | undefined]> = {
-    declined: [write(texts.replyTo(creator)), help],
+  const buttons: Record<OrderState, [ButtonProps, ButtonProps]> = {
+    declined: [{ kitIcon: 'chat', title: texts.replyTo(creator), onPress: onAsk }, help],
     closed: [help, { title: texts.buyAgain(rupees(order.totalPaise)), onPress: buyAgain }],
-    return: [help, write(ask(creator))],
+    return: [help, { kitIcon: 'chat', title: ask(creator), onPress: onAsk }],
     cancelled: [help, { title: texts.shopAgain, onPress: shop }],
   };
   const [first, second] = buttons[state];
   return (
     <ActionBar bottomInset={bottomInset} onLayout={onLayout}>
       <ButtonRow>
-        {first ? <Button variant="secondary" {...first} /> : null}
-        {second ? <Button {...second} /> : null}
+        {onAsk ? <Button variant="secondary" {...first} /> : null}
+        <Button {...(onAsk ? second : help)} />
       </ButtonRow>
     </ActionBar>
   );
