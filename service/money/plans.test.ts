@@ -306,6 +306,15 @@ test('whoever is still in when a cancelled plan or a gift runs out hears that th
   expect(told(arjun)).not.toContain('Your paid time is over, so this group is closed to you now');
 });
 
+test('whoever cancelled a free trial is not told of a time that they paid for', () => {
+  Object.assign(planOfNeha(), { status: 'trialing', trialEndsAt: ago(0), cancelAtPeriodEnd: true });
+  planOfNeha().currentPeriodEnd = planOfNeha().trialEndsAt!;
+  runTasks(world());
+  expect(alertsOf(neha, 'subscription.unpaid').map(({ body }) => body)).toEqual([
+    'Your free trial is over, so this group is closed to you now',
+  ]);
+});
+
 test('a late bill adds to the months that were given', async () => {
   const late = subscriptionsOf(world()).find(({ id }) => id === demoId('subscription arjun failed'))!;
   late.currentPeriodEnd = '2099-01-31T10:00:00.000Z';

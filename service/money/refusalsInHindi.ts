@@ -11,10 +11,14 @@ export const moneyInHindi = {
     'प्लान का पेमेंट नहीं हुआ, इसलिए यह ग्रुप अब आपके लिए बंद है',
   'Your paid time is over, so this group is closed to you now':
     'जिस समय का पेमेंट किया था वह पूरा हो गया, इसलिए यह ग्रुप अब आपके लिए बंद है',
+  'Your free trial is over, so this group is closed to you now':
+    'आपका मुफ़्त ट्रायल ख़त्म हो गया, इसलिए यह ग्रुप अब आपके लिए बंद है',
   'Your plan was not paid, so this community is closed to you now':
     'प्लान का पेमेंट नहीं हुआ, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
   'Your paid time is over, so this community is closed to you now':
     'जिस समय का पेमेंट किया था वह पूरा हो गया, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
+  'Your free trial is over, so this community is closed to you now':
+    'आपका मुफ़्त ट्रायल ख़त्म हो गया, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
   'Get Pro first': 'पहले Pro लें',
   'Nothing can be bought here at the moment': 'अभी यहाँ कुछ ख़रीदा नहीं जा सकता',
   'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',

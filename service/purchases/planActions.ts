@@ -117,10 +117,12 @@ const CLOSED = {
   group: {
     unpaid: 'Your plan was not paid, so this group is closed to you now',
     over: 'Your paid time is over, so this group is closed to you now',
+    trial: 'Your free trial is over, so this group is closed to you now',
   },
   community: {
     unpaid: 'Your plan was not paid, so this community is closed to you now',
     over: 'Your paid time is over, so this community is closed to you now',
+    trial: 'Your free trial is over, so this community is closed to you now',
   },
 } as const;
 
@@ -128,7 +130,8 @@ const CLOSED = {
 function tellClosed(world: World, plan: StoredSubscription) {
   if (isInside(world, plan)) return;
   const texts = CLOSED[groupOfPlan(communityBy(world, plan.communityId), plan) ? 'group' : 'community'];
-  tellUnpaid(world, plan, texts[plan.status === 'cancelled' ? 'over' : 'unpaid']);
+  const over = plan.trialEndsAt === plan.currentPeriodEnd ? 'trial' : 'over';
+  tellUnpaid(world, plan, texts[plan.status === 'cancelled' ? over : 'unpaid']);
 }
 
 /** The price that its buyer has chosen for the time from then on. */
