@@ -22,7 +22,7 @@ import { TaskFrame } from './TaskFrame';
 import { type SendPageProps, TaskSendPhone } from './TaskSendPhone';
 import { Tries } from './Tries';
 import { MOST_PAGES, useAnswerPages } from './useAnswerPages';
-import { useSubmit } from './useSendWork';
+import { useSubmit, useWorkWords } from './useSendWork';
 
 /** A written answer: a photo of each page. */
 export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
@@ -32,7 +32,7 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const words = nicheB.task;
   const { creatorFirst } = usePageWords(communityId);
   const answer = useAnswerPages();
-  const [note, setNote] = useState('');
+  const [note, setNote] = useWorkWords(task, 'note');
   const [isPlain, setPlain] = useState(false);
   const submit = useSubmit(communityId, task);
   const guard = useLeaveGuard([answer.pages.length, note]);

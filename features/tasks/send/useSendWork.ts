@@ -5,6 +5,7 @@ import type { NewSubmission, Task, WorkMedium } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
@@ -12,6 +13,8 @@ import { pickDocuments } from '@/device/files/pickDocuments';
 import { type MediaKind, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { useUploadLimits } from '@/features/chat/attach/uploadLimits';
+import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
+import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { useHeldFile } from '@/media/storage/useHeldFile';
 import { kindOf } from '@/media/uploads/kindOf';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
@@ -36,6 +39,16 @@ const mediumOf = (mimeType: string): WorkMedium => {
   return kind === 'video' || kind === 'audio' || kind === 'image' ? kind : 'file';
 };
 
+const wordsKey = ({ id, mine }: Task, field: 'link' | 'note') => `task.${id}.${mine?.attempt ?? 0}.${field}`;
+
+/** What is typed for a try. It outlasts a reload, until the try is sent. */
+export function useWorkWords(task: Task, field: 'link' | 'note') {
+  const key = wordsKey(task, field);
+  const [text, setText] = useState(() => readDraft(key));
+  useTextDraft(key, text, setText);
+  return [text, setText] as const;
+}
+
 /** Sends a try. One whose answer was lost has arrived when the task counts one more. */
 export function useSubmit(communityId: string, task: Task) {
   const client = useQueryClient();
@@ -52,8 +65,11 @@ export function useSubmit(communityId: string, task: Task) {
       const params = { path: { communityId, taskId: task.id } };
       return answerOf(api.POST('/v1/communities/{communityId}/tasks/{taskId}/submissions', { params, body }));
     },
+    onMutate: () => sameAccount(),
     onError: (error) => setLost((lost) => lost || isUnclear(error)),
-    onSuccess() {
+    onSuccess(_sent, _body, isSamePerson) {
+      if (isSamePerson())
+        for (const field of ['link', 'note'] as const) writeDraft(wordsKey(task, field), '');
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
       void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
     },
@@ -70,8 +86,8 @@ export function useSendWork(communityId: string, task: Task) {
   const [picked, setPicked] = useState<PickedWork | null>(null);
   const [pct, setPct] = useState<number | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
-  const [link, setLink] = useState('');
-  const [note, setNote] = useState('');
+  const [link, setLink] = useWorkWords(task, 'link');
+  const [note, setNote] = useWorkWords(task, 'note');
   const [isFilming, setFilming] = useState(false);
   // A film of the camera is nowhere else: one that did not arrive is kept, to be sent again.
   const [unsent, setUnsent] = useState<UploadFile | null>(null);
