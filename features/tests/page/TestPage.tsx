@@ -25,6 +25,7 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import { isMissing } from '@/shell/LoadFailed';
 import { toHref } from '@/shell/toHref';
 
 import { refusal } from '../frame/refusal';
@@ -66,7 +67,8 @@ export function TestPage({ testId }: { testId: string }) {
       </CoursePageFrame>
     );
   if (d.inProgressAttemptId) return <Resume d={d} />;
-  if (d.myAttempts.some(({ submittedAt }) => submittedAt)) return <Taken d={d} />;
+  if (d.myAttempts.some(({ submittedAt }) => submittedAt))
+    return <Taken d={d} isGone={isMissing(query.error)} />;
   if (!d.locked && d.state === 'upcoming') return <NotOpen d={d} />;
   if (d.locked || d.state !== 'closed') return <BeforeStart d={d} />;
   return <Missed d={d} />;
@@ -164,7 +166,8 @@ function Resume({ d }: ViewProps) {
   );
 }
 
-function Taken({ d }: ViewProps) {
+/** `isGone`: it was taken back since it was read last. */
+function Taken({ d, isGone }: ViewProps & { isGone: boolean }) {
   const locale = useLocale();
   const words = useStrings().tests;
   const go = useGo(d);
@@ -188,22 +191,24 @@ function Taken({ d }: ViewProps) {
               : words.taken
         }
       />
-      <Card kind="list" divided>
-        <Row
-          chevron
-          leading={<KitTile icon="trophy" tone="gold" />}
-          title={words.ranks}
-          meta={d.topScore === null ? null : words.top(num(d.topScore))}
-          onPress={go.ranks}
-        />
-        <Row
-          chevron
-          leading={<KitTile icon="repeat" tone="violet" />}
-          title={words.practice.title}
-          meta={words.practice.line}
-          onPress={() => go.take(true)}
-        />
-      </Card>
+      {isGone ? null : (
+        <Card kind="list" divided>
+          <Row
+            chevron
+            leading={<KitTile icon="trophy" tone="gold" />}
+            title={words.ranks}
+            meta={d.topScore === null ? null : words.top(num(d.topScore))}
+            onPress={go.ranks}
+          />
+          <Row
+            chevron
+            leading={<KitTile icon="repeat" tone="violet" />}
+            title={words.practice.title}
+            meta={words.practice.line}
+            onPress={() => go.take(true)}
+          />
+        </Card>
+      )}
       {taken.length > 1 ? <SectionLabel text={words.attempts} /> : null}
       {taken.length > 1 ? (
         <Card kind="list" divided>

@@ -26,6 +26,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
+import { isMissing } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
@@ -89,7 +90,9 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   // Whoever is out of the community still has what they bought, but nobody to write to.
   const isInside = useMine(communityId) !== undefined;
   const words = useStrings().tests;
-  const test = useQuery(testDetailQuery(communityId, r.testId)).data;
+  const { data: test, error } = useQuery(testDetailQuery(communityId, r.testId));
+  // A test that was taken back leaves people their result.
+  const isGone = isMissing(error);
   const go = useGo(test ?? { id: r.testId, series: null });
   const locale = useLocale();
   const subjects = r.subjects.filter(({ total }) => total > 0);
@@ -176,14 +179,23 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
             onPress={solutions}
           />
         ) : null}
-        <Row chevron leading={<KitTile icon="trophy" tone="blue" />} title={words.ranks} onPress={go.ranks} />
-        <Row
-          chevron
-          leading={<KitTile icon="repeat" tone="violet" />}
-          title={words.practice.title}
-          meta={words.practice.line}
-          onPress={() => go.take(true)}
-        />
+        {isGone ? null : (
+          <>
+            <Row
+              chevron
+              leading={<KitTile icon="trophy" tone="blue" />}
+              title={words.ranks}
+              onPress={go.ranks}
+            />
+            <Row
+              chevron
+              leading={<KitTile icon="repeat" tone="violet" />}
+              title={words.practice.title}
+              meta={words.practice.line}
+              onPress={() => go.take(true)}
+            />
+          </>
+        )}
       </Card>
       {isInside ? <CreatorRow communityId={communityId} /> : null}
     </ProgramActionScreen>
