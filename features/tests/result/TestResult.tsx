@@ -169,34 +169,36 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
           />
         </Card>
       ) : null}
-      <Card kind="list" divided>
-        {r.review ? (
-          <Row
-            chevron
-            leading={<KitTile icon="lightbulb" tone="gold" />}
-            title={words.solutions}
-            meta={words.wrongCount(wrong.length)}
-            onPress={solutions}
-          />
-        ) : null}
-        {isGone ? null : (
-          <>
+      {r.review || !isGone ? (
+        <Card kind="list" divided>
+          {r.review ? (
             <Row
               chevron
-              leading={<KitTile icon="trophy" tone="blue" />}
-              title={words.ranks}
-              onPress={go.ranks}
+              leading={<KitTile icon="lightbulb" tone="gold" />}
+              title={words.solutions}
+              meta={words.wrongCount(wrong.length)}
+              onPress={solutions}
             />
-            <Row
-              chevron
-              leading={<KitTile icon="repeat" tone="violet" />}
-              title={words.practice.title}
-              meta={words.practice.line}
-              onPress={() => go.take(true)}
-            />
-          </>
-        )}
-      </Card>
+          ) : null}
+          {isGone ? null : (
+            <>
+              <Row
+                chevron
+                leading={<KitTile icon="trophy" tone="blue" />}
+                title={words.ranks}
+                onPress={go.ranks}
+              />
+              <Row
+                chevron
+                leading={<KitTile icon="repeat" tone="violet" />}
+                title={words.practice.title}
+                meta={words.practice.line}
+                onPress={() => go.take(true)}
+              />
+            </>
+          )}
+        </Card>
+      ) : null}
       {isInside ? <CreatorRow communityId={communityId} /> : null}
     </ProgramActionScreen>
   );
