@@ -33,9 +33,12 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const { creatorFirst } = usePageWords(communityId);
   const answer = useAnswerPages();
   const [note, setNote] = useWorkWords(task, 'note');
-  const [isPlain, setPlain] = useState(false);
+  const [wantsPlain, setPlain] = useState(false);
+  // A link that was kept has its field on the plain page.
+  const [link] = useWorkWords(task, 'link');
+  const isPlain = wantsPlain || link !== '';
   const submit = useSubmit(communityId, task);
-  const guard = useLeaveGuard([answer.pages.length, note]);
+  const guard = useLeaveGuard([answer.pages.length, note], { disabled: isPlain });
   const frame = { ...page, tries: <Tries communityId={communityId} task={task} /> };
   const arrived: typeof onSent = (sent) => {
     guard.release();
