@@ -168,12 +168,22 @@ export const journeys: Journeys = {
     assert.ok(mine()! < before);
     const member = await stage.openApp({ as: 'member', path: '/notifications' });
     await see(member, `A question was corrected. Your marks are now ${mine()}`);
+
+    // Taken back, it leaves people their result.
+    fractions.publishedAt = null;
+    const { id } = fractions.attempts.find(({ personId: who }) => who === personId('arjun'))!;
+    await member.goto(`${stage.web}/community/${chalk}/tests/result/${id}`);
+    await see(member, 'By subject');
+    await member.getByText('Practise again').waitFor({ state: 'detached' });
     stage.troubles.length = 0;
   },
 
   'work for a task: sent once though its answer was lost, given points, and sent again': async (stage) => {
     const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
     await field(member, 'Link').fill('drive.google.com/arjun-mock');
+    await member.waitForTimeout(300);
+    await member.reload();
+    while (!(await field(member, 'Link').inputValue())) await member.waitForTimeout(50);
     stage.rule({ method: 'POST', path: '*/submissions', lose: true, times: 1 });
     await press(member, 'Send to Meera');
     await stage.until(() => arjunsTries(stage).length === 1);
