@@ -181,9 +181,6 @@ export const journeys: Journeys = {
   'work for a task: sent once though its answer was lost, given points, and sent again': async (stage) => {
     const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
     await field(member, 'Link').fill('drive.google.com/arjun-mock');
-    await member.waitForTimeout(300);
-    await member.reload();
-    while (!(await field(member, 'Link').inputValue())) await member.waitForTimeout(50);
     stage.rule({ method: 'POST', path: '*/submissions', lose: true, times: 1 });
     await press(member, 'Send to Meera');
     await stage.until(() => arjunsTries(stage).length === 1);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -34,11 +34,6 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const { picked, uploading, pct } = work;
-  // A link that was kept has its field there; here it would go along unseen.
-  const hasLink = work.link !== '';
-  useEffect(() => {
-    if (hasLink) onOtherWay();
-  }, [hasLink, onOtherWay]);
   const guard = useLeaveGuard([(picked ?? work.unsent)?.name ?? null, work.note]);
   const frame = {
     ...page,

@@ -22,7 +22,7 @@ import { TaskFrame } from './TaskFrame';
 import { type SendPageProps, TaskSendPhone } from './TaskSendPhone';
 import { Tries } from './Tries';
 import { MOST_PAGES, useAnswerPages } from './useAnswerPages';
-import { useSubmit, useWorkWords } from './useSendWork';
+import { useSubmit, useWorkNote } from './useSendWork';
 
 /** A written answer: a photo of each page. */
 export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
@@ -32,13 +32,10 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const words = nicheB.task;
   const { creatorFirst } = usePageWords(communityId);
   const answer = useAnswerPages();
-  const [note, setNote] = useWorkWords(task, 'note');
-  const [wantsPlain, setPlain] = useState(false);
-  // A link that was kept has its field on the plain page.
-  const [link] = useWorkWords(task, 'link');
-  const isPlain = wantsPlain || link !== '';
+  const [note, setNote] = useWorkNote(task);
+  const [isPlain, setPlain] = useState(false);
   const submit = useSubmit(communityId, task);
-  const guard = useLeaveGuard([answer.pages.length, note], { disabled: isPlain });
+  const guard = useLeaveGuard([answer.pages.length, note]);
   const frame = { ...page, tries: <Tries communityId={communityId} task={task} /> };
   const arrived: typeof onSent = (sent) => {
     guard.release();

@@ -7,10 +7,9 @@ import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { useSendWork } from './useSendWork';
 
-test('the link and the note of a try outlast a reload, until it is sent', async () => {
-  const stored = () =>
-    Promise.all(['link', 'note'].map((field) => storage.get(`zelmora.draft.task.mock.0.${field}`)));
-  await storage.set('zelmora.draft.task.mock.0.link', 'a.in/mock');
+test('the note of a try outlasts a reload, until it is sent', async () => {
+  const key = 'zelmora.draft.task.mock.0';
+  await storage.set(key, 'Was it');
   const client = new QueryClient({
     defaultOptions: { queries: { retry: false, gcTime: Infinity }, mutations: { gcTime: Infinity } },
   });
@@ -18,17 +17,17 @@ test('the link and the note of a try outlast a reload, until it is sent', async 
   const { result } = await renderHook(() => useSendWork('chalk', task), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
-  await waitFor(() => expect(result.current.link).toBe('a.in/mock'));
+  await waitFor(() => expect(result.current.note).toBe('Was it'));
   await act(async () => result.current.setNote('Was it too fast?'));
-  await waitFor(async () => expect(await stored()).toEqual(['a.in/mock', 'Was it too fast?']));
+  await waitFor(async () => expect(await storage.get(key)).toBe('Was it too fast?'));
 
   spyOnApi('GET').mockResolvedValue({ data: {}, response: { status: 200 } });
   const post = spyOnApi('POST').mockResolvedValueOnce({ error: { code: 'busy' }, response: { status: 503 } });
   const send = () =>
     act(async () => void (await result.current.submit.mutateAsync(result.current.body()).catch(() => {})));
   await send();
-  expect(await stored()).toEqual(['a.in/mock', 'Was it too fast?']);
+  expect(await storage.get(key)).toBe('Was it too fast?');
   post.mockResolvedValueOnce({ data: { id: 'try' }, response: { status: 201 } });
   await send();
-  await waitFor(async () => expect(await stored()).toEqual([null, null]));
+  await waitFor(async () => expect(await storage.get(key)).toBeNull());
 });

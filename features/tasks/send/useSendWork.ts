@@ -39,11 +39,14 @@ const mediumOf = (mimeType: string): WorkMedium => {
   return kind === 'video' || kind === 'audio' || kind === 'image' ? kind : 'file';
 };
 
-const wordsKey = ({ id, mine }: Task, field: 'link' | 'note') => `task.${id}.${mine?.attempt ?? 0}.${field}`;
+const noteKey = ({ id, mine }: Task) => `task.${id}.${mine?.attempt ?? 0}`;
 
-/** What is typed for a try. It outlasts a reload, until the try is sent. */
-export function useWorkWords(task: Task, field: 'link' | 'note') {
-  const key = wordsKey(task, field);
+/**
+ * What is written about a try. It outlasts a reload, until the try is sent. A link does not: it is work by itself, and
+ * would go out alone where a film or photos were to go with it.
+ */
+export function useWorkNote(task: Task) {
+  const key = noteKey(task);
   const [text, setText] = useState(() => readDraft(key));
   useTextDraft(key, text, setText);
   return [text, setText] as const;
@@ -68,8 +71,7 @@ export function useSubmit(communityId: string, task: Task) {
     onMutate: () => sameAccount(),
     onError: (error) => setLost((lost) => lost || isUnclear(error)),
     onSuccess(_sent, _body, isSamePerson) {
-      if (isSamePerson())
-        for (const field of ['link', 'note'] as const) writeDraft(wordsKey(task, field), '');
+      if (isSamePerson()) writeDraft(noteKey(task), '');
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
       void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
     },
@@ -86,8 +88,8 @@ export function useSendWork(communityId: string, task: Task) {
   const [picked, setPicked] = useState<PickedWork | null>(null);
   const [pct, setPct] = useState<number | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
-  const [link, setLink] = useWorkWords(task, 'link');
-  const [note, setNote] = useWorkWords(task, 'note');
+  const [link, setLink] = useState('');
+  const [note, setNote] = useWorkNote(task);
   const [isFilming, setFilming] = useState(false);
   // A film of the camera is nowhere else: one that did not arrive is kept, to be sent again.
   const [unsent, setUnsent] = useState<UploadFile | null>(null);
