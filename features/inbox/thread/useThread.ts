@@ -38,7 +38,9 @@ export function useThread(communityId: string, threadId: string) {
     const isAsked = event.type === 'dm.message' && event.message.kind === 'priority';
     const isClosed =
       event.type === 'dm.updated' && (event.patch.repliedAt || event.patch.refundedAt || event.patch.deleted);
-    if (isAsked || isClosed) readAgain(client, key);
+    // Who had left writes again.
+    const isBack = event.type === 'dm.message' && query.data?.whyNot;
+    if (isAsked || isClosed || isBack) readAgain(client, key);
   });
   useReadInSight(query, calls.markRead);
   const readOlder = useOlder(key, (before) => fetchInboxThread(communityId, threadId, before));
