@@ -28,6 +28,8 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: group });
     await postsAreThere(page);
     await stage.until(() => hub.size === 1);
+    // What is still being asked for would have waited too long once the clock jumps.
+    await stage.quiet();
     await page.clock.install();
 
     await look(page, 'away');
