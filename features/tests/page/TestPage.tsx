@@ -28,6 +28,7 @@ import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { isMissing } from '@/shell/LoadFailed';
 import { toHref } from '@/shell/toHref';
 
+import { PracticeRow } from '../frame/PracticeRow';
 import { refusal } from '../frame/refusal';
 import { StatePill, TestKindTag } from '../frame/rows';
 import { dayDate, factsLine, markLabel, num, soonLabel } from '../frame/testLabels';
@@ -200,13 +201,7 @@ function Taken({ d, isGone }: ViewProps & { isGone: boolean }) {
             meta={d.topScore === null ? null : words.top(num(d.topScore))}
             onPress={go.ranks}
           />
-          <Row
-            chevron
-            leading={<KitTile icon="repeat" tone="violet" />}
-            title={words.practice.title}
-            meta={words.practice.line}
-            onPress={() => go.take(true)}
-          />
+          <PracticeRow onPress={() => go.take(true)} />
         </Card>
       )}
       {taken.length > 1 ? <SectionLabel text={words.attempts} /> : null}

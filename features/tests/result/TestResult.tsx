@@ -30,6 +30,7 @@ import { isMissing } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
+import { PracticeRow } from '../frame/PracticeRow';
 import { MarkRow, QuestionCells, SubjectBars } from '../frame/rows';
 import { dayDate, num } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
@@ -188,13 +189,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
                 title={words.ranks}
                 onPress={go.ranks}
               />
-              <Row
-                chevron
-                leading={<KitTile icon="repeat" tone="violet" />}
-                title={words.practice.title}
-                meta={words.practice.line}
-                onPress={() => go.take(true)}
-              />
+              <PracticeRow onPress={() => go.take(true)} />
             </>
           )}
         </Card>
