@@ -21,6 +21,19 @@ export const creditRupees = (credits: number, paisePerCredit: number) =>
 export const chatMinutes = ({ startedAt, endedAt }: Pick<ConsultSession, 'startedAt' | 'endedAt'>) =>
   startedAt && endedAt ? Math.max(1, Math.round((Date.parse(endedAt) - Date.parse(startedAt)) / 60_000)) : 0;
 
+type Bill = Pick<
+  ConsultSession,
+  'startedAt' | 'endedAt' | 'freeSeconds' | 'minMinutes' | 'billedMinutes' | 'refundedCredits'
+>;
+
+/** A short chat costs more minutes than it had, unless credits went back. */
+export function paysLeast(session: Bill) {
+  const { startedAt, endedAt, freeSeconds, minMinutes, billedMinutes, refundedCredits } = session;
+  if (!startedAt || !endedAt || refundedCredits > 0) return false;
+  const paidSeconds = (Date.parse(endedAt) - Date.parse(startedAt)) / 1000 - freeSeconds;
+  return billedMinutes === minMinutes && billedMinutes > Math.ceil(paidSeconds / 60);
+}
+
 /** Takes whole rupees, and rounds down to whole rupees. */
 export const afterFeePaise = (amount: number, feeBps: number) =>
   Math.floor((amount * (10_000 - feeBps)) / 10_000) * 100;

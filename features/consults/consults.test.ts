@@ -1,4 +1,11 @@
-import { afterFeePaise, chatMinutes, creditRupees, prepaidMinutesFor, shortMoney } from './billing';
+import {
+  afterFeePaise,
+  chatMinutes,
+  creditRupees,
+  paysLeast,
+  prepaidMinutesFor,
+  shortMoney,
+} from './billing';
 import { birthLine, prettyAnswer, questionIn } from './cards/answerWords';
 import { openingOf, ownWordsIn } from './chat/firstWords';
 import { meterOf } from './chat/meter';
@@ -12,6 +19,17 @@ test.each([
   [5, -30, 1, 5],
 ])('of %i minutes with %i free seconds and %i at least, %i are paid', (minutes, free, least, paid) => {
   expect(prepaidMinutesFor(minutes, free, least)).toBe(paid);
+});
+
+test.each([
+  ['50 seconds', 50, 0, true],
+  ['four minutes and a bit', 250, 0, false],
+  ['50 seconds, with credits given back', 50, 40, false],
+])('whether a chat of %s costs its least length', (_, seconds, refundedCredits, isLeast) => {
+  const startedAt = new Date(0).toISOString();
+  const endedAt = new Date(seconds * 1000).toISOString();
+  const paid = { freeSeconds: 0, minMinutes: 5, billedMinutes: 5, refundedCredits };
+  expect(paysLeast({ startedAt, endedAt, ...paid })).toBe(isLeast);
 });
 
 test('amounts and minutes round as people are told', () => {

@@ -10,7 +10,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { chatMinutes, creditRupees } from '../billing';
+import { creditRupees, paysLeast } from '../billing';
 import { rateChat, showSession } from '../chat/consultChat';
 import { clock, freeWords } from '../consultTimes';
 import { BillLine, BillTotal, Hair } from '../pieces/bill';
@@ -29,13 +29,10 @@ export function ReceiptCard({ communityId, session }: { communityId: string; ses
   const { billedMinutes, billedCredits, refundedCredits, creditsPerMinute, paisePerCredit } = session;
   const { freeSeconds } = session;
   const free = freeSeconds % 60 === 0 ? words.minutes(freeSeconds / 60) : freeWords(freeSeconds);
-  const minutes = chatMinutes(session);
   const { startedAt, endedAt } = session;
   // As the meter showed it: each minute that began is paid.
   const seconds = startedAt && endedAt ? (Date.parse(endedAt) - Date.parse(startedAt)) / 1000 : 0;
-  // A short chat costs more minutes than it had.
-  const isLeast = billedMinutes === session.minMinutes && billedMinutes > minutes - freeSeconds / 60;
-  const billed = isLeast ? words.least : words.billed;
+  const billed = paysLeast(session) ? words.least : words.billed;
   const stars = rate.isPending ? rate.variables : (session.rating?.stars ?? null);
   return (
     <Card>

@@ -1,6 +1,7 @@
 import type { ConsultChat } from '@/contract/consults';
 import type { Strings } from '@/strings/Strings';
 
+import { paysLeast } from '../billing';
 import { firstName } from '../consultWords';
 
 /** Why a chat has ended, for either side. Who has ended it needs no reason. */
@@ -13,9 +14,9 @@ export function whyEnded({ session, isMine }: ConsultChat, words: Strings['convC
     case isMine ? 'staff' : 'member':
       return words.endedBy(other);
     case isMine ? 'team_left' : 'member_left':
-      return words.hasLeft(other);
+      return !isMine && paysLeast(session) ? words.hasLeftEarly(other) : words.hasLeft(other);
     case isMine ? 'member_left' : 'team_left':
-      return words.hadLeft;
+      return isMine && paysLeast(session) ? words.hadLeftEarly(session.billedMinutes) : words.hadLeft;
     default:
       return null;
   }

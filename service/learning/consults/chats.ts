@@ -252,14 +252,18 @@ function billMinute(world: World, community: StoredCommunity, session: StoredSes
   return true;
 }
 
-/** The minutes to pay for: none without a word from the team, and no least length where the team has left. */
-function minutesDue(session: StoredSession) {
-  const { startedAt, endedAt, freeSeconds, billedMinutes, endReason, messages, personId } = session;
-  if (!messages.some(({ byId }) => byId !== personId)) return 0;
-  const waited = endReason === 'member' ? Date.now() - Date.parse(endedAt!) : 0;
-  if (endReason !== 'team_left' && waited < ALONE_MS) return billedMinutes;
+/** The paid minutes in which both were there, without the least length. */
+function minutesHad({ startedAt, endedAt, freeSeconds, billedMinutes }: StoredSession) {
   const seconds = (Date.parse(endedAt!) - Date.parse(startedAt!)) / 1000;
   return Math.min(billedMinutes, paidMinutes({ freeSeconds, minMinutes: 1 }, seconds));
+}
+
+/** The minutes to pay for: none without a word from the team, and no least length where the team has left. */
+function minutesDue(session: StoredSession) {
+  const { endedAt, billedMinutes, endReason, messages, personId } = session;
+  if (!messages.some(({ byId }) => byId !== personId)) return 0;
+  const waited = endReason === 'member' ? Date.now() - Date.parse(endedAt!) : 0;
+  return endReason !== 'team_left' && waited < ALONE_MS ? billedMinutes : minutesHad(session);
 }
 
 function payBack(world: World, community: StoredCommunity, session: StoredSession) {
@@ -281,9 +285,17 @@ function whyEnded(world: World, community: StoredCommunity, session: StoredSessi
   if (endReason === 'credits') return 'The chat ended: no credits were left';
   if (endReason !== 'team_left' && endReason !== 'member_left') return 'The chat has ended';
   const memberLeft = endReason === 'member_left';
+  const due = minutesDue(session);
+  const paysLeast = memberLeft && due > minutesHad(session);
   if (memberLeft === (readerId === personId))
-    return 'You had left the chat. The time since then costs nothing';
+    return paysLeast
+      ? {
+          en: `You had left the chat. You pay for ${due} minutes, the shortest chat`,
+          hi: `आपने चैट छोड़ दी थी। पेमेंट ${due} मिनट का है, सबसे छोटी चैट इतनी ही होती है`,
+        }
+      : 'You had left the chat. The time since then costs nothing';
   const { name } = personIn(world, community, memberLeft ? personId : community.creatorId);
+  if (paysLeast) return { en: `${name} has left the chat`, hi: `${name} ने चैट छोड़ दी` };
   return {
     en: `${name} has left the chat. The time since then costs nothing`,
     hi: `${name} ने चैट छोड़ दी। उसके बाद का समय मुफ़्त है`,

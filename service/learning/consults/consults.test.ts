@@ -113,13 +113,33 @@ test('whoever is in a chat ends it before they pick up another one', async () =>
   expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ status: 'active' });
 });
 
+const NO_MORE = 'The time since then costs nothing';
+
 test.each([
-  ['the team', 'member', 120, 2, 25, 'Vikram Iyer has left the chat. The time since then costs nothing'],
-  ['its member', 'creator2', 300, 3, 0, 'Arjun Patel has left the chat. The time since then costs nothing'],
+  ['the team', 2, 'member', 120, 2, 25, [`Vikram Iyer has left the chat. ${NO_MORE}`]],
+  [
+    'its member',
+    2,
+    'creator2',
+    300,
+    3,
+    0,
+    [`Arjun Patel has left the chat. ${NO_MORE}`, `You had left the chat. ${NO_MORE}`],
+  ],
+  [
+    'its member, before its least length,',
+    5,
+    'creator2',
+    300,
+    5,
+    0,
+    ['Arjun Patel has left the chat', 'You had left the chat. You pay for 5 minutes, the shortest chat'],
+  ],
 ] as const)(
   'a chat that %s has left costs nothing more, and ends',
-  async (_, stays, limit, minutes, refundedCredits, told) => {
+  async (_, minMinutes, stays, limit, minutes, refundedCredits, [told, toldLeaver]) => {
     const { one, session } = await chat();
+    Object.assign(session, { minMinutes });
     await calls.creator2(`POST ${one}/accept`);
     await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
     await runFor(session, 110);
@@ -137,8 +157,9 @@ test.each([
     await at(limit + 5);
     jest.useRealTimers();
     expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes, refundedCredits });
-    const { notifications } = await calls[stays]('GET /v1/me/notifications');
-    expect(notifications[0]).toMatchObject({ type: 'consult.ended', body: told });
+    const newest = async (who: PersonName) => (await calls[who]('GET /v1/me/notifications')).notifications[0];
+    expect(await newest(stays)).toMatchObject({ type: 'consult.ended', body: told });
+    if (toldLeaver) expect(await newest('member')).toMatchObject({ body: toldLeaver });
   },
 );
 

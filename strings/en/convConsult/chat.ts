@@ -22,7 +22,7 @@ export const chat = {
   startTitle: (name: string) => `Chat with ${name}`,
   howLong: 'How long do you want to talk?',
   lengthNote:
-    'You pay for the minutes that you talk. What is left stays yours. When you leave the chat, it waits five minutes for you, and then ends.',
+    'You pay for each minute that you talk, also after the time that you choose here. The chat goes on until you end it or your credits are used up. When you leave the chat, it waits five minutes for you, and then ends.',
   first: 'Your first words',
   firstPlaceholder: 'What is it about?',
   /** The question was asked before. */
@@ -72,6 +72,9 @@ export const chat = {
   endedBy: (name: string) => `${name} has ended the chat`,
   hasLeft: (name: string) => `${name} has left the chat. The time since then costs nothing`,
   hadLeft: 'You had left the chat. The time since then costs nothing',
+  /** The least length is paid, though it was shorter. */
+  hasLeftEarly: (name: string) => `${name} has left the chat`,
+  hadLeftEarly: (least: number) => `You had left the chat. You pay for ${minutes(least)}, the shortest chat`,
   rate: 'Rate the chat',
   read: 'Read the chat',
   chatAgain: 'Talk again',
