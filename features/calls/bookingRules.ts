@@ -11,11 +11,13 @@ export const isLive = (booking: CallBooking, now: number) =>
 
 const RUNS_OVER_MS = 1_800_000;
 
-/** Calls take longer than planned: who lost the line can still come back. */
-export const mayRunOn = ({ status, endsAt, meetingUrl }: CallBooking, now: number) =>
-  (status === 'confirmed' || status === 'completed') &&
-  !!meetingUrl &&
-  now < Date.parse(endsAt) + RUNS_OVER_MS;
+/** Calls take longer than planned, and people are late: they go on for half an hour more. */
+export const mayStillBeHeld = ({ status, endsAt }: CallBooking, now: number) =>
+  (status === 'confirmed' || status === 'completed') && now < Date.parse(endsAt) + RUNS_OVER_MS;
+
+/** Who lost the line can still come back. */
+export const mayRunOn = (booking: CallBooking, now: number) =>
+  !!booking.meetingUrl && mayStillBeHeld(booking, now);
 
 /** Its time is up, but it may not have ended yet. */
 export const runsOver = (booking: CallBooking, now: number) =>

@@ -83,6 +83,7 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
     id: nextId(),
     communityId: community.id,
     typeId: type.id,
+    mode: type.mode,
     personId: me.id,
     status: 'pending',
     startsAt,

@@ -30,7 +30,7 @@ export function bookingView(
   booking: StoredBooking,
   me: Person,
 ): CallBooking {
-  const { typeId, personId, coupon: _coupon, ...own } = booking;
+  const { typeId, personId, coupon, mode: bookedMode, cancelledByTeam: _cancelledByTeam, ...own } = booking;
   const { id, title, mode } = callSetupOf(community).types.find((type) => type.id === typeId)!;
   const isMine = personId === me.id;
   const isHost = !isMine && takesCalls(community, me.id);
@@ -40,7 +40,7 @@ export function bookingView(
   return {
     ...own,
     status: own.status === 'confirmed' && hasCome(own.endsAt) ? 'completed' : own.status,
-    type: { id, title, mode },
+    type: { id, title, mode: bookedMode ?? mode },
     with: {
       name: name ?? alias,
       avatarKey,
@@ -49,6 +49,7 @@ export function bookingView(
     },
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
     creatorNote: isHost ? own.creatorNote : null,
+    ...(isMine && coupon && { couponCode: coupon.code }),
     ...(told && { intakeAnswerId: told.id }),
   };
 }

@@ -4,6 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
+import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
@@ -11,7 +12,7 @@ import { notificationsOf } from '../people/notifications';
 import { moveCredits, walletOf } from '../people/wallet';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf, personBy } from '../world/access';
-import { personId } from '../world/people';
+import { type CastName, personId } from '../world/people';
 import { ordersFor } from './callSales';
 import { bookingBy, bookingsOf, callSetupOf } from './storedCalls';
 
@@ -75,6 +76,60 @@ test('a time that is the buyer’s own is not called taken', async () => {
 test('the link of the calls is for those who take them', async () => {
   const linkFor = async (who: PersonName) => (await call(who, 'GET', '/bookings/setup')).types[0].meetingUrl;
   expect([await linkFor('creator'), await linkFor('moderator')]).toEqual([expect.any(String), undefined]);
+});
+
+test('a time that the team cancels stays closed; one that its buyer cancels is open again', async () => {
+  for (const [who, clock, isOpen] of [
+    ['creator', '18:00', false],
+    ['member', '18:30', true],
+  ] as const) {
+    const { booking, checkout } = await book('member', clock);
+    settleOrder(platform.service.world, checkout.orderId);
+    const cancelled = await call(who, 'POST', `/bookings/${booking.id}/cancel`, {});
+    expect(cancelled).not.toHaveProperty('cancelledByTeam');
+    expect((await book('moderator', clock)).http).toBe(isOpen ? 200 : 409);
+  }
+});
+
+test('its buyer alone reads the code of a cancelled call, to book with it again', async () => {
+  couponsOf(riverside()).push({
+    ...OPEN_COUPON,
+    id: 'c',
+    code: 'TALK',
+    discountType: 'percent',
+    value: 40,
+    onlyFor: typeId,
+  });
+  const { booking, checkout } = await book('member', '18:00', { couponCode: 'TALK' });
+  settleOrder(platform.service.world, checkout.orderId);
+  expect((await call('creator', 'POST', `/bookings/${booking.id}/cancel`, {})).couponCode).toBeUndefined();
+  const { bookings } = await send('/v1/me/bookings', 'GET', undefined, tokens.get('member'));
+  const { couponCode } = bookings.find(({ id }: { id: string }) => id === booking.id);
+  expect((await book('member', '18:30', { couponCode })).booking.pricePaise).toBe(23_940);
+});
+
+test('a call stays of the kind that was booked, with its link', async () => {
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  const shown = async () => {
+    const { bookings } = await call('creator', 'GET', '/bookings/list');
+    const { type, meetingUrl } = bookings.find(({ id }: { id: string }) => id === booking.id);
+    return [type.mode, meetingUrl];
+  };
+  const before = await shown();
+  await call('creator', 'PATCH', `/bookings/types/${typeId}`, { mode: 'audio', meetingUrl: '' });
+  expect(await shown()).toEqual(before);
+  expect((await book('moderator', '18:30')).booking.type.mode).toBe('audio');
+});
+
+test('the creator is reminded to add a link that is missing', async () => {
+  const booking = bookingBy(riverside(), demoId('booking riverside neha form'));
+  const startsAt = new Date(Date.now() + 1_800_000).toISOString();
+  Object.assign(booking, { startsAt, meetingUrl: null });
+  runTasks(platform.service.world);
+  const told = (who: CastName) => notificationsOf(platform.service.world).get(personId(who))![0]!.body;
+  expect(told('meera')).toMatch(/^Starts .*\. Add the link first$/);
+  expect(told('neha')).not.toMatch('link');
 });
 
 test('cancelling a call gives its money back, once', async () => {
@@ -151,6 +206,16 @@ test('a shared number is for the creator alone, and only until the call is off',
   await call('member', 'POST', '/consult/phone-consent', subject);
   expect((await lookUp('creator')).phone).toBe(signInOf('member').phone);
   expect((await lookUp('moderator')).http).toBe(403);
+  const stored = bookingBy(riverside(), booking.id);
+  const { endsAt } = stored;
+  for (const [minutesAgo, phone] of [
+    [29, signInOf('member').phone],
+    [31, null],
+  ] as const) {
+    stored.endsAt = new Date(Date.now() - minutesAgo * 60_000).toISOString();
+    expect((await lookUp('creator')).phone).toBe(phone);
+  }
+  stored.endsAt = endsAt;
 
   expect((await call('moderator', 'POST', `/bookings/${booking.id}/cancel`, {})).http).toBe(403);
   expect((await call('creator', 'POST', `/bookings/${booking.id}/cancel`, {})).status).toBe('cancelled');

@@ -25,6 +25,7 @@ on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, m
       if (paidAt && status !== 'refunded')
         refundOrder(world, id, { reason: reason ?? 'The call was cancelled', by: me });
     booking.status = 'cancelled';
+    booking.cancelledByTeam = !isMine;
     tellOfBooking(world, community, booking, 'cancelled', isMine ? 'creator' : 'member', reason);
   }
   return bookingView(world, community, booking, me);

@@ -25,7 +25,9 @@ export function openSlots(
   const isMyHold = (each: StoredBooking) => each.communityId === community.id && each.personId === askerId;
   const taken = theirs
     .flatMap((each) => bookingsOf(each))
-    .filter((each) => each.status === 'confirmed' || (isHeld(each) && !isMyHold(each)));
+    .filter(
+      (each) => each.status === 'confirmed' || each.cancelledByTeam || (isHeld(each) && !isMyHold(each)),
+    );
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;

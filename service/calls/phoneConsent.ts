@@ -5,7 +5,7 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome, later } from '../learning/indiaDays';
 import { communityBy, mustCreate, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -21,6 +21,9 @@ interface Subject {
   isOver: boolean;
 }
 
+/** Who was late, or lost the line, can still be phoned. */
+const RUNS_OVER_MS = 1_800_000;
+
 const notFound = () => refuse(404, 'booking.not_found', 'This booking does not exist');
 
 const bookedCall = (community: StoredCommunity, wanted: string): Subject[] =>
@@ -30,7 +33,7 @@ const bookedCall = (community: StoredCommunity, wanted: string): Subject[] =>
       id,
       personId,
       isBooked: status === 'confirmed',
-      isOver: status === 'cancelled' || hasCome(endsAt),
+      isOver: status === 'cancelled' || hasCome(later(endsAt, RUNS_OVER_MS)),
     }));
 
 /** Only an event that is held by phone asks its guests for their numbers. */

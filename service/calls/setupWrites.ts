@@ -9,7 +9,7 @@ import { mayManage, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { checkLink } from './checkLink';
-import { bookingsOf, callSetupOf } from './storedCalls';
+import { bookingsOf, callSetupOf, modeOf } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
 
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
@@ -83,6 +83,7 @@ on('PATCH /v1/communities/{communityId}/bookings/types/{typeId}', ({ world, me, 
   // Coming calls follow the new link, unless they were given one of their own.
   for (const booking of newLink === oldLink ? [] : bookingsOf(community)) {
     if (booking.typeId !== type.id || booking.meetingUrl !== oldLink || hasCome(booking.endsAt)) continue;
+    if (modeOf(community, booking) !== type.mode) continue;
     booking.meetingUrl = newLink;
     if (booking.status === 'confirmed') tellOfBooking(world, community, booking, 'link', 'member');
   }

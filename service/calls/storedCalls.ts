@@ -12,6 +12,10 @@ export interface StoredBooking extends Omit<CallBooking, 'type' | 'with'> {
   personId: string;
   /** `pricePaise` is what is left after it. */
   coupon?: { code: string; discountPaise: number };
+  /** As it was booked, whatever the type says later. */
+  mode?: BookingType['mode'];
+  /** They cannot take calls then: nobody else gets the time. */
+  cancelledByTeam?: boolean;
 }
 
 type ToldType = Partial<BookingType> & {
@@ -123,6 +127,13 @@ export const offeredCall = (community: StoredCommunity, id: string) =>
   offeredCalls(community).find((type) => type.id === id) ??
   refuse(404, 'booking.type_not_found', 'This call is no longer offered');
 
+export const modeOf = (community: StoredCommunity, { mode, typeId }: StoredBooking) =>
+  mode ?? callSetupOf(community).types.find(({ id }) => id === typeId)?.mode;
+
+/** Its members cannot join it yet. */
+export const lacksLink = (community: StoredCommunity, booking: StoredBooking) =>
+  !booking.meetingUrl && modeOf(community, booking) === 'video';
+
 export const bookingBy = (community: StoredCommunity, id: string) =>
   bookingsOf(community).find((booking) => booking.id === id) ??
   refuse(404, 'booking.not_found', 'This booking does not exist');
@@ -139,6 +150,7 @@ export const demoBookingsOf = keptFor((community: StoredCommunity) =>
       id: demoId(`booking ${community.handle} ${who} ${key}`),
       communityId: community.id,
       typeId: type.id,
+      mode: type.mode,
       personId: personId(who),
       status,
       startsAt,

@@ -4,11 +4,16 @@ import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { callSetupOf, type StoredBooking } from './storedCalls';
+import { callSetupOf, lacksLink, type StoredBooking } from './storedCalls';
 
 const cancelledBy = (who: string): Both => ({
   en: `${who || 'A member'} cancelled the call`,
   hi: `${who || 'एक मेंबर'} ने कॉल रद्द कर दी`,
+});
+
+const withoutLink = ({ en, hi }: Both): Both => ({
+  en: `${en}. Add the link first`,
+  hi: `${hi}। पहले लिंक जोड़ें`,
 });
 
 /** "Your first consult · Mon, 28 Dec, 6:00 pm": creators have many calls of one name. */
@@ -33,7 +38,10 @@ export function tellOfBooking(
     cancelled:
       side === 'creator' ? cancelledBy(member) : { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
     link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
-    reminder: begins(booking.startsAt),
+    reminder:
+      side === 'creator' && lacksLink(community, booking)
+        ? withoutLink(begins(booking.startsAt))
+        : begins(booking.startsAt),
   };
   notify(world, who, {
     type: `booking.${what}`,

@@ -5,6 +5,7 @@ export const callsManage = {
   noTypes: 'Offer your first call',
   noTypesBody:
     'Say what it is about, how long it takes and what it costs. Members pick a time in your hours.',
+  firstSaved: 'Saved. Members book you in the hours below',
   noneToday: 'No calls today.',
   nextUp: 'Next up',
   noneComing: 'No calls after today.',
@@ -51,7 +52,8 @@ export const callsManage = {
     keep: (amount: string, percent: number) => `You keep ${amount} after the ${percent}% fee.`,
     link: 'Meeting link',
     linkHint: 'Members get it once they have booked.',
-    phoneHint: 'Without a link you phone the member, who is asked to share their number.',
+    phoneHint:
+      'Without a link you phone the member, who is asked to share their number. They see the number that you call from.',
     needName: 'Give the call a name.',
     needMinutes: 'A call takes 5 to 240 minutes.',
     needPrice: 'Set a price, or type 0 for a free call.',
@@ -76,8 +78,8 @@ export const callsManage = {
     noteAndLink: 'Note and link',
     cancel: 'Cancel call',
     cancelAsk: (name: string) => `Cancel the call with ${name}?`,
-    refund: (amount: string) => `They get ${amount} back, and the time is open again.`,
-    noRefund: 'They are told, and the time is open again.',
+    refund: (amount: string) => `They get ${amount} back, and nobody else can book this time.`,
+    noRefund: 'They are told, and nobody else can book this time.',
     reason: 'Reason',
     reasonHint: 'The member reads it.',
     keep: 'Keep it',

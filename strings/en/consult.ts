@@ -15,7 +15,7 @@ export const consult = {
     tileMember: 'Get a written review of your work',
   },
   phoneTitle: 'Share your number?',
-  phoneBody: 'The creator needs it to phone you. Nobody else sees it.',
+  phoneBody: 'Without it the creator can’t phone you. Nobody else sees it.',
   phoneShare: 'Share',
   phoneShared: (phone: string) => `Your number ${phone} is shared with the creator.`,
   phoneStop: 'Stop sharing',

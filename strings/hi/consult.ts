@@ -17,7 +17,7 @@ export const consult: HindiOf<typeof en> = {
     tileMember: 'अपने काम का लिखित रिव्यू पाएँ',
   },
   phoneTitle: 'अपना नंबर शेयर करें?',
-  phoneBody: 'आपको फ़ोन करने के लिए क्रिएटर को यह चाहिए। और कोई इसे नहीं देखता।',
+  phoneBody: 'इसके बिना क्रिएटर आपको फ़ोन नहीं कर सकते। और कोई इसे नहीं देखता।',
   phoneShare: 'शेयर करें',
   phoneShared: (phone) => `आपका नंबर ${phone} क्रिएटर के साथ शेयर है।`,
   phoneStop: 'शेयर करना बंद करें',

@@ -9,6 +9,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Together } from '@/core/paint/Together';
 import { myBookingsQuery } from '@/core/queries/bookings';
+import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
@@ -30,7 +31,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useBookCall } from '../book/useBookCall';
-import { isComing, mayRunOn } from '../bookingRules';
+import { isComing, isPhoneCall, mayRunOn, mayStillBeHeld } from '../bookingRules';
 import { bookingPath, bookPath } from '../callHrefs';
 import { BuyOne04Header as CallHeader } from '../designs/BuyOne04';
 import { ComingCall } from './ComingCall';
@@ -85,7 +86,9 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   const { booked } = useStrings().calls;
   const router = useRouter();
   const { id, communityId, type, startsAt, status, paidAt, pricePaise } = booking;
-  const bookAgain = (at?: string) => router.push(toHref(bookPath(communityId, type.id, at)));
+  // A call that did not take place is booked again on the same terms.
+  const couponCode = status === 'cancelled' || status === 'pending' ? booking.couponCode : undefined;
+  const bookAgain = (at?: string) => router.push(toHref(bookPath(communityId, type.id, at, couponCode)));
   const call = useBookCall(communityId, type.id, {
     // A hold that ran out a moment ago is booked anew.
     onBooked: (paid) => paid.id !== id && router.replace(toHref(bookingPath(communityId, paid.id))),
@@ -93,6 +96,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   });
   const join = useJoinCall();
   const runsOn = useTimely((now) => mayRunOn(booking, now));
+  const mayBePhoned = useTimely((now) => isPhoneCall(booking) && mayStillBeHeld(booking, now));
   const pay = () => call.book({ typeId: type.id, startsAt, payWith: 'razorpay' }, pricePaise);
   if (status === 'pending')
     return (
@@ -113,6 +117,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   return (
     <Stack>
       <CallStateCard booking={booking} title={booked.over} />
+      {mayBePhoned ? <PhoneShareNote communityId={communityId} subjectType="booking" subjectId={id} /> : null}
       {runsOn ? <Button kitIcon="video" title={booked.backIn} onPress={() => join(booking)} /> : null}
       <Button variant={runsOn ? 'secondary' : 'primary'} title={booked.again} onPress={() => bookAgain()} />
       {pricePaise > 0 ? (

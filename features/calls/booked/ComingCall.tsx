@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
@@ -6,6 +6,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useMutation } from '@/core/writes/useMutation';
+import { phoneConsentQuery } from '@/features/consults/phoneConsent';
 import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
 import { callApp } from '@/features/courses/liveCall';
 import { dayWords, whenWords } from '@/features/events/calls/callWords';
@@ -34,6 +35,8 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
   const { id, communityId, type, startsAt, pricePaise, paidAt, meetingUrl } = booking;
   const name = firstWords(booking.with.name) || booking.with.name;
   const byPhone = isPhoneCall(booking);
+  const subject = { subjectType: 'booking', subjectId: id } as const;
+  const consent = useQuery({ ...phoneConsentQuery(communityId, subject), enabled: byPhone }).data;
   const hasBegun = Date.parse(startsAt) <= now;
   const app = callApp(meetingUrl);
 
@@ -84,8 +87,10 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
           onCancelCall: { loading: cancel.isPending, disabled: hasBegun },
         }}
       />
-      {byPhone ? <PhoneShareNote communityId={communityId} subjectType="booking" subjectId={id} /> : null}
-      {byPhone ? <PhoneCallSteps booking={booking} /> : <WhatHappens steps={steps} />}
+      {byPhone ? <PhoneShareNote communityId={communityId} {...subject} /> : null}
+      {byPhone ? null : <WhatHappens steps={steps} />}
+      {/* Without the number nobody phones. */}
+      {byPhone && consent !== null ? <PhoneCallSteps booking={booking} /> : null}
       {pricePaise > 0 && !hasBegun ? <CancelNote /> : null}
     </Stack>
   );

@@ -10,6 +10,7 @@ import { bookingListQuery, bookingSetupQuery } from '@/core/queries/bookings';
 import { whenWords } from '@/features/events/calls/callWords';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { showToast } from '@/kit/dialogs/showToast';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import type { RowItem } from '@/kit/design/RowItem';
 import { List } from '@/kit/list/List';
@@ -20,7 +21,7 @@ import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { isAhead, isLive, latestFirst, runsOver, soonestFirst } from '../bookingRules';
+import { isAhead, isLive, latestFirst, mayStillBeHeld, runsOver, soonestFirst } from '../bookingRules';
 import { bookingsToolHref } from '../callHrefs';
 import { ManageSell16Block2 as DayTabs, ManageSell16Row as BookedCallRow } from '../designs/ManageSell16';
 import { useJoinCall } from '../meetingLinks';
@@ -39,13 +40,17 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
   const query = useQuery(bookingListQuery(communityId));
   const offersNone = useQuery(bookingSetupQuery(communityId)).data?.types.every(({ archived }) => archived);
   const { openNote, mayChange, sheet } = useBookingSheets(communityId);
-  const typeForm = useTypeForm(communityId);
+  // Nobody has chosen the hours yet in which members can book from now on.
+  const typeForm = useTypeForm(communityId, () => {
+    showToast(words.firstSaved);
+    router.push(bookingsToolHref(communityId, 'edit'));
+  });
   const [picked, setPicked] = useState<number>();
 
   const all = query.data ?? [];
   const isToday = ({ startsAt }: CallBooking) => istDayKey(startsAt) === istDayKey(now);
-  // Who lost the line finds the way back where the call was.
-  const isOpen = (booking: CallBooking) => isAhead(booking, now) || runsOver(booking, now);
+  // Who lost the line, or was late, finds the way back where the call was.
+  const isOpen = (booking: CallBooking) => isAhead(booking, now) || mayStillBeHeld(booking, now);
   const ahead = all.filter(isOpen).toSorted(soonestFirst);
   const today = ahead.filter(isToday);
   const later = ahead.filter((booking) => !isToday(booking));

@@ -3,15 +3,18 @@ import { useEffect, useState } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingListKey, bookingListQuery } from '@/core/queries/bookings';
 import { bothChanged } from '@/core/writes/bothChanged';
 import { useMutation } from '@/core/writes/useMutation';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
 import { spacedPhone, whenWords } from '@/features/events/calls/callWords';
+import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -22,7 +25,7 @@ import { normalizeLink } from '@/kit/richText/webLinks';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { saveNoteAndLink } from '../bookingCalls';
-import { isPhoneCall } from '../bookingRules';
+import { isPhoneCall, mayStillBeHeld } from '../bookingRules';
 import { isBadLink } from '../setup/typeForm';
 import { AboutMember } from './AboutMember';
 import { useCallRights } from './useCallRights';
@@ -51,6 +54,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
   /** What somebody else of the team has written meanwhile. */
   const [seen, setSeen] = useState<Partial<ReturnType<typeof textsOf>>>({});
   const guard = useLeaveGuard([text, url]);
+  const showsNumber = useTimely((now) => isCreator && isPhoneCall(booking) && mayStillBeHeld(booking, now));
   const save = useMutation({
     async mutationFn(typed: ReturnType<typeof textsOf>) {
       const all = await client.fetchQuery({ ...bookingListQuery(booking.communityId), staleTime: 0 });
@@ -87,7 +91,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
         </ButtonRow>
       }
     >
-      {isCreator && onCancel && isPhoneCall(booking) ? <SharedNumber booking={booking} /> : null}
+      {showsNumber ? <SharedNumber booking={booking} /> : null}
       <FormCard>
         {onCancel ? (
           <FormRow optional label={form.link} hint={words.linkHint}>
@@ -114,7 +118,9 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
 
 /** Asked for each time and kept out of the cache, which is saved on the phone. */
 function SharedNumber({ booking: { communityId, id } }: { booking: CallBooking }) {
-  const words = useStrings().callsManage.booking;
+  const { callsManage, convConsult } = useStrings();
+  const words = callsManage.booking;
+  const { copy, copied } = convConsult.chat;
   const errorText = useErrorText();
   const {
     mutate: lookUp,
@@ -126,10 +132,17 @@ function SharedNumber({ booking: { communityId, id } }: { booking: CallBooking }
     gcTime: 0,
   });
   useEffect(() => lookUp(id), [lookUp, id]);
+  async function copyNumber(phone: string) {
+    await copyText(phone);
+    showToast(copied, { icon: 'check' });
+  }
   return (
     <FormCard style={{ marginBottom: 12 }}>
       <FormRow
         label={words.number}
+        labelAction={
+          data ? <FieldAction icon="copy" title={copy} onPress={() => void copyNumber(data)} /> : undefined
+        }
         value={data && spacedPhone(data)}
         placeholder={isSuccess ? words.noNumber : '…'}
         error={error && errorText(error)}

@@ -36,10 +36,12 @@ interface TypeSheetProps {
   /** Null for a new one. */
   type: BookingType | null;
   onClose: () => void;
+  /** Says that a new one is saved, in place of this sheet. */
+  onAdded?: () => void;
 }
 
 /** The form of one call type. It stays open until the platform has taken what it holds. */
-export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
+export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProps) {
   const { calls, callsManage, common, details } = useStrings();
   const words = callsManage.form;
   // Only what was touched is held here: a type that was saved days ago must not write its old price back.
@@ -65,14 +67,14 @@ export function TypeSheet({ communityId, type, onClose }: TypeSheetProps) {
     const opened = readTypeForm(typeFormOf(type));
     save.mutate(
       { id: type?.id, opened: typeof opened === 'string' ? undefined : opened, typed: read },
-      outcome(words.saved),
+      outcome(words.saved, type ? undefined : onAdded),
     );
   }
 
-  const outcome = (done: string) => ({
+  const outcome = (done: string, onDone = () => showToast(done)) => ({
     onSuccess() {
-      showToast(done);
       onClose();
+      onDone();
     },
     onError: (error: Error) =>
       isUnverifiedError(error) ? askToVerify() : showToast(error, { tone: 'failed' }),

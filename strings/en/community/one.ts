@@ -42,6 +42,6 @@ export const one = {
     calls: (name: string) => `${name} phones you`,
     callsAt: (when: string) => `${when}. Keep your phone near.`,
     hiddenAgain: 'Your number is hidden again',
-    hiddenWhen: 'Once the call is over',
+    hiddenWhen: 'Half an hour after its planned end',
   },
 };

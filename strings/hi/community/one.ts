@@ -45,6 +45,6 @@ export const one: HindiOf<typeof en> = {
     calls: (name) => `${name} का फ़ोन आएगा`,
     callsAt: (when) => `${when}। फ़ोन पास रखें।`,
     hiddenAgain: 'आपका नंबर फिर छिप जाएगा',
-    hiddenWhen: 'कॉल ख़त्म होते ही',
+    hiddenWhen: 'तय समय ख़त्म होने के आधे घंटे बाद',
   },
 };
