@@ -7,37 +7,65 @@ import { on } from '../frame/on';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { planOf } from '../creators/plans';
-import { mayManage, personBy } from '../world/access';
+import { mayManage, mayRead, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
-import { repliesOf } from './ownWords';
+import { announcedFor, repliesOf } from './ownWords';
 
 const DAY = 86_400_000;
 
-const autoSendOf = keptFor((_community: StoredCommunity) => ({ on: false }));
+const autoSendOf = keptFor((_community: StoredCommunity): { onSince: string | null } => ({ onSince: null }));
 
-const TOPICS: [AutoSentTopic, RegExp][] = [
-  ['refund', /\b(refunds?|money back)\b|रिफ़ंड|पैसे वापस/i],
-  ['access', /\b(access|log ?in|(can[’']?t|cannot) open)\b|नहीं खुल/i],
-  ['price', /\b(price|costs?|fees?)\b|फ़ीस|क़ीमत|कीमत/i],
-];
+/** It ends with Pro, also for whoever comes back to Pro later: what goes out unread is asked about anew. */
+function isOn(world: World, community: StoredCommunity) {
+  const { plan, planStartedAt = '' } = planOf(personBy(world, community.creatorId));
+  const { onSince } = autoSendOf(community);
+  return plan !== 'free' && onSince !== null && onSince >= planStartedAt;
+}
+
+const TOPICS: Record<AutoSentTopic, RegExp> = {
+  refund: /\b(refunds?|money back)\b|रिफ़ंड|पैसे वापस/i,
+  access: /\b(access|log ?in|(can[’']?t|cannot) open)\b|नहीं खुल/i,
+  price: /\b(price|costs?|fees?)\b|फ़ीस|क़ीमत|कीमत/i,
+};
+const topics = Object.keys(TOPICS) as AutoSentTopic[];
 
 /** An answer that was paid for is neither sent unread nor passed on to others. */
 const topicOf = (asked: DmMessage | undefined) =>
-  asked?.kind === 'free' ? TOPICS.find(([, words]) => words.test(asked.body ?? ''))?.[0] : undefined;
+  asked?.kind === 'free' ? topics.find((topic) => TOPICS[topic].test(asked.body ?? '')) : undefined;
 
-/** Answers a simple question with what the creator last said on its topic, unless it has an answer already. */
+/**
+ * What was told to one member may be about that member alone, so only what several have read goes to the next. "I have
+ * sent it back" is untrue for others even then: refunds are answered from what is announced.
+ */
+function commonAnswer(
+  community: StoredCommunity,
+  { memberId }: StoredThread,
+  { body }: DmMessage,
+  topic: AutoSentTopic,
+) {
+  if (topic === 'refund') {
+    const groups = community.groups.filter((group) => mayRead(community, group, memberId));
+    const lines = announcedFor({ ...community, groups }, body ?? '');
+    return lines.find((line) => TOPICS[topic].test(line));
+  }
+  const replies = repliesOf(community);
+  const readers = (text: string) =>
+    new Set(replies.flatMap((each) => (each.text === text ? each.memberId : [])));
+  return replies.find(({ asked, text }) => topicOf(asked) === topic && readers(text).size > 1)?.text;
+}
+
+/** Answers a simple question in the creator's own words, unless it has an answer already. */
 export function autoSend(world: World, community: StoredCommunity, thread: StoredThread, asked: DmMessage) {
   const topic = topicOf(asked);
-  if (!topic || !autoSendOf(community).on || thread.enquiryId || thread.messages.at(-1) !== asked) return;
-  if (planOf(personBy(world, community.creatorId)).plan === 'free') return;
+  if (!topic || !isOn(world, community) || thread.enquiryId || thread.messages.at(-1) !== asked) return;
   if (thread.messages.some(({ autoSent, createdAt }) => autoSent && Date.parse(createdAt) > Date.now() - DAY))
     return;
-  const own = repliesOf(community).find((reply) => topicOf(reply.asked) === topic);
-  if (!own) return;
+  const answer = commonAnswer(community, thread, asked, topic);
+  if (!answer) return;
   const message = newDmMessage(thread, {
-    body: own.text,
+    body: answer,
     senderAccountId: community.creatorId,
     autoSent: true,
     autoSentTopic: topic,
@@ -52,18 +80,19 @@ export function autoSend(world: World, community: StoredCommunity, thread: Store
       en: `${community.name} · Answered ${displayName} for you`,
       hi: `${community.name} · आपकी ओर से ${displayName} को जवाब भेजा`,
     },
-    body: asWritten(own.text),
+    body: asWritten(answer),
     communityId: community.id,
     link: `/community/${community.id}/inbox/${thread.id}`,
   });
 }
 
-on('GET /v1/communities/{communityId}/inbox/auto-send', ({ world, me, path }) =>
-  autoSendOf(mayManage(world, me, path.communityId, 'inbox.manage')),
-);
+on('GET /v1/communities/{communityId}/inbox/auto-send', ({ world, me, path }) => ({
+  on: isOn(world, mayManage(world, me, path.communityId, 'inbox.manage')),
+}));
 
 on('PUT /v1/communities/{communityId}/inbox/auto-send', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'inbox.manage');
   if (body.on === true) mustHaveAi(world, me, community);
-  return Object.assign(autoSendOf(community), { on: body.on === true });
+  autoSendOf(community).onSince = body.on === true ? new Date().toISOString() : null;
+  return { on: isOn(world, community) };
 });

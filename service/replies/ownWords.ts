@@ -1,5 +1,6 @@
 import type { DmMessage } from '@/contract/directMessage';
 import { threadsOf } from '../direct/dmThreads';
+import { publishedPosts } from '../world/posts';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
 
@@ -11,7 +12,7 @@ export const sentencesOf = (text: string) => text.split(/(?<=[.!?।])\s+|\n+/).
 const isByHand = ({ body, autoReply, autoSent, kind }: DmMessage) =>
   Boolean(body) && !autoReply && !autoSent && kind !== 'brand';
 
-/** What the team has answered members, newest first, each with the message that it followed. */
+/** What the team has answered members, newest first, each with its member and the message that it followed. */
 export const repliesOf = (community: StoredCommunity) =>
   threadsOf(community)
     .flatMap(({ messages, memberId }) =>
@@ -19,7 +20,7 @@ export const repliesOf = (community: StoredCommunity) =>
         if (reply.senderAccountId === memberId || !isByHand(reply)) return [];
         const before = messages.slice(0, at).findLast(({ autoReply, autoSent }) => !autoReply && !autoSent);
         const asked = before?.senderAccountId === memberId ? before : undefined;
-        return [{ text: reply.body!, at: reply.createdAt, asked }];
+        return [{ text: reply.body!, at: reply.createdAt, asked, memberId }];
       }),
     )
     .toSorted((a, b) => b.at.localeCompare(a.at));
@@ -40,7 +41,7 @@ export function closestTo<T>(question: string, all: T[], textOf: (one: T) => str
 export function announcedFor({ groups, creatorId }: StoredCommunity, question: string) {
   const lines = groups
     .filter(({ type }) => type === 'broadcast')
-    .flatMap(({ messages }) => messages.toReversed())
+    .flatMap((group) => publishedPosts(group).toReversed())
     .filter(({ authorId }) => authorId === creatorId)
     .flatMap(({ body }) => sentencesOf(body ?? ''));
   return closestTo(question, [...new Set(lines)], (line) => line);

@@ -3,10 +3,11 @@ import type { AutoReplyRule } from '@/contract/autoReplies';
 import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { planOf } from '../creators/plans';
 import { threadBy } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
 
 const C = '/v1/communities/{communityId}';
 const T = `${C}/inbox/threads/{threadId}` as const;
@@ -32,12 +33,13 @@ test('drafts are for creators on Pro, and only new ones use up the month', async
   await expect(draft(creator, true)).rejects.toThrow(/limit_reached/);
 });
 
-test('once it is on, a simple question gets the creator’s own answer, once a day', async () => {
+test('once it is on, a simple question gets what the creator has told several members, once a day', async () => {
   const { url } = platform;
   const [member, creator] = [await as('member'), await as('creator')];
+  const community = communityBy(platform.service.world, creator.at.communityId);
   await callApi(url, 'patch', `${C}/inbox/settings`, { ...creator, body: { freeDailyLimit: 0 } });
-  async function ask(kind: 'free' | 'priority' = 'free') {
-    const body = { kind, body: 'What does the plan cost?', attachments: [] };
+  async function ask(kind: 'free' | 'priority' = 'free', words = 'What does the plan cost?') {
+    const body = { kind, body: words, attachments: [] };
     await callApi(url, 'post', `${C}/dm/messages`, { ...member, body });
     return (await callApi(url, 'get', T, creator)).messages[0];
   }
@@ -46,8 +48,49 @@ test('once it is on, a simple question gets the creator’s own answer, once a d
   expect(await ask()).toMatchObject({ autoSent: false });
   await callApi(url, 'put', `${C}/inbox/auto-send`, { ...creator, body: { on: true } });
   expect(await ask('priority')).toMatchObject({ autoSent: false });
+  expect(await ask()).toMatchObject({ autoSent: false });
+  const tell = async (chat: string, body: string) =>
+    callApi(url, 'post', `${T}/messages`, {
+      ...(await as('creator', 'riverside', chat)),
+      body: { body, attachments: [] },
+    });
+  await tell('neha', '₹699.');
   expect(await ask()).toMatchObject({ autoSent: true, autoSentTopic: 'price', body: '₹699.' });
   expect(await ask()).toMatchObject({ autoSent: false });
+
+  const { messages } = threadBy(community, creator.at.threadId);
+  for (const message of messages) message.autoSent = false;
+  const askForRefund = () => ask('free', 'Are there refunds when a Saturday is rained off?');
+  await askForRefund();
+  for (const chat of ['arjun', 'neha']) await tell(chat, 'I have sent it back.');
+  expect(await askForRefund()).toMatchObject({ autoSent: false });
+  const announce = async (handle: string, body: string, more = {}) =>
+    callApi(url, 'post', `${C}/groups/{groupId}/messages`, {
+      token: creator.token,
+      at: { ...creator.at, groupId: demoId(`group riverside ${handle}`) },
+      body: { kind: 'text', body, attachments: [], ...more },
+    });
+  const scheduledAt = new Date(Date.now() + 3_600_000).toISOString();
+  await announce('updates', 'From Saturday there are no refunds.', { scheduledAt });
+  expect(await askForRefund()).toMatchObject({ autoSent: false });
+  await announce('updates', 'Saturday is on. Refunds for a Saturday come within a week.');
+  expect(await askForRefund()).toMatchObject({
+    autoSent: true,
+    body: 'Refunds for a Saturday come within a week.',
+  });
+});
+
+test('what answers unread ends with Pro, and is asked about anew when Pro comes back', async () => {
+  const creator = await as('creator');
+  const { world } = platform.service;
+  const plan = planOf(personBy(world, communityBy(world, creator.at.communityId).creatorId));
+  const isOn = async () => (await callApi(platform.url, 'get', `${C}/inbox/auto-send`, creator)).on;
+  await callApi(platform.url, 'put', `${C}/inbox/auto-send`, { ...creator, body: { on: true } });
+  expect(await isOn()).toBe(true);
+  plan.plan = 'free';
+  expect(await isOn()).toBe(false);
+  Object.assign(plan, { plan: 'pro', planStartedAt: new Date(Date.now() + 1000).toISOString() });
+  expect(await isOn()).toBe(false);
 });
 
 test('a message gets one auto reply: for a word, else as the first, else in quiet hours', async () => {
