@@ -1,4 +1,4 @@
-import { mustNotBeMuted } from '../chat/mustNotBeMuted';
+import { mustMaySay } from '../chat/mustKeepRules';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
@@ -70,7 +70,7 @@ on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
     refuseFields({ path: ['amount'], code: 'invalid_value' });
   if (assetId && assetBy(world, assetId)?.ownerId !== me.id) refuse(404, 'asset.not_found', 'File not found');
   const note = body?.note === undefined ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
-  if (note || assetId) mustNotBeMuted(community, me);
+  if (note || assetId) mustMaySay(community, me, note, challenge.groupId);
   const photoAssetId = assetId ?? null;
   // New words or a new photo stand for themselves. An amount alone, or what was sent once more, joins what is there.
   const before = challenge.checkins.find(

@@ -8,9 +8,10 @@ import { asWritten } from '../frame/words';
 import { type RunningService, startService } from '../startService';
 import { notificationsOf, notify } from '../people/notifications';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
-import { reelsOf } from '../video/storedReels';
+import { isOut, reelsOf } from '../video/storedReels';
 import { addToGroup, communityBy } from '../world/access';
 import { messageView } from './messageView';
+import { ruleSetOf } from './phrases';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const G = `${C}/groups/${demoId('group riverside tea')}`;
@@ -202,6 +203,34 @@ test('a muted member neither posts nor comments until the time is over', async (
   expect((await ask('member', `PATCH ${G}/messages/${own.id}`, edit)).code).toBe('membership.muted');
   await ask('moderator', `PATCH ${C}/members/${mine}`, { action: 'unmute', hours: 24 });
   expect((await ask('member', comments, text('Hello!'))).body).toBe('Hello!');
+});
+
+test('what a rule would hold in a chat is refused where nothing can wait for the team', async () => {
+  const { world } = platform.service;
+  const community = communityBy(world, demoId('community riverside'));
+  const reel = `/v1/reels/${reelsOf(community).find(isOut)!.id}/comments`;
+  const [{ id: challengeId, groupId }] = (await ask('member', `GET ${C}/challenges`)).challenges;
+  const checkin = `${C}/challenges/${challengeId}/checkin`;
+  const { id } = await ask('creator', `POST ${C}/live`, { title: 'Ask me', groupId, tipsEnabled: true });
+  const { balance } = await ask('member', 'GET /v1/me/credits');
+  const rules = ruleSetOf(community);
+  rules.rules.push({ ...rules.rules[2]!, id: 'here', groupId, config: { phrases: ['bicycle'] } });
+  const refused: [string, object][] = [
+    [reel, { body: 'You won the lottery' }],
+    [checkin, { note: 'You won the lottery' }],
+    [checkin, { note: 'A bicycle' }],
+    [`/v1/live/${id}/comments`, { body: 'A bicycle' }],
+    [`/v1/live/${id}/tips`, { credits: 5, message: 'You won the lottery' }],
+  ];
+  for (const [path, body] of refused)
+    expect([path, await ask('member', `POST ${path}`, body)]).toMatchObject([
+      path,
+      { code: 'dm.against_rules' },
+    ]);
+  expect((await ask('member', 'GET /v1/me/credits')).balance).toBe(balance);
+  expect(await ask('member', `POST ${reel}`, { body: 'A bicycle' })).toMatchObject({ mine: true });
+  expect(await ask('creator', `POST ${reel}`, { body: 'No lottery here' })).toMatchObject({ mine: true });
+  rules.rules.pop();
 });
 
 test('a saved post is found again with its place, until it is deleted', async () => {

@@ -1,6 +1,6 @@
 import type { DmConversation } from '@/contract/directMessage';
 import { checkAttachments } from '../chat/checkMessage';
-import { findPhrases } from '../chat/phrases';
+import { mustKeepRules } from '../chat/mustKeepRules';
 import { checkOneOf } from '../frame/checkField';
 import { say } from '../frame/words';
 import {
@@ -72,21 +72,6 @@ function whyNot(world: World, community: StoredCommunity, me: Person): Said | nu
   return null;
 }
 
-const NOT_HERE: Partial<Record<string, Said>> = {
-  phone_number: 'Phone numbers cannot be sent here. Take it out and send again',
-  link: 'Links cannot be sent here. Take it out and send again',
-};
-
-/** What would wait for the team in a group never waits in a direct chat: its writer hears why, and can change it. */
-function mustKeepRules(community: StoredCommunity, text: string | undefined) {
-  if (!dmSettingsOf(community).moderationEnabled) return;
-  // No group: only what the whole community watches for.
-  const held = findPhrases(community, '', text).find(({ action }) => action !== 'warn');
-  if (!held) return;
-  const why = NOT_HERE[held.kind] ?? 'Change the word that is not allowed here, then send again';
-  refuse(422, 'dm.against_rules', why, { blockedWord: held.phrase });
-}
-
 /** As members read them: no paid question is offered while nothing can be paid for. */
 function openSettings(world: World, community: StoredCommunity) {
   const settings = dmSettingsOf(community);
@@ -135,7 +120,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
     refuse(403, 'dm.lane_closed', 'This way of writing is closed');
   if (body.attachments?.length && !settings.attachmentsEnabled)
     refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');
-  mustKeepRules(community, body.body);
+  if (settings.moderationEnabled) mustKeepRules(community, body.body);
   if (priority) mustMayBuyIn(world, community, me);
   if (priority && (body.shownCredits ?? Infinity) < settings.priorityCredits)
     refuse(409, 'dm.price_raised', 'The price has gone up. Look at the new one, then send again');

@@ -1,6 +1,6 @@
 import type { NicheKey } from '@/contract/niche';
 import type { Reel } from '@/contract/reels';
-import { mustNotBeMuted } from '../chat/mustNotBeMuted';
+import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -133,11 +133,12 @@ on('GET /v1/reels/{reelId}/comments', ({ world, me, path }) => {
 
 on('POST /v1/reels/{reelId}/comments', ({ world, me, path, body }) => {
   const { communityId, comments } = myReel(world, me, path.reelId);
-  mustNotBeMuted(communityBy(world, communityId), me);
+  const text = checkText(body, 'body', { max: 1000 });
+  mustMaySay(communityBy(world, communityId), me, text);
   const comment = {
     id: nextId(),
     authorId: me.id,
-    body: checkText(body, 'body', { max: 1000 }),
+    body: text,
     createdAt: new Date().toISOString(),
   };
   comments.push(comment);

@@ -1,5 +1,5 @@
 import type { LiveState, NewLive } from '@/contract/live';
-import { mustNotBeMuted } from '../chat/mustNotBeMuted';
+import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText, checkToCome, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -147,15 +147,16 @@ function say(
 
 on('POST /v1/live/{sessionId}/comments', ({ world, me, path, body }) => {
   const { community, session } = running(world, me, path.sessionId);
-  mustNotBeMuted(community, me);
-  return say(world, session, me, { body: checkText(body, 'body', { max: 500 }) });
+  const text = checkText(body, 'body', { max: 500 });
+  mustMaySay(community, me, text, session.groupId);
+  return say(world, session, me, { body: text });
 });
 
 on('POST /v1/live/{sessionId}/tips', ({ world, me, path, body }) => {
   const { community, session } = running(world, me, path.sessionId);
   const credits = checkWhole(body, 'credits', { min: 1, max: 10_000 });
   const message = body.message === undefined ? '' : checkText(body, 'message', { max: 200 });
-  if (message) mustNotBeMuted(community, me);
+  if (message) mustMaySay(community, me, message, session.groupId);
   if (!session.tipsEnabled) refuse(409, 'live.no_tips', 'This session takes no tips');
   if (community.creatorId === me.id) refuse(409, 'live.own_tip', 'You cannot tip yourself');
   mustMayBuyIn(world, community, me);
