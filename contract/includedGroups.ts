@@ -34,6 +34,8 @@ export interface IncludedGroupsEndpoints {
         groups: IncludedGroupPick[];
         /** Also lets those in who have bought already. */
         backfill: boolean;
+        /** The groups that they join, if not all of the list: for the others the creator may have said no. */
+        backfillGroupIds?: string[];
         /** Without it a change that takes a group from buyers is refused: "included_groups.buyers_lose", with their number as `buyers`. */
         confirmRemoval: boolean;
       };

@@ -20,11 +20,14 @@ const INCLUDED = '/v1/communities/{communityId}/products/{productId}/included-gr
 interface Wish {
   groups: readonly IncludedGroupPick[];
   backfill: boolean;
+  backfillGroupIds?: string[];
   confirmRemoval: boolean;
 }
 
 const missingIn = (list: readonly IncludedGroupPick[], other: readonly IncludedGroupPick[]) =>
-  list.find(({ groupId }) => !other.some((pick) => pick.groupId === groupId))?.groupId;
+  list.flatMap(({ groupId }) => (other.some((pick) => pick.groupId === groupId) ? [] : groupId));
+
+const ASKED = { groupIds: [] as string[], buyers: 0 };
 
 const byId = (picks: readonly IncludedGroupPick[]) => ({
   groups: picks.map(({ groupId: id, accessDays }) => ({ id, accessDays })),
@@ -41,7 +44,11 @@ const changedIn = (
   );
 
 /** Changes the groups of a product that is on sale: at once on screen, then at the server, which may ask back. */
-export function useIncludedEdit(communityId: string, productId: string, all: readonly Group[]) {
+export function useIncludedEdit(
+  communityId: string,
+  productId: string,
+  all: readonly Pick<Group, 'id' | 'name'>[],
+) {
   const words = useStrings().includedEditor;
   const client = useQueryClient();
   const key = includedGroupsKey(communityId, productId);
@@ -51,9 +58,12 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
   const newest = useRef<readonly IncludedGroupPick[]>(null);
   /** What the changes that are still to arrive were made to. */
   const base = useRef<readonly IncludedGroupPick[]>(null);
+  /** New groups about which earlier buyers were not asked for yet: the next change may come before the question. */
+  const unasked = useRef(ASKED);
   const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; send: () => void }>(null);
 
-  const nameOf = (id: string | undefined) => all.find((group) => group.id === id)?.name ?? '';
+  const namesOf = (ids: string[] = []) =>
+    ids.map((id) => all.find((group) => group.id === id)?.name ?? '').join(', ');
 
   const giveUp = () => {
     base.current = null;
@@ -73,12 +83,15 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
         { label: words.keep, kind: 'quiet', onPress: giveUp },
       ],
     });
-  const askToBackfill = (wish: Wish, buyers: number, added: string | undefined) =>
+  const askToBackfill = (wish: Wish, buyers: number, added: string[]) =>
     showDialog({
       title: words.backfillTitle(buyers),
-      message: words.backfillBody(nameOf(added)),
+      message: words.backfillBody(namesOf(added)),
       buttons: [
-        { label: words.backfillYes, onPress: () => write.mutate({ ...wish, backfill: true }) },
+        {
+          label: words.backfillYes,
+          onPress: () => write.mutate({ ...wish, backfill: true, backfillGroupIds: added }),
+        },
         { label: words.backfillNo, kind: 'quiet' },
       ],
     });
@@ -100,18 +113,27 @@ export function useIncludedEdit(communityId: string, productId: string, all: rea
     onSuccess: (answer, wish) => {
       const { data, error } = answer;
       const { added, removed } = 'added' in answer ? answer : {};
-      if (data) client.setQueryData(key, { groups: data.groups, startsAt: data.startsAt });
-      if (data) base.current = wish.groups;
+      if (data) {
+        client.setQueryData(key, { groups: data.groups, startsAt: data.startsAt });
+        base.current = wish.groups;
+        const ids = [...unasked.current.groupIds, ...(added ?? [])];
+        unasked.current = {
+          groupIds: ids.filter((id) => data.groups.some(({ groupId }) => groupId === id)),
+          buyers: Math.max(unasked.current.buyers, data.earlierBuyers),
+        };
+      }
       if (wish.groups !== newest.current) return;
       const { code, buyers } = error ?? {};
-      if (code === 'included_groups.buyers_lose') return askToRemove(wish, Number(buyers), nameOf(removed));
+      if (code === 'included_groups.buyers_lose') return askToRemove(wish, Number(buyers), namesOf(removed));
       if (!data) {
         giveUp();
         return showToast(problem(code, words.errors), { tone: 'failed' });
       }
       base.current = null;
       setWanted(null);
-      if (data.earlierBuyers && added) askToBackfill(wish, data.earlierBuyers, added);
+      const about = unasked.current;
+      unasked.current = ASKED;
+      if (about.buyers && about.groupIds.length) askToBackfill(wish, about.buyers, about.groupIds);
       else showToast(words.saved, { tone: 'done', icon: 'check' });
       return undefined;
     },

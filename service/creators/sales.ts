@@ -69,19 +69,15 @@ export function soldProduct(community: StoredCommunity, productId: string): Sold
   return products.get(productId)!;
 }
 
-/** When access that lasts so many days ends for this buyer. */
-function endOf({ startsAt }: SoldProduct, { boughtAt }: SoldProduct['buyers'][number], days?: number | null) {
-  const from = [boughtAt, startsAt ?? ''].toSorted().at(-1)!;
-  return days ? new Date(Date.parse(from) + days * DAY_MS).toISOString() : null;
+/** When access that lasts so many days ends, counted from this moment or from a later start. */
+function endOf({ startsAt }: SoldProduct, from: string, days?: number | null) {
+  const begins = [from, startsAt ?? ''].toSorted().at(-1)!;
+  return days ? new Date(Date.parse(begins) + days * DAY_MS).toISOString() : null;
 }
 
 /** Until when a purchase opens a group, and when its buyer is reminded of the end. */
-function spanOf(
-  product: SoldProduct,
-  buyer: SoldProduct['buyers'][number],
-  days: number | null,
-): Pick<Grant, 'until' | 'remindAt'> {
-  const until = endOf(product, buyer, days);
+function spanOf(product: SoldProduct, from: string, days: number | null): Pick<Grant, 'until' | 'remindAt'> {
+  const until = endOf(product, from, days);
   const tells = until && (days ?? 0) > REMIND_DAYS;
   return { until, remindAt: tells ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString() : null };
 }
@@ -91,7 +87,7 @@ export function moveStart(product: SoldProduct, startsAt: string) {
   product.startsAt = startsAt;
   for (const buyer of product.buyers)
     for (const own of buyer.opened ?? []) {
-      const span = spanOf(product, buyer, own.days ?? null);
+      const span = spanOf(product, buyer.boughtAt, own.days ?? null);
       if (!span.until || !lastsLonger({ ...own, ...span }, own)) continue;
       const isSame = (grant: Grant) => isOf(own.groupId, buyer.personId)(grant) && grant.until === own.until;
       for (const grant of [...product.grants.filter(isSame), own]) Object.assign(grant, span);
@@ -101,7 +97,7 @@ export function moveStart(product: SoldProduct, startsAt: string) {
 /** Whether a purchase still gives its buyer what lasts so many days. */
 export const isStillTheirs = (product: SoldProduct, buyerId: string, days?: number | null) =>
   product.buyers.some((buyer) => {
-    const end = buyer.personId === buyerId ? endOf(product, buyer, days) : '';
+    const end = buyer.personId === buyerId ? endOf(product, buyer.boughtAt, days) : '';
     return end === null || end > new Date().toISOString();
   });
 
@@ -110,13 +106,15 @@ const isOf = (groupId: string, who: string) => (grant: Grant) =>
 
 /**
  * Lets a buyer into the groups that come with the product. Who is in by another way stays in once either of them ends.
- * Bought or paid again it lasts longer, and brings nobody back who has left or was taken out.
+ * Bought or paid again it lasts longer, and brings nobody back who has left or was taken out. Days count from the
+ * purchase, or from the moment at which the group was added to it.
  */
 export function letBuyerIn(
   community: StoredCommunity,
   product: SoldProduct,
   buyer: SoldProduct['buyers'][number],
   picks: IncludedGroupPick[],
+  from = buyer.boughtAt,
 ) {
   for (const { groupId, accessDays } of picks) {
     const group = community.groups.find(({ id }) => id === groupId);
@@ -128,7 +126,7 @@ export function letBuyerIn(
       personId: buyer.personId,
       groupId,
       days: accessDays,
-      ...spanOf(product, buyer, accessDays),
+      ...spanOf(product, from, accessDays),
     };
     buyer.opened = [...(buyer.opened ?? []), { ...grant }];
     const own = product.grants.find(isTheirs);

@@ -2,7 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
-import { soldProduct } from '../creators/sales';
+import { recordSale, soldProduct } from '../creators/sales';
 import { demoId, nextId } from '../frame/ids';
 import { requestsOf } from './joinRequests';
 import { indiaDate } from '../learning/indiaDays';
@@ -10,6 +10,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
+import type { StoredGroup } from '../world/StoredGroup';
 
 const communityId = demoId('community promptly');
 const GROUPS = `/v1/communities/${communityId}/groups`;
@@ -93,6 +94,39 @@ test('what comes with a product may stay after its door has changed; nothing arc
   await meera(`PUT ${path}`, { groups: [], confirmRemoval: true });
   Object.assign(board, { joinMode: 'invite', archivedAt: moment('1d') });
   expect((await put(null)).code).toBe('included_groups.not_allowed');
+});
+
+test('earlier buyers get the group that they are asked about, from today on, and hear when it is taken away', async () => {
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const [squad, crew] = ['squad', 'crew'].map((key) => groupBy(riverside, demoId(`group riverside ${key}`)));
+  Object.assign(crew!, { type: 'private', joinMode: 'invite' });
+  crew!.members = [];
+  const pack = soldProduct(riverside, 'a pack');
+  const arjun = personId('arjun');
+  const boughtAt = moment('20d');
+  recordSale(riverside, 'a pack', arjun, boughtAt);
+  const meera = await as('creator');
+  const put = async (groups: StoredGroup[], more: object = {}) =>
+    meera(`PUT /v1/communities/${riverside.id}/products/a%20pack/included-groups`, {
+      groups: groups.map(({ id }) => ({ groupId: id, accessDays: 14 })),
+      ...more,
+    });
+  expect((await put([squad!])).earlierBuyers).toBe(1);
+  await put([squad!, crew!]);
+  await put([squad!, crew!], { backfill: true, backfillGroupIds: [crew!.id] });
+  expect([groupMember(squad!, arjun), groupMember(crew!, arjun)?.status]).toEqual([undefined, 'active']);
+  expect(pack.grants).toHaveLength(1);
+  expect(Date.parse(pack.grants[0]!.until!)).toBeGreaterThan(Date.now() + 13 * 86_400_000);
+  expect(pack.buyers[0]!.boughtAt).toBe(boughtAt);
+
+  expect((await put([])).code).toBe('included_groups.buyers_lose');
+  await put([], { confirmRemoval: true });
+  expect(groupMember(crew!, arjun)).toBeUndefined();
+  expect((await (await as('member'))('GET /v1/me/notifications')).notifications[0]).toMatchObject({
+    title: expect.stringContaining(crew!.name),
+    body: expect.stringContaining('no longer comes with your purchase'),
+    link: `/community/${riverside.id}/groups/${crew!.id}`,
+  });
 });
 
 test('whoever leaves a group asks again, but for what they have paid for; the team stays', async () => {

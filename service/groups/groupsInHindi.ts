@@ -12,6 +12,8 @@ export const groupsInHindi = {
   'This request was decided already': 'इस रिक्वेस्ट पर फ़ैसला हो चुका है',
   'Only premium or invite-only groups of this community': 'इस कम्युनिटी के सिर्फ़ पेड या इनवाइट वाले ग्रुप',
   'Live advice needs a SEBI registration': 'लाइव सलाह के लिए SEBI रजिस्ट्रेशन चाहिए',
+  'This group no longer comes with your purchase, so it is closed to you now. Ask the creator about it.':
+    'यह ग्रुप अब आपकी ख़रीद के साथ नहीं मिलता, इसलिए आपके लिए बंद हो गया है। इसके बारे में क्रिएटर से पूछें।',
   'Access lasts 1 to 3650 days': 'एक्सेस 1 से 3650 दिन का हो सकता है',
   'Send a list of groups': 'पहले ग्रुप चुनें',
   'The creator would like a short call': 'क्रिएटर आपसे छोटी कॉल करना चाहते हैं',

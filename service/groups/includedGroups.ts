@@ -2,6 +2,8 @@ import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroup
 import { sebiOf } from '../verification/storedCredentials';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
 import { endGrants, letBuyerIn, onlyWaysIn, type SoldProduct, soldProduct } from '../creators/sales';
 import { mayManage, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -46,13 +48,27 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
 
   const stays = ({ groupId }: { groupId: string }) => picks.some((pick) => pick.groupId === groupId);
   const ending = product.grants.filter((grant) => !stays(grant));
-  const losers = new Set(onlyWaysIn(community, ending).map(({ who }) => who));
+  const losses = onlyWaysIn(community, ending);
+  const losers = new Set(losses.map(({ who }) => who));
   if (losers.size && !body.confirmRemoval)
     refuse(409, 'included_groups.buyers_lose', 'Buyers would lose a group', { buyers: losers.size });
 
   endGrants(community, product, (grant) => !stays(grant));
+  for (const { group, who } of losses)
+    notify(world, who, {
+      type: 'group.access_ends',
+      title: asWritten(community.name, group.name),
+      body: 'This group no longer comes with your purchase, so it is closed to you now. Ask the creator about it.',
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}`,
+    });
   product.included = picks;
-  if (body.backfill) for (const buyer of product.buyers) letBuyerIn(community, product, buyer, picks);
+  if (body.backfill) {
+    const { backfillGroupIds: ids } = body;
+    const opened = ids ? picks.filter(({ groupId }) => ids.includes(groupId)) : picks;
+    const now = new Date().toISOString();
+    for (const buyer of product.buyers) letBuyerIn(community, product, buyer, opened, now);
+  }
   const isOutside = ({ personId }: { personId: string }) =>
     added.some(({ groupId }) => {
       const group = community.groups.find(({ id }) => id === groupId)!;
