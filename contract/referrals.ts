@@ -25,7 +25,10 @@ export interface ReferralProgram {
 export type ReferralTerms = Omit<ReferralProgram, 'id' | 'groupName' | 'stats'>;
 
 /** What members are told of the programme for the whole community. */
-export type ReferralReward = Pick<ReferralTerms, 'joinRewardCredits' | 'refereeCredits' | 'qualifyAfterDays'>;
+export type ReferralReward = Pick<
+  ReferralTerms,
+  'joinRewardCredits' | 'refereeCredits' | 'qualifyAfterDays' | 'capPerReferrer'
+>;
 
 export interface ReferralEndpoints {
   '/v1/communities/{communityId}/referrals/me': { get: { answer: MyReferral } };

@@ -5,9 +5,10 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isKeptOut, letIn } from '../groups/joinRequests';
+import { isFull, isKeptOut, letIn } from '../groups/joinRequests';
 import { hasCome, later } from '../learning/indiaDays';
 import { doorOf } from './entryProduct';
+import { runningPrograms, type StoredProgram } from '../people/storedPrograms';
 import { publicPage } from './publicPages';
 import { communityBy, groupMember, isStaff, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
@@ -29,10 +30,18 @@ export interface Invite {
   dead?: boolean;
   /** Of a link that the team made, with the people who came through it. */
   made?: { link: InviteLink; usedBy: string[]; by?: string };
-  /** When each signed-in person first opened it. */
+  /** When each signed-in person first opened it; of a member's own link, when they last did. */
   cameAt?: Map<string, string>;
-  /** Who became a member, or asked to, through somebody's own link, and when. */
-  broughtAt?: Map<string, string>;
+  /** Who tried to come in through it, and has to pay or to be let into the community first. */
+  waiting?: Set<string>;
+  /** Who became a member, or asked to, through somebody's own link. */
+  brought?: Map<string, Brought>;
+}
+
+/** When somebody came, and what there was for bringing them at that moment: it holds, whatever changes later. */
+export interface Brought {
+  at: string;
+  programs: StoredProgram[];
 }
 
 const to = (handle: string) => demoId(`community ${handle}`);
@@ -113,12 +122,16 @@ export const linkOf = keptFor(
     },
 );
 
-/** A link that is used up still leads in those who used it. */
-function isOver({ dead, made }: Invite, me: Person | null | undefined) {
+/** Turned off, or used up by others: it still leads in those who used it. */
+function isSpent({ dead, made }: Invite, me: Person | null | undefined) {
   if (!made) return dead;
-  const { revokedAt, expiresAt, maxUses, uses } = made.link;
-  if (revokedAt || (expiresAt && expiresAt <= new Date().toISOString())) return true;
-  return maxUses !== null && uses >= maxUses && !(me && made.usedBy.includes(me.id));
+  const { revokedAt, maxUses, uses } = made.link;
+  return !!revokedAt || (maxUses !== null && uses >= maxUses && !(me && made.usedBy.includes(me.id)));
+}
+
+function isOver(invite: Invite, me: Person | null | undefined) {
+  const expiresAt = invite.made?.link.expiresAt;
+  return isSpent(invite, me) || (!!expiresAt && hasCome(expiresAt));
 }
 
 const isClosed = ({ joinMode }: StoredGroup) => joinMode !== 'open' && joinMode !== 'link';
@@ -148,38 +161,61 @@ function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me:
 /** Each person counts once in a community, for whoever brought them first, and nobody who had been a member before. */
 function noteBrought(world: World, invite: Invite, me: Person, isNewMember: boolean) {
   const { communityId, referrerId } = invite;
-  const member = communityBy(world, communityId).members.find(({ personId }) => personId === me.id);
+  const community = communityBy(world, communityId);
+  const member = community.members.find(({ personId }) => personId === me.id);
   const isNew = (isNewMember || member?.status === 'pending') && !member?.cameBack;
   if (!referrerId || referrerId === me.id || !isNew) return;
   const wasBrought = invitesOf(world).some(
-    (each) => each.communityId === communityId && each.broughtAt?.has(me.id),
+    (each) => each.communityId === communityId && each.brought?.has(me.id),
   );
-  if (!wasBrought) (invite.broughtAt ??= new Map()).set(me.id, new Date().toISOString());
+  if (wasBrought) return;
+  const programs = runningPrograms(community).map((program) => ({ ...program }));
+  (invite.brought ??= new Map()).set(me.id, { at: new Date().toISOString(), programs });
 }
 
-/** Lets a member of the community into the link's group, and counts the use. */
+/** Lets a member of the community into the link's group, and counts the use. While that is full, the link waits. */
 export function spendInvite(world: World, invite: Invite, me: Person, isNewMember: boolean) {
   const { made } = invite;
   if (!made && isNewMember) linkOf(invite).uses++;
   noteBrought(world, invite, me, isNewMember);
   if (!made || !membershipOf(communityBy(world, invite.communityId), me.id)) return;
   const group = groupOpenedBy(world, invite, me);
+  if (group && isFull(group)) return;
   if (group) {
-    if (
-      group.memberCap &&
-      group.members.filter(({ status }) => status === 'active').length >= group.memberCap
-    )
-      refuse(409, 'group.full', 'This group is full');
     letIn(group, me.id);
     groupMember(group, me.id)!.invited = true;
   }
   if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
 }
 
+/** Of the links that somebody opened the last one. */
+const lastOpened = (opened: Invite[], { id }: Person) =>
+  opened.toSorted((a, b) => a.cameAt!.get(id)!.localeCompare(b.cameAt!.get(id)!)).at(-1);
+
+export function noteOpened(invite: Invite, { id }: Person) {
+  const cameAt = (invite.cameAt ??= new Map());
+  if (invite.referrerId || !cameAt.has(id)) cameAt.set(id, new Date().toISOString());
+}
+
+/**
+ * Somebody has become a member, perhaps after a payment or the team's yes: the friend whose link they used last has
+ * brought them, and what the team's links were to open opens now, also if they have lapsed meanwhile.
+ */
+export function comeThroughLinks(world: World, community: StoredCommunity, me: Person) {
+  const links = invitesOf(world).filter(({ communityId }) => communityId === community.id);
+  const ofFriends = links.filter(
+    ({ referrerId, cameAt }) => referrerId && referrerId !== me.id && cameAt?.has(me.id),
+  );
+  const last = lastOpened(ofFriends, me);
+  if (last) noteBrought(world, last, me, true);
+  for (const invite of links)
+    if (invite.waiting?.delete(me.id) && !isSpent(invite, me)) spendInvite(world, invite, me, true);
+}
+
 /** A group that costs something is joined by paying: whoever opened the team's link to it before came through that. */
 export function countBuyer(world: World, groupId: string, me: Person) {
   const opened = invitesOf(world).filter((invite) => invite.groupId === groupId && invite.cameAt?.has(me.id));
-  const last = opened.toSorted((a, b) => a.cameAt!.get(me.id)!.localeCompare(b.cameAt!.get(me.id)!)).at(-1);
+  const last = lastOpened(opened, me);
   if (last?.made && !opened.some(({ made }) => made?.usedBy.includes(me.id)))
     last.made.link.uses = last.made.usedBy.push(me.id);
 }
@@ -243,8 +279,7 @@ onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
   const { communityId, groupId, item, made } = invite;
   // Who has just signed up was counted before they did.
   if (!me || hasCome(later(me.createdAt, SIGN_UP_MS))) linkOf(invite).opens++;
-  const cameAt = (invite.cameAt ??= new Map());
-  if (me && !cameAt.has(me.id)) cameAt.set(me.id, new Date().toISOString());
+  if (me) noteOpened(invite, me);
   const stored = communityBy(world, communityId);
   const {
     creator,

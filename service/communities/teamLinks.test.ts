@@ -11,11 +11,13 @@ import { refundOrder } from '../money/refundOrder';
 import { orderPlan } from '../money/groupPlans';
 import { settleOrder } from '../money/settleOrder';
 import { walletOf } from '../people/wallet';
-import { rewardReferrals } from '../people/referralPrograms';
+import { broughtTo, rewardReferrals } from '../people/referralPrograms';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import type { StoredGroup } from '../world/StoredGroup';
+import { entryProductOf } from './entryProduct';
+import { invitesOf } from './invites';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const DAY = 86_400_000;
@@ -63,7 +65,7 @@ test('who stays after coming through a member’s link is thanked for once, with
   expect((await member(`GET ${C}/referrals`)).programs).toHaveLength(2);
   expect((await member(`PUT ${C}/referrals/program`, terms)).code).toBe('creator.only');
   const before = await creator(`PUT ${C}/referrals/program`, terms);
-  const told = { joinRewardCredits: 12, refereeCredits: 3, qualifyAfterDays: 7 };
+  const told = { joinRewardCredits: 12, refereeCredits: 3, qualifyAfterDays: 7, capPerReferrer: null };
   expect((await member(`GET ${C}`)).referralReward).toEqual(told);
   const { link } = await member(`GET ${C}/referrals/me`);
   expect((await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true })).outcome).toBe('joined');
@@ -106,22 +108,19 @@ test('a creator pays for the rewards that they give, and has back what a refunde
       capPerReferrer: null,
       endsAt: null,
     });
-  const { link } = await member(`GET ${C}/referrals/me`);
-  await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true });
   const credits = wallet();
   const { availablePaise } = await creator('GET /v1/me/earnings');
   const [line] = ledgerOf(world).filter(({ communityId }) => C.endsWith(communityId!));
-  ledgerOf(world).push({
-    ...line!,
-    kind: 'chargeback',
-    availablePaise: 500_000 - availablePaise,
-    heldPaise: 0,
-  });
+  const earn = (paise: number) =>
+    ledgerOf(world).push({ ...line!, kind: 'chargeback', availablePaise: paise, heldPaise: 0 });
+  earn(500 - availablePaise);
 
-  await offer(10_000);
+  await offer(10);
+  const { link } = await member(`GET ${C}/referrals/me`);
+  await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true });
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([0, credits]);
-  await offer(10);
+  earn(500_000);
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([1000, credits + 10]);
 
@@ -240,4 +239,94 @@ test('nobody is rewarded for bringing back an old member, or while they are bann
   await creator(`PATCH ${C}/members/${membershipOf(riverside, personId('arjun'))!.id}`, { action: 'ban' });
   rewardReferrals(world, Date.now() + 8 * DAY);
   expect([creditsOf('arjun'), creditsOf('pooja')]).toEqual([before[0], before[1]! + 5]);
+});
+
+const REWARD = {
+  groupId: null,
+  enabled: true,
+  joinRewardCredits: 10,
+  purchaseRewardCredits: 0,
+  refereeCredits: 5,
+  qualifyAfterDays: 7,
+  capPerReferrer: null,
+  endsAt: null,
+};
+
+test('a friend brings what was promised when they came, whatever changes later', async () => {
+  const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const set = (change: object) => creator(`PUT ${C}/referrals/program`, { ...REWARD, ...change });
+  const credits = (['arjun', 'pooja'] as const).map(
+    (who) => walletOf(personBy(world, personId(who))).credits,
+  );
+  const gained = () =>
+    (['arjun', 'pooja'] as const).map(
+      (who, at) => walletOf(personBy(world, personId(who))).credits - credits[at]!,
+    );
+  const { link } = await member(`GET ${C}/referrals/me`);
+  const come = async () => {
+    riverside.members = riverside.members.filter(({ personId: who }) => who !== personId('pooja'));
+    invitesOf(world).find(({ code }) => code === link.code)!.brought = undefined;
+    await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true });
+  };
+
+  // There was no reward, and a group's own one was over.
+  const tea = demoId('group riverside first-5k');
+  await set({ enabled: false });
+  await set({ groupId: tea, joinRewardCredits: 30, endsAt: new Date(Date.now() - DAY).toISOString() });
+  await come();
+  await set({ purchaseRewardCredits: 50 });
+  rewardReferrals(world, Date.now() + 60 * DAY);
+  expect(gained()).toEqual([0, 0]);
+
+  await come();
+  await set({ enabled: false, joinRewardCredits: 1 });
+  rewardReferrals(world, Date.now() + 8 * DAY);
+  expect(gained()).toEqual([10, 5]);
+});
+
+test('who has to pay, or to be let in first, then comes through the links that they used', async () => {
+  const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const pooja = personBy(world, personId('pooja'));
+  const crew = groupBy(riverside, demoId('group riverside crew'));
+  Object.assign(crew, { joinMode: 'invite' });
+  riverside.entry = 'payment';
+  const own = (await member(`GET ${C}/referrals/me`)).link.code;
+  const make = async () =>
+    (await creator(`POST ${C}/links`, { channel: 'invite', groupId: crew.id, maxUses: 1 })) as InviteLink;
+  const [off, closed] = [await make(), await make()];
+  const come = async (code: string) =>
+    (await newcomer(`POST /v1/join/${code}`, { acceptRules: true })).outcome;
+  for (const code of [own, off.code!, closed.code!]) expect(await come(code)).toBe('payment_required');
+  await creator(`PATCH ${C}/links/${off.id}`, { revoked: true });
+  // One that has only lapsed meanwhile still opens its group.
+  invitesOf(world).find(({ code }) => code === closed.code)!.made!.link.expiresAt = new Date(0).toISOString();
+
+  settleOrder(world, orderPlan(world, pooja, entryProductOf(riverside)).order.id);
+  expect(groupMember(crew, pooja.id)?.invited).toBe(true);
+  const uses = (await creator(`GET ${C}/links`)).slice(0, 2).map((each: InviteLink) => each.uses);
+  expect(uses).toEqual([1, 0]);
+  expect(broughtTo(world, riverside.id)).toMatchObject([
+    { referrerId: personId('arjun'), personId: pooja.id },
+  ]);
+});
+
+test('a link into a full group leads into the community, and into the group once there is room', async () => {
+  const [creator, newcomer] = [await as('creator'), await as('newcomer')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const crew = groupBy(riverside, demoId('group riverside crew'));
+  Object.assign(crew, { joinMode: 'invite', memberCap: 1 });
+  const { code } = await creator(`POST ${C}/links`, { channel: 'poster', groupId: crew.id, maxUses: 1 });
+  const come = () => newcomer(`POST /v1/join/${code}`, { acceptRules: true });
+  expect(await come()).toMatchObject({ outcome: 'joined', groupId: crew.id });
+  expect([membershipOf(riverside, personId('pooja'))?.status, groupMember(crew, personId('pooja'))]).toEqual([
+    'active',
+    undefined,
+  ]);
+  crew.memberCap = null;
+  expect((await come()).outcome).toBe('already_member');
+  expect(groupMember(crew, personId('pooja'))).toBeDefined();
 });

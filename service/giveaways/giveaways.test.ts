@@ -83,10 +83,10 @@ test('each friend who comes in through a member’s link meanwhile is one more e
   const { link } = await call('member', 'GET', `/v1/communities/${communityId}/referrals/me`);
   const now = new Date().toISOString();
   const longAgo = new Date(Date.now() - 1000 * HOUR).toISOString();
-  invitesOf(platform.service.world).find(({ code }) => code === link.code)!.broughtAt = new Map([
-    [personId('neha'), now],
-    [personId('lakshmi'), longAgo],
-    ['only asked to join', now],
+  invitesOf(platform.service.world).find(({ code }) => code === link.code)!.brought = new Map([
+    [personId('neha'), { at: now, programs: [] }],
+    [personId('lakshmi'), { at: longAgo, programs: [] }],
+    ['only asked to join', { at: now, programs: [] }],
   ]);
   expect((await giveaways('member', 'GET', '/shoes')).myEntry.entries).toBe(2);
 });

@@ -1,5 +1,5 @@
 import type { ReferralProgram, ReferralTerms } from '@/contract/referrals';
-import { invitesOf } from '../communities/invites';
+import { type Brought, invitesOf } from '../communities/invites';
 import { checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
@@ -38,18 +38,17 @@ const NOTHING = { creditsGranted: 0, pending: 0, qualified: 0, referrals: 0 };
 /** What was given for each person who was brought in, by their id. */
 const rewardedOf = keptFor((_community: StoredCommunity) => new Map<string, Rewarded>());
 
-/** Who came into a community through which member's own link, and when. */
+/** Who came into a community through which member's own link, when, and what they were promised for it. */
 export function broughtTo(world: World, communityId: string) {
   return invitesOf(world)
     .filter((invite) => invite.communityId === communityId && invite.referrerId)
-    .flatMap(({ referrerId, broughtAt }) =>
-      [...(broughtAt ?? [])].map(([personId, at]) => ({ referrerId: referrerId!, personId, at })),
+    .flatMap(({ referrerId, brought }) =>
+      [...(brought ?? [])].map(([personId, came]) => ({ referrerId: referrerId!, personId, ...came })),
     );
 }
 
 /** A group's own programme goes before that of the community. */
-function programFor(community: StoredCommunity, personId: string) {
-  const programs = programsOf(community).filter(({ enabled }) => enabled);
+function programFor(community: StoredCommunity, { personId, programs }: Brought & { personId: string }) {
   const inGroup = ({ groupId }: StoredProgram) => {
     const group = community.groups.find(({ id }) => id === groupId);
     return group && groupMember(group, personId)?.status === 'active';
@@ -61,7 +60,7 @@ function statsOf(world: World, community: StoredCommunity, { id, before }: Store
   const rewarded = rewardedOf(community);
   const given = [...rewarded.values()].filter(({ programId }) => programId === id);
   const pending = broughtTo(world, community.id).filter(
-    ({ personId }) => !rewarded.has(personId) && programFor(community, personId)?.id === id,
+    (friend) => !rewarded.has(friend.personId) && programFor(community, friend)?.id === id,
   ).length;
   return {
     creditsGranted: before.creditsGranted + given.reduce((sum, { credits }) => sum + credits, 0),
@@ -119,18 +118,25 @@ function takeBackRefunded(world: World, community: StoredCommunity, reward: Rewa
   reward.forPurchase = back === forPurchase.credits ? null : { ...forPurchase, credits: 0 };
 }
 
+/** Nobody was promised anything for a purchase: it never brings more than it does today. */
+function forPurchaseOf(community: StoredCommunity, { id, purchaseRewardCredits }: StoredProgram) {
+  const today = programsOf(community).find((program) => program.id === id);
+  return today?.enabled ? Math.min(purchaseRewardCredits, today.purchaseRewardCredits) : 0;
+}
+
 /** Who stayed long enough is thanked for once, and so is the member who brought them. */
 export function rewardReferrals(world: World, now = Date.now()) {
   const communityIds = new Set(
-    invitesOf(world).flatMap(({ communityId, broughtAt }) => (broughtAt?.size ? communityId : [])),
+    invitesOf(world).flatMap(({ communityId, brought }) => (brought?.size ? communityId : [])),
   );
   for (const communityId of communityIds) {
     const community = communityBy(world, communityId);
     const rewarded = rewardedOf(community);
     for (const reward of rewarded.values()) takeBackRefunded(world, community, reward);
-    for (const { referrerId, personId, at } of broughtTo(world, communityId)) {
-      const program = programFor(community, personId);
-      if (!program || (program.endsAt && program.endsAt < at) || !membershipOf(community, personId)) continue;
+    for (const friend of broughtTo(world, communityId)) {
+      const { referrerId, personId, at } = friend;
+      const program = programFor(community, friend);
+      if (!program || !membershipOf(community, personId)) continue;
       const referrer = personBy(world, referrerId);
       const payee = community.name;
       // Their friend is welcomed all the same.
@@ -147,7 +153,7 @@ export function rewardReferrals(world: World, now = Date.now()) {
         moveCredits(referrer, joinRewardCredits, { kind: 'referral_reward', payee });
         moveCredits(personBy(world, personId), refereeCredits, { kind: 'referral_welcome', payee });
         rewarded.set(personId, { referrerId, programId: program.id, credits, forPurchase: null });
-      } else if (!known.forPurchase && !isOut && program.purchaseRewardCredits > 0) {
+      } else if (!known.forPurchase && !isOut && forPurchaseOf(community, program) > 0) {
         const bought = ordersOf(world).find(
           (order) =>
             order.buyerId === personId &&
@@ -156,7 +162,7 @@ export function rewardReferrals(world: World, now = Date.now()) {
             order.status !== 'refunded' &&
             (order.paidAt ?? '') > at,
         );
-        const credits = program.purchaseRewardCredits;
+        const credits = forPurchaseOf(community, program);
         if (!bought || !payForReward(world, community, credits)) continue;
         moveCredits(referrer, credits, { kind: 'referral_reward', payee });
         known.credits += credits;

@@ -38,11 +38,16 @@ export const programsOf = keptFor(({ handle, groups }: StoredCommunity): StoredP
     : [wide];
 });
 
+/** What there is for bringing a friend at the moment, in the community or one of its groups. */
+export function runningPrograms(community: StoredCommunity) {
+  const now = new Date().toISOString();
+  return programsOf(community).filter(({ enabled, endsAt }) => enabled && !(endsAt && endsAt < now));
+}
+
 /** What the whole community offers for bringing a friend at the moment. */
 export function referralRewardOf(community: StoredCommunity): ReferralReward | null {
-  const wide = programsOf(community).find(({ groupId }) => !groupId);
-  const isOver = wide?.endsAt && wide.endsAt < new Date().toISOString();
-  if (!wide?.enabled || isOver || !wide.joinRewardCredits) return null;
-  const { joinRewardCredits, refereeCredits, qualifyAfterDays } = wide;
-  return { joinRewardCredits, refereeCredits, qualifyAfterDays };
+  const wide = runningPrograms(community).find(({ groupId }) => !groupId);
+  if (!wide?.joinRewardCredits) return null;
+  const { joinRewardCredits, refereeCredits, qualifyAfterDays, capPerReferrer } = wide;
+  return { joinRewardCredits, refereeCredits, qualifyAfterDays, capPerReferrer };
 }

@@ -2,10 +2,12 @@ export const referrals = {
   title: 'Bring friends',
   section: 'Grow',
   purpose: 'Whoever joins through your link counts for you.',
-  offer: (each: number, days: number, welcome: number) => {
+  offer: (each: number, days: number, welcome: number, limit: number | null) => {
     const stays = days > 0 ? ` who stays ${days === 1 ? '1 day' : `${days} days`}` : '';
     const forThem = welcome > 0 ? `, and ${welcome} for them` : '';
-    return `${each === 1 ? '1 credit' : `${each} credits`} for each friend${stays}${forThem}`;
+    const first = limit === 1 ? 'first friend' : `first ${limit} friends`;
+    const upTo = limit ? `. This is for your ${first}.` : '';
+    return `${each === 1 ? '1 credit' : `${each} credits`} for each friend${stays}${forThem}${upTo}`;
   },
   mine: 'Your link',
   copy: 'Copy',
@@ -19,7 +21,7 @@ export const referrals = {
   granted: 'credits given',
   reward: 'Members get credits',
   rewardOn: 'For each person they bring',
-  off: 'Switched off',
+  off: 'Switched off. Who came before still counts',
   notSet: 'Not set up yet',
   terms: 'Credits and limits',
   termsPurpose: 'For the whole community. Groups can have credits of their own.',

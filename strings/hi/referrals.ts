@@ -5,9 +5,11 @@ export const referrals: HindiOf<typeof en> = {
   title: 'दोस्तों को लाएँ',
   section: 'बढ़ाएँ',
   purpose: 'आपके लिंक से जो भी जुड़ता है, वह आपके नाम गिना जाता है।',
-  offer(each, days, welcome) {
+  offer(each, days, welcome, limit) {
     const stays = days > 0 ? `जो दोस्त ${days} दिन रहे, उसके लिए` : 'हर दोस्त के लिए';
-    return `${stays} आपको ${each} क्रेडिट${welcome > 0 ? `, और उसे ${welcome}` : ''}`;
+    const first = limit === 1 ? 'पहले दोस्त' : `पहले ${limit} दोस्तों`;
+    const upTo = limit ? `। यह आपके ${first} के लिए है।` : '';
+    return `${stays} आपको ${each} क्रेडिट${welcome > 0 ? `, और उसे ${welcome}` : ''}${upTo}`;
   },
   mine: 'आपका लिंक',
   copy: 'कॉपी करें',
@@ -21,7 +23,7 @@ export const referrals: HindiOf<typeof en> = {
   granted: 'क्रेडिट मिले',
   reward: 'मेंबर को क्रेडिट दें',
   rewardOn: 'हर उस इंसान के लिए जिसे वे लाएँ',
-  off: 'बंद',
+  off: 'बंद है। जो पहले आ चुके हैं, वे गिने जाएँगे',
   notSet: 'अभी सेट नहीं है',
   terms: 'क्रेडिट और सीमाएँ',
   termsPurpose: 'पूरी कम्युनिटी के लिए। ग्रुप के अपने क्रेडिट भी हो सकते हैं।',

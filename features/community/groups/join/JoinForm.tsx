@@ -18,7 +18,7 @@ import { noteRequestSent } from '../noteRequestSent';
 import { JoinAnswer } from './JoinAnswer';
 import { JoinError } from './JoinError';
 import { type GroupShare, ShareGroupButton } from './ShareGroupButton';
-import { applyByOf, closedBecause, mustWait, type Standing } from './standing';
+import { applyByOf, closedBecause, isFull, mustWait, type Standing } from './standing';
 import { StandingNote } from './StandingNote';
 
 interface JoinFormProps {
@@ -69,7 +69,8 @@ export function JoinForm({ group, standing, now, communityName, creatorName, sha
         onPress={() => router.replace(groupHref(communityId, id))}
       />
     );
-  else if (closed === 'full') foot = <Button disabled title={chat.full.word} />;
+  else if (closed === 'full' || (closed === 'invite' && isFull(group)))
+    foot = <Button disabled title={chat.full.word} />;
   else if (mayTry && !closed)
     foot = <Button send title={asks ? words.ask : words.join} loading={join.isPending} onPress={send} />;
 

@@ -81,7 +81,7 @@ export function Programs({ communityId }: { communityId: string }) {
       <Card kind="list" divided style={styles.card}>
         <SwitchRow
           title={words.reward}
-          meta={isOn ? words.rewardOn : words.off}
+          meta={isOn || !wide ? words.rewardOn : words.off}
           on={isOn}
           onChange={(enabled) =>
             save.mutate(

@@ -34,7 +34,12 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
   const [copied, copy] = useCopy();
   const reward = community?.referralReward;
   const purpose = reward
-    ? words.offer(reward.joinRewardCredits, reward.qualifyAfterDays, reward.refereeCredits)
+    ? words.offer(
+        reward.joinRewardCredits,
+        reward.qualifyAfterDays,
+        reward.refereeCredits,
+        reward.capPerReferrer,
+      )
     : words.purpose;
   const url = mine.data && `${WEB_URL}/j/${mine.data.link.code}`;
   return (
