@@ -7,6 +7,7 @@ import './myOrders';
 import './orderProduct';
 import './payPage';
 import './payouts/changeAccount';
+import './payouts/payOut';
 import './payouts/payouts';
 import './payouts/tellOfPayout';
 import './playBilling';

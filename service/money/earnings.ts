@@ -4,6 +4,7 @@ import { gstinOf } from '../creators/gstinOf';
 import { on } from '../frame/on';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
+import type { World } from '../world/World';
 import type { StoredLine } from './ledger';
 import { nextRunOf, PAUSE_DAYS, pauseOf, payoutAccountOf } from './payouts/payoutAccount';
 import { myLines } from './statement';
@@ -14,7 +15,7 @@ const sum = (lines: StoredLine[], paiseOf: (line: StoredLine) => number | null) 
 /** What a creator with a GST number owes the state out of prices that include 18 %. */
 const gstIn = (lines: StoredLine[]) => sum(lines, ({ grossPaise }) => Math.round((grossPaise * 18) / 118));
 
-function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
+function summaryOf(world: World, me: Person, lines: StoredLine[]): EarningsSummary {
   const since = moment('30d');
   const ofLast30 = (...kinds: string[]) =>
     lines.filter((line) => line.occurredAt >= since && kinds.includes(line.kind));
@@ -36,7 +37,7 @@ function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
     earnedLast30Paise: sum(earned, (line) => line.availablePaise + line.heldPaise),
     payout: {
       state: pauseOf(me) ? 'paused' : 'ready',
-      nextRunAt: nextRunOf(me),
+      nextRunAt: nextRunOf(world, me),
       pauseDays: PAUSE_DAYS,
       nextRunPaise: Math.max(0, availablePaise),
       waitingOnVerificationPaise: sum(lines, (line) =>
@@ -48,7 +49,7 @@ function summaryOf(me: Person, lines: StoredLine[]): EarningsSummary {
 }
 
 on('GET /v1/me/earnings', ({ world, me, query: { communityId } }) =>
-  summaryOf(me, myLines(world, me, communityId)),
+  summaryOf(world, me, myLines(world, me, communityId)),
 );
 
 /** Earnings are still paid out while an account can be taken back. Without somewhere to send them they would be lost. */

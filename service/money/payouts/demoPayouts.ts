@@ -64,7 +64,8 @@ export function payDemoCreators(world: World, sales: StoredLine[]): StoredLine[]
   return lines;
 }
 
-function payoutLines(
+/** What one payout takes out of a community. Where that is below zero, the creator's other earnings make up for it. */
+export function payoutLines(
   communityId: string,
   paise: number,
   payout: NonNullable<StoredLine['payout']>,

@@ -3,6 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import { moment } from '../../world/clock';
 import { personId } from '../../world/people';
 import type { Person } from '../../world/Person';
+import type { World } from '../../world/World';
 
 export const PAUSE_DAYS = 3;
 
@@ -33,9 +34,19 @@ export function pauseOf(person: Person): AccountChangePause | null {
   return changed && changed.until > new Date().toISOString() ? changed : null;
 }
 
+const WEEK_MS = 7 * 86_400_000;
+
+const firstRun = ({ startedAt }: World) => Date.parse(moment('+3d 11:00', startedAt));
+
 /** Money goes out once a week, on the first such day after a pause. */
-export function nextRunOf(person: Person): string {
-  const until = pauseOf(person)?.until ?? '';
-  const runs = [3, 10].map((days) => moment(`+${days}d 11:00`));
-  return runs.find((run) => run >= until) ?? runs[1]!;
+export function nextRunOf(world: World, person: Person): string {
+  const from = Math.max(Date.now(), Date.parse(pauseOf(person)?.until ?? '') || 0);
+  const weeks = Math.max(0, Math.ceil((from - firstRun(world)) / WEEK_MS));
+  return new Date(firstRun(world) + weeks * WEEK_MS).toISOString();
+}
+
+/** The last run that has come; null before the first one. */
+export function lastRun(world: World): string | null {
+  const weeks = Math.floor((Date.now() - firstRun(world)) / WEEK_MS);
+  return weeks < 0 ? null : new Date(firstRun(world) + weeks * WEEK_MS).toISOString();
 }

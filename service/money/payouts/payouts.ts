@@ -11,19 +11,17 @@ import { nextRunOf, pauseOf, payoutAccountOf } from './payoutAccount';
 const sum = (lines: readonly StoredLine[]) =>
   lines.reduce((paise, { availablePaise }) => paise + availablePaise, 0);
 
-const nextId = (me: Person) => demoId(`payout ${me.id} next`);
-
 /** What is ready now goes out with the next run. */
-function nextPayout(me: Person, lines: readonly StoredLine[]): Payout[] {
+export function nextPayout(world: World, me: Person, scheduledFor = nextRunOf(world, me)): Payout[] {
   const { account } = payoutAccountOf(me);
-  const amountPaise = sum(lines);
+  const amountPaise = sum(myLines(world, me));
   if (!account || account.status === 'failed' || amountPaise <= 0) return [];
   return [
     {
-      id: nextId(me),
+      id: demoId(`payout ${me.id} ${scheduledFor}`),
       amountPaise,
       status: 'scheduled',
-      scheduledFor: nextRunOf(me),
+      scheduledFor,
       sentAt: null,
       utr: null,
       late: false,
@@ -44,7 +42,7 @@ export function payoutsOf(world: World, me: Person): Payout[] {
     ({ payout }) => payout!,
   );
   const sent = [...paid].map(([payout, own]): Payout => ({ ...payout, amountPaise: -sum(own) }));
-  return [...sent, ...nextPayout(me, lines)].toReversed();
+  return [...sent, ...nextPayout(world, me)].toReversed();
 }
 
 on('GET /v1/me/payouts', ({ world, me, query: { cursor, limit } }) => {
