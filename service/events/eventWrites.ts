@@ -10,7 +10,7 @@ import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../creators/sales';
 import { dayAndClock } from '../people/beforeStart';
 import { assetBy, isPublic } from '../uploads/storedAssets';
-import { addToGroup, mayManage, personBy } from '../world/access';
+import { addToGroup, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -100,7 +100,7 @@ function movePartDays({ tickets, instalmentDueAts }: StoredEvent, before: Stored
 }
 
 /** It comes with the ticket like any other group, so a refund takes it away again. */
-function openChat(community: StoredCommunity, event: StoredEvent) {
+function openChat(community: StoredCommunity, event: StoredEvent, makerId: string) {
   const blank = blankGroup({
     name: event.title,
     description: null,
@@ -109,7 +109,7 @@ function openChat(community: StoredCommunity, event: StoredEvent) {
     createdAt: new Date().toISOString(),
   });
   const access = { ...blank.access, listedOnProfile: false };
-  const group = keep(community.groups, { ...blank, joinMode: 'invite' as const, access });
+  const group = keepGroup(community, makerId, { ...blank, joinMode: 'invite', access });
   addToGroup(group, community.creatorId);
   event.groupId = group.id;
   soldProduct(community, event.productId ?? event.id).included.push({ groupId: group.id, accessDays: null });
@@ -145,7 +145,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   movePartDays(event, before);
-  if (event.status === 'published' && wantChat.delete(event)) openChat(community, event);
+  if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 
   if (event.startsAt !== before.startsAt || event.location !== before.location)
     tellGuests(world, event, event.tickets.filter(isLiveTicket), {

@@ -2,7 +2,6 @@ import type { NewGroup } from '@/contract/group';
 import { openToWhoPaid } from '../communities/imports';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
-import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mustNotBeTooDear } from '../money/checkPrice';
@@ -18,7 +17,7 @@ import {
   JOIN_MODES,
 } from './groupChecks';
 import { groupView } from './groups';
-import { addToGroup, mayManage, personBy } from '../world/access';
+import { addToGroup, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -79,7 +78,7 @@ on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
   });
   const settings = { ...blank.settings, ...settingsOf(body) };
   const plans = joinMode === 'synced' ? planGroups(community, body.syncedPlanIds) : [];
-  const group = keep(community.groups, {
+  const group = keepGroup(community, me.id, {
     ...blank,
     ...(joinMode === 'payment' && priceOf(body, personBy(world, community.creatorId))),
     id,

@@ -28,7 +28,7 @@ export function taskView(
 ): Task | undefined {
   const reviews =
     may(community, readerId, 'submissions.review') ||
-    (task.batchId !== null && may(community, readerId, 'courses.manage'));
+    (task.batchId !== null && may(community, readerId, 'courses.manage', batch?.groupId));
   const group = community.groups.find(({ id }) => id === task.groupId);
   const batch = batchesOf(community).find(({ id }) => id === task.batchId);
   const isBought = hasBoughtReview(community, productId, readerId);

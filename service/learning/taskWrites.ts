@@ -112,8 +112,10 @@ function renameProduct(product: ManagedProduct, before: Words, now: Words) {
 
 /** Reviewers set work; that of a batch is also its managers' to set. */
 function mustSet({ community, me }: Where, batchId: string | null | undefined) {
+  const groupId = batchesOf(community).find(({ id }) => id === batchId)?.groupId;
   const isTheirs =
-    may(community, me.id, 'submissions.review') || (batchId && may(community, me.id, 'courses.manage'));
+    may(community, me.id, 'submissions.review') ||
+    (batchId && may(community, me.id, 'courses.manage', groupId));
   if (!isTheirs) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
 }
 
@@ -156,6 +158,7 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   const where = { world, me, community: communityBy(world, path.communityId) };
   const task = tasksOf(where.community).find(({ id }) => id === path.taskId);
   mustSet(where, task?.batchId);
+  if (body.batchId !== undefined) mustSet(where, body.batchId);
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
   if (task.archivedAt) refuse(409, 'task.removed', 'This task was removed');
   const fields = fieldsOf(where, body, task);

@@ -1,4 +1,5 @@
 import type { StaffPermission } from '@/contract/staff';
+import { keep } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import type { Person } from './Person';
 import type { Membership, StaffGrant, StoredCommunity } from './StoredCommunity';
@@ -87,6 +88,13 @@ export function mustBeOthers({ creatorId }: StoredCommunity, me: Person, buyerId
 export function covers(community: StoredCommunity, personId: string, groupId: string) {
   const only = grantOf(community, personId)?.groupIds ?? [];
   return only.length === 0 || only.includes(groupId);
+}
+
+/** Keeps a new group. A grant that names groups takes it in: whoever makes one for the team goes on running it. */
+export function keepGroup(community: StoredCommunity, makerId: string, group: StoredGroup): StoredGroup {
+  const grant = grantOf(community, makerId);
+  if (grant && grant.groupIds.length > 0) grant.groupIds = [...grant.groupIds, group.id];
+  return keep(community.groups, group);
 }
 
 /** The group, unless this person's work for the team is limited to others. */

@@ -31,7 +31,8 @@ export const team = {
   can: 'What they can do',
   pickOne: 'Pick at least one thing they can do.',
   groups: 'Groups',
-  groupsHint: 'Pick none for all groups. Removing and banning go for the whole community.',
+  groupsHint:
+    'Pick none for all groups. A pick limits what they decide inside groups: held posts, requests to join, classes and settings. All else goes for the whole community, such as orders, messages to you, and removing or banning people. They can read every group.',
   allGroups: 'In all groups',
   save: 'Save changes',
   saved: 'Saved',

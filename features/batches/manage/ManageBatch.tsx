@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
@@ -53,6 +53,8 @@ const NONE: never[] = [];
 export function ManageBatch(ids: BatchIds) {
   const query = useBatch(ids.communityId, ids.batchId);
   const words = useStrings().batches;
+  // Somebody of the team may be limited to other classes.
+  if (query.data?.canManage === false) return <Redirect href={batchHref(ids.communityId, ids.batchId)} />;
   if (query.data) return <Page ids={ids} batch={query.data} />;
   return (
     <ManagePage communityId={ids.communityId} title={words.run.title}>

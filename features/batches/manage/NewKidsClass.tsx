@@ -5,6 +5,7 @@ import type { NewBatch } from '@/contract/batches';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
+import { myCommunitiesKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify, useCannotSellYet } from '@/features/selling/sellGate';
@@ -132,6 +133,8 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
     },
     async onSuccess({ id, held }, publish) {
       await invalidate();
+      // Whoever opens its chat runs that group, too.
+      void client.invalidateQueries({ queryKey: myCommunitiesKey });
       guard.release();
       if (held) askToVerify({ saved: true });
       if (publish) return router.replace(batchHref(communityId, id));

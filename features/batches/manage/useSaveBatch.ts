@@ -7,6 +7,7 @@ import type { Task } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { batchesQuery, batchQuery } from '@/core/queries/batches';
+import { myCommunitiesKey } from '@/core/queries/keys';
 import { changeTask, fetchTasks, tasksKey } from '@/core/queries/tasks';
 import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
@@ -141,6 +142,8 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
         held ? publishLater({ kind: 'batch', id: batch.id, communityId }) : forgetToPublish('batch', batch.id)
       ).catch(() => undefined);
       await invalidate();
+      // Whoever opens its chat runs that group, too.
+      if (!existing && text.createGroup) void client.invalidateQueries({ queryKey: myCommunitiesKey });
       return { id: batch.id, held, groupsFailed, projectsFailed: !projectsSaved };
     },
   });

@@ -2,6 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { istDayKey } from '@/core/format/dayKeys';
 import { batchesKey } from '@/core/queries/batches';
 import { useBatches } from '@/features/batches/batchReads';
@@ -23,7 +25,9 @@ async function firstUnmarked(communityId: string, batchIds: readonly string[]) {
 
 /** For the team: a class of today whose attendance nobody has marked. */
 export function useNicheNextStep(communityId: string, enabled: boolean) {
+  const mine = useMine(communityId);
   const batchIds = (useBatches(communityId, enabled).data ?? [])
+    .filter(({ groupId }) => mayIn(mine, 'courses.manage', groupId ?? undefined))
     .filter(({ status, seatsTaken }) => status !== 'draft' && seatsTaken > 0)
     .map(({ id }) => id);
   const { data } = useQuery({

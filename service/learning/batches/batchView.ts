@@ -48,11 +48,14 @@ export interface SeenBatch {
 
 export function batchesSeenBy(world: World, me: Person, communityId: string): SeenBatch[] {
   const community = mySide(world, me, communityId);
-  const canManage = may(community, me.id, 'courses.manage');
   return batchesOf(community)
-    .map((batch) => ({ batch, mine: placesOf(batch, me.id) }))
-    .filter(({ batch, mine }) => canManage || !batch.draft || mine.length > 0)
-    .map(({ batch, mine }) => {
+    .map((batch) => ({
+      batch,
+      mine: placesOf(batch, me.id),
+      canManage: may(community, me.id, 'courses.manage', batch.groupId),
+    }))
+    .filter(({ batch, mine, canManage }) => canManage || !batch.draft || mine.length > 0)
+    .map(({ batch, mine, canManage }) => {
       const { kept, lately } = paidBefore(batch, { personId: me.id, participantName: null });
       return {
         community,
@@ -70,6 +73,12 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
 export const batchBy = (world: World, me: Person, path: { communityId: string; batchId: string }) =>
   batchesSeenBy(world, me, path.communityId).find(({ batch }) => batch.id === path.batchId) ??
   refuse(404, 'batch.not_found', 'This is no longer there');
+
+/** The batch, for whoever runs it: somebody of the team may be limited to other groups. */
+export function managedBatch(world: World, me: Person, path: { communityId: string; batchId: string }) {
+  const seen = batchBy(world, me, path);
+  return seen.canManage ? seen : refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+}
 
 export const classesSeen = ({ batch, canManage }: SeenBatch) =>
   batch.classes.filter(({ draft }) => canManage || !draft);

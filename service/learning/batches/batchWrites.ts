@@ -4,11 +4,11 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { addToGroup, mayManage, personBy } from '../../world/access';
+import { addToGroup, keepGroup, mayManage, personBy } from '../../world/access';
 import { blankGroup } from '../../world/blankGroup';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { batchBy, batchView } from './batchView';
+import { batchBy, batchView, managedBatch } from './batchView';
 import { classesOf, DAYS, endOnLastDay, moveDays } from './classDays';
 import { monthAfter, thisMonth } from './months';
 import { fillSeats } from './places';
@@ -101,7 +101,7 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
 }
 
 /** It comes with a place: whoever leaves the batch leaves its chat. */
-function openChat(community: StoredCommunity, batch: StoredBatch) {
+function openChat(community: StoredCommunity, batch: StoredBatch, makerId: string) {
   const blank = blankGroup({
     name: batch.name,
     description: null,
@@ -110,7 +110,7 @@ function openChat(community: StoredCommunity, batch: StoredBatch) {
     createdAt: new Date().toISOString(),
   });
   const access = { ...blank.access, listedOnProfile: false };
-  const group = keep(community.groups, { ...blank, joinMode: 'invite' as const, access });
+  const group = keepGroup(community, makerId, { ...blank, joinMode: 'invite', access });
   addToGroup(group, community.creatorId);
   batch.groupId = group.id;
 }
@@ -155,13 +155,13 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
   write(world, community, batch, needed);
   batch.classes = classesOf(batch, Math.min(needed.generateWeeks ?? 0, 52));
   keep(batchesOf(community), batch);
-  if (needed.createGroup) openChat(community, batch);
+  if (needed.createGroup) openChat(community, batch, me.id);
   return batchView(world, batchBy(world, me, { communityId: community.id, batchId: batch.id }));
 });
 
 on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'courses.manage');
-  const seen = batchBy(world, me, path);
+  const seen = managedBatch(world, me, path);
+  const { community } = seen;
   const before = { ...seen.batch, classes: seen.batch.classes.map((session) => ({ ...session })) };
   write(world, community, seen.batch, body ?? {});
   moveDays(community, seen.batch, before);

@@ -5,7 +5,7 @@ import { replyFile } from '../../frame/Reply';
 import { asWritten, withNote } from '../../frame/words';
 import { dayAndClock } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
-import { mayManage, personBy } from '../../world/access';
+import { personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { hasCome } from '../indiaDays';
@@ -19,6 +19,7 @@ import {
   classView,
   feeShown,
   feeView,
+  managedBatch,
   placeView,
   type SeenBatch,
 } from './batchView';
@@ -167,8 +168,8 @@ on(
 );
 
 on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'courses.manage');
-  const seen = batchBy(world, me, path);
+  const seen = managedBatch(world, me, path);
+  const { community } = seen;
   const members = seen.batch.places.map((place) => {
     const { name, ...person } = personIn(world, community, place.personId);
     const held = heldClasses(seen).flatMap(({ marks }) => marks.get(place.placeId)?.mark ?? []);
@@ -192,8 +193,8 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
 });
 
 on('GET /v1/communities/{communityId}/batches/{batchId}/attendance', ({ world, me, path }) => {
-  const community = mayManage(world, me, path.communityId, 'courses.manage');
-  const seen = batchBy(world, me, path);
+  const seen = managedBatch(world, me, path);
+  const { community } = seen;
   const classes = classesSeen(seen).filter(({ cancelledAt }) => !cancelledAt);
   const rows = seen.batch.places.filter(hasSeat).map(({ placeId, participantName, personId }) => {
     const entries = classes.map(({ marks }) => marks.get(placeId));

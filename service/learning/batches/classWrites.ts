@@ -5,11 +5,9 @@ import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
-import { may, mayManage } from '../../world/access';
-import type { Person } from '../../world/Person';
-import type { World } from '../../world/World';
+import { may } from '../../world/access';
 import { hasCome, later } from '../indiaDays';
-import { batchBy, classView, type SeenBatch } from './batchView';
+import { classView, managedBatch, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
 import { blankClass, followClass } from './classDays';
 import { fillSeats } from './places';
@@ -26,17 +24,12 @@ const timeIn = (value: string | undefined, field: string) =>
 
 const linkIn = (url: string | null | undefined) => (!url ? null : checkLink(url) ? url : wrong('meetingUrl'));
 
-function managed(world: World, me: Person, path: { communityId: string; batchId: string }) {
-  mayManage(world, me, path.communityId, 'courses.manage');
-  return batchBy(world, me, path);
-}
-
 const classIn = ({ batch }: SeenBatch, sessionId: string) =>
   batch.classes.find(({ id }) => id === sessionId) ??
   refuse(404, 'batch.session_not_found', 'This is no longer there');
 
 on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
-  const seen = managed(world, me, path);
+  const seen = managedBatch(world, me, path);
   const { batch } = seen;
   const startsAt = timeIn(body?.startsAt, 'startsAt');
   // One class at one time: whoever heard nothing back asks again.
@@ -60,7 +53,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
 });
 
 on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
-  const seen = managed(world, me, path);
+  const seen = managedBatch(world, me, path);
   const session = classIn(seen, path.sessionId);
   const before = { ...session };
   const startsAt = body.startsAt === undefined ? session.startsAt : timeIn(body.startsAt, 'startsAt');
@@ -99,7 +92,7 @@ const kindOf = (mimeType: string) => {
 };
 
 on(`POST ${SESSIONS}/{sessionId}/files`, ({ world, me, path, body }): ClassFile => {
-  const session = classIn(managed(world, me, path), path.sessionId);
+  const session = classIn(managedBatch(world, me, path), path.sessionId);
   const known = session.files.find(({ assetId }) => assetId === body.assetId);
   if (known) return known;
   if (session.files.length >= MOST_FILES) refuse(409, 'batch.files_full', 'A class takes 10 files');
@@ -116,7 +109,7 @@ on(`POST ${SESSIONS}/{sessionId}/files`, ({ world, me, path, body }): ClassFile 
 });
 
 on(`DELETE ${SESSIONS}/{sessionId}/files/{fileId}`, ({ world, me, path }) => {
-  const session = classIn(managed(world, me, path), path.sessionId);
+  const session = classIn(managedBatch(world, me, path), path.sessionId);
   session.files = session.files.filter(({ id }) => id !== path.fileId);
   return { ok: true };
 });
@@ -124,7 +117,7 @@ on(`DELETE ${SESSIONS}/{sessionId}/files/{fileId}`, ({ world, me, path }) => {
 const MARKS: AttendanceMark[] = ['present', 'late', 'absent', 'excused', null];
 
 on(`PUT ${SESSIONS}/{sessionId}/attendance`, ({ world, me, path, body }) => {
-  const { batch } = managed(world, me, path);
+  const { batch } = managedBatch(world, me, path);
   const session = batch.classes.find(({ id }) => id === path.sessionId);
   if (!session) return refuse(404, 'batch.session_not_found', 'This is no longer there');
   const marks = body?.marks;
@@ -139,7 +132,7 @@ on(`PUT ${SESSIONS}/{sessionId}/attendance`, ({ world, me, path, body }) => {
 });
 
 on('POST /v1/communities/{communityId}/batches/{batchId}/problems', ({ world, me, path, body }) => {
-  const { batch } = managed(world, me, path);
+  const { batch } = managedBatch(world, me, path);
   const problem = {
     id: nextId(),
     week: checkWhole(body, 'week', { min: 1, max: 104 }),
@@ -159,7 +152,7 @@ opensFiles.push((world, personId, { id }) =>
       batch.classes.some(
         (session) =>
           session.files.some(({ assetId }) => assetId === id) &&
-          (may(community, personId, 'courses.manage') ||
+          (may(community, personId, 'courses.manage', batch.groupId) ||
             placesOf(batch, personId).some((place) => comesTo(batch, place, session))),
       ),
     ),

@@ -11,7 +11,7 @@ import { notify } from '../../people/notifications';
 import { mayManage, mustBeOthers } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
-import { batchBy, feeView } from './batchView';
+import { feeView, managedBatch } from './batchView';
 import { wasCalledOff } from './months';
 import { letIn } from './places';
 import { batchesOf, isOpenFee, owesFirst, reopen } from './storedBatches';
@@ -29,6 +29,8 @@ function feeBy(
     for (const place of batch.places) {
       const fee = place.fees.find(({ id }) => id === path.feeId);
       if (!fee) continue;
+      // Orders belong to no group.
+      if (right === 'courses.manage') mayManage(world, me, community.id, right, batch.groupId);
       mustBeOthers(community, me, place.personId);
       return { community, batch, place, fee };
     }
@@ -77,8 +79,7 @@ on(`POST ${FEE}/refund`, ({ world, me, path, body }) => {
 });
 
 on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'courses.manage');
-  const { batch } = batchBy(world, me, path);
+  const { community, batch } = managedBatch(world, me, path);
   const wanted = body?.placeIds;
   const owing = batch.places.filter(
     ({ placeId, status, fees }) =>

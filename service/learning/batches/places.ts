@@ -11,20 +11,12 @@ import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { notify } from '../../people/notifications';
-import {
-  addToGroup,
-  groupMember,
-  isBanned,
-  mayManage,
-  mustBeOthers,
-  personBy,
-  whoMay,
-} from '../../world/access';
+import { addToGroup, groupMember, isBanned, mustBeOthers, personBy, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, indiaDate, later } from '../indiaDays';
-import { batchBy, placeView, type SeenBatch } from './batchView';
+import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
 import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
 import { paidBefore } from './paidBefore';
 import {
@@ -184,7 +176,7 @@ export function tellMember(
 
 /** Somebody has joined, or `asks` to: then all hear of it who may decide. */
 function tellTeam(world: World, community: StoredCommunity, batch: StoredBatch, person: Person, asks = true) {
-  for (const who of asks ? whoMay(community, 'courses.manage') : [community.creatorId])
+  for (const who of asks ? whoMay(community, 'courses.manage', batch.groupId) : [community.creatorId])
     if (who !== person.id)
       notify(world, who, {
         type: asks ? 'batch.request' : 'batch.joined',
@@ -290,9 +282,8 @@ on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
 });
 
 on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'courses.manage');
-  const seen = batchBy(world, me, path);
-  const { batch } = seen;
+  const seen = managedBatch(world, me, path);
+  const { community, batch } = seen;
   const place = batch.places.find(({ placeId }) => placeId === path.placeId);
   if (!place) return refuse(404, 'batch.place_not_found', 'This is no longer there');
   mustBeOthers(community, me, place.personId);

@@ -22,14 +22,14 @@ const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
 
 /** A batch goes on only as long as its teacher plans classes. */
 function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
-  const { id, name, classes, places } = batch;
+  const { id, name, groupId, classes, places } = batch;
   const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
   if (!last || !places.some(hasSeat) || !hasRoom(batch, classes.at(-1)!)) return;
   const told = toldOf(last);
   if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
   told.add('last');
   const day = dayWords(last.startsAt);
-  for (const who of whoMay(community, 'courses.manage'))
+  for (const who of whoMay(community, 'courses.manage', groupId))
     notify(world, who, {
       type: 'batch.request',
       title: asWritten(community.name, name),

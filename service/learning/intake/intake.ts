@@ -40,7 +40,7 @@ function formBy(world: World, path: { communityId: string; formId: string }) {
 
 function managedForm(world: World, me: Person, path: { communityId: string; formId: string }) {
   const found = formBy(world, path);
-  mayManage(world, me, path.communityId, ...rightFor(found.form));
+  mayManage(world, me, path.communityId, ...rightFor(found.community, found.form));
   return found;
 }
 
@@ -114,7 +114,8 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
     ownerType: checkOneOf(body, 'ownerType', OWNER_TYPES),
     ownerId: checkText(body, 'ownerId'),
   };
-  const community = mayManage(world, me, path.communityId, ...rightFor(owner));
+  const community = communityBy(world, path.communityId);
+  mayManage(world, me, community.id, ...rightFor(community, owner));
   if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
   return formView(
     community,
@@ -176,8 +177,8 @@ on('GET /v1/communities/{communityId}/intake-answers/{answerId}', ({ world, me, 
 });
 
 on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ world, me, path }) => {
-  const { form, answer } = answerBy(world, me, path);
-  mayManage(world, me, path.communityId, ...rightFor(form));
+  const { community, form, answer } = answerBy(world, me, path);
+  mayManage(world, me, community.id, ...rightFor(community, form));
   answer.opened = true;
   return { opened: true as const };
 });

@@ -10,6 +10,7 @@ import type { StaffPermission } from '@/contract/staff';
 import { keptFor } from '../../frame/keptFor';
 import { may } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
+import { batchesOf } from '../batches/storedBatches';
 import { demoForms } from './demoForms';
 
 export interface StoredAnswer extends Pick<IntakeAnswer, 'id' | 'updatedAt' | 'forItem'> {
@@ -47,9 +48,16 @@ export const PERMISSION_FOR = {
 
 type Owner = Pick<StoredForm, 'ownerType' | 'ownerId'>;
 
-/** The right that a form asks for: that of a group holds in this group. */
-export const rightFor = ({ ownerType, ownerId }: Owner) =>
-  [PERMISSION_FOR[ownerType], ownerType === 'group' ? ownerId : null] as const;
+/** The group of a class that has one. */
+const groupOfBatch = (community: StoredCommunity, batchId: string) =>
+  batchesOf(community).find(({ id }) => id === batchId)?.groupId;
+
+/** The right that a form asks for: that of a group, or of a class with one, holds in this group. */
+export const rightFor = (community: StoredCommunity, { ownerType, ownerId }: Owner) =>
+  [
+    PERMISSION_FOR[ownerType],
+    ownerType === 'group' ? ownerId : ownerType === 'batch' ? groupOfBatch(community, ownerId) : null,
+  ] as const;
 
 export const mayReadAnswers = (community: StoredCommunity, form: StoredForm, personId: string) =>
-  may(community, personId, ...rightFor(form));
+  may(community, personId, ...rightFor(community, form));

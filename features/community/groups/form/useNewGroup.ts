@@ -12,7 +12,7 @@ import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
-import { groupsKey, myGroupsKey } from '@/core/queries/keys';
+import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 import { randomId } from '@/device/random';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -64,7 +64,8 @@ export function useNewGroup({ communityId, mastermind, paid, onDone }: NewGroupO
       onDone();
     },
     reconcile: (cache, group) => patchItem<Group>(cache, key, group.id, group),
-    invalidate: [key, myGroupsKey, typedKey('communities', communityId, 'paid-pending')],
+    // A helper who is limited to some groups runs the new one, too.
+    invalidate: [key, myGroupsKey, myCommunitiesKey, typedKey('communities', communityId, 'paid-pending')],
     onSuccess({ name, price }) {
       // The price waits until the creator is verified.
       const waits = newGroupBody(start.id, values).plan && !price && !isCreator;

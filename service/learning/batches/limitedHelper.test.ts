@@ -1,0 +1,69 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../../frame/ids';
+import { startService } from '../../startService';
+import { communityBy } from '../../world/access';
+import { personId } from '../../world/people';
+import { tasksOf } from '../storedTasks';
+import { batchesOf, isOpenFee } from './storedBatches';
+
+test('a helper for some groups runs their classes and those without a chat, and what they open themselves', async () => {
+  const platform = await startService({ port: 0 });
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const K = `/v1/communities/${chalk.id}`;
+  const [mine, other] = chalk.groups;
+  chalk.team = [
+    {
+      personId: personId('arjun'),
+      role: 'moderator',
+      permissions: ['courses.manage', 'settings.manage'],
+      groupIds: [mine!.id],
+      since: '',
+    },
+  ];
+  const [batch] = batchesOf(chalk);
+  const BATCH = `${K}/batches/${batch!.id}`;
+  const place = batch!.places.find(({ personId: who }) => who !== personId('arjun'))!;
+  Object.assign(place, { status: 'active' });
+  place.fees = [{ ...batch!.places.flatMap(({ fees }) => fees)[0]!, id: 'open', status: 'due' }];
+  const homework = { kind: 'assignment', title: 'Sums', accepts: ['file'], batchId: batch!.id };
+  const form = { ownerType: 'batch', ownerId: batch!.id, when: 'before', fields: [] };
+  const helper = await callerAs(platform.url, 'member');
+
+  const decisions: [string, object?][] = [
+    [`GET ${BATCH}/members`],
+    [`GET ${BATCH}/attendance`],
+    [`PATCH ${BATCH}`, { name: 'Mine' }],
+    [`PATCH ${BATCH}/sessions/${batch!.classes[0]!.id}`, { topic: 'Mine' }],
+    [`POST ${BATCH}/places/${place.placeId}/decision`, { decision: 'decline' }],
+    [`POST ${BATCH}/fees/remind`],
+    [`POST ${K}/batch-fees/open/waive`, { reason: 'A friend' }],
+    [`POST ${K}/tasks`, homework],
+    [`POST ${K}/intake-forms`, form],
+  ];
+  batch!.groupId = other!.id;
+  for (const [line, body] of decisions)
+    expect([line, (await helper(line, body)).code]).toEqual([line, 'staff.not_allowed']);
+  expect(isOpenFee(place.fees[0]!)).toBe(true);
+  const count = tasksOf(chalk).length;
+  for (const groupId of [mine!.id, null]) {
+    batch!.groupId = groupId;
+    expect((await helper(`GET ${BATCH}/members`)).members.length).toBeGreaterThan(0);
+    expect((await helper(`POST ${K}/tasks`, homework)).batchId).toBe(batch!.id);
+  }
+  expect(tasksOf(chalk)).toHaveLength(count + 2);
+
+  const made = await helper(`POST ${K}/batches`, {
+    name: 'Level 3',
+    schedule: { days: ['MO'], time: '19:00' },
+    startsOn: '2031-01-06',
+    createGroup: true,
+  });
+  expect(made).toMatchObject({ canManage: true, groupId: expect.any(String) });
+  expect(await helper(`PATCH ${K}/groups/${made.groupId}`, { name: 'Level 3 chat' })).toMatchObject({
+    name: 'Level 3 chat',
+  });
+  expect(chalk.team[0]!.groupIds).toEqual([mine!.id, made.groupId]);
+  await platform.stop();
+});
