@@ -3,6 +3,7 @@ import { sampleOffers } from '@/features/gallery/sampleOffers';
 import { en } from '@/strings/en';
 
 import { hubPrice, hubWas } from '../kit/actions/offerPrice';
+import { promisedToAll } from './cards/promisedToAll';
 import { offerHref } from './offerHref';
 import { asOf, priceWords } from './priceWords';
 import { readOffer } from './readOffer';
@@ -35,6 +36,21 @@ test.each<[string, Partial<OfferCardData>, (string | null)[]]>([
   const card = { ...course, ...changes };
   expect([hubPrice(card, 'Free'), hubWas(card), priceWords(card, en)]).toEqual(words);
 });
+
+test.each([
+  ['one ticket is without the kit', [false, true], '2027-01-08', null, [false, 0]],
+  ['the kits have gone', [true], '2027-01-08', 'ship_by', [false, 0]],
+  ['all have a kit that is handed out there', [true, true], null, null, [true, 3]],
+  ['there is no kit', [false], null, null, [false, 3]],
+] as const)(
+  'the card of an event promises a kit and free days: %s',
+  (_, kits, kitShipBy, kitClosed, promises) => {
+    const tiers = kits.map((kit) => ({ kit, state: 'on_sale' as const }));
+    const event = { tiers, kitIncluded: kits.some(Boolean), kitShipBy, kitClosed, cancellationDays: 3 };
+    const { kitIncluded, cancellationDays } = promisedToAll(event);
+    expect([kitIncluded, cancellationDays]).toEqual(promises);
+  },
+);
 
 test('a coupon is shown and handed on until it runs out', () => {
   const [before, after] = [-1, 0].map((ms) => asOf(course, Date.parse(validTill) + ms));

@@ -24,6 +24,7 @@ import { V8Extras } from '../../kit/v8/V8Extras';
 import { couponWords, fromWord } from '../priceWords';
 import { BandOffer } from './BandOffer';
 import type { OfferProps } from './ChatOffer';
+import { promisedToAll } from './promisedToAll';
 import { OfferWaiting } from './UnreadOffers';
 
 /** From here down, what is left is said. */
@@ -49,7 +50,7 @@ export function EventOffer({ card, onOpen }: OfferProps) {
   const { startsAt = '', endsAt, online, venue, going = 0, seatsLeft } = card.event ?? {};
   const kind = event ? factsKind(event) : 'ticket';
   const isOver = isEventOver(card, event);
-  const { owned, ...told } = eventV8(event, {
+  const { owned, ...told } = eventV8(event && promisedToAll(event), {
     kind,
     w: hubV8CT.event,
     money: rupees,
