@@ -106,7 +106,9 @@ const ofCommunity = {
   'hub-kind-posts': {},
   imports: { secret: true },
   inbox: { live: true },
-  insights: { news: ['moderation', 'group', 'work', 'program', 'report'] },
+  insights: {
+    news: ['moderation', 'group', 'work', 'program', 'report', 'booking', 'event', 'batch', 'task'],
+  },
   intake: {},
   'intake-answer': {},
   integrations: { secret: true },

@@ -10,11 +10,15 @@ interface Todo {
 /** Where each thing is done that may wait for a creator. */
 export const TODOS = {
   priority: { page: '/(tabs)/messages?filter=priority' },
+  calls: { page: 'events/manage/bookings' },
   held: { page: 'moderation-queue?tab=queue' },
   requests: { page: 'moderation-queue?tab=requests' },
+  refunds: { page: 'events/manage' },
+  places: { page: 'batches' },
   orders: { page: 'market/manage/orders?tab=' },
   work: { page: 'work/inbox' },
   checkins: { page: 'checkins-review' },
+  submissions: { page: 'tasks' },
   reports: { page: 'consult/reviews' },
   atRisk: { page: 'automations/at-risk' },
   memberHelp: { page: 'support' },

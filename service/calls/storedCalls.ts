@@ -127,8 +127,8 @@ export const offeredCall = (community: StoredCommunity, id: string) =>
   offeredCalls(community).find((type) => type.id === id) ??
   refuse(404, 'booking.type_not_found', 'This call is no longer offered');
 
-export const modeOf = (community: StoredCommunity, { mode, typeId }: StoredBooking) =>
-  mode ?? callSetupOf(community).types.find(({ id }) => id === typeId)?.mode;
+export const modeOf = (community: StoredCommunity, booking: StoredBooking) =>
+  booking.mode ?? callSetupOf(community).types.find(({ id }) => id === booking.typeId)?.mode;
 
 /** Its members cannot join it yet. */
 export const lacksLink = (community: StoredCommunity, booking: StoredBooking) =>

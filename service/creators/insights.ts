@@ -1,14 +1,24 @@
 import type { StaffPermission } from '@/contract/staff';
+import { bookingsOf, lacksLink } from '../calls/storedCalls';
 import type { WorkRequestStatus } from '@/contract/workRequests';
 import { openQuestion, threadsOf } from '../direct/dmThreads';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { pendingRequests } from '../groups/joinRequests';
 import { heldItems } from '../desk/moderation';
+import { eventsOf } from '../events/storedEvents';
+import { openRequests } from '../events/tools/refunds';
+import { hasEnded } from '../learning/batches/months';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
+import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { programsOf } from '../learning/programs/storedPrograms';
+import { tasksOf } from '../learning/storedTasks';
+import { toReview } from '../learning/taskView';
 import { ledgerOf } from '../money/ledger';
+import { creatorCan } from '../work/requests';
 import { requestsOf } from '../work/storedRequests';
+import { moneyOf } from '../work/workSales';
 import { joinsBetween } from './summaries';
 import { communityBy, isStaff, may, mustCreate } from '../world/access';
 import { moment } from '../world/clock';
@@ -31,6 +41,33 @@ const earnedBetween = (world: World, communityId: string, from: string, until: s
     .filter(({ occurredAt }) => occurredAt >= from && occurredAt < until)
     .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
 
+const toDecide = (asked: { in: string; at: string }[]) => ({
+  count: asked.length,
+  firstId: asked.toSorted((a, b) => a.at.localeCompare(b.at))[0]?.in ?? null,
+});
+
+/** Nobody decides about their own ticket or place. */
+function refundsToDecide(world: World, community: StoredCommunity, deciderId: string) {
+  const asked = eventsOf(community).flatMap((event) => {
+    const isOwn = (id: string) => event.tickets.some((each) => each.id === id && each.personId === deciderId);
+    return openRequests(world, community, event)
+      .filter(({ ticketId }) => !isOwn(ticketId))
+      .map(({ askedAt }) => ({ in: event.id, at: askedAt }));
+  });
+  return toDecide(asked);
+}
+
+const placesToDecide = (community: StoredCommunity, deciderId: string) =>
+  toDecide(
+    batchesOf(community)
+      .filter((batch) => may(community, deciderId, 'courses.manage', batch.groupId) && !hasEnded(batch))
+      .flatMap(({ id, places }) =>
+        places
+          .filter(({ status, personId }) => status === 'pending' && personId !== deciderId)
+          .map(({ askedAt = '' }) => ({ in: id, at: askedAt })),
+      ),
+  );
+
 on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => {
   const community = communityBy(world, path.communityId);
   if (!isStaff(community, me.id)) refuse(403, 'staff.not_allowed', 'Only the team can see this');
@@ -48,8 +85,27 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     pendingJoinRequests: lets('members.manage') ? pendingRequests(world, community, me).length : 0,
     workWaiting: lets('orders.manage')
       ? requestsOf(community).filter(
-          ({ status, requesterId }) => AWAITS_CREATOR.includes(status) && requesterId !== me.id,
+          (request) =>
+            request.requesterId !== me.id &&
+            (AWAITS_CREATOR.includes(request.status) || creatorCan(request, moneyOf(world, request)).ship),
         ).length
+      : 0,
+    callsWithoutLink: lets('products.manage')
+      ? bookingsOf(community).filter(
+          (booking) =>
+            booking.status === 'confirmed' &&
+            booking.personId !== me.id &&
+            lacksLink(community, booking) &&
+            hasCome(later(booking.startsAt, -DAY_MS)) &&
+            !hasCome(booking.endsAt),
+        ).length
+      : 0,
+    ...(lets('orders.manage') && { refundsToDecide: refundsToDecide(world, community, me.id) }),
+    placesToDecide: placesToDecide(community, me.id),
+    submissionsWaiting: lets('submissions.review')
+      ? tasksOf(community)
+          .filter(({ archivedAt }) => !archivedAt)
+          .flatMap(toReview).length
       : 0,
     checkinsWaiting: lets('programs.manage')
       ? programsOf(community).flatMap(({ checkins }) => checkins.filter(({ coachReply }) => !coachReply))

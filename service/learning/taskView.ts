@@ -20,17 +20,21 @@ export function tasksHere(world: World, me: Person, communityId: string) {
   return { community, tasks: isIn ? tasksOf(community) : bought };
 }
 
+/** Sent work that nobody has given back. */
+export const toReview = ({ submissions }: Pick<StoredTask, 'submissions'>) =>
+  submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing');
+
 /** Nothing for someone whom the task is not set for. */
 export function taskView(
   community: StoredCommunity,
   { submissions, productId, demoWatchers, ...task }: StoredTask,
   readerId: string,
 ): Task | undefined {
+  const batch = batchesOf(community).find(({ id }) => id === task.batchId);
   const reviews =
     may(community, readerId, 'submissions.review') ||
     (task.batchId !== null && may(community, readerId, 'courses.manage', batch?.groupId));
   const group = community.groups.find(({ id }) => id === task.groupId);
-  const batch = batchesOf(community).find(({ id }) => id === task.batchId);
   const isBought = hasBoughtReview(community, productId, readerId);
   const isForReader =
     isBought ||
@@ -55,9 +59,6 @@ export function taskView(
         }
       : null,
     ...(mine && { mine: { status: mine.status, submissionId: mine.id, attempt: mine.attempt } }),
-    ...(reviews && {
-      toReviewCount: submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing')
-        .length,
-    }),
+    ...(reviews && { toReviewCount: toReview({ submissions }).length }),
   };
 }

@@ -41,7 +41,7 @@ const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan 
   rate: request.status === 'accepted' && request.rating === null,
 });
 
-function creatorCan(request: StoredRequest, { balanceDuePaise }: Money): WorkCan {
+export function creatorCan(request: StoredRequest, { balanceDuePaise }: Money): WorkCan {
   const { status, delivery, payFirst } = request;
   const stage = stageOf(request);
   // What arrived with a problem can be made good by new work.

@@ -133,6 +133,11 @@ export const creatorMenu = {
       meta: 'Answer in time to be paid',
       verb: 'Answer',
     },
+    calls: {
+      title: (count: number) => (count === 1 ? '1 call without a link' : `${count} calls without a link`),
+      meta: 'Members join with it',
+      verb: 'Add',
+    },
     held: {
       title: (count: number) => (count === 1 ? '1 post to check' : `${count} posts to check`),
       meta: 'Held or reported',
@@ -143,15 +148,31 @@ export const creatorMenu = {
       meta: 'To join, or to look again',
       verb: 'See',
     },
+    refunds: {
+      title: (count: number) => (count === 1 ? '1 refund to decide' : `${count} refunds to decide`),
+      meta: 'Guests ask for their money',
+      verb: 'Decide',
+    },
+    places: {
+      title: (count: number) => (count === 1 ? '1 request for a class' : `${count} requests for classes`),
+      meta: 'Waiting for your answer',
+      verb: 'See',
+    },
     work: {
       title: (count: number) => `${count} made to order`,
-      meta: 'Set a price, or start',
+      meta: 'Set a price, start, or post',
       verb: 'See',
     },
     checkins: {
       title: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
       meta: 'Waiting for your reply',
       verb: 'Reply',
+    },
+    submissions: {
+      title: (count: number) =>
+        count === 1 ? '1 piece of work to look at' : `${count} pieces of work to look at`,
+      meta: 'Sent by your members',
+      verb: 'Review',
     },
     reports: {
       title: (count: number) => (count === 1 ? '1 report to write' : `${count} reports to write`),
@@ -207,7 +228,7 @@ export const creatorMenu = {
   verifyAgain: { title: 'Your papers need another look', meta: 'Before you can sell', verb: 'Open' },
   allClear: 'This list is empty',
   allClearBody:
-    'Posts to look at, parcels, made-to-order work, paid questions, check-ins, reports and requests for help appear here.',
+    'What waits for you appears here: posts, orders, questions, calls, sent work, refunds and requests.',
   toDo: 'To do',
   joined: 'Joined',
   /** The rows of a wide window's pane. */

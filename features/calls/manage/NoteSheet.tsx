@@ -5,7 +5,7 @@ import type { CallBooking } from '@/contract/bookings';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
-import { bookingListKey, bookingListQuery } from '@/core/queries/bookings';
+import { bookingListQuery } from '@/core/queries/bookings';
 import { bothChanged } from '@/core/writes/bothChanged';
 import { useMutation } from '@/core/writes/useMutation';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
@@ -24,7 +24,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { normalizeLink } from '@/kit/richText/webLinks';
 import { Sheet } from '@/kit/sheet/Sheet';
 
-import { saveNoteAndLink } from '../bookingCalls';
+import { readBookingsAgain, saveNoteAndLink } from '../bookingCalls';
 import { isPhoneCall, mayStillBeHeld } from '../bookingRules';
 import { isBadLink } from '../setup/typeForm';
 import { AboutMember } from './AboutMember';
@@ -69,7 +69,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
       showToast(strings.forms.changedMeanwhile, { tone: 'care' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
-    onSettled: () => client.invalidateQueries({ queryKey: bookingListKey(booking.communityId) }),
+    onSettled: () => readBookingsAgain(client, booking.communityId),
   });
   return (
     <Sheet

@@ -71,10 +71,11 @@ export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProp
     );
   }
 
-  const outcome = (done: string, onDone = () => showToast(done)) => ({
+  const outcome = (done: string, goOn?: () => void) => ({
     onSuccess() {
       onClose();
-      onDone();
+      if (goOn) goOn();
+      else showToast(done);
     },
     onError: (error: Error) =>
       isUnverifiedError(error) ? askToVerify() : showToast(error, { tone: 'failed' }),

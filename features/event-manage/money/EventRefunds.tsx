@@ -7,6 +7,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery, eventsKey } from '@/core/queries/events';
+import { todayInsightsKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -120,7 +121,10 @@ function DecideSheet({
       onClose();
     },
     onError: (error) => reportSaveFailure(error, forms),
-    onSettled: () => void client.invalidateQueries({ queryKey: eventsKey(ids.communityId) }),
+    onSettled() {
+      void client.invalidateQueries({ queryKey: eventsKey(ids.communityId) });
+      void client.invalidateQueries({ queryKey: todayInsightsKey(ids.communityId) });
+    },
   });
   const choice = (outcome: RefundDecision['outcome']) => ({
     loading: decide.isPending && decide.variables === outcome,

@@ -20,11 +20,15 @@ import { ordersNeed } from './ordersNeed';
 
 const ICONS = {
   priority: 'rupee',
+  calls: 'video',
   held: 'shield',
   requests: 'users',
+  refunds: 'wallet',
+  places: 'cal',
   orders: 'box',
   work: 'pen',
   checkins: 'chat',
+  submissions: 'list',
   reports: 'file',
   memberHelp: 'help',
   atRisk: 'heart',
@@ -72,11 +76,15 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const reported = reports.data?.filter(({ message }) => message).length ?? 0;
   const counts: Record<Known, number | undefined> = {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
+    calls: today?.callsWithoutLink,
     held: held + reported,
     requests: (today?.pendingJoinRequests ?? 0) + (appeals?.length ?? 0),
+    refunds: today?.refundsToDecide?.count,
+    places: today?.placesToDecide?.count,
     orders: parcels?.count,
     work: today?.workWaiting,
     checkins: today?.checkinsWaiting,
+    submissions: today?.submissionsWaiting,
     reports: today?.reportsToWrite,
     memberHelp: unanswered?.length,
     atRisk: quiet?.filter(({ nudgedAt }) => !nudgedAt).length,
@@ -89,6 +97,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
     if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
+    if (kind === 'refunds') return page(`events/manage/${today?.refundsToDecide?.firstId}/refunds`);
+    if (kind === 'places') return page(`batches/${today?.placesToDecide?.firstId}/manage`);
     // The page begins with what is due first.
     if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
     return todoHref(kind, communityId, parcels?.lane);

@@ -20,7 +20,7 @@ import { paidPaiseOf } from './attendeeView';
 const decidedOf = keptFor((_event: StoredEvent): EventRefundRequest[] => []);
 
 /** A request waits as a mark on its ticket, and goes by that ticket's id. */
-const openRequests = (world: World, community: StoredCommunity, event: StoredEvent) =>
+export const openRequests = (world: World, community: StoredCommunity, event: StoredEvent) =>
   event.tickets.flatMap((ticket): EventRefundRequest[] => {
     if (!ticket.refundAskedAt || !holdsSeat(ticket)) return [];
     const { name, alias, avatarKey } = personIn(world, community, ticket.personId);

@@ -41,6 +41,7 @@ export interface StoredFee extends Pick<
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
   personId: string;
+  askedAt?: string;
   /** When they were let in; without it, with the batch. */
   since?: string;
   /** The teacher may call. */

@@ -116,7 +116,15 @@ test('whoever is in a chat ends it before they pick up another one', async () =>
 const NO_MORE = 'The time since then costs nothing';
 
 test.each([
-  ['the team', 2, 'member', 120, 2, 25, [`Vikram Iyer has left the chat. ${NO_MORE}`]],
+  [
+    'the team',
+    2,
+    'member',
+    120,
+    2,
+    25,
+    [`Vikram Iyer has left the chat. ${NO_MORE}`, `You had left the chat. ${NO_MORE}`],
+  ],
   [
     'its member',
     2,
@@ -124,7 +132,7 @@ test.each([
     300,
     3,
     0,
-    [`Arjun Patel has left the chat. ${NO_MORE}`, `You had left the chat. ${NO_MORE}`],
+    [`You had left the chat. ${NO_MORE}`, `Arjun Patel has left the chat. ${NO_MORE}`],
   ],
   [
     'its member, before its least length,',
@@ -133,11 +141,11 @@ test.each([
     300,
     5,
     0,
-    ['Arjun Patel has left the chat', 'You had left the chat. You pay for 5 minutes, the shortest chat'],
+    ['You had left the chat. You pay for 5 minutes, the shortest chat', 'Arjun Patel has left the chat'],
   ],
 ] as const)(
   'a chat that %s has left costs nothing more, and ends',
-  async (_, minMinutes, stays, limit, minutes, refundedCredits, [told, toldLeaver]) => {
+  async (_, minMinutes, stays, limit, minutes, refundedCredits, told) => {
     const { one, session } = await chat();
     Object.assign(session, { minMinutes });
     await calls.creator2(`POST ${one}/accept`);
@@ -158,8 +166,9 @@ test.each([
     jest.useRealTimers();
     expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes, refundedCredits });
     const newest = async (who: PersonName) => (await calls[who]('GET /v1/me/notifications')).notifications[0];
-    expect(await newest(stays)).toMatchObject({ type: 'consult.ended', body: told });
-    if (toldLeaver) expect(await newest('member')).toMatchObject({ body: toldLeaver });
+    expect([await newest('member'), await newest('creator2')]).toMatchObject(
+      told.map((body) => ({ type: 'consult.ended', body })),
+    );
   },
 );
 

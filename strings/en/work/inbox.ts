@@ -10,7 +10,7 @@ export const inbox = {
     paid: 'Paid, ready to start',
     making: 'You are making',
     quoted: 'Waiting for an answer',
-    delivered: 'Waiting to be accepted',
+    delivered: 'To be paid, posted or accepted',
     done: 'Finished',
   },
   reply: 'Reply',

@@ -12,7 +12,7 @@ export const inbox: HindiOf<typeof en> = {
     paid: 'पेमेंट हो गया, शुरू करें',
     making: 'आप बना रहे हैं',
     quoted: 'जवाब का इंतज़ार',
-    delivered: 'मंज़ूरी का इंतज़ार',
+    delivered: 'पेमेंट, कूरियर या मंज़ूरी बाकी',
     done: 'पूरे हुए',
   },
   reply: 'जवाब दें',
