@@ -57,7 +57,7 @@ export const journeys: Journeys = {
     assert.ok(await next.isDisabled());
 
     await page.goto(`${stage.web}/reels?reelId=gone&communityId=${riverside}`);
-    await see(page, 'This reel is gone');
+    await see(page, 'This reel doesn’t open');
     await press(page, 'Reels by Meera');
     await see(page, 'Riverside Runners');
   },

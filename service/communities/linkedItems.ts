@@ -12,7 +12,7 @@ import { isEnterable } from '../tournaments/tournaments';
 import { challengesOf } from '../challenges/storedChallenges';
 import { shareItems } from './sharedItems';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
-import { isOut, reelsOf } from '../video/storedReels';
+import { isOut, maySeeReel, reelsOf } from '../video/storedReels';
 import { offeredStyles } from '../work/storedWork';
 import { isStaff, mayRead, membershipOf } from '../world/access';
 
@@ -57,11 +57,15 @@ shareItems('style', (community, id) => {
   );
 });
 
-shareItems('reel', (community, id) => {
+shareItems('reel', (community, id, me) => {
   const reel = withId(reelsOf(community), id);
   if (!reel || !isOut(reel)) return undefined;
-  const title = reel.caption?.split('\n', 1).join('') || community.name;
-  return { ...item(id, 'Reel', title, `/reels?reelId=${id}`), imageKey: reel.posterKey };
+  const isTold = reel.audience !== 'groups' || (me && maySeeReel(community, reel, me.id));
+  const title = (isTold && reel.caption?.split('\n', 1).join('')) || community.name;
+  return {
+    ...item(id, 'Reel', title, `/reels?reelId=${id}`),
+    imageKey: isTold ? reel.posterKey : null,
+  };
 });
 
 const ASK_LIVE = { en: 'Ask in a live chat', hi: 'लाइव चैट में पूछें' };

@@ -6,6 +6,7 @@ import { eventsOf } from '../events/storedEvents';
 import { publishedCourses } from '../learning/storedCourses';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
+import { reelsOf } from '../video/storedReels';
 import { communityBy } from '../world/access';
 import { publishedPosts } from '../world/posts';
 
@@ -59,6 +60,20 @@ test('the posts of a channel are told outside only while everybody may join it',
   expect(await isTold()).toBe(true);
   channel.joinMode = 'invite';
   expect(await isTold()).toBe(false);
+});
+
+test('a reel for some groups is told to their members alone', async () => {
+  const reel = reelsOf(riverside())[0]!;
+  const group = riverside().groups.find(({ joinMode }) => joinMode === 'payment')!;
+  Object.assign(reel, { audience: 'groups', groupIds: [group.id] });
+  const path = `GET /v1/me/items/reel/${reel.id}`;
+  const untold = { title: riverside().name, imageKey: null };
+  expect(await open('reel', reel.id)).toMatchObject(untold);
+  expect(await (await callerAs(platform.url, 'newcomer'))(path)).toMatchObject(untold);
+  const told = { title: 'Three minutes of warm-up', imageKey: reel.posterKey };
+  expect(await (await callerAs(platform.url, 'creator'))(path)).toMatchObject(told);
+  reel.audience = 'members';
+  expect(await open('reel', reel.id)).toMatchObject(told);
 });
 
 test('an event of one group is told to those who may open it', async () => {

@@ -17,7 +17,7 @@ interface ReelGoneProps {
   onBack: () => void;
 }
 
-/** In the place of a reel that is no longer there. */
+/** In the place of a reel that is no longer there, or not for this person. */
 export function ReelGone(props: ReelGoneProps) {
   const { top, community, creator, others, onOpenReels, onCreatorReels, onBack } = props;
   const { c } = useTheme();

@@ -23,12 +23,12 @@ export const reels = {
     community ? `That’s every reel of ${community} for now.` : 'New reels show here as creators post them.',
   findMore: 'Find communities',
   watchAgain: 'Watch again',
-  goneTitle: 'This reel is gone',
-  goneBody: (creator: string, community: string, others: number) =>
-    others === 0
-      ? `${creator} removed it from ${community}.`
-      : `${creator} removed it from ${community}. There ${others === 1 ? 'is 1 more' : `are ${others} more`} to watch.`,
-  goneBodyPlain: 'Its creator removed it. There’s more to watch.',
+  goneTitle: 'This reel doesn’t open',
+  goneBody: (_creator: string, community: string, others: number) => {
+    const why = `It was removed, or it is only for some groups of ${community}.`;
+    return others === 0 ? why : `${why} There ${others === 1 ? 'is 1 more' : `are ${others} more`} to watch.`;
+  },
+  goneBodyPlain: 'It was removed, or it is only for some groups. There’s more to watch.',
   creatorReels: (creator: string) => `Reels by ${creator}`,
   openReels: 'Open reels',
   prevReel: 'Previous reel',

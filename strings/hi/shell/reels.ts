@@ -24,12 +24,12 @@ export const reels: HindiOf<typeof en.reels> = {
     community ? `${community} की अभी इतनी ही रील्स हैं।` : 'क्रिएटर नई रील डालेंगे तो यहाँ दिखेगी।',
   findMore: 'कम्युनिटी खोजें',
   watchAgain: 'फिर से देखें',
-  goneTitle: 'यह रील अब नहीं है',
-  goneBody: (creator, community, others) =>
-    others === 0
-      ? `${creator} ने इसे ${community} से हटा दिया।`
-      : `${creator} ने इसे ${community} से हटा दिया। देखने के लिए ${others} और हैं।`,
-  goneBodyPlain: 'क्रिएटर ने इसे हटा दिया। देखने के लिए और भी है।',
+  goneTitle: 'यह रील नहीं खुल रही',
+  goneBody: (_creator, community, others) => {
+    const why = `इसे हटा दिया गया है, या यह ${community} के कुछ ही ग्रुप के लिए है।`;
+    return others === 0 ? why : `${why} देखने के लिए ${others} और हैं।`;
+  },
+  goneBodyPlain: 'इसे हटा दिया गया है, या यह कुछ ही ग्रुप के लिए है। देखने के लिए और भी है।',
   creatorReels: (creator) => `${creator} की रील्स`,
   openReels: 'रील्स खोलें',
   prevReel: 'पिछली रील',
