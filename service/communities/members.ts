@@ -173,9 +173,12 @@ export function actOnMember(
       ? memberView(world, community, member)
       : refuse(409, 'membership.gone', 'This person is not a member');
 
+  let until: string | undefined;
   if (action === 'mute') {
     const hours = checkWhole(sent, 'hours', { min: 1, max: 8760 });
-    member.silencedUntil = new Date(Date.now() + hours * HOUR).toISOString();
+    until = new Date(Date.now() + hours * HOUR).toISOString();
+    // A colleague may have muted them for longer.
+    if (until > (member.silencedUntil ?? '')) member.silencedUntil = until;
   } else if (action !== 'warn') {
     member.silencedUntil = null;
     member.status = { unmute: 'active', ban: 'banned', unban: 'active', remove: 'removed' }[
@@ -197,6 +200,7 @@ export function actOnMember(
       personId: member.personId,
       by: me,
       hours: action === 'mute' ? sent.hours : undefined,
+      until,
       reason,
       forLog,
       strike: action === 'warn',

@@ -131,27 +131,34 @@ function reverse(world: World, community: StoredCommunity, decision: StoredDecis
   if (held) approveHeld(world, community, held);
   else putBack(world, community, decision.id);
   const member = community.members.find(({ personId }) => personId === decision.personId);
-  if (!member || decision.subjectKind !== 'member' || isReplaced(community, decision)) return;
-  if (decision.action === 'mute') member.silencedUntil = null;
+  if (!member || decision.subjectKind !== 'member') return;
+  if (decision.action === 'mute') member.silencedUntil = muteEnd(community, member.personId);
   // Coming back is theirs to choose.
-  if (PUT_OUT.includes(decision.action) && isOut(member)) member.status = 'left';
+  if (PUT_OUT.includes(decision.action) && isOut(member) && !isOutAgain(community, decision))
+    member.status = 'left';
 }
 
 const PUT_OUT = ['ban', 'remove'];
 
-/** The same was decided about the member again, for another reason: that stands. */
-function isReplaced(community: StoredCommunity, { id, action, personId }: StoredDecision) {
-  const all = decisionsOf(community);
-  const alike = PUT_OUT.includes(action) ? PUT_OUT : [action];
+const aboutMember = (community: StoredCommunity, who: string | null) =>
+  decisionsOf(community).filter(({ personId, subjectKind }) => personId === who && subjectKind === 'member');
+
+/** By the mutes that still stand. Whoever was let post again, or put out, has none from before. */
+function muteEnd(community: StoredCommunity, who: string) {
+  const all = aboutMember(community, who);
+  const ended = all.findLastIndex(({ action }) => action === 'unmute' || PUT_OUT.includes(action));
+  const ends = all
+    .slice(ended + 1)
+    .flatMap(({ action, overturned, until }) => (action === 'mute' && !overturned && until ? until : []));
+  return ends.toSorted().at(-1) ?? null;
+}
+
+/** They were put out again, for another reason: that stands. */
+function isOutAgain(community: StoredCommunity, decision: StoredDecision) {
+  const all = aboutMember(community, decision.personId);
   return all
-    .slice(all.findIndex((each) => each.id === id) + 1)
-    .some(
-      (later) =>
-        later.personId === personId &&
-        later.subjectKind === 'member' &&
-        alike.includes(later.action) &&
-        !later.overturned,
-    );
+    .slice(all.indexOf(decision) + 1)
+    .some(({ action, overturned }) => PUT_OUT.includes(action) && !overturned);
 }
 
 on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({ world, me, path, body }) => {

@@ -18,6 +18,8 @@ export interface StoredDecision extends ModerationDecision {
   personId: string | null;
   /** The post that the team removed, or warned its writer for. */
   post?: ModerationAppeal['post'];
+  /** When a mute ends. */
+  until?: string;
 }
 
 /** Whoever left and came back has another one. */
@@ -117,6 +119,7 @@ interface Decided {
   /** The reason is for the team's log: whom it is about never reads it. */
   forLog?: boolean;
   hours?: number;
+  until?: string;
   /** It counts as the member's next strike. */
   strike?: boolean;
   evidence?: ModerationDecision['evidence'];
@@ -147,6 +150,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     reason = null,
     forLog = false,
     hours,
+    until,
     strike,
     evidence = null,
   } = decided;
@@ -165,6 +169,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     createdAt: new Date().toISOString(),
     overturned: false,
     appeal: null,
+    until,
   };
   decisionsOf(community).push(decision);
   audit(community, {

@@ -19,7 +19,7 @@ export const reasonFor = ({ locale }: Person, reason: string | null) =>
 
 /** As the app reads it. */
 export const decisionView = (
-  { personId: _personId, post: _post, ...decision }: StoredDecision,
+  { personId: _personId, post: _post, until: _until, ...decision }: StoredDecision,
   me: Person,
 ): ModerationDecision => ({ ...decision, reason: reasonFor(me, decision.reason) });
 

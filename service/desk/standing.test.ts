@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { CommunityMember } from '@/contract/members';
 import type { HeldItem } from '@/contract/moderation';
 import { callerAs } from '@/scripts/lib/callerAs';
 
@@ -36,6 +37,36 @@ test('no colleague with an older list, and no appeal about something else, lets 
   expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('community.unban');
   await member(`POST ${C}/leave`);
   expect(await act('unban')).toBe('left');
+});
+
+test('a shorter mute ends no longer one, and an appeal takes back its own mute alone', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  const act = (action: string, hours = 1) =>
+    creator(`PATCH ${C}/members/${ARJUN}`, { action, hours }) as Promise<CommunityMember>;
+  const mute = async (hours: number) => {
+    const { mutedUntil } = await act('mute', hours);
+    const { decisions } = await member(`GET ${C}/moderation/me`);
+    return { mutedUntil, id: decisions[0].id as string };
+  };
+  const takeBack = async ({ id }: { id: string }) => {
+    const appeal = await member(`POST ${C}/moderation/decisions/${id}/appeal`, { text: 'Why?' });
+    await creator(`POST ${C}/moderation/appeals/${appeal.id}/decide`, { outcome: 'reverse' });
+    return (await member(`GET ${C}/moderation/me`)).standing.mutedUntil;
+  };
+
+  const week = await mute(168);
+  const day = await mute(24);
+  expect(day.mutedUntil).toBe(week.mutedUntil);
+  expect(await takeBack(day)).toBe(week.mutedUntil);
+  const hour = await mute(1);
+  const left = Date.parse(await takeBack(week)) - Date.now();
+  expect(left).toBeGreaterThan(0);
+  expect(left).toBeLessThanOrEqual(3_600_000);
+  expect((await act('unmute')).mutedUntil).toBeNull();
+  const last = await mute(2);
+  expect(await takeBack(last)).toBeNull();
+  expect(await takeBack(hour)).toBeNull();
 });
 
 test('a colleague with an older list neither mutes nor warns who is out already', async () => {
