@@ -42,6 +42,30 @@ test('the log tells each action once, and nothing of who is online', async () =>
   expect(await linesOf(settings, { onlineNow: true })).toEqual([]);
 });
 
+test('the log names a class that was called off, a group that buyers got, a changed test and a deleted task', async () => {
+  const K = `/v1/communities/${demoId('community chalk')}`;
+  const creator = await callerAs(platform.url, 'creator');
+  const batch = `${K}/batches/${demoId('batch chalk bank')}`;
+  const [next] = (await creator(`GET ${batch}/sessions?when=upcoming`)).sessions;
+  const made = (await creator(`POST ${K}/tests`, { title: 'Ten questions' })).id;
+  const task = { kind: 'practice', title: 'Say it', accepts: ['audio'], publish: false };
+  const taskId = (await creator(`POST ${K}/tasks`, task)).id;
+  await creator(`PATCH ${batch}/sessions/${next.id}`, { cancelled: true });
+  await creator(`PUT ${K}/products/${demoId('course chalk algebra')}/included-groups`, {
+    groups: [],
+    confirmRemoval: true,
+  });
+  await creator(`PATCH ${K}/tests/${made}`, { title: 'Nine questions' });
+  await creator(`DELETE ${K}/tasks/${taskId}`);
+  const { rows } = await creator(`GET ${K}/audit`);
+  expect(rows.slice(0, 4).map(({ action }: { action: string }) => action)).toEqual([
+    'task.deleted',
+    'test.changed',
+    'product.changed',
+    'batch.changed',
+  ]);
+});
+
 test('a list of who paid is read by phone number, and a second one brings up to date', async () => {
   const creator = await callerAs(platform.url, 'creator2');
   const move = await creator(`POST ${L}/imports`, { source: 'telegram' });

@@ -28,6 +28,6 @@ export const convMembers = {
     row2MetaPostsSchedulesManage: 'Posts, schedules, and manages courses',
     row3Owner: 'Owner',
     row3MetaMoneyPlansSettings: 'Money, plans, settings and the team',
-    noteEveryActionYour: 'Everything your team does is kept in the activity log.',
+    noteEveryActionYour: 'The most important things that your team does are kept in the activity log.',
   },
 };

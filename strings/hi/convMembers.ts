@@ -30,6 +30,6 @@ export const convMembers: HindiOf<typeof en> = {
     row2MetaPostsSchedulesManage: 'पोस्ट करते हैं और कोर्स मैनेज करते हैं',
     row3Owner: 'मालिक',
     row3MetaMoneyPlansSettings: 'पैसे, प्लान, सेटिंग और टीम',
-    noteEveryActionYour: 'टीम जो भी करती है, वह एक्टिविटी लॉग में रहता है।',
+    noteEveryActionYour: 'टीम के सबसे ज़रूरी काम एक्टिविटी लॉग में रहते हैं।',
   },
 };

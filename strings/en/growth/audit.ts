@@ -96,7 +96,9 @@ export const audit = {
     'refund.decided': 'answered a refund request',
     'task.created': 'made a task',
     'task.changed': 'changed a task',
+    'task.deleted': 'deleted a task',
     'test.created': 'made a test',
+    'test.changed': 'changed a test',
   } as Record<string, string>,
   verbs: {
     added: 'added',

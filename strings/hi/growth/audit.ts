@@ -98,7 +98,9 @@ export const audit: HindiOf<typeof en> = {
     'refund.decided': '· रिफ़ंड की रिक्वेस्ट पर फ़ैसला',
     'task.created': '· नया टास्क',
     'task.changed': '· टास्क में बदलाव',
+    'task.deleted': '· टास्क हटाया',
     'test.created': '· नया टेस्ट',
+    'test.changed': '· टेस्ट में बदलाव',
   },
   verbs: {
     added: 'जोड़ा',
