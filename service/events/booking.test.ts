@@ -228,6 +228,14 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
+  test('is a place at once where it costs nothing', () => {
+    const waiting = waitingFor(0, [{}, {}]);
+    waiting.neha.pricePaise = 0;
+    give(waiting);
+    const [told] = notificationsOf(platform.service.world).get(waiting.neha.personId)!;
+    expect([waiting.neha.status, told!.title]).toEqual(['confirmed', 'You have a place']);
+  });
+
   test('costs what it costs today, if that is less than was promised', () => {
     const waiting = waitingFor(0, [{ pricePaise: 29_900, pricePaiseNow: 29_900 }, {}]);
     give(waiting);
@@ -256,8 +264,12 @@ describe('a seat that is free', () => {
     Object.assign(guest, { status: 'cancelled' });
     runTasks(platform.service.world);
     expect([neha, rohit]).toMatchObject([{ ...own, status: 'pending' }, { status: 'waitlisted' }]);
+    const news = ({ personId: who }: StoredTicket) =>
+      notificationsOf(platform.service.world).get(who)![0]!.title;
+    expect(news(rohit)).toBe('A seat is free for you');
     lapse(neha);
     expect([neha, rohit]).toMatchObject([{ status: 'cancelled' }, { ...own, status: 'pending' }]);
+    expect(news(neha)).toBe('Your place has lapsed, as it was not paid');
     expect(Date.parse(rohit.payBy!)).toBeGreaterThan(Date.now());
     eventsOf(eventCommunity()).pop();
   });

@@ -15,6 +15,7 @@ import type { World } from '../world/World';
 import { refundUntilOf, tiersOf } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
+import { tellGuests } from './tellGuests';
 
 export const ticketOrders = (world: World, ticketId: string) =>
   ordersOf(world).filter(({ items }) => items.some(({ sold, ref }) => sold === 'ticket' && ref === ticketId));
@@ -80,16 +81,21 @@ function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTi
   if (ticket.kitNotIncluded) ticket.kitAddress = null;
 }
 
+/** Those who waited for their seat, and have yet to pay for it. */
+const wereGiven = new WeakSet<StoredTicket>();
+
 /** Keeps the seat until it is paid; one that costs nothing is theirs. */
 function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
-  if (ticket.pricePaise > 0) holdSeat(event, ticket);
-  else {
+  if (ticket.pricePaise > 0) {
+    holdSeat(event, ticket);
+    wereGiven.add(ticket);
+  } else {
     confirmSeat(event, ticket);
     recordSale(community, event.productId ?? event.id, ticket.personId);
   }
   notify(world, ticket.personId, {
     type: 'event.seat_free',
-    title: 'A seat is free for you',
+    title: ticket.status === 'confirmed' ? 'You have a place' : 'A seat is free for you',
     body: seatNews(event, ticket),
     link: `/community/${community.id}/events/${event.id}`,
     communityId: community.id,
@@ -136,6 +142,16 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
   }
 }
 
+/** Whoever only broke off a booking knows that. */
+function lapse(world: World, event: StoredEvent, ticket: StoredTicket) {
+  dropSeat(world, event, ticket);
+  if (wereGiven.delete(ticket) && ticket.status === 'cancelled')
+    tellGuests(world, event, [ticket], {
+      type: 'event.ticket_ended',
+      title: 'Your place has lapsed, as it was not paid',
+    });
+}
+
 /** A seat that is not paid yet follows its event: what was begun to be paid at an old price is given up. */
 function followPrice(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
   const tier = tiersOf(event).find(({ id }) => id === ticket.tierId);
@@ -151,7 +167,7 @@ everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community)) {
       for (const ticket of event.tickets.filter(({ status }) => status === 'pending'))
-        if (isLapsed(ticket)) dropSeat(world, event, ticket);
+        if (isLapsed(ticket)) lapse(world, event, ticket);
         else followPrice(world, community, event, ticket);
       // Also a sale that begins has seats, and who was banned may be back.
       seatWaiting(world, community, event);

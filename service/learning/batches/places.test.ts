@@ -205,6 +205,12 @@ test('a seat that becomes free is asked for, where the team decides', async () =
     (await call('GET /v1/me/notifications?limit=1')).notifications[0];
   expect(await newest(member)).toMatchObject({ body: 'A seat is free. Your request is being looked at' });
   expect(await newest(creator)).toMatchObject({ type: 'batch.request', body: 'Wants to join' });
+
+  // Where nobody has to ask or to pay, it is theirs.
+  Object.assign(batch, { feePaise: 0, joinMode: 'direct' });
+  batch.places.at(-1)!.status = 'waitlisted';
+  await creator(`PATCH ${BANK}`, { capacity: 2 });
+  expect(await newest(member)).toMatchObject({ body: 'You have a place' });
 });
 
 test('who comes to a first class that is free keeps it when the next ones pay for theirs', async () => {

@@ -130,7 +130,9 @@ export function fillSeats(world: World, community: StoredCommunity, batch: Store
       next.status = 'pending';
       tellTeam(world, community, batch, personBy(world, next.personId));
     }
-    const body = isIn ? 'A seat is free for you' : 'A seat is free. Your request is being looked at';
+    const owes = next.fees.some((fee) => isOpenFee(fee) && hasCome(fee.dueAt));
+    const news = owes ? 'A seat is free for you' : 'You have a place';
+    const body = isIn ? news : 'A seat is free. Your request is being looked at';
     tellMember(world, community, batch, next, body);
   }
 }
@@ -211,13 +213,14 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   if (known) return known;
   const guardianName =
     sent.guardianName === undefined ? me.displayName : checkText(sent, 'guardianName', { max: 80 });
-  const consentedAt = new Date().toISOString();
+  const now = new Date().toISOString();
   const place = keep<StoredPlace>(batch.places, {
     placeId: nextId(),
     personId: me.id,
+    askedAt: now,
     status: 'pending',
     participantName: null,
-    consent: isForChild(sent) ? { guardianName, consentedAt } : null,
+    consent: isForChild(sent) ? { guardianName, consentedAt: now } : null,
     sharePhone: sent.sharePhone === true && batch.delivery === 'phone',
     fees: [],
     ...child,
