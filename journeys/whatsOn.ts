@@ -69,7 +69,7 @@ export const journeys: Journeys = {
     await see(creator, /^Could not save/);
     await shown(true);
     await press();
-    await see(creator, 'It is found only in your community.');
+    await see(creator, 'It is not in What’s on. Your public pages can still show it.');
     await stage.until(() => stage.calls('PATCH', /visibility$/).some(({ status }) => status === 200));
     const member = await stage.openApp({ as: 'member', path: `${FINDER}&q=trail`, ...tall });
     await see(member, 'Foam roller');

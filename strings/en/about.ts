@@ -13,6 +13,7 @@ export const about = {
   everyonePosts: 'Every member can post',
   teamPosts: (name: string) => `Only ${name} and the team post`,
   aliases: 'Members see your alias, not your name',
+  knownAs: (alias: string) => `Members see you as ${alias}`,
   names: 'Members see your name',
   since: (date: string) => `Started on ${date}`,
   ends: (date: string) => `Ends on ${date}`,

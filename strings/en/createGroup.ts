@@ -21,7 +21,8 @@ export const createGroup = {
   perksPlaceholder: 'A live call every week\nAnswers within a day',
   perksHint: 'One to a line, up to 8',
   plans: 'Comes with a plan',
-  plansHint: 'Whoever pays for one of these is added. Nobody else can join.',
+  plansHint:
+    'Whoever pays for one of these is added. Nobody else can join. These plans can’t be changed later.',
   more: 'More options',
   moreSummary: 'Colour, posting, profile, invites, plans',
   colour: 'Colour',

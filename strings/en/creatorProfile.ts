@@ -61,7 +61,8 @@ export const creatorProfile = {
   seeAll: 'See all',
   reviewsTitle: 'Reviews',
   reviewsSub: (name: string) => `${name} · Creator`,
-  reviewsPurpose: 'What buyers wrote. Names show only when the writer chose to show them.',
+  reviewsPurpose:
+    'From people who took part or bought something. Names show only when the writer chose to show them.',
   links: 'Links',
   joinBar: (name: string, price: string) => `Join ${name} · ${price}`,
   ownView: 'This is how fans see your page',

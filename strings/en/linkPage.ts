@@ -72,8 +72,8 @@ export const linkPage = {
     order: 'Open',
     reviews: (average: number) => `Reviews · ★ ${average}`,
     reviewsLine: (average: number, count: number) =>
-      `★ ${average} from ${count === 1 ? '1 buyer' : `${grouped(count)} buyers`}`,
-    reviewsMeta: 'Only people who bought something can write one',
+      `★ ${average} from ${count === 1 ? '1 person' : `${grouped(count)} people`}`,
+    reviewsMeta: 'Only people who took part or bought something can write one',
     empty: 'Nothing here yet. Add links, and people see them on your page.',
   },
   rowTitles: {

@@ -25,7 +25,7 @@ export const members = {
   unmute: 'Let them post again',
   unban: 'Lift the ban',
   letBack: 'Let them back in',
-  unbanMeta: 'They are a member again, without their old groups',
+  unbanMeta: 'They are back in the open groups, not in the others',
   removeTitle: (name: string) => `Remove ${name}?`,
   keep: 'Cancel',
 

@@ -39,6 +39,7 @@ export const p17Groups = {
     endsOn: 'Ends on',
     noEnd: 'No end date',
     endsHelp: 'After this day the group is archived. Its history stays, and Unarchive brings it back.',
+    endsPaidToo: 'Its plans end, too. If you bring it back later, members have to join and pay again.',
     applications: 'Applications',
     questions: 'Questions for applicants',
     applyBy: 'Apply by',

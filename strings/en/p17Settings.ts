@@ -10,7 +10,7 @@ export const p17Settings = {
   growth: {
     memberCount: 'Show member count',
     memberCountOn: 'Everyone sees how many members you have',
-    memberCountOff: 'Only you and your team see it',
+    memberCountOff: 'Your page and search don’t show it. Groups still say how many are in them.',
     invites: 'Members can invite',
     invitesOn: 'Members can share an invite link of their own',
     invitesOff: 'Only you and your team invite people',

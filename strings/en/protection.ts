@@ -5,7 +5,7 @@ export const protection = {
   screenshotsMeta: 'On phones. Browsers can’t block them',
   copying: 'Copy and forward',
   copyingMeta: 'Members can pass posts on',
-  everywhere: 'Each change sets both for all your groups.',
+  everywhere: 'Each change sets both for all groups that you have now. New groups begin without protection.',
   groups: 'Your groups now',
   blocked: 'No screenshots',
   possible: 'Screenshots possible',

@@ -15,6 +15,7 @@ export const about: HindiOf<typeof en> = {
   everyonePosts: 'हर मेंबर पोस्ट कर सकता है',
   teamPosts: (name) => `पोस्ट सिर्फ़ ${name} और टीम की`,
   aliases: 'मेंबर को आपका बदला हुआ नाम दिखता है, असली नाम नहीं',
+  knownAs: (alias) => `मेंबर को आपका नाम “${alias}” दिखता है`,
   names: 'मेंबर को आपका नाम दिखता है',
   since: (date) => `${date} को शुरू हुआ`,
   ends: (date) => `${date} को ख़त्म होगा`,

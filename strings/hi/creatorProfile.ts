@@ -62,7 +62,7 @@ export const creatorProfile: HindiOf<typeof en> = {
   seeAll: 'सभी देखें',
   reviewsTitle: 'रिव्यू',
   reviewsSub: (name) => `${name} · क्रिएटर`,
-  reviewsPurpose: 'ख़रीदने वालों ने क्या लिखा। नाम तभी दिखता है जब लिखने वाले ने चाहा हो।',
+  reviewsPurpose: 'उन लोगों से जो शामिल हुए या जिन्होंने कुछ ख़रीदा। नाम तभी दिखता है जब लिखने वाले ने चाहा हो।',
   links: 'लिंक',
   joinBar: (name, detail) => `${name} से जुड़ें · ${detail}`,
   ownView: 'फ़ैन को आपका पेज ऐसा दिखता है',

@@ -73,8 +73,8 @@ export const linkPage: HindiOf<typeof en> = {
     featured: 'सबसे ऊपर',
     order: 'खोलें',
     reviews: (average) => `रिव्यू · ★ ${average}`,
-    reviewsLine: (average, count) => `${grouped(count)} ख़रीदारों से ★ ${average}`,
-    reviewsMeta: 'रिव्यू सिर्फ़ ख़रीदने वाले लिख सकते हैं',
+    reviewsLine: (average, count) => `${grouped(count)} लोगों से ★ ${average}`,
+    reviewsMeta: 'रिव्यू सिर्फ़ वे लिख सकते हैं जो शामिल हुए या जिन्होंने कुछ ख़रीदा',
     empty: 'अभी यहाँ कुछ नहीं। लिंक जोड़ें, तो लोगों को आपके पेज पर दिखेंगे।',
   },
   rowTitles: {

@@ -26,7 +26,7 @@ export const members: HindiOf<typeof en> = {
   unmute: 'फिर से पोस्ट करने दें',
   unban: 'बैन हटाएँ',
   letBack: 'वापस आने दें',
-  unbanMeta: 'वे फिर सदस्य होंगे, पर पुराने ग्रुप के बिना',
+  unbanMeta: 'वे खुले ग्रुप में वापस होंगे, बाकी में नहीं',
   removeTitle: (name) => `${name} को हटाएँ?`,
   keep: 'रहने दें',
 

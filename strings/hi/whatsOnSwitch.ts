@@ -4,5 +4,5 @@ import type { HindiOf } from '../HindiOf';
 export const whatsOnSwitch: HindiOf<typeof en> = {
   label: '“क्या चल रहा है” में दिखाएँ',
   shown: 'जो लोग कुछ नया ढूँढ रहे हैं, उन्हें यह वहाँ मिलेगा।',
-  hidden: 'यह सिर्फ़ आपकी कम्युनिटी में मिलेगा।',
+  hidden: 'यह “क्या चल रहा है” में नहीं है। आपके पब्लिक पेज पर अब भी दिख सकता है।',
 };

@@ -30,7 +30,8 @@ export function AccessFields({
   const { s13 } = simpleB;
   const hint = {
     open: s13.joinOpen(communityName),
-    link: s13.joinLink,
+    // A group that is listed has a "Join" button for everybody.
+    link: values.listedOnProfile ? s13.joinOpen(communityName) : s13.joinLink,
     approval: s13.joinApproval,
     invite: s13.joinInvite,
     synced: s13.joinSynced,

@@ -23,7 +23,7 @@ interface MoreFieldsProps extends GroupFields {
 export function MoreFields({ group, onOpenTopics, ...fields }: MoreFieldsProps) {
   const { values, offers, set } = fields;
   const { groupSettings: words, p17Groups, chat } = useStrings();
-  const { endsOn, endsHelp, noEnd } = p17Groups.settings;
+  const { endsOn, endsHelp, endsPaidToo, noEnd } = p17Groups.settings;
   const router = useRouter();
   const [today] = useState(() => new Date());
   const openTopics =
@@ -35,7 +35,11 @@ export function MoreFields({ group, onOpenTopics, ...fields }: MoreFieldsProps) 
     <Stack>
       <FormCard>
         {offers.endDate ? (
-          <FormRow label={endsOn} hint={endsHelp} labelAction={clear}>
+          <FormRow
+            label={endsOn}
+            hint={group.joinMode === 'payment' ? `${endsHelp} ${endsPaidToo}` : endsHelp}
+            labelAction={clear}
+          >
             <DateBox
               label={endsOn}
               placeholder={noEnd}

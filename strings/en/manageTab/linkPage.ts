@@ -28,7 +28,7 @@ export const linkPage = {
   blockReviews: 'Reviews',
   blockReviewsMeta: (average: number, count: number) =>
     `★ ${average} · ${count === 1 ? '1 review' : `${grouped(count)} reviews`}`,
-  blockReviewsNone: 'They show once buyers have written some',
+  blockReviewsNone: 'They show once people have written some',
   blockOffersMeta: 'What people can book or buy now',
   blockLinks: 'Links',
   blockLinksNone: 'No links yet',
@@ -36,7 +36,7 @@ export const linkPage = {
   pickFeaturedSub: 'People see it with its price and picture.',
   pickNone: 'Courses, events and products that you publish can be chosen here.',
   noFeatured: 'Put nothing forward',
-  reviewsNote: 'Only buyers can write reviews, and you cannot change them.',
+  reviewsNote: 'Only people who took part or bought something can write reviews, and you cannot change them.',
   blockSheetSub: 'Move it to where people should see it.',
   moveUp: 'Move up',
   moveDown: 'Move down',

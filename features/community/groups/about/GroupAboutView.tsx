@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 
 import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
+import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -43,6 +44,9 @@ function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) 
   const { access, settings, price, endsAt, mutedUntil } = group;
   const now = useNow();
   const always = !!mutedUntil && Date.parse(mutedUntil) - now > YEAR_MS;
+  const mine = useMine(group.communityId);
+  // Everyone sees the names of the team.
+  const hasAlias = settings.hiddenIdentities && (!mine || mine.role === 'member');
   return (
     <Card kind="list" divided>
       {mutedUntil && isGroupMuted(group, now) ? (
@@ -69,7 +73,7 @@ function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) 
       <Row
         wrap
         leading={<RoundIc icon="shield" tone="green" />}
-        title={settings.hiddenIdentities ? about.aliases : about.names}
+        title={!hasAlias ? about.names : mine?.alias ? about.knownAs(mine.alias) : about.aliases}
       />
       <Row
         leading={<RoundIc icon="cal" tone="teal" />}
