@@ -11,6 +11,9 @@ import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { cancelEvent } from './eventCalls';
 import { showSavedEvent } from './showSavedEvent';
 
+/** Once it is over, guests get their money back one by one. */
+export const mayStillCancel = ({ status }: Event) => status !== 'cancelled' && status !== 'completed';
+
 /** Asks, then cancels. The caller draws `dialog`. */
 export function useCancelEvent({ communityId, id, kind }: Event, onCancelled?: () => void) {
   const client = useQueryClient();

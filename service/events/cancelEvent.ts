@@ -1,4 +1,5 @@
 import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { text } from '../market/checkProduct';
 import { notify } from '../people/notifications';
@@ -7,7 +8,7 @@ import { badEvent } from './checkEvent';
 import { endTicket } from './endTicket';
 import { eventBy } from './events';
 import { eventView } from './eventView';
-import { isLiveTicket, type StoredTicket } from './StoredEvent';
+import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
 import { tellGuests } from './tellGuests';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, path, body }) => {
@@ -16,6 +17,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   if (!text(500, 1)(body?.reason)) badEvent('reason');
   // A press that is repeated after a lost answer changes nothing.
   if (event.status === 'cancelled') return eventView(community, event, me);
+  if (event.status === 'published' && hasEnded(event)) refuse(409, 'event.over', 'This event is over');
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
   const refund = { reason: body.reason, by: me, sellerKnows: true };

@@ -6,7 +6,7 @@ import { Button } from '@/kit/buttons/Button';
 
 import type { EventIds } from '../EventIds';
 import { GuestList } from '../guests/GuestList';
-import { useCancelEvent } from '../useCancelEvent';
+import { mayStillCancel, useCancelEvent } from '../useCancelEvent';
 import { useEventRights } from '../useEventRights';
 import { WithDashboard } from '../WithDashboard';
 import { SeatBar } from './SeatBar';
@@ -22,13 +22,12 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
   const { event, attendees } = dashboard;
   const { mayChange } = useEventRights(event.communityId);
   const cancel = useCancelEvent(event);
-  const mayCancel = mayChange && event.status !== 'cancelled';
   return (
     <ManagePage
       title={event.title}
       communityId={event.communityId}
       scroll={false}
-      right={mayCancel && <Button variant="mini" miniTone="d" {...cancel.button} />}
+      right={mayChange && mayStillCancel(event) && <Button variant="mini" miniTone="d" {...cancel.button} />}
     >
       <GuestList
         dashboard={dashboard}

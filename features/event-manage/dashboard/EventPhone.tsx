@@ -26,7 +26,7 @@ import type { EventIds } from '../EventIds';
 import { showsField } from '../fields/showsField';
 import { eventToolHref } from '../manageHrefs';
 import { collectedPaise } from '../money/collectedPaise';
-import { useCancelEvent } from '../useCancelEvent';
+import { mayStillCancel, useCancelEvent } from '../useCancelEvent';
 import { useEventRights } from '../useEventRights';
 import { WithDashboard } from '../WithDashboard';
 import { MeetingLinkSheet } from './MeetingLinkSheet';
@@ -112,7 +112,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
               onPress={() => void share({ slug: 'event', id, title })}
             />
           ) : null}
-          {mayEdit && status !== 'completed' ? (
+          {mayChange && mayStillCancel(event) ? (
             <Button variant={status === 'draft' ? 'quiet' : 'danger'} {...cancel.button} />
           ) : null}
         </ButtonRow>

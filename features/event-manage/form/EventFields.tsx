@@ -12,6 +12,7 @@ import { Banner } from '@/kit/cards/Banner';
 import { Tag } from '@/kit/marks/Tag';
 
 import { KitClassSteps } from '../kit-class/KitClassSteps';
+import { mayStillCancel } from '../useCancelEvent';
 import { AskedQuestions } from './AskedQuestions';
 import { CancelEventRow } from './CancelEventRow';
 import { soldOf } from './eventProblems';
@@ -73,7 +74,7 @@ function WholeForm({ form, event }: FormPart & { event: Event }) {
       <WhatAndWhen form={form} />
       <SeatsAndPrice form={form} />
       {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
-      {event.status === 'cancelled' ? null : <CancelEventRow event={event} onCancelled={form.release} />}
+      {mayStillCancel(event) ? <CancelEventRow event={event} onCancelled={form.release} /> : null}
     </>
   );
 }
