@@ -50,6 +50,37 @@ test('guests read the new time and the new place, and only what is new', async (
   expect(titles('arjun')[0]).toBe('Now at Ramkund');
 });
 
+test('of one save guests hear once: when it ends, how it is held, who stays along, where the bus leaves', async () => {
+  const { startsAt, endsAt, details } = stored('coast');
+  const heard = async (key: string, body: object) => {
+    const before = titles('arjun').length;
+    await change(key, body);
+    return titles('arjun').slice(0, -before);
+  };
+  const shorter = { endsAt: later(endsAt, -DAY_MS), details: 'Pickup: Bus stand\nPickup: Igatpuri, 5 am ' };
+  expect(await heard('coast', { ...shorter, location: 'Ramkund', parentMustStay: true })).toEqual([
+    expect.stringMatching(
+      /^Now at Ramkund\. Now ends on \w+, \d+ \w+\. A parent now stays during the class\. Pickup: Igatpuri, 5 am$/,
+    ),
+  ]);
+  const put = { startsAt: later(startsAt, DAY_MS), endsAt };
+  expect(await heard('coast', put)).toEqual([expect.stringMatching(/^Moved to [^.]+$/)]);
+  expect(await heard('coast', { details: 'Carry: A torch' })).toEqual(['The pickup has changed']);
+  const silent = { endsAt: later(endsAt, 3_600_000), details: 'Carry: A torch\nFitness: You run' };
+  expect(await heard('coast', silent)).toEqual([]);
+  await change('coast', { startsAt, endsAt, details, parentMustStay: false });
+
+  const run = stored('river-10k');
+  const { kind, delivery } = run;
+  Object.assign(run, { kind: 'online', delivery: 'link' });
+  const byPhone = 'Now by phone. Share your number on your ticket';
+  expect(await heard('river-10k', { delivery: 'phone', details: 'Pickup: none' })).toEqual([byPhone]);
+  const link = { delivery: 'link', meetingUrl: 'https://meet.example.com/run', tellHolders: true };
+  expect(await heard('river-10k', link)).toEqual(['Now by meeting link']);
+  expect(await heard('river-10k', link)).toEqual(['There is a new meeting link']);
+  Object.assign(run, { kind, delivery });
+});
+
 test('a group that came with the ticket stays open as long as promised when the start is put off', async () => {
   const event = stored('river-10k');
   const product = soldProduct(community(), event.id);

@@ -4,11 +4,10 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import type { Words } from '../frame/words';
+import { inOneText } from '../frame/words';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../creators/sales';
-import { dayAndClock } from '../people/beforeStart';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { addToGroup, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
@@ -16,6 +15,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
+import { newsOf } from './eventNews';
 import { eventBy } from './events';
 import { eventView, tiersOf } from './eventView';
 import { seatWaiting } from './seats';
@@ -115,17 +115,6 @@ function openChat(community: StoredCommunity, event: StoredEvent, makerId: strin
   soldProduct(community, event.productId ?? event.id).included.push({ groupId: group.id, accessDays: null });
 }
 
-/** Whoever reads no more than this comes at the right time, to the right place. */
-function newsOf(before: StoredEvent, { startsAt, location }: StoredEvent): Words {
-  const now = dayAndClock(startsAt);
-  const place = location === before.location ? null : location;
-  if (startsAt !== before.startsAt)
-    return place
-      ? { en: `Moved to ${now.en}, at ${place}`, hi: `नया समय: ${now.hi}, जगह: ${place}` }
-      : { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` };
-  return place ? { en: `Now at ${place}`, hi: `नई जगह: ${place}` } : 'The place has changed';
-}
-
 on('POST /v1/communities/{communityId}/events', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'products.manage');
   if (!KINDS.includes(body?.kind)) badEvent('kind');
@@ -147,12 +136,14 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   movePartDays(event, before);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 
-  if (event.startsAt !== before.startsAt || event.location !== before.location)
+  const news = hasEnded(event) ? [] : newsOf(before, event);
+  if (news.length > 0)
     tellGuests(world, event, event.tickets.filter(isLiveTicket), {
       type: 'event.changed',
-      title: newsOf(before, event),
+      title: inOneText(news),
     });
-  if (body?.tellHolders)
+  // Who reads that it is held by a link now needs no second alert about that link.
+  if (body?.tellHolders && event.delivery === before.delivery)
     tellGuests(world, event, event.tickets.filter(holdsSeat), {
       type: 'event.link_changed',
       title: 'There is a new meeting link',

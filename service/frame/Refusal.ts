@@ -1,6 +1,7 @@
+import type { LocaleCode } from '@/contract/account';
 import type { ApiErrorBody, FieldProblem } from '@/contract/call';
 
-import type { Said } from './inHindi';
+import { inHindi, type Said } from './inHindi';
 
 /** An answer that says no. Handlers throw it from any depth. */
 export class Refusal extends Error {
@@ -8,14 +9,29 @@ export class Refusal extends Error {
     readonly status: number,
     readonly body: ApiErrorBody,
     readonly headers: Record<string, string> = {},
+    /** Only of a text with names or numbers in it. */
+    readonly hindi?: string,
   ) {
     super(body.code);
+  }
+
+  /** The body as people read it. */
+  bodyIn(locale: LocaleCode): ApiErrorBody {
+    const { message } = this.body;
+    if (locale !== 'hi' || typeof message !== 'string') return this.body;
+    return { ...this.body, message: this.hindi ?? inHindi(message) };
   }
 }
 
 /** `more` joins the error body: what belongs to the code, such as `triesLeft`. */
-export function refuse(status: number, code?: string, message?: Said, more: object = {}): never {
-  throw new Refusal(status, { ...(code && { code }), message: message ?? '', ...more });
+export function refuse(
+  status: number,
+  code?: string,
+  message: Said | '' | Record<LocaleCode, string> = '',
+  more: object = {},
+): never {
+  const { en, hi } = typeof message === 'string' ? { en: message, hi: undefined } : message;
+  throw new Refusal(status, { ...(code && { code }), message: en, ...more }, {}, hi);
 }
 
 export function refuseFields(...errors: FieldProblem[]): never {

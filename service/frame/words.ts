@@ -19,11 +19,7 @@ export function whyRefused(locale: LocaleCode, check: () => void): ApiErrorBody 
     return null;
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    const { message } = error.body;
-    return {
-      ...error.body,
-      message: typeof message === 'string' && locale === 'hi' ? inHindi(message) : message,
-    };
+    return error.bodyIn(locale);
   }
 }
 
@@ -32,6 +28,12 @@ export function asWritten(...parts: string[]): Both {
   const text = parts.filter(Boolean).join(' · ');
   return { en: text, hi: text };
 }
+
+/** Several sentences of ours as one text. */
+export const inOneText = (parts: Words[]): Both => ({
+  en: parts.map((part) => say(part, 'en')).join('. '),
+  hi: parts.map((part) => say(part, 'hi')).join('। '),
+});
 
 /** Our words, followed by somebody's own if there are any. */
 export const withNote = (words: Words, note?: string | null): Words =>

@@ -216,6 +216,12 @@ test('classes to come follow the batch to its new link and hour, and members hea
   expect(await told()).toBe(before + 1);
   await calls.creator(`PATCH ${path}`, { description: 'Speed maths' });
   expect(await told()).toBe(before + 1);
+  for (const parentMustStay of [true, false]) await calls.creator(`PATCH ${path}`, { parentMustStay });
+  const [now, then] = (await calls.member('GET /v1/me/notifications')).notifications;
+  expect([then.body, now.body]).toEqual([
+    'A parent now stays during the class',
+    'Parents no longer need to stay',
+  ]);
 });
 
 test('members hear when a class moves, is near, or is called off; then it is held for nobody', async () => {

@@ -1,10 +1,11 @@
-import { asWritten, type Words } from '../../frame/words';
+import { asWritten, inOneText, type Words } from '../../frame/words';
 import { dayAndClock } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, indiaDate, later } from '../indiaDays';
 import { tasksOf } from '../storedTasks';
+import { hasEnded } from './months';
 import { hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** A time in India on the day of a moment. */
@@ -58,6 +59,15 @@ export function moveHomework(community: StoredCommunity, batch: StoredBatch, fro
 export const putInOrder = (batch: Pick<StoredBatch, 'classes'>) =>
   void (batch.classes = batch.classes.toSorted((a, b) => a.startsAt.localeCompare(b.startsAt)));
 
+/** Null where they go on as before. */
+export function parentNews(
+  before: Pick<StoredBatch, 'parentMustStay'>,
+  { parentMustStay }: Pick<StoredBatch, 'parentMustStay'>,
+): Words | null {
+  if (parentMustStay === before.parentMustStay) return null;
+  return parentMustStay ? 'A parent now stays during the class' : 'Parents no longer need to stay';
+}
+
 /**
  * Classes to come were planned with the batch's own link, place and time: whatever they still have from there follows
  * it. What somebody gave to one class stays, and so does the day of each.
@@ -81,9 +91,12 @@ export function followBatch(
   });
   putInOrder(batch);
   const [first, second] = changed;
-  if (!first) return;
-  const news = second ? null : newsOf(first.was, first.session);
-  tellMembers(world, community, batch, news ?? 'The coming classes have changed');
+  const ofClasses = second ? null : first && newsOf(first.was, first.session);
+  const news = [
+    first ? (ofClasses ?? 'The coming classes have changed') : null,
+    batch.draft || hasEnded(batch) ? null : parentNews(before, batch),
+  ].filter((each) => each !== null);
+  if (news.length > 0) tellMembers(world, community, batch, inOneText(news));
 }
 
 /** What members hear of when it changes with the batch. */

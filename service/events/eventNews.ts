@@ -1,0 +1,52 @@
+import type { Words } from '../frame/words';
+import { parentNews } from '../learning/batches/planned';
+import { DAY_MS } from '../learning/indiaDays';
+import { dayAndClock, dayWords } from '../people/beforeStart';
+import type { StoredEvent } from './StoredEvent';
+
+function whenAndWhere(before: StoredEvent, { startsAt, location }: StoredEvent): Words | null {
+  const now = dayAndClock(startsAt);
+  if (startsAt === before.startsAt && location === before.location) return null;
+  const place = location === before.location ? null : location;
+  if (startsAt !== before.startsAt)
+    return place
+      ? { en: `Moved to ${now.en}, at ${place}`, hi: `नया समय: ${now.hi}, जगह: ${place}` }
+      : { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` };
+  return place ? { en: `Now at ${place}`, hi: `नई जगह: ${place}` } : 'The place has changed';
+}
+
+const NOW_HELD = {
+  phone: 'Now by phone. Share your number on your ticket',
+  live: 'Now live in the app',
+  link: 'Now by meeting link',
+} as const satisfies Record<StoredEvent['delivery'], Words>;
+
+const lengthOf = ({ startsAt, endsAt }: StoredEvent) => Date.parse(endsAt) - Date.parse(startsAt);
+
+const PICKUP = 'Pickup: ';
+
+/** Trips keep where and when the group is picked up as a line of their details. */
+function pickupOf({ kind, details }: StoredEvent) {
+  const lines = kind === 'trip' ? (details ?? '').split('\n') : [];
+  const line = lines.findLast((each) => each.startsWith(PICKUP)) ?? PICKUP;
+  return line.slice(PICKUP.length).trim();
+}
+
+/** Whoever reads no more than this comes at the right time, to the right place, and knows when they are back. */
+export function newsOf(before: StoredEvent, event: StoredEvent): Words[] {
+  const { kind, delivery, endsAt } = event;
+  const [end, pickup] = [dayWords(endsAt), pickupOf(event)];
+  const endsOtherDay = Math.abs(lengthOf(event) - lengthOf(before)) >= DAY_MS / 2;
+  const news: (Words | null)[] = [
+    whenAndWhere(before, event),
+    kind === 'online' && delivery !== before.delivery ? NOW_HELD[delivery] : null,
+    endsOtherDay ? { en: `Now ends on ${end.en}`, hi: `नया आख़िरी दिन: ${end.hi}` } : null,
+    parentNews(before, event),
+    pickup === pickupOf(before)
+      ? null
+      : pickup
+        ? { en: `Pickup: ${pickup}`, hi: `पिकअप: ${pickup}` }
+        : 'The pickup has changed',
+  ];
+  return news.filter((each) => each !== null);
+}
