@@ -111,6 +111,8 @@ export const journeys: Journeys = {
 
     await button(page, /^Guests/).click();
     await button(page, /^Neha Kulkarni/).click();
+    await see(page, 'Check in Neha Kulkarni now?');
+    await dialog.getByRole('button', { name: 'Check in' }).click();
     await stage.until(() => neha!.checkedInAt !== null);
     await button(page, 'Refund or cancel: Neha Kulkarni').click();
     await see(page, /They get ₹1,500 back/);

@@ -10,6 +10,7 @@ import { en } from '@/strings/en';
 
 import { kitLine, recordingLine } from './facts/factWords';
 import { newEventPage } from './newEventPage';
+import { cancelKind } from './ticket/cancelKind';
 
 jest.mock('@/media/calendar/addToCalendar', () => ({ addToCalendar: jest.fn() }));
 
@@ -52,6 +53,19 @@ test('what the team changes reaches the lists of members, who keep their ticket'
 
   patchMemberEvent(client, riverside, race, { status: 'cancelled' });
   expect([list()?.length, detail()?.status]).toEqual([length - 1, 'cancelled']);
+});
+
+test('neither an early tap of the hosts nor a request takes the free days of a ticket', async () => {
+  const event = await client.fetchQuery(reads.eventQuery(riverside, demoId('event riverside coast')));
+  const now = Date.parse(event.refundUntil!) - 1;
+  const ticket = { ...event.myTicket!, event };
+  const early = new Date(now).toISOString();
+  const marked = { ...ticket, checkedInAt: early, refundAskedAt: early };
+  const atTheDoor = { ...ticket, checkedInAt: event.startsAt };
+  const kinds = (at: number) => [ticket, marked, atTheDoor].map((each) => cancelKind(each, at));
+  expect(kinds(now)).toEqual(['refund', 'refund', null]);
+  expect(kinds(now + 2)).toEqual(['request', null, null]);
+  expect(kinds(Date.parse(event.startsAt))).toEqual([null, null, null]);
 });
 
 test('the facts of a kit follow my own ticket, those of a recording the clock', async () => {

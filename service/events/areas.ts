@@ -9,6 +9,7 @@ import './myTickets';
 import './questions';
 import './rating';
 import './recording';
+import './remindOfKits';
 import './remindOfParts';
 import './ticketSales';
 import './tools/checkIn';

@@ -44,6 +44,13 @@ export function refundUntilOf(event: StoredEvent, ticket?: StoredTicket) {
   return [startsAt, promised > today ? promised : today].toSorted()[0]!;
 }
 
+/** While cancelling is free, nobody has to wait for the hosts: a refund that was asked for counts once it no longer is. */
+export const waitsForRefund = (event: StoredEvent, ticket: StoredTicket) =>
+  ticket.refundAskedAt !== undefined && !isFreeToCancel(event, ticket);
+
+export const isFreeToCancel = (event: StoredEvent, ticket: StoredTicket) =>
+  event.status === 'cancelled' || !hasCome(refundUntilOf(event, ticket));
+
 /** How a ticket stands; `ownTicketView` has the words for its owner. */
 export function ticketView(event: StoredEvent, ticket: StoredTicket) {
   const {

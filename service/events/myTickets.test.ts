@@ -69,6 +69,25 @@ test('whoever has left the community still reads about the event, and pays the r
   mine.status = 'left';
 });
 
+test('in the free days the hosts cannot hold a ticket: neither by an early check-in, nor by an open request', async () => {
+  const event = stored('coast');
+  const ticket = event.tickets.find(({ id }) => id === ticketOf('coast'))!;
+  const { startsAt } = event;
+  const asked = new Date().toISOString();
+  Object.assign(ticket, { refundAskedAt: asked, checkedInAt: asked });
+  event.startsAt = new Date(Date.now() + 2 * DAY_MS).toISOString();
+  const dueOn = async () => {
+    const { groups } = await ask('member', 'GET /v1/me/whats-on-plan');
+    const items: { id: string; note: object | null }[] = groups.flatMap(({ items: all }: never) => all);
+    return items.find(({ id }) => id === event.id)!.note;
+  };
+  // Asked once, and the next part can wait.
+  expect(await ask('member', cancel('coast'))).toMatchObject({ status: 'confirmed', refundAskedAt: asked });
+  expect(await dueOn()).toBeNull();
+  event.startsAt = startsAt;
+  expect(await dueOn()).toHaveProperty('dueOn');
+});
+
 test('inside the window a ticket is refunded, and is no pass any more', async () => {
   const hasPass = async () =>
     JSON.stringify(await ask('member', 'GET /v1/me/passes')).includes(ticketOf('coast'));

@@ -2,15 +2,15 @@ import type { EventTicket, Pass } from '@/contract/event';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
-import { hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endTicket } from './endTicket';
-import { eventView, ownTicketView } from './eventView';
+import { eventView, isFreeToCancel, ownTicketView, waitsForRefund } from './eventView';
 import { dropSeat, seatWaiting } from './seats';
-import { hasEnded, isLiveTicket } from './StoredEvent';
+import { hasEnded, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { byStart, eventsOf } from './storedEvents';
 
 const heldBy = (world: World, me: Person) =>
@@ -33,6 +33,10 @@ const viewOf = ({ community, event, ticket, owner }: Held): EventTicket => ({
   ...ownTicketView(event, ticket, owner),
   event: eventView(community, event, owner),
 });
+
+/** At the door. A tap in the list of guests weeks before takes nobody's right to cancel. */
+const cameIn = ({ startsAt }: StoredEvent, { checkedInAt }: StoredTicket) =>
+  checkedInAt !== null && Date.parse(checkedInAt) > Date.parse(startsAt) - DAY_MS;
 
 // Tickets stay with their owner, also after leaving the community.
 on('GET /v1/me/event-tickets', ({ world, me }) => ({
@@ -69,8 +73,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   const { community, event, ticket } = held;
   if (community.id !== path.communityId || event.id !== path.eventId) noTicket();
   // A press that is repeated after a lost answer changes nothing.
-  if (!isLiveTicket(ticket) || ticket.refundAskedAt) return viewOf(held);
-  if (ticket.status !== 'waitlisted' && (ticket.checkedInAt || hasCome(event.startsAt)))
+  if (!isLiveTicket(ticket) || waitsForRefund(event, ticket)) return viewOf(held);
+  if (ticket.status !== 'waitlisted' && (cameIn(event, ticket) || hasCome(event.startsAt)))
     refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
 
   const tellHosts = (hosts: string[], type: `event.${string}`, title: Words, tool: string) => {
@@ -86,8 +90,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   };
   const hadSeat = ticket.status === 'confirmed';
   const isPaid = hadSeat && ticket.pricePaise > 0;
-  const { refundUntil } = viewOf(held).event;
-  if (isPaid && event.status !== 'cancelled' && (!refundUntil || hasCome(refundUntil))) {
+  if (isPaid && !isFreeToCancel(event, ticket)) {
     ticket.refundAskedAt = new Date().toISOString();
     tellHosts(
       whoMay(community, 'orders.manage'),

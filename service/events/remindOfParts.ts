@@ -5,7 +5,10 @@ import { takesNoMoney } from '../money/stillPayable';
 import { beforeNight, dayWords } from '../people/beforeStart';
 import { isLeaving } from '../signIn/enter';
 import { isBanned, personBy } from '../world/access';
-import type { StoredPart } from './StoredEvent';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { waitsForRefund } from './eventView';
+import type { StoredEvent, StoredPart, StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { tellGuests } from './tellGuests';
 
@@ -14,18 +17,29 @@ const toldOf = new WeakMap<StoredPart, string>();
 
 const isNear = (dueAt: string) => Date.now() >= beforeNight(Date.parse(dueAt) - DAY_MS) && !hasCome(dueAt);
 
+/** Who is out can't pay, and who has asked for a refund need not until the hosts have answered. */
+export const hearsOfParts = (
+  world: World,
+  community: StoredCommunity,
+  event: StoredEvent,
+  ticket: StoredTicket,
+) =>
+  !isBanned(community, ticket.personId) &&
+  !isLeaving(personBy(world, ticket.personId)) &&
+  !waitsForRefund(event, ticket);
+
 // Guests were told that they hear of each part before it is due.
 everySecond((world) => {
   for (const community of world.communities) {
     if (takesNoMoney(world, community)) continue;
     for (const event of eventsOf(community))
       for (const ticket of event.tickets) {
-        const { status, personId, instalments } = ticket;
+        const { status, instalments } = ticket;
         if (status !== 'confirmed' || event.status === 'cancelled') continue;
         for (const part of instalments) {
           const { paidAt, dueAt, amountPaise } = part;
           if (paidAt || !isNear(dueAt) || toldOf.get(part) === dueAt) continue;
-          if (isBanned(community, personId) || isLeaving(personBy(world, personId))) continue;
+          if (!hearsOfParts(world, community, event, ticket)) continue;
           toldOf.set(part, dueAt);
           const [sum, day] = [inRupees(amountPaise), dayWords(dueAt)];
           tellGuests(world, event, [ticket], {

@@ -1,7 +1,7 @@
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
-import { ticketView } from '../events/eventView';
+import { ticketView, waitsForRefund } from '../events/eventView';
 import { isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
@@ -36,7 +36,7 @@ const tickets = (reader: Reader) =>
         status: isBooked ? statusAt(endsAt) : ticket.status === 'pending' ? 'to_pay' : 'waitlisted',
         durationMinutes: null,
         where: kind === 'online' ? ONLINE : placeOf(reader, location),
-        note: nextDue && { dueOn: nextDue.dueAt },
+        note: nextDue && !waitsForRefund(event, ticket) ? { dueOn: nextDue.dueAt } : null,
         link: { app: pathIn(reader, `events/${id}`) },
       },
     ];

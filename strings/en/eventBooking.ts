@@ -26,6 +26,7 @@ export const eventBooking = {
   seatHeld: 'Your seat is held',
   payBy: (when: string) => `Pay by ${when} to keep it.`,
   booked: 'You are booked',
+  refundAsked: 'You asked for a refund. The next part can wait until they have answered.',
   nextPart: (amount: string, day: string) => `${amount} is due on ${day}. You can pay it from your ticket.`,
   payments: 'Your payments',
   holdsSeat: 'holds your seat',

@@ -12,7 +12,7 @@ export const eventsMore = {
     reason === 'ship_by' ? 'Closed: the kits have been sent' : 'Closed: the kits ran out',
   kitMeans: (note: string | null) =>
     note ? `a parcel comes to your home with ${note}.` : 'a parcel comes to your home.',
-  kitShipBy: (day: string) => `Sent by ${day}.`,
+  kitShipBy: (day: string) => `To be sent by ${day}.`,
   kitAddressTitle: 'Where should the kit go?',
   kitAddressPurpose: (name: string) => `${name} posts it to this address`,
   kitAddressNeeded: 'Add the full address and a phone number for the kit.',

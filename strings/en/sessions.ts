@@ -24,7 +24,7 @@ export const sessions = {
   places: 'Places',
   free: 'Free',
   price: 'Price',
-  remind: 'Remind members',
+  remind: 'Remind everybody who has booked',
   saveDraft: 'Save draft',
   publish: 'Publish',
   problems: {

@@ -28,6 +28,7 @@ export const eventBooking: HindiOf<typeof en> = {
   seatHeld: 'आपकी सीट रोकी गई है',
   payBy: (when) => `इसे रखने के लिए ${when} तक पेमेंट करें।`,
   booked: 'आपकी बुकिंग हो गई',
+  refundAsked: 'आपने रिफ़ंड माँगा है। जवाब आने तक अगली किस्त रुक सकती है।',
   nextPart: (amount, day) => `${day} को ${amount} देने हैं। पेमेंट अपने टिकट से करें।`,
   payments: 'आपके पेमेंट',
   holdsSeat: 'सीट पक्की',

@@ -25,7 +25,7 @@ export const sessions: typeof en = {
   places: 'जगहें',
   free: 'मुफ़्त',
   price: 'दाम',
-  remind: 'सदस्यों को याद दिलाएँ',
+  remind: 'बुक करने वाले सबको याद दिलाएँ',
   saveDraft: 'ड्राफ़्ट सेव करें',
   publish: 'पब्लिश करें',
   problems: {

@@ -39,6 +39,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
   const words = eventTools.money;
   const { mayChange } = useEventRights(ids.communityId);
   const [reminded, setReminded] = useState<string[]>([]);
+  const [askedAll, setAskedAll] = useState(false);
   const owing = attendees.filter(({ nextDueAt }) => nextDueAt);
   const late = owing.filter(({ paymentState }) => paymentState === 'late');
   const due = owing.filter(({ paymentState }) => paymentState !== 'late');
@@ -46,9 +47,10 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
   const remind = useMutation({
     mutationFn: (ticketId: string | undefined) => remindLate(ids, ticketId),
     networkMode: 'always',
-    onSuccess(result) {
-      const told = result.ticketId ? [result.ticketId] : late.map(({ ticketId }) => ticketId);
-      setReminded((before) => [...before, ...told]);
+    onSuccess(result, ticketId) {
+      // Not all who are late can be reminded: the others say why when they are asked for by name.
+      if (!ticketId) setAskedAll(true);
+      setReminded((before) => [...before, ...result.ticketIds]);
       showToast(words.sent(result.reminded), { icon: 'check' });
     },
     onError(error) {
@@ -86,7 +88,8 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
       ))}
     </Card>
   );
-  const offersAll = mayChange && late.length > 1 && late.some(({ ticketId }) => !reminded.includes(ticketId));
+  const isLeft = late.some(({ ticketId }) => !reminded.includes(ticketId));
+  const offersAll = mayChange && late.length > 1 && isLeft && !askedAll;
   return (
     <ManagePage title={words.title} subtitle={event.title}>
       <Stack>

@@ -19,13 +19,13 @@ export const eventRefundsQuery = (communityId: string, eventId: string) =>
   });
 
 /** Without a ticket, all who are late. */
-export async function remindLate(path: EventIds, ticketId?: string) {
-  const body = ticketId ? { ticketId } : {};
-  const answer = await answerOf(
-    api.POST('/v1/communities/{communityId}/events/{eventId}/remind-late', { params: { path }, body }),
+export const remindLate = (path: EventIds, ticketId?: string) =>
+  answerOf(
+    api.POST('/v1/communities/{communityId}/events/{eventId}/remind-late', {
+      params: { path },
+      body: ticketId ? { ticketId } : {},
+    }),
   );
-  return { ticketId, ...answer };
-}
 
 export async function decideRefundRequest(
   ids: EventIds,

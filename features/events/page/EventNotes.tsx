@@ -12,9 +12,10 @@ import { bookableUntil } from '../booking/bookingRules';
 import { ticketPath } from '../booking/eventHrefs';
 import { ErrorNote } from '../booking/ErrorNote';
 import { dayWords, whenWords } from '../calls/callWords';
+import { waitsForRefund } from '../ticket/cancelKind';
 import type { ShownEvent } from './ShownEvent';
 
-function TicketNote({ event, ticket }: { event: Event; ticket: OwnTicket }) {
+function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; now: number }) {
   const strings = useStrings();
   const { events, eventBooking: words } = strings;
   const router = useRouter();
@@ -35,6 +36,8 @@ function TicketNote({ event, ticket }: { event: Event; ticket: OwnTicket }) {
     const text = nextDue ? words.payBy(inIndia(whenWords(nextDue.dueAt), strings)) : undefined;
     return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} action={booking} />;
   }
+  if (nextDue && waitsForRefund(ticket, event, now))
+    return <Note tone="meta" icon="info" text={words.refundAsked} />;
   if (nextDue) {
     const text = words.nextPart(rupees(nextDue.amountPaise), dayWords(nextDue.dueAt));
     return <Note tone="mint" icon="check-circle" title={words.booked} text={text} />;
@@ -64,7 +67,7 @@ export function EventNotes({ event, booking, now }: Pick<ShownEvent, 'event' | '
   return (
     <>
       {text ? <Note tone="meta" icon="info" text={text} /> : null}
-      {myTicket && !isOver ? <TicketNote event={event} ticket={myTicket} /> : null}
+      {myTicket && !isOver ? <TicketNote event={event} ticket={myTicket} now={now} /> : null}
       <ErrorNote text={booking.error} />
     </>
   );

@@ -8,7 +8,6 @@ import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
 import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { ticketHolds } from '@/core/format/ticketHolds';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, eventTicketsKey, ticketKey } from '@/core/queries/events';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
@@ -22,23 +21,8 @@ import { useNow } from '@/kit/useNow';
 
 import { whenWords } from '../calls/callWords';
 import { passesKey } from '../passes/usePasses';
+import { cancelKind, paidPaise } from './cancelKind';
 import { SheetButton } from './SheetButton';
-
-function paidPaise({ status, instalments, pricePaise }: EventTicket) {
-  if (status !== 'confirmed') return 0;
-  if (instalments.length === 0) return pricePaise;
-  return instalments.reduce((sum, { paidAt, amountPaise }) => sum + (paidAt ? amountPaise : 0), 0);
-}
-
-/** What cancelling means at this moment; null where it cannot be done. */
-function cancelKind(ticket: EventTicket, now: number) {
-  const { status, event } = ticket;
-  if (status === 'waitlisted') return 'line';
-  if (!ticketHolds(ticket) || ticket.checkedInAt || ticket.refundAskedAt) return null;
-  if (Date.parse(event.startsAt) <= now) return null;
-  if (paidPaise(ticket) === 0) return 'free';
-  return event.status === 'cancelled' || Date.parse(event.refundUntil ?? '') > now ? 'refund' : 'request';
-}
 
 export function CancelTicket({ ticket }: { ticket: EventTicket }) {
   const strings = useStrings();

@@ -8,6 +8,7 @@ import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { newRequestHref } from '@/features/help/helpWays';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { Button } from '@/kit/buttons/Button';
@@ -17,13 +18,16 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { StepLine } from '@/kit/rows/StepLine';
+import { useNow } from '@/kit/useNow';
 import type { Strings } from '@/strings/Strings';
 
+import { bookableUntil } from '../booking/bookingRules';
 import { useTicketCall } from '../booking/useTicketCall';
 import { whenWords } from '../calls/callWords';
 import { TicketFacts } from '../facts/TicketFacts';
 import { EventRecording } from '../recordings/EventRecording';
 import { AddToWallet } from './AddToWallet';
+import { waitsForRefund } from './cancelKind';
 import { CancelTicket } from './CancelTicket';
 import { instalmentSteps, partWords } from './instalmentSteps';
 import { PassCard } from './PassCard';
@@ -39,15 +43,20 @@ const TAG_TONES = {
   refunded: 'plain',
 } as const;
 
-function noteOf(ticket: EventTicket, strings: Strings) {
+const hasBegun = ({ event }: EventTicket, now: number) => Date.parse(event.startsAt) <= now;
+
+function noteOf(ticket: EventTicket, strings: Strings, now: number, host: string) {
   const words = strings.events.ticket;
   if (ticket.status === 'refunded') return words.moneyBack;
   if (ticket.event.status === 'cancelled') return strings.eventWords.state.meansCancelled;
   if (ticket.status === 'cancelled') return words.notValid;
-  if (ticket.status === 'waitlisted') return words.inLine(ticket.waitlistPosition ?? 0);
+  if (ticket.status === 'waitlisted')
+    return bookableUntil(ticket.event) > now ? words.inLine(ticket.waitlistPosition ?? 0) : null;
   if (ticket.status === 'pending')
     return words.heldUntil(inIndia(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt), strings));
-  return ticket.refundAskedAt ? words.refundAsked : null;
+  if (!waitsForRefund(ticket, ticket.event, now)) return null;
+  const asked = hasBegun(ticket, now) ? words.notAnswered(host) : words.refundAsked;
+  return ticket.nextDue ? `${asked} ${words.partCanWait}` : asked;
 }
 
 interface TicketBodyProps {
@@ -68,7 +77,10 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   });
   const admits = status === 'confirmed' && event.status === 'published' && event.kind !== 'online';
   const due = event.status === 'cancelled' ? null : ticket.nextDue;
-  const note = noteOf(ticket, strings);
+  const now = useNow();
+  const note = noteOf(ticket, strings, now, host);
+  const goesUnanswered =
+    status === 'confirmed' && hasBegun(ticket, now) && waitsForRefund(ticket, event, now);
   const facts = [
     [words.tier, ticket.tierName] as const,
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
@@ -105,7 +117,26 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       >
         <TicketFacts facts={facts} />
       </PassCard>
-      {note ? <Note tone="meta" kitIcon="info" text={note} /> : null}
+      {note ? (
+        <Note
+          tone="meta"
+          kitIcon="info"
+          text={note}
+          action={
+            goesUnanswered && (
+              <Button
+                variant="mini"
+                title={words.getHelp}
+                onPress={() =>
+                  router.push(
+                    newRequestHref({ target: event.communityId, category: 'order', subject: event.title }),
+                  )
+                }
+              />
+            )
+          }
+        />
+      ) : null}
       {status === 'confirmed' && event.status === 'published' ? (
         <IntakePrompt communityId={event.communityId} owners={[{ ownerType: 'event', ownerId: event.id }]} />
       ) : null}

@@ -2,7 +2,8 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { mayManage } from '../../world/access';
 import { eventBy, ticketBy } from '../events';
-import { ticketView } from '../eventView';
+import { ticketView, waitsForRefund } from '../eventView';
+import { hearsOfParts } from '../remindOfParts';
 import { holdsSeat } from '../StoredEvent';
 import { tellGuests } from '../tellGuests';
 
@@ -13,10 +14,20 @@ on('POST /v1/communities/{communityId}/events/{eventId}/remind-late', ({ world, 
   const behind = asked.filter(
     (ticket) => holdsSeat(ticket) && ticketView(event, ticket).instalments.some(({ late }) => late),
   );
-  if (behind.length === 0) refuse(409, 'ticket.not_late', 'No payment is late any more');
-  tellGuests(world, event, behind, {
+  const reached = behind.filter((ticket) => hearsOfParts(world, community, event, ticket));
+  if (reached.length === 0)
+    refuse(
+      409,
+      'ticket.not_late',
+      behind.some((ticket) => waitsForRefund(event, ticket))
+        ? 'They have asked for a refund. Answer that first.'
+        : behind.length > 0
+          ? 'This person is not a member'
+          : 'No payment is late any more',
+    );
+  tellGuests(world, event, reached, {
     type: 'event.payment_late',
     title: 'A payment for your ticket is late',
   });
-  return { reminded: behind.length };
+  return { reminded: reached.length, ticketIds: reached.map(({ id }) => id) };
 });

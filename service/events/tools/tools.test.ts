@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
+import { indiaDate } from '../../learning/indiaDays';
 import { type RunningService, startService } from '../../startService';
 import { notificationsOf } from '../../people/notifications';
 import { communityBy } from '../../world/access';
@@ -71,6 +73,50 @@ test('a refunded seat goes to the first who waits, once', async () => {
   await refund();
   await refund();
   expect([0, -2, -1].map((at) => tickets.at(at)?.status)).toEqual(['refunded', 'pending', 'waitlisted']);
+});
+
+test('nobody is reminded of a late part who cannot pay, or waits for an answer about a refund', async () => {
+  const event = stored(trek);
+  const late = event.tickets.filter(
+    ({ instalments: [, part] }) => part && part.dueAt < new Date().toISOString(),
+  );
+  const [neha, other] = late;
+  const remind = (ticketId?: string) => ask('creator', trek, 'POST remind-late', { ticketId });
+  expect(await remind()).toMatchObject({ ticketIds: [neha!.id, other!.id] });
+  const { cancellationDays } = event;
+  event.cancellationDays = 60;
+  neha!.refundAskedAt = new Date().toISOString();
+  expect(await remind()).toMatchObject({ reminded: 1, ticketIds: [other!.id] });
+  expect(await remind(neha!.id)).toMatchObject({
+    message: 'They have asked for a refund. Answer that first.',
+  });
+  neha!.refundAskedAt = undefined;
+  event.cancellationDays = cancellationDays;
+
+  const member = communityBy(platform.service.world, communityId).members.find(
+    ({ personId: who }) => who === neha!.personId,
+  )!;
+  const { status } = member;
+  member.status = 'banned';
+  expect(await remind(neha!.id)).toMatchObject({ message: 'This person is not a member' });
+  member.status = status;
+});
+
+test('who sends the kits hears of them the day before, once', () => {
+  const { world } = platform.service;
+  const event = stored('foot-care');
+  const told = (who: 'meera') =>
+    (notificationsOf(world).get(personId(who)) ?? []).filter(({ title }) => /to be sent by/.test(title));
+  const { kitShipBy } = event;
+  runTasks(world);
+  expect(told('meera')).toEqual([]);
+  event.kitShipBy = indiaDate();
+  runTasks(world);
+  runTasks(world);
+  expect(told('meera').map(({ title }) => title)).toEqual([
+    expect.stringMatching(/^3 kits are to be sent by \w+, \d+ \w+$/),
+  ]);
+  event.kitShipBy = kitShipBy;
 });
 
 test('a request is decided once, and a granted one frees its bed', async () => {

@@ -53,4 +53,7 @@ export const ticket = {
   cancelRequest: 'The hosts decide whether you get your money back. Until then your ticket stays valid.',
   freeUntil: (when: string) => `All your money back if you cancel by ${when}.`,
   refundAsked: 'You asked for a refund. The hosts decide; until then your ticket stays valid.',
+  notAnswered: (name: string) => `You asked for a refund. ${name} has not answered yet.`,
+  partCanWait: 'The next part can wait until they have answered.',
+  getHelp: 'Get help',
 };
