@@ -6,7 +6,8 @@ type Rules = Pick<Group, 'type' | 'archivedAt' | 'membership'> & {
 
 export const defaultMembersCanPost = (type: GroupType) => type !== 'broadcast';
 
-const membersWrite = ({ type, access }: Rules) => type !== 'broadcast' && access.membersCanPost;
+/** Where they do not, whoever has left the team changes no post of theirs either. */
+export const membersWrite = ({ type, access }: Rules) => type !== 'broadcast' && access.membersCanPost;
 
 export function canPostIn(group: Rules | null | undefined, isStaff: boolean): boolean {
   if (!group || group.archivedAt) return false;

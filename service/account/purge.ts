@@ -55,8 +55,8 @@ function purge(world: World, person: Person) {
   for (const community of world.communities) {
     for (const member of community.members) if (member.personId === person.id) member.alias = NO_LONGER_HERE;
     if (community.creatorId === person.id) continue;
-    leaveCommunity(world, community, person);
     forgetIn(world, community, person);
+    leaveCommunity(world, community, person);
   }
   forgetReported(world, person.id);
   removeKeysOf(world, person.id);

@@ -365,6 +365,30 @@ test('members hear of a post in a channel once, and never of talk, silent or mov
   expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Called off')))).toBe(1);
 });
 
+test('an alert reads as its message does now, and keeps its place when that is gone', async () => {
+  const newest = async () => (await ask('member', 'GET /v1/me/notifications')).notifications[0].body;
+  const gone = 'This message is no longer there';
+  const post = await ask('member', `POST ${G}/messages`, text('Who has a tent?'));
+  const said = await ask('moderator', `POST ${G}/messages/${post.id}/comments`, text('Call 91234 56780'));
+  const { unreadCount } = await ask('member', 'GET /v1/me/notifications');
+  expect(await newest()).toBe('Call 91234 56780');
+  const path = `${G}/messages/${said.id}`;
+  await ask('moderator', `PATCH ${path}`, { body: 'I have one' });
+  expect(await newest()).toBe('I have one');
+  await ask('creator', `POST ${G}/messages/${post.id}/move`, { toGroupId: demoId('group riverside crew') });
+  expect(await newest()).toBe('I have one');
+  const moved = path.replace(demoId('group riverside tea'), demoId('group riverside crew'));
+  await ask('moderator', `DELETE ${moved}`);
+  expect(await newest()).toBe(gone);
+  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
+
+  const thread = `${C}/inbox/threads/${demoId('chat riverside arjun')}/messages`;
+  const { id } = await ask('creator', `POST ${thread}`, { body: 'The code is 4711', attachments: [] });
+  expect(await newest()).toBe('The code is 4711');
+  await ask('creator', `DELETE ${thread}/${id}`);
+  expect(await newest()).toBe(gone);
+});
+
 test('a planned post is archived some hours after it is out, and not at all sent for somebody banned', async () => {
   const { world } = platform.service;
   const later = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
@@ -385,6 +409,36 @@ test('a planned post is archived some hours after it is out, and not at all sent
   runTasks(world);
   writer.status = 'active';
   expect((await ask('creator', `GET ${G}/messages/${other.id}`)).code).toBe('message.not_found');
+});
+
+test('who is off the team announces nothing more, neither planned nor in the place of an old post', async () => {
+  const { world } = platform.service;
+  const community = communityBy(world, demoId('community riverside'));
+  const { team } = community;
+  const scheduledAt = new Date(Date.now() + 3_600_000).toISOString();
+  const planned = await ask('moderator', `POST ${CHANNEL}/messages`, { ...text('Come to us'), scheduledAt });
+  const old = await ask('moderator', `POST ${CHANNEL}/messages`, text('Run at six'));
+  const comment = await ask('moderator', `POST ${CHANNEL}/messages/${old.id}/comments`, text('Seven'));
+  const talk = await ask('moderator', `POST ${G}/messages`, text('Tea at seven'));
+  const { messages } = community.groups.find(({ id }) => id === planned.groupId)!;
+  messages.find(({ id }) => id === planned.id)!.scheduledAt = new Date().toISOString();
+  community.team = team.filter(({ role }) => role !== 'moderator');
+  runTasks(world);
+  const change = (who: PersonName, path: string, body: object) => ask(who, `PATCH ${path}`, body);
+  const edited = await change('creator', `${CHANNEL}/messages/${planned.id}`, { body: 'Come along' });
+  expect(edited).toMatchObject({ body: 'Come along', publishedAt: null });
+  const now = { scheduledAt: new Date().toISOString() };
+  const out = await change('creator', `${CHANNEL}/messages/${planned.id}`, now);
+  expect(out.publishedAt).not.toBeNull();
+
+  const rewritten = { body: 'The run is called off' };
+  for (const [path, code] of [
+    [`${CHANNEL}/messages/${old.id}`, 'group.posting_closed'],
+    [`${CHANNEL}/messages/${comment.id}`, undefined],
+    [`${G}/messages/${talk.id}`, undefined],
+  ] as const)
+    expect([path, (await change('moderator', path, rewritten)).code]).toEqual([path, code]);
+  community.team = team;
 });
 
 test('a post that waits for the team is announced to nobody when it is moved, and its alerts move along', async () => {

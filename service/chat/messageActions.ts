@@ -8,7 +8,14 @@ import { keepDeleted, reportedPost } from '../desk/storedReports';
 import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
 import { mustNotBeMuted } from './mustNotBeMuted';
-import { HELD_NOTE, mustBeAllowedToShow, planFor, publishPlanned, removeMessage } from './sendMessage';
+import {
+  HELD_NOTE,
+  mustBeAllowedToShow,
+  mustPostHere,
+  planFor,
+  publishPlanned,
+  removeMessage,
+} from './sendMessage';
 import { isStaff, may, membershipOf, myGroup } from '../world/access';
 import { messageBy } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
@@ -39,14 +46,22 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   )
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (body.body !== undefined || body.payload !== undefined) mustNotBeMuted(place.community, me);
+  // Whoever has left the team changes no announcement. What is held is looked at again before others see it.
+  if (
+    (body.body !== undefined || body.payload !== undefined) &&
+    !message.parentId &&
+    message.moderationStatus === 'approved'
+  )
+    mustPostHere(place, me);
   if (body.payload !== undefined)
     mustBeAllowedToShow(place, me, { kind: message.kind, payload: body.payload ?? undefined });
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });
   if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
-  if (body.scheduledAt !== undefined && !message.publishedAt) planFor(message, body.scheduledAt);
-  if (!message.publishedAt && message.scheduledAt! <= now) {
+  const isPlannedAnew = body.scheduledAt !== undefined && !message.publishedAt;
+  if (isPlannedAnew) planFor(message, body.scheduledAt!);
+  if (isPlannedAnew && message.scheduledAt! <= now) {
     publishPlanned(place, message);
   } else if (!isStaff(place.community, me.id) && (body.body || body.payload) && holdAgain(place, message)) {
     const { creatorId, team } = place.community;

@@ -20,14 +20,19 @@ import type { StoredMessage } from '../world/StoredMessage';
 const HOUR = 3_600_000;
 export const HELD_NOTE = 'The team looks at this post before others see it';
 
+/** Elsewhere members write, too. */
+export function mustPostHere({ community, group }: Place, me: Person) {
+  if (!isStaff(community, me.id) && (group.type === 'broadcast' || !group.access.membersCanPost))
+    refuse(403, 'group.posting_closed', 'Only the creator and the team post here');
+}
+
 export function mustBeAllowedToPost(place: Place, me: Person, { attachments }: NewMessage) {
   const { community, group } = place;
   mustNotBeMuted(community, me);
   if (isStaff(community, me.id)) return;
   if (attachments?.some(({ kind }) => kind === 'audio'))
     refuse(403, 'group.voice_creator_only', 'Only the creator and the team send voice notes here');
-  if (group.type === 'broadcast' || !group.access.membersCanPost)
-    refuse(403, 'group.posting_closed', 'Only the creator and the team post here');
+  mustPostHere(place, me);
   const since = new Date(Date.now() - group.settings.slowModeSeconds * 1000).toISOString();
   const last = group.messages.findLast(({ authorId, parentId }) => authorId === me.id && !parentId);
   if (group.settings.slowModeSeconds && last && last.createdAt > since)
@@ -193,6 +198,7 @@ on(
   },
 );
 
+/** What somebody had planned who is off the team by then waits: whoever runs the group may still want it to go out. */
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of world.communities.filter(({ communityStatus }) => communityStatus === 'active'))
@@ -201,6 +207,6 @@ everySecond((world) => {
         if (!message.publishedAt && message.scheduledAt! <= now) {
           const place = { world, community, group };
           if (isBanned(community, message.authorId)) removeMessage(place, message);
-          else publishPlanned(place, message);
+          else if (isStaff(community, message.authorId)) publishPlanned(place, message);
         }
 });

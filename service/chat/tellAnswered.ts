@@ -2,8 +2,9 @@ import type { MessageKind } from '@/contract/groupMessage';
 import type { NewsArea, Notification } from '@/contract/notification';
 import { asWritten, type Words } from '../frame/words';
 import { notificationsOf, notify } from '../people/notifications';
-import { groupMember, isStaff, personBy } from '../world/access';
+import { groupMember, isStaff, mayRead, personBy } from '../world/access';
 import { shownName } from '../world/names';
+import type { Person } from '../world/Person';
 import { previewOf } from '../world/previewOf';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -15,6 +16,22 @@ function mayHear({ community, group }: Place, personId: string) {
   const isMuted = (member?.mutedUntil ?? '') > new Date().toISOString();
   return !isMuted && (member !== undefined || isStaff(community, personId));
 }
+
+/** An answer under a post that they have hidden would lead to nothing. */
+function isShown(place: Pick<Place, 'community' | 'group'>, message: StoredMessage, reader: Person) {
+  const shown = place.group.messages.filter(({ id }) => id === message.id || id === message.parentId);
+  return shown.includes(message) && shown.every((each) => isSeenBy(place, each, reader));
+}
+
+/** What an alert says of a message, wherever it was moved, for as long as this person may read it. */
+const wordsFor =
+  ({ community }: Place, message: StoredMessage, reader: Person) =>
+  () => {
+    const group = community.groups.find(({ id }) => id === message.groupId);
+    const isThere =
+      group && mayRead(community, group, reader.id) && isShown({ community, group }, message, reader);
+    return isThere ? asWritten(previewOf(message)) : null;
+  };
 
 interface Told {
   type: Notification['type'];
@@ -47,14 +64,12 @@ const isTold = (world: World, personId: string, area: NewsArea, page: string, si
 function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {
   const { world, community, group } = place;
   const person = personBy(world, personId);
-  // An answer under a post that they have hidden would lead to nothing.
-  const shown = group.messages.filter(({ id }) => id === answer.id || id === answer.parentId);
   if (isTold(world, personId, 'comment', page) || !mayHear(place, personId)) return;
-  if (!shown.every((each) => isSeenBy(place, each, person))) return;
+  if (!isShown(place, answer, person)) return;
   notify(world, personId, {
     type,
     title: says(shownName(world, community, group, answer.authorId, person)),
-    body: asWritten(previewOf(answer)),
+    body: wordsFor(place, answer, person),
     communityId: community.id,
     link: page + at,
   });
@@ -93,10 +108,8 @@ export function tellAnswered(place: Place, answer: StoredMessage) {
 const FOR_ALL: MessageKind[] = ['job_alert', 'deal', 'market_note'];
 
 /** What the team posts for everybody to see. Talk in a chat rings nobody. */
-const isForAll = ({ community, group }: Place, { kind, payload, authorId }: StoredMessage) =>
-  FOR_ALL.includes(kind) ||
-  payload?.type === 'stream' ||
-  (group.type === 'broadcast' && isStaff(community, authorId));
+const isForAll = ({ group }: Place, { kind, payload }: StoredMessage) =>
+  FOR_ALL.includes(kind) || payload?.type === 'stream' || group.type === 'broadcast';
 
 /** So long one alert stands for all that follows it: a burst rings once, a later announcement again. */
 const BURST_MS = 3_600_000;
@@ -122,7 +135,7 @@ export function tellMembers(place: Place, post: StoredMessage) {
         en: `${community.name} · New in ${group.name}`,
         hi: `${community.name} · ${group.name} में नई पोस्ट`,
       },
-      body: asWritten(previewOf(post)),
+      body: wordsFor(place, post, person),
       communityId: community.id,
       link: page,
     });

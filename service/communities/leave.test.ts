@@ -62,8 +62,15 @@ test('who leaves reads no more and pays no more; a creator cannot leave', async 
 
 test('a creator hears who has left the team', async () => {
   const [moderator, creator] = [await as('moderator'), await as('creator')];
+  await moderator(`POST ${G}/messages`, {
+    ...hello,
+    scheduledAt: new Date(Date.now() + 3_600_000).toISOString(),
+  });
   await moderator(`POST ${C}/leave`);
-  expect((await creator('GET /v1/me/notifications')).notifications[0].type).toBe('community.team_left');
+  expect((await creator('GET /v1/me/notifications')).notifications[0]).toMatchObject({
+    type: 'community.team_left',
+    body: 'Sunita Rao has left your team. Posts that they have planned wait for you in the chat',
+  });
   expect((await creator(`GET ${C}/audit`)).rows[0]).toMatchObject({
     action: 'team.left',
     actorName: 'Sunita Rao',

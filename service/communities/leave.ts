@@ -1,23 +1,50 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Both } from '../frame/words';
 import { audit } from './audit';
 import { takeOut } from './members';
 import { stopRenewing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
+import { reelsOf } from '../video/storedReels';
 import { grantOf, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
+const PLANNED: Record<'posts' | 'reels', Both> = {
+  posts: {
+    en: 'Posts that they have planned wait for you in the chat',
+    hi: 'उनकी शेड्यूल की हुई पोस्ट चैट में आपका इंतज़ार कर रही हैं',
+  },
+  reels: {
+    en: 'Reels that they have planned become drafts',
+    hi: 'उनकी शेड्यूल की हुई रील ड्राफ़्ट बन जाएँगी',
+  },
+};
+
+/** What they had planned, and no longer goes out by itself. */
+function leftPlanned(community: StoredCommunity, me: Person) {
+  const hasPosts = community.groups.some(({ messages }) =>
+    messages.some(({ authorId, publishedAt }) => authorId === me.id && !publishedAt),
+  );
+  const hasReels = reelsOf(community).some(
+    ({ status, plannedBy }) => status === 'scheduled' && plannedBy === me.id,
+  );
+  return [...(hasPosts ? [PLANNED.posts] : []), ...(hasReels ? [PLANNED.reels] : [])];
+}
+
 /** The creator counts on them, and has to find somebody else for their work. */
 function tellOfHelper(world: World, community: StoredCommunity, me: Person) {
+  const planned = leftPlanned(community, me);
   audit(community, { by: me, action: 'team.left', target: { kind: 'grant', id: me.id } });
   notify(world, community.creatorId, {
     type: 'community.team_left',
     title: asWritten(community.name),
-    body: { en: `${me.displayName} has left your team`, hi: `${me.displayName} अब आपकी टीम में नहीं` },
+    body: {
+      en: [`${me.displayName} has left your team`, ...planned.map(({ en }) => en)].join('. '),
+      hi: [`${me.displayName} अब आपकी टीम में नहीं`, ...planned.map(({ hi }) => hi)].join('। '),
+    },
     communityId: community.id,
     link: `/community/${community.id}/team`,
   });

@@ -2,7 +2,7 @@ import type { DmMessage, DmPage, DmSettings, InboxThreadItem } from '@/contract/
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Words } from '../frame/words';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
@@ -156,10 +156,16 @@ export function publishInboxRow(world: World, community: StoredCommunity, thread
     world.publish(`user:${personId}`, { type: 'inbox.thread', communityId: community.id, thread: row });
 }
 
+/** What an alert says of a message, until one side deletes it. */
+export const dmWords = (message: DmMessage) => (): Words | null => {
+  if (message.deleted) return null;
+  return message.body ? asWritten(message.body) : 'Sent you something';
+};
+
 /** A paid question runs out: nobody should have to look whether one has come. */
 export function tellAsked(world: World, community: StoredCommunity, thread: StoredThread, asked: DmMessage) {
   const who = personBy(world, thread.memberId).displayName;
-  const { creditsSpent, kind, body, attachments } = asked;
+  const { creditsSpent, kind } = asked;
   const { replyWindowHours: hours } = dmSettingsOf(community);
   const isPaid = kind === 'priority';
   for (const personId of answerers(community, thread))
@@ -176,9 +182,7 @@ export function tellAsked(world: World, community: StoredCommunity, thread: Stor
             en: `${creditsSpent} credits · answer within ${hours} hours`,
             hi: `${creditsSpent} क्रेडिट · ${hours} घंटे में जवाब दें`,
           }
-        : body || !attachments.length
-          ? asWritten(body ?? '')
-          : 'Sent you something',
+        : dmWords(asked),
       communityId: community.id,
       link: `/community/${community.id}/inbox/${thread.id}`,
     });

@@ -2,11 +2,12 @@ import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
 import { enquiriesOf } from '../creators/enquiries';
 import { checkAttachments } from '../chat/checkMessage';
 import type { Said } from '../frame/inHindi';
-import { asWritten, say } from '../frame/words';
+import { say } from '../frame/words';
 import {
   canRead,
   dmBy,
   dmSettingsOf,
+  dmWords,
   inboxRow,
   isWaiting,
   openQuestion,
@@ -161,7 +162,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
       en: `${community.name} · ${creator} wrote to you`,
       hi: `${community.name} · ${creator} का मैसेज आया`,
     },
-    body: message.body ? asWritten(message.body) : 'Sent you something',
+    body: dmWords(message),
     communityId: community.id,
     link: `/community/${community.id}/dm`,
   });

@@ -6,6 +6,7 @@ import { on } from '../frame/on';
 import { say, type Words } from '../frame/words';
 import { personBy } from '../world/access';
 import { demoNotifications } from '../world/demoNotifications';
+import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
 /** Newest first, by person. */
@@ -19,29 +20,42 @@ const listOf = (world: World, personId: string): Notification[] => {
 
 interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   title: Words;
-  body: Words;
+  /** Whoever quotes a message hands over how to read it: its words change, and go. Null once it is not to be read. */
+  body: Words | (() => Words | null);
 }
+
+const quotedIn = new WeakMap<Notification, () => Words | null>();
+const GONE = 'This message is no longer there';
 
 /** Tells one person something in their language, in the list of notifications and live. */
 export function notify(world: World, personId: string, { title, body, ...told }: Alert) {
   const { locale } = personBy(world, personId);
+  const isQuote = typeof body === 'function';
   const notification = {
     id: nextId(),
     readAt: null,
     createdAt: new Date().toISOString(),
     title: say(title, locale),
-    body: say(body, locale),
+    body: say(isQuote ? (body() ?? GONE) : body, locale),
     ...told,
   };
+  if (isQuote) quotedIn.set(notification, body);
   listOf(world, personId).unshift(notification);
   world.publish(`user:${personId}`, { type: 'notification.created', notification });
 }
 
 const unreadCount = (list: Notification[]) => list.filter(({ readAt }) => !readAt).length;
 
+/** As it reads today. What is gone keeps its alert: one often stands for several posts. */
+function alertNow(notification: Notification, { locale }: Person): Notification {
+  const quoted = quotedIn.get(notification);
+  return quoted ? { ...notification, body: say(quoted() ?? GONE, locale) } : notification;
+}
+
 on('GET /v1/me/notifications', ({ world, me, query }) => {
   const list = listOf(world, me.id);
-  return { notifications: list.slice(0, Number(query.limit) || 50), unreadCount: unreadCount(list) };
+  const newest = list.slice(0, Number(query.limit) || 50);
+  return { notifications: newest.map((each) => alertNow(each, me)), unreadCount: unreadCount(list) };
 });
 
 on('POST /v1/me/notifications/read', ({ world, me, body }) => {

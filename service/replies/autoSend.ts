@@ -1,10 +1,9 @@
 import type { DmMessage } from '@/contract/directMessage';
 import type { AutoSentTopic } from '@/contract/replyDrafts';
 import { mustHaveAi } from '../creators/aiText';
-import { publishInboxRow } from '../direct/dmThreads';
+import { dmWords, publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { planOf } from '../creators/plans';
 import { mayManage, mayRead, personBy } from '../world/access';
@@ -80,7 +79,7 @@ export function autoSend(world: World, community: StoredCommunity, thread: Store
       en: `${community.name} · Answered ${displayName} for you`,
       hi: `${community.name} · आपकी ओर से ${displayName} को जवाब भेजा`,
     },
-    body: asWritten(answer),
+    body: dmWords(message),
     communityId: community.id,
     link: `/community/${community.id}/inbox/${thread.id}`,
   });

@@ -73,7 +73,7 @@ on('POST /v1/communities/{communityId}/reels', ({ world, me, path, body, origin 
     notifyMembers: Boolean(body.notifyMembers),
     paidPartnership: Boolean(body.paidPartnership),
     cta: body.cta,
-    ...(scheduledAt && !draft && { status: 'scheduled', scheduledAt }),
+    ...(scheduledAt && !draft && { status: 'scheduled', scheduledAt, plannedBy: me.id }),
   });
   if (reel.status === 'draft' && !draft) publishReel(world, community, reel);
   return reelView(world, reel, me, origin);
@@ -105,6 +105,7 @@ on('PATCH /v1/communities/{communityId}/reels/{reelId}', ({ world, me, path, bod
     Object.assign(reel, {
       status: draft ? 'draft' : 'scheduled',
       scheduledAt: draft ? undefined : scheduledAt,
+      plannedBy: me.id,
       publishedAt: undefined,
     });
   if (body.status && checkOneOf(body, 'status', ['published', 'archived']) !== reel.status) {

@@ -15,7 +15,14 @@ import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
 export function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
   const { assetId, posterKey, likedBy, comments, ...stored } = reel;
-  const { audience: _for, groupIds: _groups, notifyMembers: _tell, paidPartnership, ...rest } = stored;
+  const {
+    audience: _for,
+    groupIds: _groups,
+    notifyMembers: _tell,
+    plannedBy: _planner,
+    paidPartnership,
+    ...rest
+  } = stored;
   const { handle, name, creatorId } = communityBy(world, reel.communityId);
   return {
     ...rest,

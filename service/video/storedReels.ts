@@ -20,6 +20,8 @@ export interface StoredReel extends Omit<Reel, 'viewer' | 'community' | 'playbac
   groupIds: string[];
   notifyMembers: boolean;
   paidPartnership: boolean;
+  /** Who set its time. */
+  plannedBy?: string;
 }
 
 type ToldReel = [

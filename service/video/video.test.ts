@@ -186,6 +186,18 @@ test('a reel goes out once its time has come, to those it is for; clips become d
   expect(await first()).toBe(id);
   expect((await stranger('GET', `/v1/reels/${id}`)).http).toBe(404);
 
+  // Whoever is off the team by then puts out nothing in the creator's name.
+  const community = communityBy(world, demoId('community riverside'));
+  const { team } = community;
+  await (
+    await as('moderator')
+  )('PATCH', `${riverside}/reels/${id}`, { scheduledAt: new Date(Date.now() + 60_000).toISOString() });
+  stored.scheduledAt = createdAt;
+  community.team = [];
+  runTasks(world);
+  community.team = team;
+  expect(stored).toMatchObject({ status: 'draft', scheduledAt: undefined });
+
   expect((await creator('POST', `${riverside}/reels/clips`, { url: 'https://example.com' })).http).toBe(400);
   const found = await creator('POST', `${riverside}/reels/clips`, { url: 'https://example.com/river_run01' });
   const save = () =>

@@ -38,7 +38,8 @@ export const team = {
   saved: 'Saved',
   remove: 'Take off the team',
   removeTitle: (name: string) => `Take ${name} off the team?`,
-  removeBody: 'They can no longer manage anything. If they were a member before, they stay one.',
+  removeBody:
+    'They can no longer manage anything. Posts that they have planned wait for you in the chat, and reels become drafts. Discount codes that they made go on working until you stop them. If they were a member before, they stay one.',
   removeYes: 'Take off',
   removed: (name: string) => `${name} is off the team`,
 };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
-import { useDay } from '@/core/clock/useTimely';
+import { useDay, useTimely } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
@@ -31,6 +31,8 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
   const { data: community } = useCommunity(communityId);
   const photo = useCreatorPhoto(communityId);
   const now = useDay();
+  // What somebody had planned who is no longer on the team does not go out by itself.
+  const waiting = useTimely((at) => posts.filter((post) => Date.parse(post.scheduledAt ?? '') <= at).length);
   return (
     <View style={styles.block}>
       {posts.toSorted(byTime).map((post, at) => (
@@ -40,7 +42,9 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
           note={words.note}
           imageAstroCreator2={photo}
           h2={community?.creatorName ?? ''}
-          type={words.when(goesOutSoon(post.scheduledAt, manageTab.post.locale, now))}
+          type={
+            at < waiting ? words.waits : words.when(goesOutSoon(post.scheduledAt, manageTab.post.locale, now))
+          }
           body2={postLine(post)}
           edit={words.edit}
           postNow={words.postNow}

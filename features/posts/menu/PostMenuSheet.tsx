@@ -10,6 +10,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Sheet } from '@/kit/sheet/Sheet';
 
+import { membersWrite } from '../postingRules';
 import { pickReaction } from '../reactions/pickReaction';
 import { mayEdit, useSilence } from '../writing/useSilence';
 import { notAllowed } from './notAllowed';
@@ -35,6 +36,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const group = groups?.find(({ id }) => id === groupId);
   const { perform, window } = usePostActs(input);
   const isStaff = mayIn(me, 'team');
+  const mayRewrite = Boolean(message?.parentId) || isStaff || !group || membersWrite(group);
   const silence = useSilence(communityId, group, isStaff);
   const isBeside = kind === 'tablet' || kind === 'web';
 
@@ -62,7 +64,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
           <PostMenu
             message={message}
             isStaff={isStaff}
-            canEdit={Boolean(onEdit) && !message.poll && mayEdit(silence)}
+            canEdit={Boolean(onEdit) && !message.poll && mayRewrite && mayEdit(silence)}
             canQuote={canQuote}
             creatorName={community?.creatorName}
             without={notAllowed(me, group, message.author)}

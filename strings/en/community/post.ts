@@ -31,6 +31,7 @@ export const report = {
 export const scheduled = {
   note: 'Only you and your team see these.',
   when: (time: string) => `Goes out ${time}`,
+  waits: 'Waits for you',
   edit: 'Edit',
   postNow: 'Post now',
   cancelCta: 'Cancel',
