@@ -3,10 +3,14 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { ContentReport, NewReport } from '@/contract/moderation';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { myGroupsKey } from '@/core/queries/keys';
 import { myReportsKey } from '@/core/queries/reports';
 
-const edit = (client: QueryClient, change: (reports: ContentReport[]) => ContentReport[]) =>
+function edit(client: QueryClient, change: (reports: ContentReport[]) => ContentReport[]) {
   client.setQueryData(myReportsKey, (reports = []) => change(reports));
+  // The newest line of a group is none that I reported.
+  void client.invalidateQueries({ queryKey: myGroupsKey });
+}
 
 /** Reports something, and answers the id by which the report can be taken back. */
 export async function fileReport(client: QueryClient, report: NewReport) {

@@ -69,6 +69,17 @@ test('a threat stays at the desk as it was reported, whatever its writer makes o
   );
 });
 
+test('what somebody reported is not the newest line of its group for them, and counts on', async () => {
+  const group = async (who = creator!) => who(`GET ${POSTS.replace('/messages', '')}`);
+  const [id, before] = [await write(), await group()];
+  expect(before.lastMessagePreview).toBe(THREAT);
+  await report(id);
+  const after = await group();
+  expect(after.lastMessagePreview).not.toBe(THREAT);
+  expect(after.postCount).toBe(before.postCount);
+  expect((await group(moderator!)).lastMessagePreview).toBe(THREAT);
+});
+
 test('a report that arrives after its post was deleted still holds it', async () => {
   const id = await write();
   await writer!(`DELETE ${POSTS}/${id}`);

@@ -54,6 +54,10 @@ export const reportsOf = keptFor((world: World) => ({
   })),
 }));
 
+/** For them it is hidden, also once the team has decided. */
+export const hasReported = (world: World, personId: string, id: string) =>
+  reportsOf(world).list.some(({ by, targetId }) => by === personId && targetId === id);
+
 export const openReports = (world: World) => reportsOf(world).list.filter(({ handled }) => !handled);
 
 /** All of a post that its writer can change. */

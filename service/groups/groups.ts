@@ -1,6 +1,7 @@
 import type { Group } from '@/contract/group';
 import { noteRead } from '../chat/catchUp';
 import { grantsOf } from '../creators/sales';
+import { hasReported } from '../desk/storedReports';
 import { on } from '../frame/on';
 import { groupBy, groupMember, isStaff, mayRead, mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -17,7 +18,8 @@ import { isPaidFor } from './wayBack';
 /** "Always" muted is a date that nobody lives to see. */
 const ALWAYS = '2100-01-01T00:00:00.000Z';
 
-const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who: string) => {
+/** Whoever has a group beside their plan, too, for as long as it stands. */
+export const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who: string) => {
   const member = groupMember(group, who);
   if (group.joinMode !== 'payment' || !member || member.leavesWith) return false;
   return (
@@ -32,7 +34,9 @@ export function groupView(world: World, community: StoredCommunity, group: Store
   const { members, messages, waitingPricePaise: _price, starterKey: _key, ...record } = group;
   const mine = members.find(({ personId }) => personId === me.id);
   const posts = publishedPosts(group).filter((post) => !post.hiddenFor.includes(me.id));
-  const last = mayRead(community, group, me.id) ? posts.at(-1) : undefined;
+  const last = mayRead(community, group, me.id)
+    ? posts.findLast(({ id }) => !hasReported(world, me.id, id))
+    : undefined;
   return {
     ...record,
     communityId: community.id,

@@ -22,4 +22,6 @@ export interface FeedRow {
   quizLead: boolean;
   /** I reported it. */
   reported: boolean;
+  /** It answers a post that I reported. */
+  quotesReported: boolean;
 }

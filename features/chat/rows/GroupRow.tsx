@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
+import type { GroupMessage } from '@/contract/groupMessage';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
@@ -18,13 +19,20 @@ import { UnreadLine } from './UnreadLine';
 
 const PostFixMini = lazyPart(async () => (await import('@/features/niche/clinic/PostFixMini')).PostFixMini);
 
+/** What I reported is not read in the answers to it either. */
+const withoutQuote = (post: GroupMessage): GroupMessage => ({
+  ...post,
+  replyTo: post.replyTo && { ...post.replyTo, name: null, snippet: null, deleted: true },
+});
+
 interface GroupRowProps extends FeedRow {
   ctx: RowContext;
 }
 
 /** One message of a chat, with what stands above and below it. */
 export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
-  const { item, stamp, firstStamp, gap, unread, runFirst, runLast, flashAt, reported, ctx } = props;
+  const { item, stamp, firstStamp, gap, unread, runFirst, runLast, flashAt, reported, quotesReported, ctx } =
+    props;
   const isSent = !item.sending && !isTempId(item.id);
   const { onReply, onShow } = ctx;
   const jump = useFeedPlace()?.jump;
@@ -46,7 +54,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
         ) : (
           <SwipeReply onReply={onReply && (() => onReply(item))} off={!isSent}>
             <PostCard
-              post={item}
+              post={quotesReported ? withoutQuote(item) : item}
               communityId={ctx.communityId}
               bleed={!ctx.chat}
               head={!ctx.chat}

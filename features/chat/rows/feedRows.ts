@@ -68,6 +68,7 @@ export function feedRows(posts: readonly GroupMessage[], options: Options): Feed
       newest,
       quizLead: newest && hasQuiz,
       reported: reported.has(item.id),
+      quotesReported: reported.has(item.replyTo?.id ?? ''),
     });
   });
 }

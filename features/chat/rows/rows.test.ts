@@ -56,3 +56,15 @@ test('the line above what is new parts a run, and rows in which nothing changed 
   ]);
   expect(after[0]).toBe(before[0]);
 });
+
+test('an answer to what I reported is marked, until I ask to see it', () => {
+  const replyTo = { id: 'a', name: 'Asha', snippet: 'Pay me', deleted: false };
+  const posts = [post('a', 0), { ...post('b', 1), replyTo }, post('c', 2)];
+  const words = { today: 'Today', yesterday: 'Yesterday', older: () => 'Earlier' };
+  const marked = (reported: string[]) =>
+    feedRows(posts, { chat: true, words, unreadId: null, flash: null, reported: new Set(reported) }).map(
+      ({ quotesReported }) => quotesReported,
+    );
+  expect(marked(['a'])).toEqual([false, true, false]);
+  expect(marked([])).toEqual([false, false, false]);
+});
