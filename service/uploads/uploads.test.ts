@@ -4,8 +4,10 @@ import { join } from 'node:path';
 import { Upload } from 'tus-js-client';
 
 import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { signIns } from '../world/people';
+import { uploadsOf } from './storedAssets';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -86,4 +88,16 @@ test('a file beyond today’s allowance is refused with what is left', async () 
   const answer = await fetch(`${platform.url}/v1/uploads/files`, { method: 'POST', headers });
   expect(answer.status).toBe(429);
   expect(await answer.json()).toMatchObject({ code: 'uploads.daily_limit', leftBytes: expect.any(Number) });
+
+  const allowance = async () =>
+    (await (await fetch(`${platform.url}/v1/uploads/limits`, { headers: member })).json()).daily;
+  const id = await send(member, photo, { purpose: 'message', name: 'a.webp', type: 'image/webp' });
+  const { limitBytes, leftBytes } = await allowance();
+  expect(leftBytes).toBeLessThan(limitBytes);
+  const files = uploadsOf(platform.service.world);
+  const midnight = Date.parse(`${indiaDate()}T00:00+05:30`);
+  const { ownerId } = files.get(id)!;
+  for (const file of files.values())
+    if (file.ownerId === ownerId) file.createdAt = new Date(midnight - 1).toISOString();
+  expect((await allowance()).leftBytes).toBe(limitBytes);
 });

@@ -3,13 +3,13 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { Reply } from '../frame/Reply';
+import { indiaDate } from '../learning/indiaDays';
 import { chatStorageOf, uploadsOf } from './storedAssets';
 import { mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
 const MB = 1024 ** 2;
-const DAY_MS = 24 * 3_600_000;
 
 const LARGEST = {
   image: 15 * MB,
@@ -39,9 +39,9 @@ const isWorkPicture = ({ purpose, mimeType }: { purpose: string; mimeType: strin
   purpose === 'work_delivery' && mimeType.startsWith('image/');
 
 function leftToday(world: World, me: Person) {
-  const since = new Date(Date.now() - DAY_MS).toISOString();
+  const since = new Date(`${indiaDate()}T00:00+05:30`).toISOString();
   const used = [...uploadsOf(world).values()]
-    .filter((each) => each.ownerId === me.id && each.createdAt > since && !isWorkPicture(each))
+    .filter((each) => each.ownerId === me.id && each.createdAt >= since && !isWorkPicture(each))
     .reduce((sum, { sizeBytes }) => sum + sizeBytes, 0);
   return Math.max(0, DAILY_BYTES - used);
 }

@@ -11,7 +11,8 @@ export const topic = {
   save: 'Save',
   remove: 'Delete',
   removeTitle: (name: string) => `Delete “${name}”?`,
-  removeBody: 'Its posts stay in the chat, under All.',
+  removeBody:
+    'The post that opened it is deleted, with its comments. All others stay in the chat, under All.',
   keep: 'Keep it',
   empty: 'No topics yet',
   emptyStaff: 'Members can filter the chat by topic. Add the first one.',

@@ -10,7 +10,8 @@ export const alerts = {
   alertMe: 'Alert me',
   alertOn: 'Alert on',
   affiliate: 'Affiliate',
-  alertToast: (product: string, price: string) => `We’ll tell you when ${product} drops below ${price}`,
+  alertToast: (product: string, price: string) =>
+    `We’ll tell you when a price below ${price} is posted here for ${product}`,
   undo: 'Undo',
   closesIn: (days: number) => (days === 1 ? 'Closes in 1 day' : `Closes in ${days} days`),
   closesOn: (date: string) => `Closes ${date}`,

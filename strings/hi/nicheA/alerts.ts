@@ -13,7 +13,7 @@ export const alerts: HindiOf<typeof en> = {
   alertMe: 'मुझे बताएँ',
   alertOn: 'अलर्ट चालू',
   affiliate: 'एफ़िलिएट',
-  alertToast: (product, price) => `${product} का दाम ${price} से नीचे जाते ही हम बताएँगे`,
+  alertToast: (product, price) => `यहाँ ${product} का ${price} से कम दाम पोस्ट होते ही हम बताएँगे`,
   undo: 'वापस लें',
   closesIn: (days) => `${days} दिन में बंद`,
   closesOn: (date) => `${date} को बंद`,
