@@ -427,9 +427,12 @@ test('who is off the team announces nothing more, neither planned nor in the pla
   const change = (who: PersonName, path: string, body: object) => ask(who, `PATCH ${path}`, body);
   const edited = await change('creator', `${CHANNEL}/messages/${planned.id}`, { body: 'Come along' });
   expect(edited).toMatchObject({ body: 'Come along', publishedAt: null });
-  const now = { scheduledAt: new Date().toISOString() };
-  const out = await change('creator', `${CHANNEL}/messages/${planned.id}`, now);
-  expect(out.publishedAt).not.toBeNull();
+  // The clock of her phone is ahead: it is her post now, and goes out by itself.
+  const soon = { scheduledAt: new Date(Date.now() + 60_000).toISOString() };
+  await change('creator', `${CHANNEL}/messages/${planned.id}`, soon);
+  messages.find(({ id }) => id === planned.id)!.scheduledAt = new Date().toISOString();
+  runTasks(world);
+  expect((await ask('member', `GET ${CHANNEL}/messages/${planned.id}`)).body).toBe('Come along');
 
   const rewritten = { body: 'The run is called off' };
   for (const [path, code] of [

@@ -60,7 +60,10 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });
   if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
   const isPlannedAnew = body.scheduledAt !== undefined && !message.publishedAt;
-  if (isPlannedAnew) planFor(message, body.scheduledAt!);
+  if (isPlannedAnew) {
+    planFor(message, body.scheduledAt!);
+    message.plannedBy = me.id;
+  }
   if (isPlannedAnew && message.scheduledAt! <= now) {
     publishPlanned(place, message);
   } else if (!isStaff(place.community, me.id) && (body.body || body.payload) && holdAgain(place, message)) {

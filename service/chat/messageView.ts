@@ -20,7 +20,7 @@ export interface Place {
 /** A message as one reader sees it; without a reader, as everyone who listens to the group gets it. */
 export function messageView(place: Place, message: StoredMessage, reader: Person | null): GroupMessage {
   const { world, community, group } = place;
-  const { authorId, hiddenFor: _hiddenFor, poll, reactions, ...record } = message;
+  const { authorId, hiddenFor: _hiddenFor, plannedBy: _planner, poll, reactions, ...record } = message;
   const isMine = (personIds: string[]) => reader !== null && personIds.includes(reader.id);
   return {
     ...record,

@@ -207,6 +207,6 @@ everySecond((world) => {
         if (!message.publishedAt && message.scheduledAt! <= now) {
           const place = { world, community, group };
           if (isBanned(community, message.authorId)) removeMessage(place, message);
-          else if (isStaff(community, message.authorId)) publishPlanned(place, message);
+          else if (isStaff(community, message.plannedBy ?? message.authorId)) publishPlanned(place, message);
         }
 });

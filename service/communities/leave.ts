@@ -1,6 +1,6 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten, type Both } from '../frame/words';
+import { asWritten, type Both, inOneText } from '../frame/words';
 import { audit } from './audit';
 import { takeOut } from './members';
 import { stopRenewing } from '../money/endPlans';
@@ -26,7 +26,7 @@ const PLANNED: Record<'posts' | 'reels', Both> = {
 /** What they had planned, and no longer goes out by itself. */
 function leftPlanned(community: StoredCommunity, me: Person) {
   const hasPosts = community.groups.some(({ messages }) =>
-    messages.some(({ authorId, publishedAt }) => authorId === me.id && !publishedAt),
+    messages.some(({ authorId, plannedBy = authorId, publishedAt }) => plannedBy === me.id && !publishedAt),
   );
   const hasReels = reelsOf(community).some(
     ({ status, plannedBy }) => status === 'scheduled' && plannedBy === me.id,
@@ -41,10 +41,10 @@ function tellOfHelper(world: World, community: StoredCommunity, me: Person) {
   notify(world, community.creatorId, {
     type: 'community.team_left',
     title: asWritten(community.name),
-    body: {
-      en: [`${me.displayName} has left your team`, ...planned.map(({ en }) => en)].join('. '),
-      hi: [`${me.displayName} अब आपकी टीम में नहीं`, ...planned.map(({ hi }) => hi)].join('। '),
-    },
+    body: inOneText([
+      { en: `${me.displayName} has left your team`, hi: `${me.displayName} अब आपकी टीम में नहीं` },
+      ...planned,
+    ]),
     communityId: community.id,
     link: `/community/${community.id}/team`,
   });

@@ -26,4 +26,6 @@ export interface StoredMessage extends Omit<GroupMessage, ReaderFields> {
   reactions: { emoji: string; personIds: string[] }[];
   /** People who took the post out of their own view. */
   hiddenFor: string[];
+  /** Who set its time, when that was not its author. */
+  plannedBy?: string;
 }
