@@ -174,8 +174,13 @@ export interface MarketQuote {
   discountPaise: number;
   totalPaise: number;
   physical: boolean;
-  /** `problem` is the code of the refusal, where one was asked for and is not applied. */
-  coupon: { applied: boolean; code: string | null; problem?: string };
+  /**
+   * `problem` is the code of the refusal, where one was asked for and is not applied. `minOrderPaise` comes with
+   * "coupon.min_order".
+   */
+  coupon: { applied: boolean; code: string | null; problem?: string; minOrderPaise?: number };
+  /** Without a GST number of its seller, no business can claim the tax. */
+  sellerHasGstin: boolean;
 }
 
 export type OrderLane = 'new' | 'to_ship' | 'shipped' | 'delivered' | 'returns';

@@ -2,13 +2,13 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { Person } from '../world/Person';
 import { mustNotWriteIfSuspended } from '../world/suspension';
 import type { World } from '../world/World';
-import { inHindi } from './inHindi';
 import { languageOf } from './languageOf';
 import type { Asked } from './on';
 import { Refusal } from './Refusal';
 import { Reply } from './Reply';
 import { findRoute } from './routes';
 import { sessionOf } from './signedIn';
+import { say } from './words';
 import { tellWritten } from './written';
 
 export interface Call {
@@ -21,13 +21,12 @@ export interface Call {
 }
 
 /** People read refusals in the language of their account; whoever has none, in that of their browser. */
-const readsHindi = (person: Person | null, headers: IncomingHttpHeaders) =>
-  (person ? person.locale : languageOf(headers)) === 'hi';
+const localeOf = (person: Person | null, headers: IncomingHttpHeaders) =>
+  person ? person.locale : languageOf(headers);
 
 /** Finds out who asks, lets the right handler answer and turns refusals into answers. */
 export async function answer(world: World, call: Call): Promise<Reply> {
   let me: Person | null = null;
-  const say = (text: string) => (readsHindi(me, call.headers) ? inHindi(text) : text);
   try {
     const { pathname, searchParams } = new URL(call.url, call.origin);
     const found = findRoute(call.method, pathname);
@@ -57,12 +56,9 @@ export async function answer(world: World, call: Call): Promise<Reply> {
     }
     return given instanceof Reply ? given : new Reply(200, given ?? {});
   } catch (error) {
-    if (error instanceof Refusal) {
-      const { message } = error.body;
-      const body = typeof message === 'string' ? { ...error.body, message: say(message) } : error.body;
-      return new Reply(error.status, body, error.headers);
-    }
+    const locale = localeOf(me, call.headers);
+    if (error instanceof Refusal) return new Reply(error.status, error.bodyIn(locale), error.headers);
     console.error(`${call.method} ${call.url.split('?')[0]} failed:`, error);
-    return new Reply(500, { code: 'server.error', message: say('Something went wrong') });
+    return new Reply(500, { code: 'server.error', message: say('Something went wrong', locale) });
   }
 }

@@ -113,7 +113,9 @@ export function mustHaveWaited(group: StoredGroup, who: string) {
 
 /** People who only wait for an answer take no place. `held` are places that others are paying for. */
 export function mustHaveRoom(group: StoredGroup, held = 0) {
-  if (isFull(group, held)) refuse(409, 'group.full', 'This group is full');
+  if (isFull(group)) refuse(409, 'group.full', 'This group is full');
+  if (isFull(group, held))
+    refuse(409, 'group.full', 'Somebody is paying for the last place. Try again tomorrow.');
 }
 
 export const isFull = ({ memberCap, members }: StoredGroup, held = 0) =>

@@ -84,7 +84,7 @@ test.each([
     { items: [item('cap')], shippingAddress: { ...shippingAddress, pincode: '560001' } },
     'market.pincode',
   ],
-  ['a dead coupon', { items: [item('cap')], couponCode: 'WALK99' }, 'coupon.used_up'],
+  ['an unknown code', { items: [item('cap')], couponCode: 'WALK99' }, 'coupon.invalid'],
 ])('an order with %s is refused', async (_, body, code) => {
   expect(await (await as('member'))('POST', 'orders', { shippingAddress, ...body })).toMatchObject({ code });
 });
@@ -99,21 +99,58 @@ test.each([
   expect(checkPincode(pincode, state)).toMatchObject({ valid, stateMismatch });
 });
 
-test.each([{ maxUses: 1 }, { usesPerMember: 1 }])(
-  'a code with %j is used by the order that waits',
-  async (limit) => {
-    const [member, creator] = [await as('member'), await as('creator')];
-    const terms = { kind: 'coupon', discountType: 'percent', value: 10, productIds: [], audience: 'all' };
-    const more = { includesCourses: true, minOrderPaise: 0, code: 'ONCE' };
-    expect((await creator('POST', 'manage/coupons', { ...terms, ...more, ...limit })).code).toBe('ONCE');
-    const order = (key: string, quantity = 1) =>
-      member('POST', 'orders', { items: [item(key, quantity)], couponCode: 'once', shippingAddress });
-    const { orderId } = await order('cap');
-    expect((await order('bottle')).code).toBe('coupon.used_up');
-    expect((await order('cap', 2)).amountPaise).toBe(2 * 34_900 * 0.9 + 4900);
+async function newCode(limits: object) {
+  const terms = { kind: 'coupon', discountType: 'percent', value: 10, productIds: [], audience: 'all' };
+  const body = { ...terms, includesCourses: true, minOrderPaise: 0, code: 'ONCE', ...limits };
+  expect((await (await as('creator'))('POST', 'manage/coupons', body)).code).toBe('ONCE');
+}
+const withCode = (key: string, quantity = 1) => ({
+  items: [item(key, quantity)],
+  couponCode: 'once',
+  shippingAddress,
+});
+
+test.each([
+  [{ maxUses: 1 }, 'coupon.used_up', 'coupon.held', 'coupon.used_up'],
+  [{ usesPerMember: 1 }, 'coupon.used_by_me', undefined, undefined],
+])(
+  'a code with %j is used by the order that waits, and free again once all was paid back',
+  async (limit, again, meanwhile, later) => {
+    const [member, other] = [await as('member'), await as('moderator')];
+    await newCode(limit);
+    const { orderId } = await member('POST', 'orders', withCode('cap'));
+    expect((await member('POST', 'orders', withCode('bottle'))).code).toBe(again);
+    const othersProblem = async () => (await other('POST', 'quote', withCode('bottle'))).coupon.problem;
+    expect(await othersProblem()).toBe(meanwhile);
+    const second = await member('POST', 'orders', withCode('cap', 2));
+    expect(second.amountPaise).toBe(2 * 34_900 * 0.9 + 4900);
     expect(orderBy(world(), orderId).abandoned).toBe(true);
+
+    settleOrder(world(), second.orderId);
+    expect(await othersProblem()).toBe(later);
+    const back = (paise?: number) =>
+      refundOrder(world(), second.orderId, {
+        paise,
+        reason: 'Sold out',
+        by: personBy(world(), personId('meera')),
+      });
+    back(100);
+    expect((await member('POST', 'orders', withCode('bottle'))).code).toBe(again);
+    back();
+    expect((await member('POST', 'orders', withCode('bottle'))).http).toBe(200);
   },
 );
+
+test('a code for larger orders says from what sum it works, to those alone whom it is for', async () => {
+  const member = await as('member');
+  await newCode({ minOrderPaise: 50_000, productIds: [idOf('cap')] });
+  const quote = async (key: string, quantity?: number) =>
+    (await member('POST', 'quote', withCode(key, quantity))).coupon;
+  expect(await quote('cap')).toMatchObject({ problem: 'coupon.min_order', minOrderPaise: 50_000 });
+  expect((await member('POST', 'orders', withCode('cap'))).message).toBe('This code works from ₹500');
+  expect(await quote('cap', 2)).toEqual({ applied: true, code: 'ONCE' });
+  expect(await quote('bottle')).toEqual({ applied: false, code: null, problem: 'coupon.not_applicable' });
+});
 
 test('the dearest bag adds up, and nothing is dearer', async () => {
   const creator = await as('creator');

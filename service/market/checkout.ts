@@ -1,11 +1,12 @@
 import type { Address } from '@/contract/address';
 import type { Parcel } from '@/contract/marketOrders';
 import type { NewMarketOrder } from '@/contract/market';
+import { gstinOf } from '../creators/gstinOf';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { type AskedItem, makeOrder, placed } from '../money/makeOrder';
-import { mySide } from '../world/access';
+import { mySide, personBy } from '../world/access';
 import { checkPincode } from './pincodes';
 import { orderGift } from './gifts';
 import { checkItems, priceBag, type PricedLine } from './priceBag';
@@ -15,13 +16,19 @@ const codeOf = (body: { couponCode?: string }) =>
   body.couponCode && checkText(body, 'couponCode', { max: 40 });
 
 on('POST /v1/communities/{communityId}/market/quote', ({ world, me, path, body }) => {
+  const community = mySide(world, me, path.communityId);
   const bag = { items: checkItems(body), couponCode: codeOf(body), giftWrap: body.giftWrap === true };
-  const {
-    lines,
-    automaticId: _automaticId,
-    ...sums
-  } = priceBag(world, mySide(world, me, path.communityId), me, bag);
-  return { lines: lines.map(({ product: _product, quantity: _quantity, ...line }) => line), ...sums };
+  const { lines, automaticId: _automaticId, refusal, coupon, ...sums } = priceBag(world, community, me, bag);
+  return {
+    lines: lines.map(({ product: _product, quantity: _quantity, ...line }) => line),
+    ...sums,
+    coupon: {
+      ...coupon,
+      problem: refusal?.body.code,
+      minOrderPaise: Number(refusal?.body.minOrderPaise) || undefined,
+    },
+    sellerHasGstin: gstinOf(personBy(world, community.creatorId)).gstin !== null,
+  };
 });
 
 export function checkAddress(given: Address | undefined, needsPhone = true): Address {
@@ -90,7 +97,6 @@ on('POST /v1/communities/{communityId}/market/orders', ({ world, me, path, body 
     fromPostId: body.fromPostId && checkText(body, 'fromPostId'),
     parcel: priced.physical ? parcelOf(body) : undefined,
   };
-  if (couponCode && !priced.coupon.applied) refuse(422, 'coupon.used_up', 'This code no longer works');
-
+  if (priced.refusal) throw priced.refusal;
   return placed(makeOrder(world, me, asked));
 });

@@ -71,7 +71,7 @@ function priceLine(
   };
 }
 
-/** The code or an automatic discount, whichever takes more off. A code that is not applied says why. */
+/** The code or an automatic discount, whichever takes more off. `refusal` says why a code is not applied. */
 function discountOn(
   world: World,
   community: StoredCommunity,
@@ -81,19 +81,26 @@ function discountOn(
 ) {
   const items = lines.map((line) => ({ ...line, sold: 'product' as const, ref: line.variantId }));
   const automatic = automaticDiscount(world, community, me, items);
-  const withoutCode = (problem?: string) => ({
+  const withoutCode = (refusal?: Refusal) => ({
     discountPaise: automatic?.discountPaise ?? 0,
     automaticId: automatic?.automaticId,
-    coupon: { applied: false, code: null, problem },
+    coupon: { applied: false, code: null },
+    refusal,
   });
   if (!code) return withoutCode();
   try {
     const { discountPaise, ...applied } = discountFor(world, community, me, code, items);
-    if (automatic && automatic.discountPaise > discountPaise) return withoutCode('coupon.smaller');
-    return { discountPaise, automaticId: undefined, coupon: { applied: true, ...applied } };
+    if (automatic && automatic.discountPaise > discountPaise)
+      refuse(422, 'coupon.smaller', 'You already get a bigger discount');
+    return {
+      discountPaise,
+      automaticId: undefined,
+      coupon: { applied: true, ...applied },
+      refusal: undefined,
+    };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    return withoutCode(error.body.code);
+    return withoutCode(error);
   }
 }
 

@@ -1,7 +1,8 @@
 import type { Coupon } from '@/contract/market';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { refuse } from '../frame/Refusal';
+import { isRefused, refuse } from '../frame/Refusal';
+import { rupees } from '../frame/rupees';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -97,22 +98,26 @@ interface Buying {
   instead?: string[];
 }
 
-/** An order that waits has its discount, too, unless the new one takes its place. */
-function isUsedUp({ world, community, me, items, instead = [] }: Buying, coupon: Coupon) {
+/**
+ * Refuses a discount that has no use left for this buyer. An order that waits has its discount, too, unless the new one
+ * takes its place.
+ */
+function mustHaveUses({ world, community, me, items, instead = [] }: Buying, coupon: Coupon) {
   const isReplaced = (order: StoredOrder) =>
     order.buyerId === me.id &&
     (givesWay(order, items) || order.items.every(({ ref }) => ref && instead.includes(ref)));
+  const isMine = ({ buyerId }: StoredOrder) => buyerId === me.id;
   const given = ordersOf(world).filter(
     (order) => order.communityId === community.id && couponOfOrder(community, order) === coupon,
   );
   const waiting = given.filter((order) => order.status === 'pending' && !isReplaced(order));
-  const mine = [...waiting, ...given.filter(({ paidAt }) => paidAt)].filter(
-    ({ buyerId }) => buyerId === me.id,
-  );
-  return (
-    coupon.usedCount + waiting.length >= (coupon.maxUses ?? Infinity) ||
-    mine.length >= (coupon.usesPerMember ?? Infinity)
-  );
+  const paid = given.filter(({ paidAt, status }) => paidAt && status !== 'refunded');
+  if ([...waiting, ...paid].filter(isMine).length >= (coupon.usesPerMember ?? Infinity))
+    refuse(422, 'coupon.used_by_me', 'You have used this code already');
+  const left = (coupon.maxUses ?? Infinity) - coupon.usedCount;
+  if (left <= waiting.filter(isMine).length) usedUp();
+  if (left <= waiting.length)
+    refuse(422, 'coupon.held', 'Others are paying with its last uses. Try again tomorrow.');
 }
 
 const isOver = ({ validTill }: Coupon) => validTill !== null && Date.parse(validTill) < Date.now();
@@ -129,16 +134,25 @@ export function mustKeepDiscount(world: World, order: Discounted) {
   const community = communityBy(world, order.communityId);
   const coupon = couponOfOrder(community, order);
   const buying = { world, community, me: personBy(world, order.buyerId), items: order.items };
-  if (coupon && isUsedUp(buying, coupon)) usedUp();
+  if (coupon) mustHaveUses(buying, coupon);
 }
 
-/** Null where it is not for these items or this buyer. */
-function takenOff({ world, community, me, items }: Buying, coupon: StoredCoupon) {
+/** Refused when it takes nothing off. */
+function takenOff(buying: Buying, coupon: StoredCoupon) {
+  const { world, community, me, items } = buying;
+  const { minOrderPaise } = coupon;
+  if (isOver(coupon)) usedUp();
+  mustHaveUses(buying, coupon);
   const coveredPaise = items
     .filter((item) => covers(coupon, item))
     .reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);
-  if (coveredPaise === 0 || coveredPaise < coupon.minOrderPaise || !isFor(world, community, me, coupon))
-    return null;
+  if (coveredPaise === 0 || !isFor(world, community, me, coupon))
+    refuse(422, 'coupon.not_applicable', 'This code is not for this purchase');
+  if (coveredPaise < minOrderPaise) {
+    const from = rupees(minOrderPaise);
+    const words = { en: `This code works from ${from}`, hi: `यह कोड ${from} या उससे ज़्यादा की ख़रीद पर चलता है` };
+    refuse(422, 'coupon.min_order', words, { minOrderPaise });
+  }
   const offPaise =
     coupon.discountType === 'percent' ? Math.round((coveredPaise * coupon.value) / 100) : coupon.value;
   return Math.min(offPaise, coveredPaise);
@@ -155,10 +169,7 @@ export function discountFor(
 ) {
   const coupon = community && couponBy(community, code);
   if (!community || !coupon) return refuse(422, 'coupon.invalid', 'This coupon does not exist');
-  const buying = { world, community, me, items, instead };
-  if (isOver(coupon) || isUsedUp(buying, coupon)) usedUp();
-  const discountPaise =
-    takenOff(buying, coupon) ?? refuse(422, 'coupon.not_applicable', 'This code is not for this purchase');
+  const discountPaise = takenOff({ world, community, me, items, instead }, coupon);
   return { code: coupon.code ?? code, discountPaise };
 }
 
@@ -167,12 +178,8 @@ export function automaticDiscount(world: World, community: StoredCommunity, me: 
   const buying = { world, community, me, items };
   const [best] = couponsOf(community)
     .filter(({ kind, archivedAt }) => kind === 'automatic' && !archivedAt)
-    .filter((coupon) => !isOver(coupon) && !isUsedUp(buying, coupon))
-    .map((coupon) => ({
-      automaticId: coupon.id,
-      code: null,
-      discountPaise: takenOff(buying, coupon) ?? 0,
-    }))
+    .filter((coupon) => !isRefused(() => takenOff(buying, coupon)))
+    .map((coupon) => ({ automaticId: coupon.id, code: null, discountPaise: takenOff(buying, coupon) }))
     .toSorted((a, b) => b.discountPaise - a.discountPaise);
   return best?.discountPaise ? best : null;
 }

@@ -1,7 +1,9 @@
 import { refuse } from '../frame/Refusal';
 import { forgetSale } from '../creators/sales';
+import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { couponOfOrder } from './coupons';
 import { writeRefund } from './ledger';
 import { salesOf, sold, undoAll } from './sold';
 import { setStatus, type StoredOrder } from './StoredOrder';
@@ -36,6 +38,8 @@ function sendBack(world: World, order: StoredOrder, { paise, reason, by, sellerK
   }
   if (backPaise === leftPaise) {
     setStatus(order, 'refunded');
+    const coupon = order.communityId && couponOfOrder(communityBy(world, order.communityId), order);
+    if (coupon) coupon.usedCount = Math.max(0, coupon.usedCount - 1);
     for (const { community, item, buyer } of salesOf(world, order))
       if (community) forgetSale(community, item.productId, buyer.id, order.paidAt);
     undoAll(world, order);

@@ -1,5 +1,6 @@
 import type { NewsArea } from '@/contract/notification';
 import type { StaffPermission } from '@/contract/staff';
+import { rupees } from '../frame/rupees';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { creditsBack } from '../people/wallet';
@@ -67,7 +68,7 @@ export function tellOfOrder(
   const [sale] = salesOf(world, order);
   const pages = sale && sold[sale.item.sold]?.pages?.(sale);
   const buyer = personBy(world, order.buyerId);
-  const sum = `₹${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: paise % 100 ? 2 : 0 })}`;
+  const sum = rupees(paise);
   const words = WORDS[paise === 0 ? 'free' : what];
   const told = {
     type: `${AREAS[order.items[0]?.sold ?? 'product']}.${what}` as const,

@@ -11,7 +11,7 @@ export const modMarket = {
     fssai: (numbers: string) => `Food is sold under FSSAI licence ${numbers}.`,
   },
   product: {
-    withGst: 'Price, with GST',
+    withGst: 'Price, all taxes included',
     quantity: 'How many',
     chooseFirst: (option: string) => `Choose first: ${option}`,
     addFor: (amount: string) => `Add · ${amount}`,

@@ -14,7 +14,7 @@ export const modMarket: HindiOf<typeof en> = {
     fssai: (numbers) => `खाने की चीज़ें FSSAI लाइसेंस ${numbers} के तहत बिकती हैं।`,
   },
   product: {
-    withGst: 'दाम, GST सहित',
+    withGst: 'दाम, सभी टैक्स सहित',
     quantity: 'कितने चाहिए',
     chooseFirst: (option) => `पहले चुनें: ${option}`,
     addFor: (amount) => `डालें · ${amount}`,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { MarketQuote } from '@/contract/market';
+import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { CouponBox } from '@/features/payments/buy/CouponBox';
 
@@ -21,8 +22,11 @@ export function CouponField({ code, onChange, quote, checking }: CouponFieldProp
   if (quote && quote !== applied) setApplied(quote);
 
   const { coupon, discountPaise = 0 } = applied ?? {};
-  const problems: Partial<Record<string, string>> = texts.couponProblems;
-  const problem = quote?.coupon.problem;
+  const { problem, minOrderPaise = 0 } = quote?.coupon ?? {};
+  const problems: Partial<Record<string, string>> = {
+    ...texts.couponProblems,
+    'coupon.min_order': texts.couponFrom(rupees(minOrderPaise)),
+  };
   return (
     <CouponBox
       applied={code && coupon?.applied ? { code: coupon.code ?? code, discountPaise } : null}

@@ -25,7 +25,13 @@ export const invoiceBuyerOf = ({ wantsInvoice, gstin, company }: PayChoice) =>
 
 const GSTIN_LENGTH = 15;
 
-export function PayChoices({ value, onChange }: { value: PayChoice; onChange: (choice: PayChoice) => void }) {
+interface PayChoicesProps {
+  value: PayChoice;
+  onChange: (choice: PayChoice) => void;
+  sellerHasGstin: boolean;
+}
+
+export function PayChoices({ value, onChange, sellerHasGstin }: PayChoicesProps) {
   const { checkout, community } = useStrings();
   const texts = checkout.order;
   const set = (change: Partial<PayChoice>) => onChange({ ...value, ...change });
@@ -41,7 +47,7 @@ export function PayChoices({ value, onChange }: { value: PayChoice; onChange: (c
       </FormRow>
       <SwitchFormRow
         label={texts.invoice}
-        value={texts.invoiceLine}
+        value={sellerHasGstin ? texts.invoiceLine : texts.invoiceNoGst}
         on={value.wantsInvoice}
         onToggle={(wantsInvoice) => set({ wantsInvoice })}
       />

@@ -97,7 +97,11 @@ export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagC
       ) : null}
       {shown ? <Bill lines={lines} quote={shown} /> : null}
       {shown?.totalPaise && !payment.isBusy ? (
-        <PayChoices value={checkout.choice} onChange={checkout.setChoice} />
+        <PayChoices
+          value={checkout.choice}
+          onChange={checkout.setChoice}
+          sellerHasGstin={shown.sellerHasGstin}
+        />
       ) : null}
     </FlowPage>
   );

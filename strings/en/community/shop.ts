@@ -32,7 +32,7 @@ export const shop = {
     save: 'You save',
     gift: 'Buying for someone else?',
     giftLine: 'Give a friend a membership',
-    totalGst: 'Total, with GST',
+    totalGst: 'Total, all taxes included',
     checkout: (amount: string) => (amount ? `Check out · ${amount}` : 'Check out'),
   },
   address: {

@@ -34,7 +34,7 @@ export const shop: HindiOf<typeof en> = {
     save: 'आपकी बचत',
     gift: 'किसी और के लिए ले रहे हैं?',
     giftLine: 'दोस्त को मेंबरशिप तोहफ़े में दें',
-    totalGst: 'कुल, GST सहित',
+    totalGst: 'कुल, सभी टैक्स सहित',
     checkout: (amount) => (amount ? `आगे बढ़ें · ${amount}` : 'आगे बढ़ें'),
   },
   address: {
