@@ -41,7 +41,7 @@ export interface SignInEndpoints {
   '/v1/auth/google': { post: { body: GoogleProof & { device: DeviceDescription }; answer: SignInResult } };
   /** The page on which a person in a browser picks their Google account. It returns with a ticket. */
   '/v1/auth/google/start': { get: { query: { returnTo: string; challenge: string }; answer: FileAnswer } };
-  '/v1/auth/qr': { post: { answer: QrSignIn } };
+  '/v1/auth/qr': { post: { body: { device?: DeviceDescription }; answer: QrSignIn } };
   '/v1/auth/qr/{id}': {
     get: {
       answer: {

@@ -101,7 +101,7 @@ test('only the newest tokens of a session are good, and a session can be ended w
   const second = (await renew()).body;
   expect((await ask('GET /v1/me', undefined, second.accessToken)).status).toBe(200);
   waitAMinute();
-  expect(await renew()).toMatchObject({ status: 401, body: { code: 'auth.session_revoked' } });
+  expect(await renew()).toMatchObject({ status: 401, body: { code: 'auth.invalid_token' } });
 
   await ask('POST /_control/sessions/revoke', { phone: signIns[1]!.phone, code: 'auth.device_limit' });
   const refused = await ask('POST /v1/auth/refresh', { refreshToken: renewed.refreshToken });

@@ -40,7 +40,7 @@ function PasswordDialog({ turnOn, close, busy, wrong }: TurnOn) {
         label={texts.passwordLabel}
         value={password}
         onChangeText={setPassword}
-        error={wrong ? texts.passwordWrong : null}
+        error={wrong}
         autoComplete="current-password"
         returnKeyType="go"
         onSubmitEditing={() => password && void turnOn(password)}

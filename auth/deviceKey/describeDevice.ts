@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 
 import type { DeviceDescription } from '@/contract/account';
 import { appInfo } from '@/device/appInfo';
+import { browserName } from '@/device/browserName';
 import { randomId } from '@/device/random';
 import { secureStorage } from '@/device/storage/secureStorage';
 
@@ -23,7 +24,9 @@ export const getFingerprint = () => (reading ??= readFingerprint());
 
 /** What the account's list of devices shows of this one. */
 export async function describeDevice(): Promise<DeviceDescription> {
-  const { version, os, device } = appInfo;
+  const { version } = appInfo;
+  const browser = browserName();
+  const [device, os] = browser ? [browser.browser, browser.system] : [appInfo.device, appInfo.os];
   return {
     platform,
     fingerprint: await getFingerprint(),

@@ -4,10 +4,10 @@ import { create } from 'zustand';
 export const useLanding = create<{ landing: boolean }>(() => ({ landing: false }));
 
 /** Keeps a session and chooses its first page. */
-export async function landWith(steps: () => Promise<void>) {
+export async function landWith<Result>(steps: () => Promise<Result>) {
   useLanding.setState({ landing: true });
   try {
-    await steps();
+    return await steps();
   } finally {
     // The router takes its next step only after this one.
     setTimeout(() => useLanding.setState({ landing: false }), 0);

@@ -1,6 +1,7 @@
 import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
@@ -13,68 +14,104 @@ import { TextField } from '@/kit/fields/TextField';
 import { endKeyOf } from '../deviceKey/quickSignIn';
 import { ownRoute } from '../landing/ownRoute';
 import { TABS } from '../landing/signInDestination';
+import { useSignInAnew } from '../landing/useSignInAnew';
 import { AuthError } from '../page/AuthError';
+import { AuthNote } from '../page/AuthNote';
 import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { useHintsShown } from '../page/useHintsShown';
+import { useWrittenPhone } from '../phone/useWrittenPhone';
 import { NewPasswordField } from './NewPasswordField';
+import { PasswordField } from './PasswordField';
 import { LEAST_LENGTH } from './passwordRules';
 import { useSignUpDraft } from './useSignUpDraft';
 
-/** Gives an account its password, then shows the page that the person was on the way to. */
+/** Gives an account its password, or another one, then shows the page that the person was on the way to. */
 export function SetPasswordScreen() {
   const router = useRouter();
   const { next, reset } = useLocalSearchParams();
   const { password: texts, newLookMe } = useStrings();
   const account = useAuth((auth) => auth.session?.account);
-  const goOn = () => router.replace(ownRoute(next, TABS) as Href);
+  const route = ownRoute(next, TABS);
+  // Whoever pressed "Password" on a page goes back to that page, not on to a second one like it.
+  const goOn = () => (router.canGoBack() ? router.dismissTo(route as Href) : router.replace(route as Href));
   // Without a password or Google nobody could come back to this account, and without a name nobody would know them.
   const mayWait = Boolean(account?.displayName && (account.hasPassword || account.google));
   // What was typed to sign up could not be saved: it is tried again as it stands.
   const [draft] = useState(() => useSignUpDraft.getState());
   const [password, setPassword] = useState(draft.password);
   const [name, setName] = useState(draft.name);
+  const [current, setCurrent] = useState('');
+  // Who came with a code alone has never said who they are.
+  const [isNameless] = useState(() => !draft.name && !account?.displayName);
+  const [asksCurrent, setAsksCurrent] = useState(() => !!account?.hasPassword && !reset && !draft.password);
   return (
     <AuthPage
       inline
       plainTop
       language={false}
-      title={reset ? texts.resetTitle : texts.setTitle}
+      title={reset && !isNameless ? texts.resetTitle : texts.setTitle}
       titleAccent={newLookMe.resetAccent}
-      subtitle={texts.setPurpose}
+      subtitle={asksCurrent ? texts.changePurpose : texts.setPurpose}
       after={mayWait ? <AuthQuietLink align="center" title={texts.skip} onPress={goOn} /> : null}
     >
+      {isNameless && account?.phone ? <NewAccountNote phone={account.phone} next={route} /> : null}
       <PasswordForm
         phone={account?.phone ?? undefined}
         draft={draft}
+        isNameless={isNameless}
         name={name}
         setName={setName}
         password={password}
         setPassword={setPassword}
+        current={asksCurrent ? current : null}
+        setCurrent={setCurrent}
+        onProofNeeded={() => setAsksCurrent(true)}
         onSaved={goOn}
       />
     </AuthPage>
   );
 }
 
+/** A code to an old number, or to a mistyped one, has opened an account that nobody wanted. */
+function NewAccountNote({ phone, next }: { phone: string; next: string }) {
+  const texts = useStrings().password;
+  const written = useWrittenPhone(phone);
+  const signInAnew = useSignInAnew();
+  const { mutate } = useMutation({ mutationFn: () => signInAnew(next) });
+  return (
+    <AuthNote
+      title={texts.noAccount(written)}
+      body={texts.newNumber}
+      action={texts.anotherNumber}
+      onAction={() => mutate()}
+    />
+  );
+}
+
 interface PasswordFormProps {
   phone?: string;
   draft: { name: string; password: string };
+  isNameless: boolean;
   name: string;
   setName: (name: string) => void;
   password: string;
   setPassword: (password: string) => void;
+  /** The password until now, where it has to be shown first; else null. */
+  current: string | null;
+  setCurrent: (current: string) => void;
+  onProofNeeded: () => void;
   onSaved: () => void;
 }
 
 /** What is typed is the page's: turning a phone draws this anew. */
-function PasswordForm({ phone, draft, name, setName, password, setPassword, onSaved }: PasswordFormProps) {
-  const { account, password: texts } = useStrings();
+function PasswordForm(props: PasswordFormProps) {
+  const { phone, draft, isNameless, name, setName, password, setPassword, current, setCurrent } = props;
+  const { account, password: texts, phoneSelf } = useStrings();
   const hints = useHintsShown();
-  // Who came with a code alone has never said who they are.
-  const [isNameless] = useState(() => !draft.name && !useAuth.getState().session?.account.displayName);
-  const ready = password.length >= LEAST_LENGTH && !(isNameless && !name.trim());
-  const { mutate, isPending, error } = useMutation({
+  const isTyped = password.length >= LEAST_LENGTH && current !== '';
+  const ready = isTyped && !(isNameless && !name.trim());
+  const { mutate, isPending, error, reset } = useMutation({
     mutationFn: async () => {
       const displayName = name.trim();
       // A reload on the way has kept the name alone.
@@ -82,7 +119,7 @@ function PasswordForm({ phone, draft, name, setName, password, setPassword, onSa
       if ((isSigningUp || isNameless) && displayName)
         useAuth.getState().setAccount(await answerOf(api.PATCH('/v1/me', { body: { displayName } })));
       // It may be saved already: whoever takes long over their name has to prove it by then.
-      const body = { password, current: draft.password || undefined };
+      const body = { password, current: current || draft.password || undefined };
       const saved = await answerOf(api.PUT('/v1/me/password', { body }));
       await endKeyOf(saved.id);
       return saved;
@@ -91,9 +128,15 @@ function PasswordForm({ phone, draft, name, setName, password, setPassword, onSa
       useSignUpDraft.getState().take();
       useAuth.getState().setAccount(saved);
       showToast(texts.saved, { icon: 'check', tone: 'done' });
-      onSaved();
+      props.onSaved();
+    },
+    onError: (refusal) => {
+      if (refusal instanceof ApiError && refusal.code === 'password.current_wrong') props.onProofNeeded();
     },
   });
+  const code = error instanceof ApiError ? error.code : '';
+  const wrongs = { 'password.current_wrong': phoneSelf.wrongPassword, 'auth.locked': phoneSelf.locked };
+  const wrong = current === null ? undefined : wrongs[code as keyof typeof wrongs];
   return (
     <>
       {isNameless ? (
@@ -109,6 +152,19 @@ function PasswordForm({ phone, draft, name, setName, password, setPassword, onSa
           maxLength={80}
         />
       ) : null}
+      {current === null ? null : (
+        <PasswordField
+          label={texts.currentPassword}
+          value={current}
+          onChangeText={(typed) => {
+            setCurrent(typed);
+            if (wrong) reset();
+          }}
+          error={current ? wrong : null}
+          autoComplete="current-password"
+          textContentType="password"
+        />
+      )}
       <NewPasswordField
         value={password}
         onChangeText={setPassword}
@@ -117,7 +173,7 @@ function PasswordForm({ phone, draft, name, setName, password, setPassword, onSa
         returnKeyType="go"
         onSubmitEditing={() => ready && mutate()}
       />
-      <AuthError error={error} />
+      <AuthError error={wrong ? null : error} />
       <Button tall title={texts.save} loading={isPending} disabled={!ready} onPress={() => mutate()} />
     </>
   );

@@ -21,6 +21,7 @@ export function usePhoneEntry(stored: Partial<PhoneParts> = {}) {
   const { phoneBad, phoneWrong } = useStrings().signIn;
   const [value, setValue] = useState<PhoneParts>({ ...NO_PHONE, ...stored });
   const [wrong, setWrong] = useState(false);
+  const digits = value.national.replace(/\D/g, '').length;
   return {
     field: {
       value,
@@ -28,7 +29,7 @@ export function usePhoneEntry(stored: Partial<PhoneParts> = {}) {
         setWrong(false);
         setValue(next);
       },
-      error: wrong ? (value.country === DEFAULT_COUNTRY ? phoneBad : phoneWrong) : null,
+      error: wrong ? (value.country === DEFAULT_COUNTRY && digits !== 10 ? phoneBad : phoneWrong) : null,
     },
     filled: value.national !== '',
     /** The whole number, or null with the field marked when there can be no such number. */

@@ -10,6 +10,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { goToTab } from '@/shell/goToTab';
 
+import { describeDevice } from '../deviceKey/describeDevice';
 import { landWith } from '../landing/useLanding';
 import { useLeaveWayIn } from '../landing/useLeaveWayIn';
 
@@ -37,7 +38,9 @@ const isOver = (error: Error | null) =>
 /** Lets another phone sign this device in: a code to show, and the wait for its approval. */
 export function useQrSignIn() {
   const leaveWayIn = useLeaveWayIn();
-  const start = useMutation({ mutationFn: () => answerOf(api.POST('/v1/auth/qr')) });
+  const start = useMutation({
+    mutationFn: async () => answerOf(api.POST('/v1/auth/qr', { body: { device: await describeDevice() } })),
+  });
   const { mutate, data: qr } = start;
   useEffect(() => mutate(), [mutate]);
   const wait = useQuery({

@@ -2,6 +2,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { startSession } from '../frame/signedIn';
+import type { Session } from '../world/Session';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
@@ -18,7 +19,7 @@ const demoDevices: Record<string, [platform: string, model: string, os: string, 
 
 const hasBegun = keptFor((_person: Person) => ({ yes: false }));
 
-function sessionsOf(world: World, me: Person) {
+export function sessionsOf(world: World, me: Person) {
   const begun = hasBegun(me);
   if (!begun.yes) {
     begun.yes = true;
@@ -28,6 +29,12 @@ function sessionsOf(world: World, me: Person) {
     }
   }
   return [...world.sessions.values()].filter(({ personId: id, endedBy }) => id === me.id && !endedBy);
+}
+
+/** Signs a person out everywhere but on the device in hand. */
+export function endOtherSessions(world: World, me: Person, { id }: Session) {
+  for (const session of sessionsOf(world, me))
+    if (session.id !== id) session.endedBy = 'auth.session_revoked';
 }
 
 /** The device in hand first, then the one seen last. */

@@ -70,7 +70,6 @@ const hindi = {
   'Sign in again': 'फिर से साइन इन करें',
   'Some fields are not valid': 'कुछ जगहें ठीक नहीं भरी हैं',
   'Something went wrong': 'कुछ गड़बड़ हो गई',
-  'The current password is wrong': 'अभी का पासवर्ड गलत है',
   'The request is not valid JSON': 'यह रिक्वेस्ट पढ़ी नहीं जा सकी',
   'The room is not open to you': 'रूम अभी आपके लिए खुला नहीं है',
   'There are no words to answer': 'जवाब देने के लिए कोई लिखा मैसेज नहीं है',

@@ -76,7 +76,7 @@ export function renewTokens(world: World, refreshToken: string | undefined) {
 }
 
 const replaced = (use: 'access' | 'refresh') =>
-  use === 'refresh' ? 'auth.session_revoked' : 'auth.token_expired';
+  use === 'refresh' ? 'auth.invalid_token' : 'auth.token_expired';
 
 /** A session that began before the service was started anew. */
 function resumed(world: World, { sid, sub, renewal }: Record<string, unknown>): Session {

@@ -1,4 +1,6 @@
+import { endOtherSessions } from '../account/devices';
 import { removeKeysOf } from '../signIn/deviceKeys';
+import { mustKnowPassword } from '../signIn/proof';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -41,8 +43,10 @@ on('PATCH /v1/me', ({ world, me, body }) => {
 
 on('PUT /v1/me/password', ({ world, me, session, body }) => {
   const password = checkText(body, 'password', { min: 8, max: 200 });
-  if (me.password !== null && !isFresh(session) && body.current !== me.password)
-    refuse(403, 'password.current_wrong', 'The current password is wrong');
+  if (me.password !== null) {
+    if (!isFresh(session)) mustKnowPassword(me, body.current, 'password.current_wrong');
+    endOtherSessions(world, me, session);
+  }
   me.password = password;
   removeKeysOf(world, me.id);
   return accountOf(me);

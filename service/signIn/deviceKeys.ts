@@ -5,6 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { isFresh } from '../frame/signedIn';
+import { mustKnowPassword } from './proof';
 import { personBy } from '../world/access';
 import type { World } from '../world/World';
 
@@ -46,10 +47,8 @@ on('GET /v1/auth/device-keys', ({ world, me }) => ({
 }));
 
 on('POST /v1/auth/device-keys', ({ world, me, session, body }) => {
-  if (body.password !== undefined && body.password !== me.password)
-    refuse(403, 'password.current_wrong', 'That password is wrong');
-  if (body.password === undefined && !isFresh(session))
-    refuse(403, 'device_key.proof_required', 'Show first that it is you');
+  if (body.password !== undefined) mustKnowPassword(me, body.password, 'password.current_wrong');
+  else if (!isFresh(session)) refuse(403, 'device_key.proof_required', 'Show first that it is you');
   publicKeyOf(body.publicKey);
   const key: StoredKey = {
     keyId: nextId(),

@@ -3,6 +3,7 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { startSession, tokensOf } from '../frame/signedIn';
+import { tellOfNewDevice } from './tellOfNewDevice';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import { accountOf, type Person } from '../world/Person';
@@ -51,6 +52,7 @@ export function enter(
     });
   const deletionCancelled = deletion.purgeAfter !== null;
   deletion.purgeAfter = null;
+  if (device) tellOfNewDevice(world, person, device);
   const provenAt = proven ? new Date().toISOString() : null;
   const session = startSession(world, person, { device: device ?? null, provenAt });
   return { ...tokensOf(session), account: accountOf(person), isNewAccount, deletionCancelled };

@@ -33,7 +33,7 @@ export function sendCode(world: World, phone: string): OtpChallenge {
     (each) => each.phone === phone && Date.now() - each.sentAt < 3_600_000,
   );
   if (sent.length >= SENDS_AN_HOUR)
-    refuse(429, 'otp.too_many_requests', 'Too many codes for this number today');
+    refuse(429, 'otp.too_many_requests', 'Too many codes. Try again in an hour.');
   const challenge = { id: nextId(), phone, triesLeft: TRIES, sentAt: Date.now(), used: false };
   challengesOf(world).push(challenge);
   return { challengeId: challenge.id, resendSeconds: RESEND_MS / 1000 };

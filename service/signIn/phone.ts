@@ -23,14 +23,19 @@ const pendingOf = (me: Person) => {
 const challengeOf = (me: Person): string =>
   changeOf(me).pending?.challengeId ?? refuse(404, 'phone_change.none', 'No new number is waiting');
 
+/** A code to somebody's old number has opened an account that nobody went on with: the number is free. */
+const isUnused = (world: World, { id, displayName }: Person) =>
+  !displayName && !world.communities.some(({ members }) => members.some(({ personId }) => personId === id));
+
 function mustBeFree(world: World, me: Person, phone: string) {
   if (phone === me.phone) refuse(409, 'phone.same', 'This is your number already');
-  if (world.people.some((person) => person.phone === phone))
+  if (world.people.some((person) => person.phone === phone && !isUnused(world, person)))
     refuse(409, 'phone.taken', 'This number belongs to another account');
 }
 
 /** Whoever has paid somewhere under this number may have come in before without it, such as with Google. */
 function takeNumber(world: World, me: Person, phone: string) {
+  for (const person of world.people) if (person.phone === phone) person.phone = null;
   me.phone = phone;
   for (const community of world.communities) openWhatWasPaid(world, community, me);
 }

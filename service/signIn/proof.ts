@@ -22,6 +22,11 @@ export function mustProve(
       refuse(403, `${area}.proof_required`, 'Show first that it is you');
     return;
   }
+  mustKnowPassword(me, password, `${area}.password_wrong`);
+}
+
+/** Wrong ones are counted: a thief would guess on. `code` is that of the refusal. */
+export function mustKnowPassword(me: Person, password: string | undefined, code: string) {
   const wrong = wrongOf(me);
   if (wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS)
     refuse(429, 'auth.locked', 'Too many wrong passwords. Try again in 15 minutes.');
@@ -30,5 +35,5 @@ export function mustProve(
     return;
   }
   Object.assign(wrong, { count: wrong.count >= TRIES ? 1 : wrong.count + 1, since: Date.now() });
-  refuse(403, `${area}.password_wrong`, 'That password is wrong');
+  refuse(403, code, 'That password is wrong');
 }

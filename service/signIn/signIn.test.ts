@@ -102,6 +102,67 @@ test('a waiting device gets the session of the one that approves it, once and wi
   expect(await poll(pollKey)).toMatchObject({ status: 'used' });
 });
 
+test('another password signs out all other devices, and a thief cannot guess the old one', async () => {
+  const thief = await byCode('+919810000002');
+  for (const session of platform.service.world.sessions.values()) session.provenAt = null;
+  const guess = () =>
+    ask('PUT /v1/me/password', { password: 'a thief’s own', current: 'guess' }, thief.accessToken);
+  for (let i = 0; i < 5; i += 1) expect(await guess()).toMatchObject({ code: 'password.current_wrong' });
+  expect(await guess()).toMatchObject({ code: 'auth.locked' });
+
+  const owner = await byCode('+919810000002');
+  expect(await ask('PUT /v1/me/password', { password: 'marigold 22' }, owner.accessToken)).toMatchObject({
+    status: 200,
+  });
+  expect(await ask('GET /v1/me', undefined, thief.accessToken)).toMatchObject({
+    code: 'auth.session_revoked',
+  });
+  const { devices } = await ask('GET /v1/me/devices', undefined, owner.accessToken);
+  expect(devices).toMatchObject([{ current: true }]);
+});
+
+test('a first password signs nobody out', async () => {
+  const [first, second] = [await byCode('+919900000004'), await byCode('+919900000004')];
+  await ask('PUT /v1/me/password', { password: 'marigold 22' }, second.accessToken);
+  expect(await ask('GET /v1/me', undefined, first.accessToken)).toMatchObject({ status: 200 });
+});
+
+test('people hear of a device that is new to them, once, and not of their only one', async () => {
+  const told = async ({ accessToken }: { accessToken: string }) =>
+    (await ask('GET /v1/me/notifications', undefined, accessToken)).notifications
+      .filter(({ title }: { title: string }) => title === 'New sign-in')
+      .map(({ body }: { body: string }) => body);
+  const me = await byCode('+919900000005');
+  await byCode('+919900000005');
+  expect(await told(me)).toEqual([]);
+  const computer = { platform: 'web', fingerprint: 'web-1', model: 'Chrome', osVersion: 'Linux' };
+  for (let i = 0; i < 2; i += 1) {
+    const { id, pollKey } = await ask('POST /v1/auth/qr', { device: computer });
+    await ask(`POST /v1/auth/qr/${id}/approve`, {}, me.accessToken);
+    await ask(`GET /v1/auth/qr/${id}`, undefined, undefined, { 'x-qr-key': pollKey });
+  }
+  expect(await told(me)).toEqual(['Chrome on Linux']);
+});
+
+test('an account that a code to an old number opened by mistake gives the number back', async () => {
+  const phone = '+919900000006';
+  const stray = await byCode(phone);
+  const me = await byCode('+919810000002');
+  const move = async () => {
+    const started = await ask(
+      'POST /v1/me/phone-change/start',
+      { phone, password: 'demo-member' },
+      me.accessToken,
+    );
+    return started.code ?? ask('POST /v1/me/phone-change/confirm', { code: '123456' }, me.accessToken);
+  };
+  await ask('PATCH /v1/me', { displayName: 'Kabir' }, stray.accessToken);
+  expect(await move()).toBe('phone.taken');
+  platform.service.world.people.find(({ id }) => id === stray.account.id)!.displayName = '';
+  expect(await move()).toMatchObject({ phone });
+  expect(await byCode(phone)).toMatchObject({ account: { displayName: 'Arjun Patel' } });
+});
+
 const firstSteps = demoId('group riverside first-5k');
 
 test.each([

@@ -1,3 +1,5 @@
+import type { DeviceDescription } from '@/contract/account';
+import { endOtherSessions } from '../account/devices';
 import { contestDeletion, enter, newPerson } from './enter';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
@@ -60,9 +62,8 @@ onOpen('POST /v1/account-deletion/contest', ({ world, body }) => contestDeletion
 onOpen('POST /v1/auth/refresh', ({ world, body }) => renewTokens(world, body?.refreshToken));
 
 on('POST /v1/auth/logout', ({ world, me, session, body }) => {
-  for (const each of world.sessions.values())
-    if (each.id === session.id ? !body?.keepCurrent : body?.everywhere && each.personId === me.id)
-      each.endedBy ??= 'auth.session_revoked';
+  if (body?.everywhere) endOtherSessions(world, me, session);
+  if (!body?.keepCurrent) session.endedBy = 'auth.session_revoked';
   return { ok: true };
 });
 
@@ -74,6 +75,7 @@ interface QrWait {
   pollKey: string;
   approvedBy: string | null;
   used: boolean;
+  device?: DeviceDescription;
 }
 
 const waitsOf = keptFor((_world: World): QrWait[] => []);
@@ -82,9 +84,9 @@ const waitBy = (world: World, id: string): QrWait =>
   waitsOf(world).find((each) => each.id === id && Date.now() - each.since < QR_LIFE_MS) ??
   refuse(404, 'qr.not_found', 'This code is no longer good');
 
-onOpen('POST /v1/auth/qr', ({ world }) => {
+onOpen('POST /v1/auth/qr', ({ world, body }) => {
   const wait = { id: nextId(), pollKey: nextId() };
-  waitsOf(world).push({ ...wait, since: Date.now(), approvedBy: null, used: false });
+  waitsOf(world).push({ ...wait, since: Date.now(), approvedBy: null, used: false, device: body.device });
   return wait;
 });
 
@@ -102,6 +104,6 @@ onOpen('GET /v1/auth/qr/{id}', ({ world, path, headers }) => {
   if (!person) return { status: 'waiting' };
   if (wait.used) return { status: 'used' };
   wait.used = true;
-  const { accessToken, refreshToken } = enter(world, person, undefined, { proven: false });
+  const { accessToken, refreshToken } = enter(world, person, wait.device, { proven: false });
   return { status: 'approved', session: { accessToken, refreshToken, account: accountOf(person) } };
 });

@@ -1,4 +1,7 @@
 export const signInInHindi = {
+  'A browser': 'एक ब्राउज़र',
+  'A phone': 'एक फ़ोन',
+  'New sign-in': 'नया साइन इन',
   'Google did not confirm this account': 'Google ने इस अकाउंट की पुष्टि नहीं की',
   'Show first that it is you': 'पहले पक्का करें कि यह आप ही हैं',
   'That password is wrong': 'यह पासवर्ड गलत है',
@@ -16,7 +19,7 @@ export const signInInHindi = {
   'This phone can no longer sign in by itself': 'यह फ़ोन अब अपने आप साइन इन नहीं कर सकता',
   'This phone could not show that it is yours': 'इस फ़ोन की पहचान नहीं हो पाई',
   'This phone was removed already': 'यह फ़ोन पहले ही हट चुका है',
-  'Too many codes for this number today': 'इस नंबर के लिए आज बहुत कोड मँगाए गए',
+  'Too many codes. Try again in an hour.': 'बहुत सारे कोड हो गए। एक घंटे बाद फिर से कोशिश करें।',
   'Too many wrong passwords. Try again in 15 minutes.':
     'बहुत बार गलत पासवर्ड डाला गया। 15 मिनट बाद फिर से कोशिश करें।',
   'Too many wrong codes. Ask for a new one.': 'बहुत बार गलत कोड डाला गया। नया कोड मँगाएँ।',

@@ -17,5 +17,5 @@ export const phoneSelf = {
   same: 'This is your number already.',
   badPhone: 'Check the number.',
   tooSoon: 'Wait half a minute, then ask for a new code.',
-  tooMany: 'Too many codes today. Try again tomorrow.',
+  tooMany: 'Too many codes. Try again in an hour.',
 };

@@ -4,7 +4,7 @@ export const signIn = {
   purpose: 'Your communities are waiting.',
   forItem: (item: string, creator: string) => `Sign in to see ${item} by ${creator}.`,
   phone: 'Phone number',
-  phoneHint: 'Members never see it.',
+  phoneHint: 'Members never see it. One number holds one account.',
   phoneBad: 'Check the number. It should have 10 digits.',
   country: 'Country',
   searchCountry: 'Search countries',
@@ -13,10 +13,11 @@ export const signIn = {
   hidePassword: 'Hide password',
   endedTitle: 'You were signed out',
   endedElsewhere:
-    'You ended this session from another device. Not you? Change your password after you sign in. If your account is set to be deleted, signing in keeps it.',
+    'This device was signed out from another one, or by a new password. Not you? Press “Forgot password?” and set a new one: it signs out everybody else. If your account is set to be deleted, signing in keeps it.',
   endedDevices: 'Too many devices are signed in. Sign in here, and the oldest one is signed out.',
   ended: 'Sign in again to go on.',
-  phoneWrong: 'Check the number.',
+  phoneWrong:
+    'This number doesn’t fit the country in front of it. Change the country, or check the number.',
   go: 'Sign in',
   forgot: 'Forgot password?',
   byCode: 'Get a code by SMS instead',

@@ -1,4 +1,7 @@
+import { useEffect } from 'react';
+
 import { quickKind } from '@/auth/deviceKey/quickSignIn';
+import { useQuickSignIn } from '@/auth/deviceKey/useQuickSignIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -20,9 +23,12 @@ import { RowIcon } from './SettingsColumn';
 export function Privacy() {
   useAccountTheme();
   const router = useWarmRouter();
-  const { blocks, linkPage, me, quickSignIn } = useStrings();
+  const { blocks, linkPage, me, quickSignIn, signIn } = useStrings();
   const { settings } = me;
-  const phone = useAuth((auth) => auth.session?.account.phone);
+  const account = useAuth((auth) => auth.session?.account);
+  const phone = account?.phone;
+  const { card, load } = useQuickSignIn();
+  useEffect(() => void load(), [load]);
   const armed = useLock((lock) => lock.armed);
   const communities = useMyCommunities().all;
   const open = (path: string) => () => router.push(toHref(`/(app)/${path}`));
@@ -37,9 +43,15 @@ export function Privacy() {
           onPress={open(phone ? 'change-phone' : 'add-phone')}
         />
         <Row
+          leading={<RowIcon icon="shield" tone="green" />}
+          title={signIn.password}
+          chevron
+          onPress={open('set-password?next=/privacy')}
+        />
+        <Row
           leading={<RowIcon icon="finger" tone="green" />}
           title={quickSignIn.title(quickSignIn.word[quickKind()])}
-          meta={quickSignIn.offHint}
+          meta={card && card.accountId === account?.id ? quickSignIn.on : quickSignIn.offHint}
           wrap
           chevron
           onPress={open('privacy/quick-sign-in')}

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../../frame/everySecond';
 import { personBy } from '../../world/access';
 import { personId, signIns } from '../../world/people';
 import { type RunningService, startService } from '../../startService';
@@ -42,6 +43,12 @@ test('only the owner changes where money goes, and payouts pause for some days',
   expect(after.payout.nextRunAt >= accountChangePause.until).toBe(true);
   expect(payouts[0].account.maskedAccount).toBe('••••7788');
   expect(payouts[1].account.maskedAccount).toBe('••••4417');
+
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 30_000);
+  runTasks(platform.service.world);
+  jest.restoreAllMocks();
+  const { notifications } = await creator('GET /v1/me/notifications');
+  expect(notifications[0].body).toMatch(/was changed. Payouts go out again on .+ Not you\?/);
 
   payoutAccountOf(personBy(platform.service.world, personId('meera'))).account!.status = 'failed';
   const { payouts: sent } = await creator('GET /v1/me/payouts?limit=20');

@@ -7,12 +7,13 @@ import { keep, keptFor } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
+import { dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { mustProve } from '../../signIn/proof';
 import { moment } from '../../world/clock';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
-import { PAUSE_DAYS, payoutAccountOf } from './payoutAccount';
+import { nextRunOf, PAUSE_DAYS, payoutAccountOf } from './payoutAccount';
 
 const CHECK_MS = 20_000;
 
@@ -60,13 +61,21 @@ everySecond((world) => {
     const { person, account } = check;
     if (payoutAccountOf(person).account !== account) continue;
     account.status = /0000$|^0000/.test(account.maskedAccount) ? 'failed' : 'verified';
+    const isAnother = payoutAccountOf(person).changed?.changedAt === account.addedAt;
+    const { en, hi } = dayWords(nextRunOf(world, person));
+    const works = isAnother
+      ? {
+          en: `Your payout account was changed. Payouts go out again on ${en}. Not you? Change your password.`,
+          hi: `आपका पेआउट अकाउंट बदल गया है। अगला पेआउट ${hi} को जाएगा। आपने नहीं बदला? अपना पासवर्ड बदलें।`,
+        }
+      : { en: 'Your payout account works', hi: 'आपका पेआउट अकाउंट चालू है' };
     const community = world.communities.find(({ creatorId }) => creatorId === person.id);
     notify(world, person.id, {
       type: 'payout.account_checked',
       title: asWritten(account.bankName ?? 'UPI', account.maskedAccount),
       body:
         account.status === 'verified'
-          ? { en: 'Your payout account works', hi: 'आपका पेआउट अकाउंट चालू है' }
+          ? works
           : { en: 'The bank does not know this account', hi: 'बैंक को यह अकाउंट नहीं मिला' },
       communityId: null,
       link: community && `/community/${community.id}/earnings/account`,
