@@ -96,8 +96,10 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: /^Join communities/ }).click();
     await signUp(page, { phone: '98100 00002', name: 'A. Patel' });
     await field(page, 'Code from the SMS').fill(CODE);
-    await see(page, 'You already had an account with this number.');
     await page.waitForURL((url) => url.pathname === '/');
+    await see(page, 'You already had an account with this number.');
+    await see(page, 'It was called Arjun Patel and is now called A. Patel.');
+    await press(page, 'Got it');
     assertSaved(stage);
   },
 
@@ -259,12 +261,43 @@ export const journeys: Journeys = {
     await again.waitForURL((url) => url.pathname === '/');
   },
 
+  'a password is changed where people look for it': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/privacy' });
+    await press(page, /^Password/);
+    await field(page, 'Current password').fill(signInOf('member').password);
+    await field(page, 'New password').fill('a brand new 1');
+    await press(page, 'Save password');
+    await see(page, 'Password saved');
+    await page.waitForURL('**/privacy');
+    await see(page, 'Phone number');
+  },
+
+  'a code to an old number leads back to the sign-in, and the invite is kept': async (stage) => {
+    const page = await stage.openApp({ path: '/join/RUN6AM' });
+    await page.getByRole('checkbox').click();
+    await press(page, 'Join');
+    await page.waitForURL('**/sign-up');
+    await page.getByRole('link', { name: 'Sign in' }).last().click();
+    await field(page, 'Phone number').last().fill('98100 44012');
+    await pressText(page, 'Get a code by SMS instead');
+    await field(page, 'Code from the SMS').fill(CODE);
+    await see(page, 'No account had +91 98100 44012, so this is a new one.');
+    await press(page, 'Use another number');
+    await page.waitForURL('**/sign-in');
+    await field(page, 'Phone number').last().fill(signInOf('newcomer').phone!);
+    await field(page, 'Password').last().fill(signInOf('newcomer').password);
+    await press(page, 'Sign in');
+    await page.waitForURL('**/community/**');
+  },
+
   'a Google account signs in, and adds a phone number when one is needed': async (stage) => {
     const page = await stage.openApp({ path: '/sign-in' });
     await press(page, 'Continue with Google');
     await page.getByRole('link', { name: /Asha Verma/ }).click();
     await page.waitForURL('**/topics?*');
     assert.ok(!page.url().includes('googleTicket'));
+    await see(page, 'This is a new account');
+    await press(page, 'Go on');
 
     await page.goto(`${stage.web}/add-phone?why=checkout&next=//elsewhere.example`);
     await field(page, 'Phone number').fill('98100 00002');

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -60,14 +61,20 @@ function Verify({ first }: { first: CodeChallenge }) {
         password: resets ? password : undefined,
         onRefused: setTriesLeft,
       }),
-    onSuccess: async ({ landing, saved, replaced }) => {
+    onSuccess: async ({ landing, saved, replaced, nameBefore }) => {
       forgetWayIn();
       if (!saved) showToast(account.passwordNotSaved);
-      else if (replaced && !resets) showToast(account.hadAccount);
+      else if (replaced && !resets && !nameBefore) showToast(account.hadAccount);
       // A number without an account has made one: its password is typed, its person has no name yet.
       const isNameless = resets && saved && !landing.account.displayName;
       if (isNameless) useSignUpDraft.getState().set('', password);
       await land(landing, resets && (!saved || isNameless));
+      if (nameBefore)
+        showDialog({
+          title: account.takenOverTitle,
+          message: account.takenOver(nameBefore, landing.account.displayName),
+          buttons: [{ label: account.gotIt }],
+        });
     },
     onError: (refusal) => {
       if (isBadCode(refusal)) setCode('');

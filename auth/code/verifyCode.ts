@@ -21,6 +21,8 @@ export interface Verified {
   saved: boolean;
   /** The number had an account already, and its password is another one now. */
   replaced: boolean;
+  /** What that account was called, where it has another name now. */
+  nameBefore: string | null;
 }
 
 /** Signs in with a code. A password that cannot be saved does not undo that: it can be set afterwards. */
@@ -35,9 +37,12 @@ export async function verifyCode({ challengeId, code, password, onRefused }: Ver
   const draft = password === undefined ? take() : { password };
   try {
     const landing = await finishWithPassword(data, draft);
-    return { landing, saved: true, replaced: !data.isNewAccount && !!draft?.password };
+    const replaced = !data.isNewAccount && !!draft?.password;
+    const { displayName } = data.account;
+    const nameBefore = replaced && landing.account.displayName !== displayName ? displayName : '';
+    return { landing, saved: true, replaced, nameBefore: nameBefore || null };
   } catch {
     if (draft && 'name' in draft) set(draft.name ?? '', draft.password);
-    return { landing: data, saved: false, replaced: false };
+    return { landing: data, saved: false, replaced: false, nameBefore: null };
   }
 }

@@ -15,4 +15,8 @@ export const account = {
   ruleNotPhone: 'Not your phone number',
   passwordNotSaved: 'You’re in, but your password wasn’t saved. Set it once more.',
   hadAccount: 'You already had an account with this number. Your new password works from now on.',
+  takenOverTitle: 'You already had an account with this number.',
+  takenOver: (before: string, now: string) =>
+    `It was called ${before} and is now called ${now}. Only the new password works, and all other devices were signed out. You can change the name back in your profile. A second person needs a number of their own.`,
+  gotIt: 'Got it',
 };
