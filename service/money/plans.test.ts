@@ -256,6 +256,7 @@ test('when a group ends long before what is paid for, both sides hear of the res
   const says = (who: string) => alertsOf(who, 'subscription.group_end').map(({ body }) => body);
   await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), DAY_MS) });
   expect(says(arjun)[0]).toMatch(/^This group ends .+ is paid until \d+ \w+ 20\d\d\. Ask the creator/);
+  expect(says(neha)[0]).toMatch(/^This group ends .+ It closes to you when your plan ends, so save/);
   expect(says(neha)[0]).not.toContain('paid until');
   expect(says(meera)).toEqual([expect.stringContaining('1 person has paid')]);
   await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: null });
@@ -275,6 +276,30 @@ test('when a group ends long before what is paid for, both sides hear of the res
     amountPaise: 100_000,
   });
   expect(await isBehind()).toBe(false);
+});
+
+test('when a paid group ends, those who have it with a purchase hear of it, too, once', async () => {
+  const [lakshmi, dev] = [personId('lakshmi'), personId('dev')];
+  squad().members = squad().members.filter(({ personId: who }) => who === neha);
+  purchase(arjun, 'a bundle', squadId, 360);
+  purchase(arjun, 'a course', squadId, 20);
+  purchase(lakshmi, 'a course', squadId, 20);
+  purchase(neha, 'a course', squadId, 360);
+  purchase(dev, 'a bundle', squadId, 360);
+  squad().members = squad().members.filter(({ personId: who }) => who !== dev);
+  const says = (who: string) => alertsOf(who, 'subscription.group_end').map(({ body }) => body);
+  const end = (days: number | null) =>
+    creator(`PATCH ${C}/groups/${squadId}`, {
+      endsAt: days && later(new Date().toISOString(), days * DAY_MS),
+    });
+  await end(14);
+  expect(says(arjun)).toEqual([expect.stringMatching(/^This group ends .+ You have it until .+ 20\d\d\. Ask/)]);
+  expect(says(lakshmi)).toEqual([expect.stringMatching(/^This group ends on [^.]+\.$/)]);
+  expect([says(neha), says(dev)]).toEqual([[expect.not.stringContaining('when your plan ends')], []]);
+  expect(says(meera)).toEqual([expect.stringContaining('1 person has paid')]);
+  expect(alertsOf(lakshmi, 'subscription.group_end')[0]!.link).toContain(`/groups/${squadId}`);
+  await end(null);
+  expect(says(lakshmi)[0]).toBe('The group goes on.');
 });
 
 test('whoever owes a payment hears by when to pay, once, and that the group has closed', async () => {

@@ -1,7 +1,11 @@
+import { rupees } from '../frame/rupees';
 import { asWritten, type Both } from '../frame/words';
 import { wasTakenOut } from '../communities/members';
+import { allGrantsOf, type Grant, grantsOf, longestGrant } from '../creators/sales';
+import { outlastsPlan } from '../groups/groups';
 import { dateWords, dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
+import { groupMember } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -14,6 +18,8 @@ import {
   subscriptionsOf,
 } from './storedSubscriptions';
 
+const GOES_ON: Both = { en: 'The group goes on.', hi: 'ग्रुप चलता रहेगा।' };
+
 /** With what is taken next, and when, unless nothing is taken by itself. */
 function goesOn(plan: StoredSubscription): Both {
   const rests = plan.status === 'paused';
@@ -22,10 +28,9 @@ function goesOn(plan: StoredSubscription): Both {
     plan.cancelAtPeriodEnd ||
     !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
   )
-    return { en: 'The group goes on.', hi: 'ग्रुप चलता रहेगा।' };
+    return GOES_ON;
   const product = plan.pendingChange ?? plan.product;
-  const paise = product.pricePaise - discountOf({ ...plan, product });
-  const sum = `₹${(paise / 100).toLocaleString('en-IN', { minimumFractionDigits: paise % 100 ? 2 : 0 })}`;
+  const sum = rupees(product.pricePaise - discountOf({ ...plan, product }));
   const day = dayWords([plan.currentPeriodEnd, plan.pausedUntil ?? ''].toSorted().at(-1)!);
   return {
     en: `The group goes on. Your next payment is ${sum} on ${day.en}.`,
@@ -37,6 +42,12 @@ function goesOn(plan: StoredSubscription): Both {
 const isPaidBeyond = ({ imported, currentPeriodEnd }: StoredSubscription, endsAt: string) =>
   !imported && currentPeriodEnd > monthsLater(endsAt, 1);
 
+/** A plan opens what its group has left behind only while it runs. */
+const closes = (ends: Both): Both => ({
+  en: `${ends.en} It closes to you when your plan ends, so save what you want to keep.`,
+  hi: `${ends.hi} आपका प्लान ख़त्म होते ही यह आपके लिए बंद हो जाएगा, इसलिए जो रखना है उसे सेव कर लें।`,
+});
+
 function withTheRest(ends: Both, { currentPeriodEnd }: StoredSubscription): Both {
   const day = dateWords(currentPeriodEnd);
   return {
@@ -45,13 +56,31 @@ function withTheRest(ends: Both, { currentPeriodEnd }: StoredSubscription): Both
   };
 }
 
+/** For whoever has it with something that they bought. */
+function withAccess(ends: Both, until: string): Both {
+  const day = dateWords(until);
+  return {
+    en: `${ends.en} You have it until ${day.en}. Ask the creator about the rest.`,
+    hi: `${ends.hi} यह आपके पास ${day.hi} तक है। बाकी समय के बारे में क्रिएटर से पूछें।`,
+  };
+}
+
+/** Who is in a paid group with a purchase, and not with a plan. */
+function buyersOf(community: StoredCommunity, group: StoredGroup, plans: StoredSubscription[]): Grant[] {
+  const grants = group.price ? allGrantsOf(community).filter(({ groupId }) => groupId === group.id) : [];
+  return [...Map.groupBy(grants, ({ personId }) => personId)].flatMap(([who, theirs]) => {
+    const isOther = plans.some(({ buyerId }) => buyerId === who) || wasTakenOut(community, who);
+    return isOther || !groupMember(group, who) ? [] : longestGrant(theirs, group.id)!;
+  });
+}
+
 const paidBeyond = (ends: Both, people: number): Both => ({
   en: `${ends.en} ${people === 1 ? '1 person has' : `${people} people have`} paid for much longer. You can pay back a part under Orders.`,
   hi: `${ends.hi} ${people} ${people === 1 ? 'सदस्य का' : 'सदस्यों का'} पेमेंट इससे बहुत आगे तक हो चुका है। आप ऑर्डर में जाकर कुछ पैसे लौटा सकते हैं।`,
 });
 
 /**
- * The day on which a paid group ends was set, moved or taken back: whoever has a plan for it hears what holds now. No money
+ * The day on which a paid group ends was set, moved or taken back: whoever has paid for it hears what holds now. No money
  * moves by itself, so members and creator both learn of what is paid for longer.
  */
 export function tellOfGroupEnd(world: World, community: StoredCommunity, group: StoredGroup) {
@@ -72,16 +101,29 @@ export function tellOfGroupEnd(world: World, community: StoredCommunity, group: 
       !wasTakenOut(community, plan.buyerId),
   );
   const beyond = plans.filter((plan) => endsAt && isPaidBeyond(plan, endsAt));
-  for (const plan of plans)
+  for (const plan of plans) {
+    const hasOther =
+      outlastsPlan(community, group, plan.buyerId) ||
+      grantsOf(community, plan.buyerId).some(({ groupId }) => groupId === group.id);
+    const says = ends && (hasOther ? ends : closes(ends));
     notify(world, plan.buyerId, {
       ...alert,
-      body: !ends ? goesOn(plan) : beyond.includes(plan) ? withTheRest(ends, plan) : ends,
+      body: !says ? goesOn(plan) : beyond.includes(plan) ? withTheRest(says, plan) : says,
       link: `/subscriptions/${plan.id}`,
     });
-  if (ends && beyond.length > 0)
+  }
+  const buyers = buyersOf(community, group, plans);
+  const longer = buyers.filter(({ until }) => endsAt && until && until > monthsLater(endsAt, 1));
+  for (const buyer of buyers)
+    notify(world, buyer.personId, {
+      ...alert,
+      body: !ends ? GOES_ON : longer.includes(buyer) ? withAccess(ends, buyer.until!) : ends,
+      link: `/community/${community.id}/groups/${group.id}`,
+    });
+  if (ends && beyond.length + longer.length > 0)
     notify(world, community.creatorId, {
       ...alert,
-      body: paidBeyond(ends, beyond.length),
+      body: paidBeyond(ends, beyond.length + longer.length),
       link: `/community/${community.id}/orders`,
     });
 }

@@ -18,7 +18,7 @@ export const archivedGroups = {
   read: 'Read',
   note: 'You can read an archived group, but nobody can post in it.',
   emptyTitle: 'No archived groups',
-  emptyBody: 'When a group ends, you can still read it here.',
+  emptyBody: 'Groups that have ended stay here for those who are in them.',
 };
 
 export const paidGroup = {

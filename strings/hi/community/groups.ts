@@ -15,7 +15,7 @@ export const archivedGroups: HindiOf<typeof en.archivedGroups> = {
   read: 'पढ़ें',
   note: 'आर्काइव हुआ ग्रुप पढ़ सकते हैं, पर उसमें कोई पोस्ट नहीं कर सकता।',
   emptyTitle: 'कोई आर्काइव ग्रुप नहीं',
-  emptyBody: 'कोई ग्रुप ख़त्म होगा, तो आप उसे यहाँ पढ़ सकेंगे।',
+  emptyBody: 'जो ग्रुप ख़त्म हो चुके हैं, वे अपने सदस्यों के लिए यहाँ रहते हैं।',
 };
 
 export const paidGroup: HindiOf<typeof en.paidGroup> = {
