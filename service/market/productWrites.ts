@@ -11,11 +11,16 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { badProduct, checkProduct } from './checkProduct';
+import { goneParts } from './goneParts';
 import { promptsOf } from './prompts';
 import { productBy } from './shop';
 import { blankProduct, productsOf, sellerView } from './storedProducts';
 
-function bundleItem(community: StoredCommunity, productId: string, months: number | null): BundleItem {
+function bundleItem(
+  community: StoredCommunity,
+  { bundle: saved }: ManagedProduct,
+  { productId, months }: { productId: string; months?: number | null },
+): BundleItem {
   // Nobody can choose the size of what comes in a bundle.
   const product = productsOf(community).find(
     ({ id, bundle, variants }) => id === productId && !bundle && variants.length === 0,
@@ -25,7 +30,11 @@ function bundleItem(community: StoredCommunity, productId: string, months: numbe
   if (course) return { productId, name: course.title, kind: 'course', months: null };
   const group = community.groups.find((each) => each.productId === productId);
   if (group) return { productId, name: group.name, kind: 'membership', months: months ?? 1 };
-  return refuse(422, 'market.bundle_item', 'Something in this bundle is not sold here');
+  // A group that has become free stays in a saved bundle until its seller takes it out.
+  return (
+    saved?.items.find((item) => item.productId === productId && item.kind === 'membership') ??
+    refuse(422, 'market.bundle_item', 'Something in this bundle is not sold here')
+  );
 }
 
 /** Only one's own upload: naming any other file would hand it to the buyers. */
@@ -63,7 +72,7 @@ function write(
   if (pack !== undefined)
     next.pack = pack ? { ...pack, promptCount: promptsOf(product).prompts.length } : undefined;
   if (bundle) {
-    const items = bundle.items.map((it) => bundleItem(community, it.productId, it.months ?? null));
+    const items = bundle.items.map((item) => bundleItem(community, product, item));
     // With a parcel in it, it needs an address like any other.
     const kind = items.some((item) => item.kind === 'physical') ? 'physical' : 'digital';
     Object.assign(next, { kind, bundle: { items } });
@@ -77,6 +86,12 @@ function write(
     refuse(409, 'market.price_waits', 'Set its price first, or type 0 to give it away');
   if (next.status === 'active' && product.status !== 'active' && isEmptyPack(next))
     refuse(409, 'market.empty_pack', 'Add its prompts or a file first');
+  const [gone] = next.status === 'active' ? goneParts(community, next) : [];
+  if (gone)
+    refuse(409, 'market.part_gone', {
+      en: `“${gone.name}” is no longer sold. Take it out of the bundle first`,
+      hi: `“${gone.name}” अब नहीं बिकता। पहले इसे बंडल से हटाएँ`,
+    });
   mustMaySell(world, community, next);
 
   Object.assign(product, next);

@@ -5,12 +5,14 @@ import type { PersonName } from '@/scripts/lib/people';
 import { forgetSale, recordSale, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { noteRemoval } from '../groups/joinRequests';
 import { accessOf } from '../learning/courses/courseView';
 import { coursesOf } from '../learning/storedCourses';
 import { settleOrder } from '../money/settleOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { monthsLater } from '../money/storedSubscriptions';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
@@ -76,6 +78,68 @@ test('a course that was bought twice stays open until both are refunded, and a l
   expect([(await check('check')).verdict, (await check('fix')).verdict]).toEqual(['missing', 'ok']);
   await refund(both.orderId);
   expect([hillsOpen(), await opens()]).toEqual([false, undefined]);
+});
+
+test('a refunded bundle takes back what was in it when it was paid', async () => {
+  const alone = await as('member', 'POST /v1/orders', { productId: hills });
+  settleOrder(world(), alone.orderId);
+  const weeks = demoId('course riverside half-marathon');
+  const bundle = await newBundle(weeks, idOf('plan'));
+  const { orderId } = await as('member', `POST ${C}/market/orders`, {
+    items: [{ productId: bundle.id, quantity: 1 }],
+  });
+  settleOrder(world(), orderId);
+  const weeksOpen = () =>
+    accessOf(
+      riverside(),
+      coursesOf(riverside()).find(({ productId }) => productId === weeks)!,
+      personId('arjun'),
+    ).level === 'full';
+  expect([hillsOpen(), weeksOpen()]).toEqual([true, true]);
+  const items = [{ productId: hills }, { productId: idOf('plan') }];
+  await as('creator', `PATCH ${C}/market/manage/products/${bundle.id}`, { bundle: { items } });
+  await refund(orderId);
+  expect([hillsOpen(), weeksOpen()]).toEqual([true, false]);
+});
+
+const squadPlan = demoId('product riverside squad');
+const theSquad = () => groupBy(riverside(), squadId);
+
+test.each([
+  ['a course that was taken down', hills, () => (hillsCourse().status = 'archived')],
+  ['a group that became free', squadPlan, () => Object.assign(theSquad(), { price: null, productId: null })],
+  ['an archived group', squadPlan, () => (theSquad().archivedAt = new Date().toISOString())],
+])('a bundle with %s leaves the shop until that is out', async (_, productId, end) => {
+  const { id } = await newBundle(productId, idOf('plan'));
+  const { orderId } = await order(id, { items: [{ productId: id, quantity: 1 }] });
+  end();
+  expect((await order(id, { items: [{ productId: id, quantity: 1 }] })).code).toBe('product.not_found');
+  runTasks(world());
+  runTasks(world());
+  expect(orderBy(world(), orderId).status).toBe('cancelled');
+  const told = notificationsOf(world())
+    .get(personId('meera'))!
+    .filter(({ type }) => type === 'market.bundle_closed');
+  expect(told).toHaveLength(1);
+
+  const save = (body: object) => as('creator', `PATCH ${C}/market/manage/products/${id}`, body);
+  const { bundle } = await as('creator', `GET ${C}/market/manage/products/${id}`);
+  expect((await save({ bundle, status: 'active' })).message).toContain(bundle.items[0].name);
+  expect((await save({ bundle, status: 'draft' })).status).toBe('draft');
+  const rest = { items: [{ productId: idOf('plan') }] };
+  expect((await save({ bundle: rest, status: 'active' })).status).toBe('active');
+});
+
+test('nobody buys months of a group that they can’t enter', async () => {
+  const { id } = await newBundle(squadPlan, idOf('plan'));
+  const buy = () => order(id, { items: [{ productId: id, quantity: 1 }] });
+  theSquad().memberCap = theSquad().members.length;
+  expect((await buy()).code).toBe('group.full');
+  theSquad().memberCap = null;
+  noteRemoval(theSquad(), personId('arjun'));
+  expect((await buy()).code).toBe('group.rejoin_cooldown');
+  theSquad().members.push({ ...theSquad().members[0]!, personId: personId('arjun'), status: 'active' });
+  expect((await buy()).orderId).toBeDefined();
 });
 
 const hillsCourse = () => coursesOf(riverside()).find(({ id }) => id === hills)!;

@@ -2,15 +2,18 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { ManagedProduct } from '@/contract/market';
 import type { OrderStatus } from '@/contract/orders';
 import { refuse } from '../frame/Refusal';
+import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { DAY_MS, indiaDate } from '../learning/indiaDays';
 import { coursesOf } from '../learning/storedCourses';
+import { placesHeld } from '../money/planGoesOn';
 import { type Sale, sold } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
 import { freeNow } from '../money/stillPayable';
 import { monthsLater } from '../money/storedSubscriptions';
 import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
-import { membershipOf } from '../world/access';
+import { groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
 import { giveStockBack, takeStock } from './stock';
@@ -43,7 +46,8 @@ const opensOf = (community: StoredCommunity, { bundle }: ManagedProduct) =>
     return isOpen ? [{ productId, name, courseId }] : [];
   });
 
-const partsOf = ({ community, item }: Sale) => productIn(community, item.productId)?.bundle?.items ?? [];
+const partsOf = ({ community, item }: Sale) =>
+  item.bundled ?? productIn(community, item.productId)?.bundle?.items ?? [];
 
 /** A year has no thirty days twelve times. */
 function daysIn(months: number, from: string) {
@@ -96,20 +100,27 @@ sold.product = {
       owned,
     };
   },
-  check({ community, item, buyer }) {
+  check({ world, order, community, item, buyer }) {
     const product = productIn(community, item.productId);
     const thing = item.ref ? product?.variants.find(({ id }) => id === item.ref) : product;
-    if (!community || product?.status !== 'active' || !thing)
+    if (!community || product?.status !== 'active' || !thing || goneParts(community, product).length > 0)
       return refuse(404, 'product.not_found', 'This is not for sale');
     if (!maySee(community, product, buyer)) refuse(403, 'market.members_only', 'This is for paid members');
     if (isOwned(community, product, buyer.id)) refuse(409, 'purchase.already_owned', 'You have this already');
     if (thing.pricePaise === 0 && item.unitPricePaise > 0) freeNow();
+    for (const { kind, productId } of product.bundle?.items ?? []) {
+      const group = community.groups.find((each) => kind === 'membership' && each.productId === productId);
+      if (!group || groupMember(group, buyer.id)) continue;
+      mustHaveWaited(group, buyer.id);
+      mustHaveRoom(group, placesHeld(world, { productId, buyerId: buyer.id }, order));
+    }
   },
   hold: takeStock,
   paid(sale) {
     const { community, item, order } = sale;
     const product = productIn(community, item.productId);
     if (!community || !product) return;
+    item.bundled = product.bundle?.items ?? [];
     Object.assign(item, filesOf(community, product), {
       packs: packsOf(community, product),
       opens: opensOf(community, product),

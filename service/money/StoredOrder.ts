@@ -1,3 +1,4 @@
+import type { BundleItem } from '@/contract/market';
 import type { MarketOrder, Parcel } from '@/contract/marketOrders';
 import type { Order, OrderItem, UcbChoice } from '@/contract/orders';
 
@@ -21,6 +22,8 @@ export interface StoredItem extends OrderItem {
   sold: SoldKind;
   /** What the area needs to find its own record again: a variant, a ticket, a booking, a subscription. */
   ref: string | null;
+  /** What was in a bundle when it was paid: its seller may change it later. */
+  bundled?: BundleItem[];
 }
 
 export interface StoredOrder extends Omit<Order, 'items'> {
@@ -55,7 +58,7 @@ export function orderView(order: StoredOrder): Order {
   const { id, number, status, communityId, discountPaise, shippingPaise, totalPaise, refundedPaise } = order;
   const { couponCode, paymentMethod, createdAt, paidAt, invoiceNumber, invoiceBuyer } = order;
   const isKept = paidAt !== null && !['refunded', 'cancelled'].includes(status);
-  const items = order.items.map(({ sold: _sold, ref: _ref, ...item }) => ({
+  const items = order.items.map(({ sold: _sold, ref: _ref, bundled: _bundled, ...item }) => ({
     ...item,
     downloadable: item.downloadable && isKept,
     packs: isKept ? item.packs : undefined,

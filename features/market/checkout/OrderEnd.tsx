@@ -16,7 +16,7 @@ import { Text } from '@/kit/text/Text';
 import { BillLine } from '../kit/BillLine';
 import { FlowPage } from '../kit/FlowPage';
 import { orderHref, shopHref } from '../marketHrefs';
-import { useMyMarketOrder } from '../marketReads';
+import { useMarket, useMyMarketOrder } from '../marketReads';
 import { askedFor } from '../orders/askedFor';
 
 interface OrderEndProps {
@@ -31,6 +31,7 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
   const { checkout } = useStrings();
   const texts = checkout.order;
   const { data: order } = useMyMarketOrder(communityId, isPaid ? orderId : null);
+  const { data: shop } = useMarket(communityId);
   const paidLine = order && (order.physical ? texts.parcelComes : texts.isYours);
   return (
     <FlowPage
@@ -56,7 +57,9 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
           {isPaid ? paidLine : checkout.notConfirmed}
         </Text>
       </View>
-      {order && isPaid ? <IntakePrompt communityId={communityId} owners={askedFor(order.items)} /> : null}
+      {order && isPaid ? (
+        <IntakePrompt communityId={communityId} owners={askedFor(order.items, shop?.products)} />
+      ) : null}
       {order ? (
         <Card style={styles.sums}>
           {order.items.map(({ id, name, variantLabel, quantity }) => (

@@ -29,7 +29,7 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const gift = useParcelGift((store) => (physical ? store.gift : null));
   const delivery = useDelivery(communityId, physical, gift);
   const order = usePlaceOrder(communityId);
-  const gate = useIntakeGate(communityId, askedFor(lines));
+  const gate = useIntakeGate(communityId, askedFor(lines, products));
   // From the press on, what is paid for stays as it is.
   const payment = { ...order, isBusy: order.isBusy || gate.isAsking };
   const { suspended } = useSuspended(communityId);

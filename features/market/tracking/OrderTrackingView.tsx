@@ -25,7 +25,7 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { toHref } from '@/shell/toHref';
 
 import { orderHelpHref } from '../marketHrefs';
-import { useMyMarketOrder } from '../marketReads';
+import { useMarket, useMyMarketOrder } from '../marketReads';
 import { UnlocksProgram, UnlocksReview, UnlocksTests } from '../notes/unlocks';
 import { askedFor } from '../orders/askedFor';
 import {
@@ -63,6 +63,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const texts = strings.community.orders;
   const router = useRouter();
   const query = useMyMarketOrder(communityId, orderId);
+  const { data: shop } = useMarket(communityId);
   const record = useCommunity(communityId).data;
   const mine = useCommunityLookup()(communityId);
   const community = mine ?? record;
@@ -102,6 +103,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const getHelp = () => router.push(orderHelpHref(about));
   const isAwaited = order.status === 'pending' && !state;
   const hasFiles = hasReadyFiles(order);
+  const isOneThing = order.items.length === 1 && order.items[0]!.quantity === 1;
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
   // Whoever is no longer in the community has no other way to it.
@@ -156,7 +158,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 </Text>
               )}
               {isKept(order) && order.status !== 'delivered' ? (
-                <IntakePrompt communityId={communityId} owners={askedFor(order.items)} />
+                <IntakePrompt communityId={communityId} owners={askedFor(order.items, shop?.products)} />
               ) : null}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}
               {files}
@@ -201,7 +203,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
           onLayout={room.onLayout}
         />
       ) : null}
-      <ReturnDialogs request={returning} creator={creator} />
+      <ReturnDialogs request={returning} creator={creator} isOneThing={isOneThing} />
     </View>
   );
 }

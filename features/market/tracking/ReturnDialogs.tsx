@@ -8,8 +8,14 @@ import type { ReturnRequest } from './useReturnRequest';
 
 const SHORTEST_REASON = 3;
 
+interface ReturnDialogsProps {
+  request: ReturnRequest;
+  creator: string;
+  isOneThing: boolean;
+}
+
 /** Asks for the reason, then says that it was sent. */
-export function ReturnDialogs({ request, creator }: { request: ReturnRequest; creator: string }) {
+export function ReturnDialogs({ request, creator, isOneThing }: ReturnDialogsProps) {
   const { common, community } = useStrings();
   const texts = community.orders.returning;
   const { view, reason, close } = request;
@@ -19,8 +25,9 @@ export function ReturnDialogs({ request, creator }: { request: ReturnRequest; cr
         <Button title={common.done} onPress={close} />
       </ModalDialog>
     );
+  const body = [texts.body(creator), !isOneThing && texts.nameAll].filter(Boolean).join(' ');
   return (
-    <ModalDialog open={view === 'form'} onClose={close} title={texts.title} body={texts.body(creator)}>
+    <ModalDialog open={view === 'form'} onClose={close} title={texts.title} body={body}>
       <TextField
         multiline
         autoFocus

@@ -8,8 +8,10 @@ import type { StoredForm } from './storedForms';
 export function noteItems(world: World, community: StoredCommunity, { ownerId, when, answers }: StoredForm) {
   const bought = ordersOf(world)
     .flatMap(({ buyerId, paidAt, items }) =>
-      items.flatMap(({ productId, name, ref }) =>
-        paidAt && productId === ownerId ? [{ buyerId, paidAt, name, ref }] : [],
+      items.flatMap(({ productId, name, ref, bundled = [] }) =>
+        paidAt && [{ productId }, ...bundled].some((thing) => thing.productId === ownerId)
+          ? [{ buyerId, paidAt, name, ref }]
+          : [],
       ),
     )
     .toSorted((a, b) => a.paidAt.localeCompare(b.paidAt));
