@@ -6,9 +6,10 @@ export const afterSaleInHindi = {
   'Only a delivered parcel can be returned': 'पार्सल पहुँचने के बाद ही लौटाया जा सकता है',
   'Returns close 7 days after delivery': 'डिलीवरी के 7 दिन बाद वापसी नहीं हो सकती',
   'Several members go by this name. Use the phone number': 'इस नाम के कई सदस्य हैं। फ़ोन नंबर डालें',
-  'The time that you were given for this has been refunded.': 'इसके लिए तोहफ़े में मिला समय वापस हो गया है।',
   'This is not a GSTIN': 'यह GSTIN सही नहीं है',
   'This phone number is not complete': 'यह फ़ोन नंबर पूरा नहीं है',
   'This plan cannot be given': 'यह प्लान तोहफ़े में नहीं दिया जा सकता',
+  'Your gift was paid back to its giver, and your plan has stopped.':
+    'आपके तोहफ़े के पैसे देने वाले को लौटा दिए गए, और आपका प्लान बंद हो गया है।',
   'You have asked for a return already': 'आप वापसी के लिए पहले ही कह चुके हैं',
 };

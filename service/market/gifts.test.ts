@@ -6,6 +6,7 @@ import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { subscriptionsOf } from '../money/storedSubscriptions';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -21,6 +22,7 @@ const world = () => platform.service.world;
 const giver = () => personBy(world(), personId('arjun'));
 const friend = () => world().people.find(({ phone }) => phone === '+919810000006')!;
 const give = (gift: NewGiftOrder['gift']) => orderGift(world(), giver(), communityId, { items, gift }).order;
+const lastTold = (id: string) => notificationsOf(world()).get(id)![0]!.body;
 const inSquad = (id: string) =>
   Boolean(groupMember(groupBy(communityBy(world(), communityId), demoId('group riverside squad')), id));
 
@@ -45,6 +47,7 @@ test('a gift opens the group to the friend on its day, and closes it when the mo
 
   refundOrder(world(), order.id, { reason: 'Asked for', by: giver() });
   expect(inSquad(friend().id)).toBe(false);
+  expect(lastTold(friend().id)).toBe('Your gift was paid back to its giver, and your plan has stopped.');
 });
 
 test('months that are given to a plan that rests begin today, and go back without it', () => {
@@ -84,6 +87,21 @@ test('a gift that has had its time takes nothing from the months that its friend
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 380 * 86_400_000);
   refundOrder(world(), gift.id, { reason: 'Asked for', by: giver() });
   expect([plan!.status, plan!.currentPeriodEnd, inSquad(plan!.buyerId)]).toEqual(['active', paidUntil, true]);
+});
+
+test('who has a paid plan of their own reads until when it lasts without the gift', () => {
+  const plan = subscriptionsOf(world()).find(
+    ({ group, status, route }) =>
+      group?.id === demoId('group riverside squad') && status === 'active' && route !== 'store',
+  )!;
+  friend().phone = null as never;
+  personBy(world(), plan.buyerId).phone = '+919810000006';
+  plan.currentPeriodEnd = '2099-01-14T06:00:00.000Z';
+  const gift = settleOrder(world(), give({ toPhone: '9810000006' }).id);
+  refundOrder(world(), gift.id, { reason: 'Asked for', by: giver() });
+  expect(lastTold(plan.buyerId)).toBe(
+    'Your gift was paid back to its giver. Your plan is paid until 14 Jan 2099.',
+  );
 });
 
 test('a gift takes up a plan whose payment failed, and waits while the community is suspended', () => {
@@ -147,4 +165,5 @@ test('a gift for a number that nobody signs up with is paid back after thirty da
     return order.status;
   };
   expect([after(29), after(31)]).toEqual(['paid', 'refunded']);
+  expect(lastTold(giver().id)).toBe('Your gift did not reach 9899999999, so your money comes back');
 });

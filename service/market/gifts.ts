@@ -22,6 +22,7 @@ import {
   opensNow,
   subscriptionsOf,
 } from '../money/storedSubscriptions';
+import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { communityBy, groupMember, isBanned, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -160,12 +161,26 @@ const paidOrderOf = (world: World, gift: StoredGift) =>
 /** The money returns when the gift has nowhere to go any more. */
 function giveBack(world: World, gift: StoredGift) {
   const order = paidOrderOf(world, gift);
-  if (order && order.status !== 'refunded')
-    refundOrder(world, order.id, {
-      reason: 'The gift could not be given',
-      by: personBy(world, communityBy(world, gift.communityId).creatorId),
-    });
-  else giftsOf(world).splice(giftsOf(world).indexOf(gift), 1);
+  if (!order || order.status === 'refunded') {
+    giftsOf(world).splice(giftsOf(world).indexOf(gift), 1);
+    return;
+  }
+  const { communityId, giverId, plan } = gift;
+  refundOrder(world, order.id, {
+    reason: 'The gift could not be given',
+    by: personBy(world, communityBy(world, communityId).creatorId),
+  });
+  const friend = order.items.find(({ ref }) => ref === gift.id)?.giftFor;
+  notify(world, giverId, {
+    type: 'order.gift_returned',
+    title: asWritten(plan.name),
+    body: {
+      en: `Your gift did not reach ${friend}, so your money comes back`,
+      hi: `आपका तोहफ़ा ${friend} तक नहीं पहुँचा, इसलिए आपके पैसे वापस आ रहे हैं`,
+    },
+    link: `/invoices/${order.id}`,
+    communityId,
+  });
 }
 
 function handOver(world: World, gift: StoredGift) {
@@ -242,6 +257,14 @@ function handOverDue(world: World) {
 }
 everySecond(handOverDue);
 
+function paidUntil(end: string) {
+  const { en, hi } = dateWords(end);
+  return {
+    en: `Your gift was paid back to its giver. Your plan is paid until ${en}.`,
+    hi: `आपके तोहफ़े के पैसे देने वाले को लौटा दिए गए। आपके प्लान का पेमेंट ${hi} तक हो चुका है।`,
+  };
+}
+
 /** Of the time that was given, what has not passed. What was there before stays, and is not charged unasked. */
 function takeBack(world: World, { subscriptionId, from, until }: Given, name: string) {
   const plan = subscriptionsOf(world).find(({ id }) => id === subscriptionId);
@@ -256,7 +279,9 @@ function takeBack(world: World, { subscriptionId, from, until }: Given, name: st
   notify(world, plan.buyerId, {
     type: 'subscription.gift_returned',
     title: asWritten(name),
-    body: 'The time that you were given for this has been refunded.',
+    body: opensNow(plan)
+      ? paidUntil(plan.currentPeriodEnd)
+      : 'Your gift was paid back to its giver, and your plan has stopped.',
     link: `/subscriptions/${plan.id}`,
     communityId: plan.communityId,
   });
