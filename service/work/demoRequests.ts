@@ -48,7 +48,7 @@ function told(community: StoredCommunity, who: CastName, key: string, story: Tol
     return found ? moment(found[1]) : null;
   };
   const paidAt = timeOf('paid');
-  const quotedAt = own.status === 'quoted' ? moment('1d') : createdAt;
+  const quotedAt = own.status === 'quoted' ? [createdAt, moment('1d')].toSorted().at(-1)! : createdAt;
   const quote: WorkQuote[] = price
     ? [
         {
@@ -125,6 +125,8 @@ const fullMonth = (community: StoredCommunity) =>
     told(community, who, `work request chalk ${who}`, {
       brief: ['Circles, please.', 'Heights and distances, in Hindi.', 'Surface areas before Monday.'][at]!,
       from: 'Practice sheets',
+      status: 'quoted',
+      price: 39_900,
       ago: `${at}m`,
     }),
   );

@@ -15,9 +15,9 @@ export function workMenuOf(world: World, community: StoredCommunity): WorkMenu {
   const { verified } = personBy(world, community.creatorId);
   const prices = offeredStyles(community).map(({ pricePaise }) => pricePaise);
   const taken = requestsOf(community).filter((request) => {
-    const { status, payFirst, paidAt, createdAt } = request;
-    // An order at a fixed price takes its place when it is paid.
-    const takenAt = payFirst ? paidAt : createdAt;
+    const { status, payFirst, paidAt, quotes } = request;
+    // An order at a fixed price takes its place when it is paid, any other with its first price: asking is free.
+    const takenAt = payFirst ? paidAt : (quotes[0]?.createdAt ?? null);
     return (
       status !== 'cancelled' &&
       status !== 'declined' &&

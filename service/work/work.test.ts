@@ -183,8 +183,11 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
   });
 
   const settings = workSettingsOf(riverside());
-  // On the first of a month nobody else has a place yet.
-  await ask();
+  // On the first of a month nobody else has a place yet. Who only asks takes none.
+  const { id: asked } = await ask();
+  const { slots } = await call('member', 'GET /work-menu');
+  await step('creator', asked, 'quote', { ...terms, pricePaise: 90_000 });
+  expect((await call('member', 'GET /work-menu')).slots.left).toBe(slots.left - 1);
   settings.slotsPerMonth = 1;
   expect(await order('plan')).toMatchObject({ code: 'work.full' });
   Object.assign(settings, { slotsPerMonth: null, awayUntil: indiaDate(3) });
