@@ -78,7 +78,7 @@ const IS_BACK = { en: 'It is back in stock', hi: 'यह फिर से स्
 
 everySecond((world) => {
   for (const community of world.communities)
-    for (const product of productsOf(community))
+    for (const product of productsOf(community).filter(({ status }) => status === 'active'))
       for (const shelf of [product, ...product.variants]) {
         const parcels = shelf === product ? parcelsIn(community, product) : [];
         if ([shelf, ...parcels].some(({ stock }) => stock !== null && stock <= 0)) continue;

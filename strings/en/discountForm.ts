@@ -16,6 +16,7 @@ export const discountForm = {
   amount: 'Amount off',
   scope: 'On what',
   allProducts: 'All products',
+  notForTimes: 'Not for calls and events. For those, post an offer in a chat.',
   selected: 'Chosen ones',
   noProducts: 'You have no products yet.',
   courses: 'On courses too',

@@ -32,7 +32,7 @@ export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps
   const isHeld = key === 'toPay' && canPayNow(order, now);
   const isDownload = key === 'delivered' && order.items.every(({ kind }) => kind !== 'physical');
   const told = key === 'other' ? order.status : key;
-  const meaning = key === 'toPay' && !isHeld ? texts.lapsed : meanings[isDownload ? 'paid' : told];
+  const meaning = key === 'toPay' ? !isHeld && texts.lapsed : meanings[isDownload ? 'paid' : told];
   return (
     <Sheet open onClose={onClose} title={order.items[0]?.name} footer={footer}>
       <View style={{ gap: 10, alignItems: 'flex-start' }}>

@@ -42,7 +42,11 @@ export function DiscountScope({
   );
   return (
     <FormCard>
-      <FormRow label={words.scope} error={errorOf('products')}>
+      <FormRow
+        label={words.scope}
+        hint={form.scope === 'all' && words.notForTimes}
+        error={errorOf('products')}
+      >
         <PickChips
           equal
           options={[
