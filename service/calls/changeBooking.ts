@@ -1,14 +1,32 @@
+import { endsWithBan } from '../communities/endsWithBan';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { communityBy, mayManage } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
 import { bookingView } from './bookings';
 import { closeUnpaid, ordersFor } from './callSales';
 import { checkLink } from './checkLink';
-import { bookingBy } from './storedCalls';
+import { bookingBy, bookingsOf, type StoredBooking } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
+
+function endCall(world: World, booking: StoredBooking, refund: { reason: string; by: Person }) {
+  closeUnpaid(world, booking);
+  for (const { id, paidAt, status } of ordersFor(world, booking))
+    if (paidAt && status !== 'refunded') refundOrder(world, id, refund);
+  booking.status = 'cancelled';
+}
+
+endsWithBan.push((world, { community, who, by }) => {
+  for (const booking of bookingsOf(community)) {
+    const { personId, status, pricePaise, startsAt } = booking;
+    if (personId === who && status === 'confirmed' && pricePaise === 0 && !hasCome(startsAt))
+      endCall(world, booking, { reason: 'Banned', by });
+  }
+});
 
 on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, me, path, body }) => {
   // A call stays with its buyer, also after they have left.
@@ -20,11 +38,7 @@ on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, m
   if (booking.status !== 'cancelled') {
     if (booking.status === 'completed' || hasCome(isMine ? booking.startsAt : booking.endsAt))
       refuse(409, 'booking.too_late', 'This call can no longer be cancelled');
-    closeUnpaid(world, booking);
-    for (const { id, paidAt, status } of ordersFor(world, booking))
-      if (paidAt && status !== 'refunded')
-        refundOrder(world, id, { reason: reason ?? 'The call was cancelled', by: me });
-    booking.status = 'cancelled';
+    endCall(world, booking, { reason: reason ?? 'The call was cancelled', by: me });
     booking.cancelledByTeam = !isMine;
     tellOfBooking(world, community, booking, 'cancelled', isMine ? 'creator' : 'member', reason);
   }

@@ -9,6 +9,7 @@ import { endPlans, isForNothing, stopRenewing } from '../money/endPlans';
 import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
+import { endsWithBan } from './endsWithBan';
 import { decide, strikesOf } from '../desk/decisions';
 import { passesFilter } from './memberFilters';
 import {
@@ -188,6 +189,8 @@ export function actOnMember(
       endPlansOf(world, community, member.personId);
       takeOut(community, member.personId);
     }
+    if (action === 'ban')
+      for (const end of endsWithBan) end(world, { community, who: member.personId, by: me });
   }
   if (action === 'unban') {
     enterOpenGroups(community, member.personId);

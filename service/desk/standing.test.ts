@@ -3,9 +3,15 @@ import type { CommunityMember } from '@/contract/members';
 import type { HeldItem } from '@/contract/moderation';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { callSetupOf } from '../calls/storedCalls';
+import { holdsSeat } from '../events/StoredEvent';
+import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
+import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { personId as idOf } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const ARJUN = demoId('membership riverside arjun');
@@ -78,6 +84,39 @@ test('a colleague with an older list neither mutes nor warns who is out already'
     'membership.gone',
   ]);
   expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('community.remove');
+});
+
+test('a ban frees the calls and seats that were taken for nothing, and leaves what was paid for', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const other = await callerAs(platform.url, 'moderator');
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const typeId = demoId('session riverside form');
+  const callType = callSetupOf(community).types.find(({ id }) => id === typeId)!;
+  const book = async (who: typeof member, clock: string) => {
+    const startsAt = new Date(`${indiaDate(2)}T${clock}+05:30`).toISOString();
+    return who(`POST ${C}/bookings`, { typeId, startsAt, payWith: 'razorpay' });
+  };
+  const paid = await book(member, '18:00');
+  settleOrder(platform.service.world, paid.checkout.orderId);
+  callType.pricePaise = 0;
+  expect((await book(member, '18:30')).booking.status).toBe('confirmed');
+  expect((await book(other, '18:30')).code).toBe('booking.slot_taken');
+
+  const run = eventsOf(community).find(({ id }) => id === demoId('event riverside long-run'))!;
+  const { ticket } = await member(`POST ${C}/events/${run.id}/tickets`);
+  expect(ticket.status).toBe('confirmed');
+  const mine = run.tickets.find(({ id }) => id === ticket.id)!;
+  const waiting: typeof mine = { ...mine, id: 'waits', personId: idOf('lakshmi'), status: 'waitlisted' };
+  run.tickets.push(waiting);
+  run.tiers[0]!.seats = run.tickets.filter(holdsSeat).length;
+
+  const alerts = async () => (await creator('GET /v1/me/notifications')).notifications.length;
+  const before = await alerts();
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'ban' });
+  expect(await alerts()).toBe(before);
+  expect([mine.status, waiting.status]).toEqual(['cancelled', 'confirmed']);
+  expect((await book(other, '18:30')).booking.status).toBe('confirmed');
+  expect((await book(other, '18:00')).code).toBe('booking.slot_taken');
 });
 
 test('nobody of the team decides about a report on their own post, or hears of it', async () => {

@@ -1,3 +1,5 @@
+import { endsWithBan } from '../communities/endsWithBan';
+import { hasCome } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { refundOrder } from '../money/refundOrder';
 import { forgetSale } from '../creators/sales';
@@ -6,6 +8,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { seatWaiting, ticketOrders } from './seats';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
+import { eventsOf } from './storedEvents';
 
 /** Sends back what was paid for a ticket, and gives its seat to the next who waits. */
 export function endTicket(
@@ -25,3 +28,12 @@ export function endTicket(
   if (hadSeat) forgetSale(community, event.productId ?? event.id, ticket.personId);
   seatWaiting(world, community, event);
 }
+
+endsWithBan.push((world, { community, who, by }) => {
+  for (const event of eventsOf(community)) {
+    if (hasCome(event.startsAt)) continue;
+    for (const ticket of event.tickets)
+      if (ticket.personId === who && ticket.status === 'confirmed' && ticket.pricePaise === 0)
+        endTicket(world, community, event, ticket, { reason: 'Banned', by });
+  }
+});
