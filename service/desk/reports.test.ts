@@ -194,4 +194,11 @@ test('a child at risk comes first and always rings; all else rings once until so
   await moderator!('POST /v1/me/notifications/read', { ids: alerts.map(({ id }: Notification) => id) });
   await report(insult, 'other');
   expect(await rung()).toHaveLength(before + 3);
+
+  // One person's next alarms wait with the others; somebody else's rings.
+  const harmless = [await write('Good morning'), await write('Good night')];
+  for (const id of harmless) await report(id, 'child_safety');
+  expect(await rung()).toHaveLength(before + 3);
+  await report(harmless[0]!, 'child_safety', moderator);
+  expect(await rung()).toHaveLength(before + 4);
 });

@@ -29,7 +29,18 @@ import {
 } from './storedReports';
 import { tellModerators } from './tellModerators';
 
-const shown = ({ by: _by, handled: _handled, post: _post, ...report }: StoredReport): ContentReport => report;
+const shown = ({
+  by: _by,
+  handled: _handled,
+  post: _post,
+  rang: _rang,
+  ...report
+}: StoredReport): ContentReport => report;
+
+const HOUR = 3_600_000;
+
+/** When somebody's report last rang. One angry person makes the team's phones ring once an hour. */
+const lastRang = new WeakMap<Person, number>();
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {
@@ -46,7 +57,13 @@ on('POST /v1/reports', ({ world, me, body }) => {
   const earlier = alike.find(({ by }) => by === me.id);
   if (earlier) return { reportId: Object.assign(earlier, report).id };
   const post = postToReport(world, targetId);
-  const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report, post });
+  const rang =
+    category === 'child_safety' &&
+    post !== undefined &&
+    !alike.some((each) => each.rang) &&
+    (lastRang.get(me) ?? 0) < Date.now() - HOUR;
+  if (rang) lastRang.set(me, Date.now());
+  const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report, post, rang });
   for (const community of world.communities) {
     const group = community.groups.find(({ id }) => id === post?.groupId);
     if (group && post)
@@ -57,7 +74,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
         lane: 'reports',
         groupId: group.id,
         to: (who) => mayJudge(community, who, post),
-        rings: category === 'child_safety' && alike.length === 0,
+        rings: rang,
       });
   }
   return { reportId };
