@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import type { GroupMessage } from '@/contract/groupMessage';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { isTempId } from '@/core/realtime/tempMessageId';
 
@@ -16,14 +15,9 @@ import { ReadMark } from './ReadMark';
 import { ReportedCard } from './ReportedCard';
 import type { RowContext } from './RowContext';
 import { UnreadLine } from './UnreadLine';
+import { withoutQuote } from './withoutQuote';
 
 const PostFixMini = lazyPart(async () => (await import('@/features/niche/clinic/PostFixMini')).PostFixMini);
-
-/** What I reported is not read in the answers to it either. */
-const withoutQuote = (post: GroupMessage): GroupMessage => ({
-  ...post,
-  replyTo: post.replyTo && { ...post.replyTo, name: null, snippet: null, deleted: true },
-});
 
 interface GroupRowProps extends FeedRow {
   ctx: RowContext;

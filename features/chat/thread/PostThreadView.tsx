@@ -16,6 +16,7 @@ import type { OpenPost } from '../room/PostWindows';
 import { useChatGroup } from '../room/useChatGroup';
 import { useReports } from '../room/useReports';
 import { ReportedCard } from '../rows/ReportedCard';
+import { withoutQuote } from '../rows/withoutQuote';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useOneColumn } from '@/kit/layout/windowKind';
 import { SubTop } from '@/kit/top/SubTop';
@@ -149,7 +150,8 @@ export function PostThreadView(props: PostThreadViewProps) {
           <PostPlace communityId={communityId}>
             <PostPageContext value>
               <ThreadPost
-                {...{ communityId, post, react, mayShare }}
+                {...{ communityId, react, mayShare }}
+                post={reported.has(post.replyTo?.id ?? '') ? withoutQuote(post) : post}
                 canEdit={mayEdit(silence)}
                 hiddenIdentities={group?.settings.hiddenIdentities}
                 vote={actions.vote}

@@ -33,7 +33,7 @@ export const report: HindiOf<typeof en.report> = {
 export const scheduled: HindiOf<typeof en.scheduled> = {
   note: 'ये सिर्फ़ आपको और आपकी टीम को दिखती हैं।',
   when: (time) => `भेजने का समय: ${time}`,
-  waits: 'आपका इंतज़ार है',
+  waits: 'आपके इंतज़ार में',
   edit: 'बदलें',
   postNow: 'अभी पोस्ट करें',
   cancelCta: 'रद्द करें',
