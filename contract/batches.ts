@@ -76,6 +76,8 @@ export interface JoinTerms {
   graceDays: number;
   /** The reader comes back to what is paid for still: nothing is charged now. */
   hasPaid: boolean;
+  /** Their children for whom that is so. */
+  paidFor: string[];
 }
 
 /** A class that meets for some weeks. Dates are India's, "2026-03-09"; months "2026-03". */
@@ -130,6 +132,8 @@ export interface BatchDetail extends Batch {
   upcomingFee: { from: string; feePaise: number } | null;
   /** Null for a free batch. */
   joinTerms: JoinTerms | null;
+  /** The day on which the reader's money comes back for a class of one day that was called off. */
+  paysBackOn: string | null;
 }
 
 export interface BatchFee {
@@ -281,6 +285,8 @@ export interface ClassChange {
   endsAt?: string;
   topic?: string | null;
   meetingUrl?: string | null;
+  /** Null for a class that is held online only, or the batch's own place. */
+  location?: string | null;
   draft?: false;
   /** Calls it off, or holds it after all. */
   cancelled?: boolean;

@@ -5,8 +5,8 @@ export interface PhoneConsent {
 }
 
 export interface ConsentSubject {
-  /** A one-to-one call, or a place at an event that is held by phone. */
-  subjectType: 'booking' | 'ticket';
+  /** A one-to-one call, a place at an event that is held by phone, or a class by phone with all places in it. */
+  subjectType: 'booking' | 'ticket' | 'batch';
   subjectId: string;
 }
 

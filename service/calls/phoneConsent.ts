@@ -5,6 +5,7 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { hasCome, later } from '../learning/indiaDays';
 import { communityBy, mustCreate, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -60,6 +61,12 @@ function mySubject(community: StoredCommunity, me: Person, wanted: ConsentSubjec
   return subject.personId === me.id ? subject : notFound();
 }
 
+/** My places in a class, which remember it themselves. The class gives the consent its id. */
+const classPlaces = (community: StoredCommunity, me: Person, batchId: string) =>
+  batchesOf(community)
+    .filter(({ id }) => id === batchId)
+    .flatMap((batch) => placesOf(batch, me.id));
+
 const consentView = (id: string, { phone }: Person) => ({
   id,
   maskedPhone: phone ? `•••••• ${phone.slice(-4)}` : undefined,
@@ -67,8 +74,13 @@ const consentView = (id: string, { phone }: Person) => ({
 
 on('POST /v1/communities/{communityId}/consult/phone-consent', ({ world, me, path, body }) => {
   const community = communityBy(world, path.communityId);
-  const subject = mySubject(community, me, body);
+  const places = classPlaces(community, me, body.subjectId);
+  const subject = places.length > 0 ? null : mySubject(community, me, body);
   if (!me.phone) refuse(409, 'consent.no_phone', 'Add your phone number first');
+  if (!subject) {
+    for (const place of places) place.sharePhone = true;
+    return { consent: consentView(body.subjectId, me) };
+  }
   if (subject.isOver) refuse(409, 'consent.over', 'This call is over');
   const id = consentsOf(community).get(subject.id) ?? nextId();
   consentsOf(community).set(subject.id, id);
@@ -77,6 +89,9 @@ on('POST /v1/communities/{communityId}/consult/phone-consent', ({ world, me, pat
 
 on('GET /v1/communities/{communityId}/consult/phone-consent/mine', ({ world, me, path, query }) => {
   const community = communityBy(world, path.communityId);
+  const places = classPlaces(community, me, query.subjectId);
+  if (places.length > 0)
+    return { consent: places.some(({ sharePhone }) => sharePhone) ? consentView(query.subjectId, me) : null };
   const subject = mySubject(community, me, query);
   const id = consentsOf(community).get(subject.id);
   return { consent: id && !subject.isOver ? consentView(id, me) : null };
@@ -92,6 +107,7 @@ on('GET /v1/communities/{communityId}/consult/phone-consent/lookup', ({ world, m
 
 on('DELETE /v1/communities/{communityId}/consult/phone-consent/{consentId}', ({ world, me, path }) => {
   const community = communityBy(world, path.communityId);
+  for (const place of classPlaces(community, me, path.consentId)) place.sharePhone = false;
   const given = [...consentsOf(community)].find(([, id]) => id === path.consentId);
   for (const find of given ? [bookedCall, phoneTicket] : [])
     for (const { id, personId } of find(community, given![0]))

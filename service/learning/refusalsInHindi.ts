@@ -39,6 +39,7 @@ export const learningInHindi = {
     'यहाँ सदस्य हर महीने फ़ीस देते हैं। एक बार की फ़ीस के लिए नया बैच बनाएँ',
   'You have a place': 'आपको सीट मिल गई',
   'You did not get a place this time': 'इस बार आपको सीट नहीं मिली',
+  'Your place has ended': 'आपकी सीट ख़त्म हो गई',
   'Your place has lapsed, as it was not paid': 'पेमेंट न होने से आपकी सीट चली गई',
   'Classes are paused until the open fee is paid': 'बाकी फ़ीस मिलने तक क्लास रुकी हैं',
   'No seat is free': 'कोई सीट ख़ाली नहीं है',

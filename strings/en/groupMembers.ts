@@ -18,6 +18,7 @@ export const groupMembers = {
   removeTitle: (name: string) => `Remove ${name}?`,
   removeBody: (group: string) =>
     `They leave ${group} and stay in the community. They can come back after 7 days.`,
+  removeFromClassBody: () => 'They leave the chat. Their place in the class stays, with its fees.',
   removePaidBody: (group: string) =>
     `They leave ${group} now and their plan stops renewing. What they already paid is not refunded.`,
   removeWithPlanBody: (group: string) =>

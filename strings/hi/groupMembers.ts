@@ -12,6 +12,7 @@ export const groupMembers: HindiOf<typeof en> = {
   remove: 'ग्रुप से हटाएँ',
   removeTitle: (name) => `${name} को हटाएँ?`,
   removeBody: (group) => `वे ${group} से हट जाएँगे, पर कम्युनिटी में रहेंगे। 7 दिन बाद वे फिर जुड़ सकते हैं।`,
+  removeFromClassBody: () => 'वे चैट से हट जाएँगे। क्लास में उनकी सीट और फ़ीस बनी रहेगी।',
   removePaidBody: (group) => `वे अभी ${group} से हट जाएँगे और उनका प्लान आगे नहीं बढ़ेगा। दिया हुआ पैसा वापस नहीं होगा।`,
   removeWithPlanBody: (group) =>
     `वे ${group} से हट जाएँगे। जिस प्लान से वे यहाँ आए थे, वह चलता रहेगा, और 7 दिन बाद वे फिर जुड़ सकते हैं।`,

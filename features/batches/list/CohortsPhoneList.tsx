@@ -24,6 +24,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import type { Strings } from '@/strings/Strings';
 
 import { useBatch } from '../batchReads';
 import { useEnterClass } from '../page/NextClass';
@@ -134,6 +135,13 @@ function Under({
   );
 }
 
+/** How far a cohort is, or when it starts. */
+function weekText(batch: Batch, now: number, words: Strings['nicheB']['cohort']) {
+  const { week, of } = weekOfCohort(batch, now);
+  const begun = of ? words.weekOf(week, of) : words.weekOnly(week);
+  return { week, of, text: week === 0 ? words.starts(weekdayDay(batch.startsOn, INDIA)) : begun };
+}
+
 /** A class that can be joined now comes before how far the cohort is. */
 function YourRow({ communityId, batch }: RowProps) {
   const router = useRouter();
@@ -155,20 +163,14 @@ function YourRow({ communityId, batch }: RowProps) {
         open={open}
       />
     );
-  const { week, of } = weekOfCohort(batch, now);
-  const meta =
-    week === 0
-      ? words.starts(weekdayDay(batch.startsOn, INDIA))
-      : of
-        ? words.weekOf(week, of)
-        : words.weekOnly(week);
+  const { of, week, text } = weekText(batch, now, words);
   return (
     <LRow
       wrap
       chevron
       leading={<CalendarDate iso={batch.nextSession?.startsAt ?? batch.startsOn} />}
       title={batch.name}
-      meta={meta}
+      meta={text}
       under={of ? <Under value={week / of} /> : null}
       right={<PlaceTag batch={batch} />}
       onPress={open}
@@ -182,12 +184,13 @@ function OpenRow({ communityId, batch }: RowProps) {
   const tag = useLanguageTag()(batch.languages);
   const fee = useFeeText()(batch);
   const seats = useSeatsText()(batch);
+  const { text } = weekText(batch, useDay(), nicheB.cohort);
   return (
     <LRow
       wrap
-      leading={<CalendarDate iso={batch.startsOn} />}
+      leading={<CalendarDate iso={batch.nextSession?.startsAt ?? batch.startsOn} />}
       title={batch.name}
-      meta={[nicheB.cohort.starts(weekdayDay(batch.startsOn, INDIA)), fee, tag].filter(Boolean).join(' · ')}
+      meta={[text, fee, tag].filter(Boolean).join(' · ')}
       under={
         batch.capacity ? (
           <Under scarce value={batch.seatsTaken / Math.max(1, batch.capacity)}>

@@ -1,11 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import type { BatchSession, ClassChange } from '@/contract/batches';
+import type { BatchDetail, BatchSession, ClassChange } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { typedKey } from '@/core/cache/typedKey';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
@@ -40,9 +41,12 @@ import { useBatch, useBatchSessions } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
 import type { BatchIds } from '../page/batchCalls';
+import { isOneDay } from './batchForm';
 import { ClassFilesEditor } from './files';
 import { addClassFile, changeClass, removeClassFile } from './manageCalls';
 import { MemberClass } from './MemberClass';
+
+const DAY_MS = 86_400_000;
 
 interface ClassPageProps extends BatchIds {
   sessionId: string;
@@ -58,7 +62,13 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
   const back = () => goBack(router, batchHref(ids.communityId, ids.batchId));
   if (batch.data && session)
     return batch.data.canManage ? (
-      <EditClass key={session.id} ids={ids} session={session} />
+      <EditClass
+        key={session.id}
+        ids={ids}
+        batch={batch.data}
+        session={session}
+        isOnly={sessions.data!.every((each) => each === session || each.cancelledAt || each.draft)}
+      />
     ) : (
       <MemberClass ids={ids} batch={batch.data} session={session} onBack={back} />
     );
@@ -76,7 +86,15 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
   );
 }
 
-function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
+interface EditClassProps {
+  ids: BatchIds;
+  batch: BatchDetail;
+  session: BatchSession;
+  /** No other class takes place, or has. */
+  isOnly: boolean;
+}
+
+function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   // A colleague may have changed the class since: only what was changed here is sent.
   const [opened] = useState(session);
   const router = useRouterHere();
@@ -88,10 +106,15 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   const [when, setWhen] = useState(() => dateToField(new Date(session.startsAt), 'datetime'));
   const [topic, setTopic] = useState(session.topic ?? '');
   const [link, setLink] = useState(session.meetingUrl ?? '');
+  // A class that meets by a link of its own need not be held in the batch's place, too.
+  const [staysHome, setStaysHome] = useState(!session.meetingUrl || !session.location);
+  const room = session.delivery === 'link' && !batch.meetingUrl ? batch.location : null;
+  const isOnline = room !== null && link.trim() !== '' && staysHome;
+  const wasOnline = room !== null && opened.meetingUrl !== null && opened.location === null;
   const [notify, setNotify] = useState(true);
   const [hasBegun] = useState(() => Date.parse(session.startsAt) <= Date.now());
   const [isOver] = useState(() => Date.parse(session.endsAt) <= Date.now());
-  const guard = useLeaveGuard([when, topic, link]);
+  const guard = useLeaveGuard([when, topic, link, isOnline]);
   const startsAt = parseLocalDateTime(when);
   const problem = session.delivery === 'link' && meetingLinkProblem(link);
   const whyNot = startsAt
@@ -132,6 +155,7 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
     ...(startsAt && Date.parse(startsAt) !== Date.parse(opened.startsAt) && { startsAt }),
     ...(topic !== (opened.topic ?? '') && { topic: topic.trim() || null }),
     ...(link !== (opened.meetingUrl ?? '') && { meetingUrl: linkToSave(link) }),
+    ...(isOnline !== wasOnline && { location: isOnline ? null : room }),
   };
   const { cancelled, draft } = save.variables ?? {};
   const isHolding = save.isPending && cancelled !== undefined;
@@ -139,10 +163,15 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
   // A class that is held or not matters to all of them, whatever the switch says. What was typed goes along.
   const hold = (isHeld: boolean) =>
     save.mutate({ ...(!whyNot && change), cancelled: !isHeld, notifyMembers: !session.draft });
+  const moneyBack =
+    isOneDay(batch) &&
+    batch.feePaise > 0 &&
+    isOnly &&
+    words.callOffPays(dayMonth(Date.parse(opened.startsAt) + DAY_MS, INDIA));
   const callOff = () =>
     confirmAction({
       title: words.callOffTitle,
-      message: session.draft ? null : words.callOffBody,
+      message: session.draft ? null : [words.callOffBody, moneyBack].filter(Boolean).join(' '),
       confirmLabel: words.callOff,
       cancelLabel: words.keep,
       onConfirm: () => hold(false),
@@ -210,6 +239,14 @@ function EditClass({ ids, session }: { ids: BatchIds; session: BatchSession }) {
             <FormRow optional label={words.link} error={problem === 'http' && batches.form.linkBad}>
               <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
             </FormRow>
+          ) : null}
+          {room && link.trim() ? (
+            <SwitchFormRow
+              label={words.onlineOnly}
+              value={words.onlineOnlyMeta(room)}
+              on={staysHome}
+              onToggle={setStaysHome}
+            />
           ) : null}
           {session.draft ? null : (
             <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />

@@ -133,13 +133,19 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           />
         ) : null}
         {runsOut ? (
-          <RunsOutNote last={last} planning={addWeeks.isPending} onPlan={() => addWeeks.mutate()} />
+          <RunsOutNote
+            last={last}
+            paysMonthly={batch.feeMode === 'monthly' && batch.feePaise > 0 && classes.length > 0}
+            planning={addWeeks.isPending}
+            onPlan={() => addWeeks.mutate()}
+          />
         ) : null}
         <StatTiles
           stats={[
             {
               label: words.run.in,
-              value: batch.capacity ? `${batch.seatsTaken}/${batch.capacity}` : String(batch.seatsTaken),
+              value:
+                batch.capacity === null ? String(batch.seatsTaken) : `${batch.seatsTaken}/${batch.capacity}`,
             },
             {
               label: words.run.attendanceRate,

@@ -218,6 +218,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const keepsDays = hasMembers && !(isOneDay(existing) && isOneDay(text));
   const movesDays = keepsDays && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
   const movesStart = keepsDays && text.startsOn !== existing.startsOn;
+  const owesParts = hasMembers && (existing.instalments ?? 1) > 1;
   const paysMonthly = hasMembers && existing.feeMode === 'monthly' && existing.feePaise > 0;
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
@@ -354,7 +355,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
             <FormCard>
               <FormRow
                 label={words.fee}
-                hint={kept ?? words.feeHint}
+                hint={kept ?? [words.feeHint, owesParts && words.feeHintParts].filter(Boolean).join(' ')}
                 error={shown.includes('fee') && words.feeWrong}
               >
                 <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />

@@ -8,6 +8,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useMay } from '@/core/communities/useMay';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
@@ -28,6 +29,7 @@ import type { Strings } from '@/strings/Strings';
 import { useRoster } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
+import { isOneDay } from './batchForm';
 import { decidePlace, remindFees, settleFee } from './manageCalls';
 import { isOpenFee, nameOf, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
 import { ReasonSheet } from './ReasonSheet';
@@ -45,7 +47,7 @@ const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'pau
 
 /** Who is in a batch, who wants in, and what they owe. */
 export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
-  const { batches: words, nicheB } = useStrings();
+  const { batches: words, nicheB, common } = useStrings();
   const explain = useErrorText();
   const may = useMay(ids.communityId);
   const invalidate = useInvalidateBatches(ids.communityId);
@@ -90,7 +92,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       name: firstName(nameOf(place)),
       amount: rupees(fee.amountPaise),
       endsPlace:
-        batch.feeMode === 'one_time' &&
+        (batch.feeMode === 'one_time' || isOneDay(batch)) &&
         !place.fees.some(({ id, status }) => id !== fee.id && status === 'paid'),
     });
   const remindButton = (place: RosterPlace) => (
@@ -131,15 +133,32 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       remindButton(place)
     );
   };
-  const endOf = (place: RosterPlace) =>
-    place.phone ? (
+  const takeOut = (place: RosterPlace) =>
+    confirmAction({
+      title: words.run.takeOutTitle(nameOf(place)),
+      message: words.run.takeOutBody,
+      confirmLabel: words.run.takeOut,
+      cancelLabel: common.cancel,
+      onConfirm: () => decide.mutate({ placeId: place.placeId, decision: 'decline' }),
+    });
+  const endOf = (place: RosterPlace) => {
+    const isStuck = place.status === 'paused' && !isOwn(place);
+    if (!place.phone && !isStuck) return feeState(place);
+    return (
       <View style={{ alignItems: 'flex-end', gap: 6 }}>
         {feeState(place)}
-        <PhoneButton phone={place.phone} />
+        {isStuck ? (
+          <Button
+            variant="mini"
+            title={words.run.takeOut}
+            loading={decide.isPending && decide.variables.placeId === place.placeId}
+            onPress={() => takeOut(place)}
+          />
+        ) : null}
+        {place.phone ? <PhoneButton phone={place.phone} /> : null}
       </View>
-    ) : (
-      feeState(place)
     );
+  };
   const lists = [
     { title: words.run.requests, rows: members.filter(({ status }) => status === 'pending'), end: decisions },
     {

@@ -158,7 +158,7 @@ export function batchBody(text: BatchText, status: 'open' | 'draft', previousBat
     durationMinutes: text.minutes,
     startsOn: text.startsOn,
     endsOn: text.endsOn || null,
-    capacity: Number(text.seats) || null,
+    capacity: text.seats.trim() === '' ? null : Number(text.seats),
     feePaise,
     feeMode,
     instalments: feeMode === 'one_time' && text.parts > 1 ? text.parts : null,

@@ -41,17 +41,21 @@ export function LinkMissingNote({ onAdd }: { onAdd: () => void }) {
 interface RunsOutNoteProps {
   /** Missing when no class is planned at all. */
   last?: BatchSession;
+  /** A month without a class is not asked for. */
+  paysMonthly: boolean;
   planning: boolean;
   onPlan: () => void;
 }
 
-export function RunsOutNote({ last, planning, onPlan }: RunsOutNoteProps) {
+export function RunsOutNote({ last, paysMonthly, planning, onPlan }: RunsOutNoteProps) {
   const words = useStrings().batches.run;
+  const news = last ? words.lastClass(weekdayDay(last.startsAt, INDIA)) : words.classesNone;
   return (
     <Note
       kitIcon="cal"
       tone="gold"
-      text={last ? words.lastClass(weekdayDay(last.startsAt, INDIA)) : words.classesNone}
+      title={paysMonthly ? news : undefined}
+      text={paysMonthly ? words.noFeeUntil : news}
       action={
         <Button variant="mini" full={false} title={words.planMore} loading={planning} onPress={onPlan} />
       }

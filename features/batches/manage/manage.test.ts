@@ -23,6 +23,8 @@ test('a fee is what was typed, to the paisa, and what is no amount is no free ba
     instalments: null,
     capacity: null,
   });
+  // No seats are not the same as no limit.
+  expect(batchBody({ ...filled, seats: '0' }, 'open').capacity).toBe(0);
   expect(batchErrors({ ...filled, fee: '5 00x' })).toEqual(['fee']);
   expect(batchErrors(emptyBatch)).toEqual(['name', 'days', 'start']);
 });

@@ -5,15 +5,18 @@ import type { BatchDetail } from '@/contract/batches';
 import { useTimely } from '@/core/clock/useTimely';
 import { useMay } from '@/core/communities/useMay';
 import { hasEnded } from '@/core/format/batchEnd';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
+import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { ActionScreen } from '@/kit/page/ActionScreen';
@@ -154,12 +157,22 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
               />
             </Card>
           ) : null}
+          {batch.paysBackOn ? (
+            <Note
+              kitIcon="cal"
+              tone="gold"
+              text={words.paysBack(dayMonth(`${batch.paysBackOn}T12:00:00+05:30`, INDIA))}
+            />
+          ) : null}
           <NextClass
             communityId={communityId}
             batch={batch}
             session={next}
             hasReplay={past.some(({ hasReplay }) => hasReplay)}
           />
+          {isIn && batch.defaultDelivery === 'phone' ? (
+            <PhoneShareNote communityId={communityId} subjectType="batch" subjectId={batch.id} />
+          ) : null}
           {batch.myPlaces
             .filter(({ status }) => status === 'pending' || status === 'waitlisted')
             .map((place) => (

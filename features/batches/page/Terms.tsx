@@ -10,12 +10,13 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { istMonth, monthLabel } from '../batchLabels';
+import { istMonth, joinedWithAnd, monthLabel } from '../batchLabels';
 import { useTeacher } from '../useTeacher';
+import { weekOfCohort } from '../weeks';
 
 function useTermRows(batch: BatchDetail) {
   const { joinTerms: terms, instalments, upcomingFee, feePaise, trial, nextSession } = batch;
-  const words = useStrings().batches;
+  const { batches: words, nicheB } = useStrings();
   const lang = useLocale();
   const teacher = useTeacher();
   const row = words.termsRow;
@@ -24,18 +25,28 @@ function useTermRows(batch: BatchDetail) {
   if (!terms) {
     rows.push([row.today, words.termsFree]);
   } else {
-    const { lapseDays, onApproval, firstPeriod, graceDays } = terms;
+    // Saved answers may not have the children yet.
+    const { lapseDays, onApproval, firstPeriod, graceDays, paidFor = [] } = terms;
     const first = rupees(terms.firstAmountPaise);
     const parts = instalments ?? 1;
+    const triesOut = trial.kind === 'free' && nextSession !== null;
     const nothingYet = terms.hasPaid
       ? words.termsPaid
       : onApproval
-        ? words.termsTodayApproval(teacher, lapseDays)
-        : trial.kind === 'free' && nextSession && words.termsAfterFree(first);
+        ? [words.termsTodayApproval(teacher, lapseDays), triesOut && words.termsDaysAfterFree]
+            .filter(Boolean)
+            .join(' ')
+        : triesOut && words.termsAfterFree(first);
+    // Of children who come back, those whose place is paid for still.
+    const forChildren = paidFor.length > 0 && words.termsPaidFor(joinedWithAnd(paidFor));
+    const today = (now: string) => [nothingYet || now, forChildren].filter(Boolean).join(' ');
     if (terms.oneTime) {
       const now =
         parts > 1 ? words.termsFirstPart(first, parts, lapseDays) : words.termsOnce(first, lapseDays);
-      rows.push([row.today, nothingYet || now]);
+      // Whoever joins late pays the same: they read how late it is.
+      const { week, of } = weekOfCohort(batch, openedAt);
+      const begun = week > 0 && of !== null && of > 1 && nicheB.cohort.weekOf(week, of);
+      rows.push([row.today, [today(now), begun].filter(Boolean).join('\n')]);
       if (parts > 1) rows.push([row.later, words.termsLaterParts(parts)], [row.missPart, words.termsMiss]);
       rows.push([row.leave, words.termsLeaveOnce]);
     } else {
@@ -45,7 +56,7 @@ function useTermRows(batch: BatchDetail) {
         : words.termsToday(first, month, lapseDays);
       const monthly = rupees(upcomingFee?.feePaise ?? feePaise);
       rows.push(
-        [row.today, nothingYet || now],
+        [row.today, today(now)],
         [row.monthly, words.termsMonthly(monthly, graceDays)],
         [row.miss, words.termsMiss],
         [row.leave, words.termsLeave],

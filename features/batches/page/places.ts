@@ -8,13 +8,13 @@ export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(isHeld);
 
 export interface PlaceProps {
   communityId: string;
-  batch: Pick<BatchDetail, 'id' | 'feePaise'>;
+  batch: Pick<BatchDetail, 'id' | 'feePaise' | 'paysBackOn'>;
   place: BatchPlace;
 }
 
 /** Whoever gives it up gets nothing back by itself. */
 export const isPaidPlace = ({ batch, place }: Pick<PlaceProps, 'batch' | 'place'>) =>
-  isHeld(place) && batch.feePaise > 0;
+  isHeld(place) && batch.feePaise > 0 && !batch.paysBackOn;
 
 /** Somebody who comes back after leaving joins for themselves again. */
 export const hasPlace = ({ myPlaces }: Mine) => myPlaces.some(({ status }) => status !== 'left');

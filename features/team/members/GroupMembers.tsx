@@ -1,10 +1,12 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Batch } from '@/contract/batches';
 import type { Group } from '@/contract/group';
 import type { CommunityMember } from '@/contract/members';
 import { useStrings } from '@/core/locale/useStrings';
+import { batchesQuery } from '@/core/queries/batches';
 import { membersQuery } from '@/core/queries/members';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
@@ -29,8 +31,11 @@ import { mayInviteTo, useGroupInvite } from './useGroupInvite';
 import { useRemoveMember } from './useRemoveMember';
 
 /** What a removal does to the money that somebody pays. */
-const removalOf = ({ joinMode, productId }: Group) =>
-  joinMode === 'synced' ? 'removeWithPlanBody' : productId ? 'removePaidBody' : 'removeBody';
+function removalOf({ id, joinMode, productId }: Group, batches: readonly Batch[]) {
+  if (joinMode === 'synced') return 'removeWithPlanBody';
+  if (productId) return 'removePaidBody';
+  return batches.some(({ groupId }) => groupId === id) ? 'removeFromClassBody' : 'removeBody';
+}
 
 export function GroupMembers(place: GroupToolProps) {
   const { communityId, groupId } = place;
@@ -47,6 +52,7 @@ export function GroupMembers(place: GroupToolProps) {
       query.data?.pages.flatMap((page) => page.members.map((one) => [one.membershipId, one] as const)),
     ).values(),
   ];
+  const batches = useQuery(batchesQuery(communityId)).data ?? [];
   const [inviting, setInviting] = useState(false);
   const [leaving, setLeaving] = useState<CommunityMember | null>(null);
   const remove = useRemoveMember(communityId, groupId);
@@ -100,7 +106,7 @@ export function GroupMembers(place: GroupToolProps) {
         <ModalDialog
           open
           title={words.removeTitle(leaving.displayName || leaving.alias)}
-          body={words[removalOf(group)](group.name)}
+          body={words[removalOf(group, batches)](group.name)}
           onClose={() => setLeaving(null)}
         >
           <Button

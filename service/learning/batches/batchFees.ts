@@ -7,7 +7,7 @@ import { withDemoOrders } from '../../money/storedOrders';
 import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { feeView } from './batchView';
-import { wasCalledOff } from './months';
+import { isOneDay, wasCalledOff } from './months';
 import { endPlace, welcome } from './places';
 import {
   batchesOf,
@@ -107,8 +107,9 @@ sold.fee = {
     if (!found || !sale.community || !sale.order.paidAt) return;
     const { batch, place, fee } = found;
     Object.assign(fee, { status: 'refunded', resolvedAt: new Date().toISOString() });
-    // A month that is paid back leaves the place as it is.
-    if (place.paysOnce && place.status !== 'left' && !place.fees.some(({ status }) => status === 'paid'))
+    // A month that is paid back leaves the place as it is, the one day of a class does not.
+    const isAll = place.paysOnce || isOneDay(batch);
+    if (isAll && place.status !== 'left' && !place.fees.some(({ status }) => status === 'paid'))
       endPlace(sale.world, sale.community, batch, place);
   },
 };

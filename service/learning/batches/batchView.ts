@@ -8,11 +8,12 @@ import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
-import { feeToJoin, firstMonth, sinceStart } from './months';
-import { isSettled, paidBefore } from './paidBefore';
+import { feeToJoin, firstMonth, paysBackOn, sinceStart } from './months';
+import { childrenPaidFor, comesBackPaid, paidBefore } from './paidBefore';
 import {
   batchesOf,
   hasBeenIn,
+  hasPaidFee,
   hasSeat,
   isOpenFee,
   isWatchable,
@@ -42,6 +43,8 @@ export interface SeenBatch {
   isBack?: boolean;
   /** Comes back to what is paid for still: nothing is due now. */
   hasPaid?: boolean;
+  /** The children for whom that is so. */
+  paidFor?: string[];
   /** Comes back soon: the rest of a month was free for newcomers. */
   lately?: boolean;
 }
@@ -56,15 +59,16 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
     }))
     .filter(({ batch, mine, canManage }) => canManage || !batch.draft || mine.length > 0)
     .map(({ batch, mine, canManage }) => {
-      const { kept, lately } = paidBefore(batch, { personId: me.id, participantName: null });
+      const adult = { personId: me.id, participantName: null };
       return {
         community,
         batch,
         mine,
         canManage,
         isBack: !canManage && hasBeenIn(batch, me.id),
-        hasPaid: kept.length > 0 && kept.every((fee) => isSettled(fee) || !hasCome(fee.dueAt)),
-        lately,
+        hasPaid: comesBackPaid(batch, adult),
+        paidFor: childrenPaidFor(batch, me.id),
+        lately: paidBefore(batch, adult).lately,
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });
@@ -185,7 +189,7 @@ export function batchRow(seen: SeenBatch): Batch {
 export const feeShown = ({ batch, mine, canManage, lately }: SeenBatch) =>
   canManage || mine.length > 0 ? batch.feePaise : feeToJoin(batch, lately);
 
-function joinTermsOf({ batch, hasPaid = false, lately }: SeenBatch): JoinTerms | null {
+function joinTermsOf({ batch, hasPaid = false, paidFor = [], lately }: SeenBatch): JoinTerms | null {
   const { feeMode, instalments, joinMode, graceDays } = batch;
   const feePaise = feeToJoin(batch, lately);
   if (feePaise === 0) return null;
@@ -200,6 +204,7 @@ function joinTermsOf({ batch, hasPaid = false, lately }: SeenBatch): JoinTerms |
     lapseDays: LAPSE_DAYS,
     graceDays,
     hasPaid,
+    paidFor,
   };
 }
 
@@ -224,5 +229,6 @@ export function batchView(world: World, seen: SeenBatch): BatchDetail {
     projects: projects.toSorted((a, b) => a.dueAt.localeCompare(b.dueAt)),
     upcomingFee: upcomingFee && { ...upcomingFee, from: sinceStart(batch, upcomingFee.from) },
     joinTerms: joinTermsOf(seen),
+    paysBackOn: mine.some(hasPaidFee) ? paysBackOn(batch) : null,
   };
 }

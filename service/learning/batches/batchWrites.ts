@@ -25,8 +25,10 @@ export const checkLink = (url: string) => URL.canParse(url) && new URL(url).prot
 const text = (field: 'description' | 'details' | 'location', max: number) => (sent: BatchChange) =>
   sent[field] === null ? null : checkText(sent, field, { min: 0, max }) || null;
 
-const count = (field: 'capacity' | 'instalments' | 'weeks', most: number) => (sent: BatchChange) =>
-  sent[field] === null ? null : checkWhole(sent, field, { min: 1, max: most });
+const count =
+  (field: 'capacity' | 'instalments' | 'weeks', most: number, min = 1) =>
+  (sent: BatchChange) =>
+    sent[field] === null ? null : checkWhole(sent, field, { min, max: most });
 
 const day = (field: 'startsOn' | 'endsOn') => (sent: BatchChange) => {
   const date = sent[field];
@@ -47,7 +49,7 @@ const CHECKS: { [Field in Exclude<keyof BatchChange, 'status'>]-?: (sent: BatchC
   durationMinutes: (sent) => checkWhole(sent, 'durationMinutes', { min: 10, max: 720 }),
   startsOn: day('startsOn'),
   endsOn: day('endsOn'),
-  capacity: count('capacity', 10_000),
+  capacity: count('capacity', 10_000, 0),
   feePaise: (sent) => checkWhole(sent, 'feePaise', { max: 100_000_000 }),
   feeMode: (sent) => checkOneOf(sent, 'feeMode', ['monthly', 'one_time']),
   instalments: count('instalments', 12),

@@ -180,7 +180,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
       ...person,
       displayName: name,
       phone:
-        place.sharePhone && hasSeat(place) && community.creatorId === me.id
+        place.sharePhone && seen.batch.delivery === 'phone' && hasSeat(place) && community.creatorId === me.id
           ? (personBy(world, place.personId).phone ?? null)
           : null,
       ageBand: place.ageBand ?? null,

@@ -11,7 +11,7 @@ import { classView, managedBatch, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
 import { blankClass, followClass } from './classDays';
 import { fillSeats } from './places';
-import { moveHomework, newsOf, putInOrder, tellMembers } from './planned';
+import { moveHomework, newsOf, putInOrder, tellMembers, withMoney } from './planned';
 import { batchesOf, comesTo, placesOf } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
@@ -67,6 +67,9 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
       topic: body.topic === null ? null : checkText(body, 'topic', { min: 0, max: 200 }) || null,
     }),
     ...(body.meetingUrl !== undefined && { meetingUrl: linkIn(body.meetingUrl) }),
+    ...(body.location !== undefined && {
+      location: [null, seen.batch.location].includes(body.location) ? body.location : wrong('location'),
+    }),
     ...(body.draft === false && { draft: false }),
     ...(typeof body.cancelled === 'boolean' && {
       cancelledAt: body.cancelled ? (session.cancelledAt ?? new Date().toISOString()) : null,
@@ -80,7 +83,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   fillSeats(world, seen.community, seen.batch);
   const news = newsOf(before, session);
   if (news && (before.draft || body.notifyMembers))
-    tellMembers(world, seen.community, seen.batch, news, `/sessions/${session.id}`);
+    tellMembers(world, seen.community, seen.batch, withMoney(seen.batch, news), `/sessions/${session.id}`);
   return classView(seen, session);
 });
 

@@ -1,21 +1,34 @@
 import type { LocaleCode } from '@/contract/account';
 import { everySecond } from '../../frame/everySecond';
 import { inRupees } from '../../frame/inRupees';
+import { refundOrders } from '../../money/refundOrder';
 import type { StoredOrder } from '../../money/StoredOrder';
 import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
 import { dayWords } from '../../people/beforeStart';
-import { isStaff, membershipOf } from '../../world/access';
+import { isStaff, membershipOf, personBy } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
-import { feeFor, isOneDay, monthAfter, paysFor, sinceStart, thisMonth, wasCalledOff } from './months';
+import {
+  feeFor,
+  hasClassIn,
+  hasEnded,
+  isOneDay,
+  monthAfter,
+  paysBackOn,
+  paysFor,
+  sinceStart,
+  thisMonth,
+  wasCalledOff,
+} from './months';
 import { isSettled } from './paidBefore';
 import { dropFees, endPlace, feeDue, giveUp, letIn, tellMember } from './places';
 import {
   batchesOf,
   hasSeat,
+  isAsking,
   isOpenFee,
   lastMoment,
   owesFirst,
@@ -92,8 +105,9 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isPaidFor;
   // A month in which nobody could pay is not asked for afterwards.
   const next = sinceStart(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
-  // While the place is paused there are no classes to pay for.
-  if (costs && place.status === 'active' && next <= thisMonth() && paysFor(batch, next))
+  // While the place is paused there are no classes to pay for, and none in a month without any.
+  const isDue = next <= thisMonth() && paysFor(batch, next) && hasClassIn(batch, next);
+  if (costs && place.status === 'active' && isDue)
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
   for (const fee of place.fees) {
     const isNewlyDue = isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
@@ -132,12 +146,28 @@ function followPayments(world: World) {
 function changeFee(batch: StoredBatch) {
   const { upcomingFee, feePaise } = batch;
   if (!upcomingFee || sinceStart(batch, upcomingFee.from) > thisMonth()) return;
+  // Nobody begins to pay in a month without a class.
+  if (feePaise === 0 && !hasClassIn(batch, thisMonth())) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
   if (feePaise > 0 || !paysFor(batch, thisMonth())) return;
   for (const place of batch.places.filter((each) => hasSeat(each) && !each.paysOnce)) {
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise));
     place.wasIn = true;
   }
+}
+
+/** Nobody pays for a day without a class, nor who has given up the place since. */
+function payBack(world: World, { creatorId }: StoredCommunity, { places }: StoredBatch) {
+  const paid = new Set(
+    places.flatMap(({ fees }) => fees.flatMap(({ id, status }) => (status === 'paid' ? id : []))),
+  );
+  if (paid.size === 0) return;
+  const orders = ordersOf(world).filter(
+    ({ paidAt, status, items }) =>
+      paidAt && status !== 'refunded' && items.some(({ ref }) => ref && paid.has(ref)),
+  );
+  const by = personBy(world, creatorId);
+  refundOrders(world, orders, { reason: 'The class was called off', by, sellerKnows: true });
 }
 
 /** By themselves, or as their paid entry has ended: nobody has put them out. */
@@ -151,6 +181,8 @@ everySecond((world) => {
     for (const batch of batchesOf(community)) {
       changeFee(batch);
       const isUnpayable = isClosed || wasCalledOff(batch);
+      const backOn = paysBackOn(batch);
+      if (backOn && backOn <= indiaDate()) payBack(world, community, batch);
       for (const place of batch.places) {
         if (place.status === 'left') continue;
         // Whoever has left the community comes to no class and owes nothing more.
@@ -164,6 +196,10 @@ everySecond((world) => {
           continue;
         }
         if (place.waits) askAgain(place);
+        if (isAsking(place) && hasEnded(batch)) {
+          endPlace(world, community, batch, place);
+          tellMember(world, community, batch, place, 'You did not get a place this time');
+        }
         if (place.fees.length === 0 || !hasSeat(place)) continue;
         countFromStart(batch, place);
         const follow = owesFirst(place) ? followFirstFee : followLaterFees;

@@ -40,6 +40,15 @@ export const hasEnded = (batch: Span) =>
 export const wasCalledOff = (batch: Span) =>
   hasEnded(batch) && batch.classes.length > 0 && !batch.classes.some(takesPlace);
 
+/** What was paid for a class of one day that was called off comes back the day after, unless it is held after all. */
+export const paysBackOn = (batch: Span) =>
+  isOneDay(batch) && wasCalledOff(batch) ? addDays(batch.startsOn, 1) : null;
+
+/** Whoever plans no class here at all holds them all the same. */
+export const hasClassIn = ({ classes }: Span, month: string) =>
+  classes.length === 0 ||
+  classes.some((each) => takesPlace(each) && indiaDate(0, Date.parse(each.startsAt)).startsWith(month));
+
 /** The month for which those pay who are in from the start: not the one that it begins in for one class. */
 function monthOfStart(batch: Span) {
   const month = batch.startsOn.slice(0, 7);

@@ -1,5 +1,12 @@
+import { foldText } from '../../frame/foldText';
+import { hasCome } from '../indiaDays';
 import { monthAfter, thisMonth } from './months';
 import type { StoredBatch, StoredFee, StoredPlace } from './storedBatches';
+
+/** The child's name, however it was typed; adults have none. */
+const nameOf = (name: string | null) => name && foldText(name).trim().replaceAll(/\s+/g, ' ');
+
+export const isSameName = (a: string | null, b: string | null) => nameOf(a) === nameOf(b);
 
 /** Many a fee that was let off was paid in cash. */
 export const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
@@ -23,7 +30,25 @@ export function paidBefore(
   const lately = left.some(({ fees }) =>
     fees.some(({ period }) => [period, monthAfter(period)].includes(thisMonth())),
   );
-  const before = left.findLast((each) => each.participantName === participantName);
+  const before = left.findLast((each) => isSameName(each.participantName, participantName));
   const isKept = (fee: StoredFee) => before?.paysOnce || (isSettled(fee) && fee.period >= thisMonth());
   return { before, kept: before?.fees.filter(isKept) ?? [], lately };
+}
+
+type Who = Parameters<typeof paidBefore>[1];
+
+/** Comes back to what is paid for still: nothing is due now. */
+export function comesBackPaid(batch: StoredBatch, who: Who) {
+  const { kept } = paidBefore(batch, who);
+  return kept.length > 0 && kept.every((fee) => isSettled(fee) || !hasCome(fee.dueAt));
+}
+
+/** The children of somebody who have left, and can come back for nothing. */
+export function childrenPaidFor(batch: StoredBatch, personId: string) {
+  const places = batch.places.filter((place) => place.personId === personId);
+  return places.flatMap(({ participantName }, at) => {
+    const isLast = !places.slice(at + 1).some((other) => isSameName(other.participantName, participantName));
+    const comesBack = places[at]!.status === 'left' && comesBackPaid(batch, { personId, participantName });
+    return participantName && isLast && comesBack ? [participantName] : [];
+  });
 }

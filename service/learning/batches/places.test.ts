@@ -8,6 +8,7 @@ import { isPaidFor } from '../../groups/wayBack';
 import { settleOrder } from '../../money/settleOrder';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { type RunningService, startService } from '../../startService';
+import { notificationsOf } from '../../people/notifications';
 import { communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { indiaDate, later } from '../indiaDays';
@@ -149,7 +150,7 @@ test('whoever has not paid yet owes nothing once the batch is free; whoever has 
   const [paidOnce] = batch.places;
   const { length } = paidOnce!.fees;
   const upcomingFee = { from: thisMonth(), feePaise: 50000 };
-  Object.assign(batch, { startsOn: `${thisMonth()}-01`, upcomingFee });
+  Object.assign(batch, { startsOn: `${thisMonth()}-01`, upcomingFee, classes: [] });
   runTasks(world());
   expect(paidOnce!.fees).toHaveLength(length);
   expect(feesOf(arjunIn(riversideId)).at(-1)).toEqual([thisMonth(), 'due']);
@@ -264,6 +265,11 @@ test('nobody pays for a month before the first class', async () => {
   expect(feesOf(place)).toEqual([[thisMonth(), 'refunded']]);
   batch.startsOn = `${thisMonth()}-01`;
   place.fees[0]!.period = ago(40).slice(0, 7);
+  // Nor for a month in which none is planned, until one is.
+  for (const session of batch.classes) session.cancelledAt = ago(0);
+  runTasks(world());
+  expect(place.fees).toHaveLength(1);
+  await creator(`POST ${BANK}/sessions`, { mode: 'one', startsAt: ago(0) });
   runTasks(world());
   expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
 });
@@ -319,6 +325,123 @@ test('nobody pays for a class of one day that was called off, unless it is held 
   await hold(true);
   expect(arjunIn(riversideId).status).toBe('active');
   expect((await pay()).orderId).toBeDefined();
+});
+
+test('a class of one day that was called off pays back the day after, also to who has given up the place', async () => {
+  const batch = batchIn(riversideId);
+  const [session] = batch.classes;
+  const day = indiaDate(0, Date.parse(session!.startsAt));
+  Object.assign(batch, { trial: { kind: 'none' }, instalments: null, places: [] });
+  Object.assign(batch, { startsOn: day, endsOn: day, classes: [session] });
+  for (const call of [member, await callerAs(platform.url, 'moderator')]) {
+    const { placeId } = await call(`POST ${TRACK}/join`, { sharePhone: true });
+    const { fees } = batch.places.find((place) => place.placeId === placeId)!;
+    settleOrder(world(), (await call(`POST ${R}/batch-fees/${fees[0]!.id}/pay`)).orderId);
+  }
+  await creator(`PATCH ${TRACK}/sessions/${session!.id}`, { cancelled: true, notifyMembers: true });
+  const backOn = indiaDate(1, Date.parse(session!.startsAt));
+  expect((await member(`GET ${TRACK}`)).paysBackOn).toBe(backOn);
+  const [alert] = (await member('GET /v1/me/notifications?limit=1')).notifications;
+  expect(alert.body).toMatch(/^There is no class on .+\. What you paid comes back on /);
+  await member(`POST ${TRACK}/places/${arjunIn(riversideId).placeId}/leave`);
+  runTasks(world());
+  expect(batch.places.map(({ fees }) => fees[0]!.status)).toEqual(['paid', 'paid']);
+
+  const yesterday = indiaDate(-1);
+  Object.assign(batch, { startsOn: yesterday, endsOn: yesterday });
+  runTasks(world());
+  expect(batch.places).toMatchObject([
+    { status: 'left', fees: [{ status: 'refunded' }] },
+    { status: 'left', fees: [{ status: 'refunded' }] },
+  ]);
+});
+
+test('a class moves online: members hear it, and read no hall', async () => {
+  const batch = batchIn(chalkId);
+  Object.assign(batch, { location: 'Studio hall', meetingUrl: null });
+  const session = batch.classes.findLast(({ cancelledAt, draft }) => !cancelledAt && !draft)!;
+  Object.assign(session, { location: 'Studio hall', meetingUrl: null });
+  const change = (body: object) =>
+    creator(`PATCH ${BANK}/sessions/${session.id}`, { notifyMembers: true, ...body });
+  const news = async () => (await member('GET /v1/me/notifications?limit=1')).notifications[0].body;
+  await change({ meetingUrl: 'https://meet.example.com/rain', location: null });
+  expect(session.location).toBeNull();
+  expect(await news()).toMatch(/^The class on .+ is online$/);
+  expect(await change({ location: 'My house' })).toMatchObject({ code: 'validation.failed' });
+  await change({ meetingUrl: null, location: 'Studio hall' });
+  expect(await news()).toMatch(/ is at Studio hall$/);
+});
+
+test('a child who comes back is the same one, however its name is typed', async () => {
+  const batch = batchIn(chalkId);
+  const place = arjunIn(chalkId);
+  Object.assign(batch, { joinMode: 'direct' });
+  Object.assign(place, { participantName: 'Ira Rao', fees: [{ ...feeDue(ago(1), 120000), status: 'paid' }] });
+  expect((await member(`GET ${BANK}`)).joinTerms.paidFor).toEqual([]);
+  await member(`POST ${BANK}/places/${place.placeId}/leave`);
+  expect((await member(`GET ${BANK}`)).joinTerms.paidFor).toEqual(['Ira Rao']);
+  const child = { participantBirthYear: 2016, guardianConsent: true, sharePhone: false };
+  const join = (participantName: string) => member(`POST ${BANK}/join`, { ...child, participantName });
+  const { placeId } = await join(' ira  rao');
+  expect(feesOf(arjunIn(chalkId))).toEqual([[thisMonth(), 'paid']]);
+  expect((await join('Ira Rao')).placeId).toBe(placeId);
+  await join('Ved');
+  expect(arjunIn(chalkId).fees.map(({ status }) => status)).toEqual(['due']);
+});
+
+test('a paused place can go to whoever waits, who hears what keeps it; an active one cannot', async () => {
+  const batch = batchIn(chalkId);
+  const [first, next] = batch.places.filter(({ personId: who }) => who !== personId('arjun'));
+  Object.assign(first!, { status: 'active' });
+  Object.assign(next!, { status: 'waitlisted', fees: [] });
+  Object.assign(batch, { places: [first, next], joinMode: 'direct', capacity: 1 });
+  const takeOut = () => creator(`POST ${BANK}/places/${first!.placeId}/decision`, { decision: 'decline' });
+  expect(await takeOut()).toMatchObject({ code: 'batch.decided' });
+  first!.fees = [{ ...feeDue(ago(70), 120000), status: 'paid' }, feeDue(ago(40), 120000)];
+  first!.status = 'paused';
+  expect(await takeOut()).toMatchObject({ status: 'left' });
+  expect(first!.fees[1]!.status).toBe('cancelled');
+  expect(next!.status).toBe('active');
+  const told = notificationsOf(world())
+    .get(next!.personId)!
+    .map(({ body }) => body);
+  expect(told).toContainEqual(
+    expect.stringMatching(/^A seat is free for you\. Pay ₹1,200 by .+ to keep it$/),
+  );
+});
+
+test('no seats at all are no free seats, and a request ends with its class', async () => {
+  const batch = batchIn(chalkId);
+  const waiting = batch.places.find(({ status }) => status === 'pending')!;
+  Object.assign(batch, { joinMode: 'direct' });
+  expect(await creator(`PATCH ${BANK}`, { capacity: 0 })).toMatchObject({ capacity: 0, status: 'full' });
+  expect(waiting.status).toBe('pending');
+  const { classes } = batch;
+  Object.assign(batch, {
+    endsOn: ago(2).slice(0, 10),
+    classes: classes.map((each) => ({ ...each, cancelledAt: ago(3) })),
+  });
+  runTasks(world());
+  expect(waiting.status).toBe('pending');
+  batch.classes = [];
+  runTasks(world());
+  expect(waiting.status).toBe('left');
+});
+
+test('who joined without a number shares it later, for all places in the class, and takes it back', async () => {
+  await member(`POST ${TRACK}/join`, { sharePhone: false });
+  const subject = { subjectType: 'batch', subjectId: batchIn(riversideId).id };
+  const mine = `GET ${R}/consult/phone-consent/mine?${new URLSearchParams(subject)}`;
+  const seen = async () =>
+    (await creator(`GET ${TRACK}/members`)).members.find(
+      ({ placeId }: { placeId: string }) => placeId === arjunIn(riversideId).placeId,
+    ).phone;
+  expect([(await member(mine)).consent, await seen()]).toEqual([null, null]);
+  const { consent } = await member(`POST ${R}/consult/phone-consent`, subject);
+  expect((await member(mine)).consent).toEqual(consent);
+  expect(await seen()).toMatch(/^\+91/);
+  await member(`DELETE ${R}/consult/phone-consent/${consent.id}`);
+  expect([(await member(mine)).consent, await seen()]).toEqual([null, null]);
 });
 
 test('whoever has paid for a class of one day owes nothing when it is held again in another month', async () => {

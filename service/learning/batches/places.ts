@@ -3,25 +3,29 @@ import { audit } from '../../communities/audit';
 import { endOtherWay, forgetSale, hasBought, recordSale } from '../../creators/sales';
 import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
+import { inRupees } from '../../frame/inRupees';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
-import { asWritten, type Words } from '../../frame/words';
+import { asWritten, inOneText, type Words } from '../../frame/words';
 import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
+import { dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { addToGroup, groupMember, isBanned, mustBeOthers, personBy, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
+import { batchBy, LAPSE_DAYS, managedBatch, placeView, type SeenBatch } from './batchView';
 import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
-import { paidBefore } from './paidBefore';
+import { isSameName, paidBefore } from './paidBefore';
 import {
   hasSeat,
+  isAsking,
   isOpenFee,
+  lastMoment,
   owesFirst,
   placesOf,
   tryOutOf,
@@ -116,6 +120,19 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
   capacity === null ? Infinity : capacity - places.filter(hasSeat).length;
 
+/** Who did not join at this moment has to hear what keeps the seat. */
+function seatNews(batch: StoredBatch, place: StoredPlace, news: Words = 'A seat is free for you'): Words {
+  const fee = place.fees.find((each) => isOpenFee(each) && hasCome(each.dueAt));
+  if (!fee) return 'You have a place';
+  const day = dayWords(lastMoment(fee, owesFirst(place) ? LAPSE_DAYS : batch.graceDays));
+  const sum = inRupees(fee.amountPaise);
+  const toPay = {
+    en: `Pay ${sum} by ${day.en} to keep it`,
+    hi: `इसे बनाए रखने के लिए ${day.hi} तक ${sum} दें`,
+  };
+  return inOneText([news, toPay]);
+}
+
 /** Free seats go to those who wait longest. */
 export function fillSeats(world: World, community: StoredCommunity, batch: StoredBatch) {
   if (batch.draft || hasEnded(batch)) return;
@@ -130,9 +147,7 @@ export function fillSeats(world: World, community: StoredCommunity, batch: Store
       next.status = 'pending';
       tellTeam(world, community, batch, personBy(world, next.personId));
     }
-    const owes = next.fees.some((fee) => isOpenFee(fee) && hasCome(fee.dueAt));
-    const news = owes ? 'A seat is free for you' : 'You have a place';
-    const body = isIn ? news : 'A seat is free. Your request is being looked at';
+    const body = isIn ? seatNews(batch, next) : 'A seat is free. Your request is being looked at';
     tellMember(world, community, batch, next, body);
   }
 }
@@ -209,7 +224,7 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   const { community, batch, mine } = seen;
   const child = checkJoin(batch, sent);
   // Whoever heard nothing back asks again.
-  const known = mine.find(({ participantName }) => participantName === (child.participantName ?? null));
+  const known = mine.find((place) => isSameName(place.participantName, child.participantName ?? null));
   if (known) return known;
   const guardianName =
     sent.guardianName === undefined ? me.displayName : checkText(sent, 'guardianName', { max: 80 });
@@ -291,24 +306,21 @@ on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
   if (!place) return refuse(404, 'batch.place_not_found', 'This is no longer there');
   mustBeOthers(community, me, place.personId);
   const approves = checkOneOf(body, 'decision', ['approve', 'decline']) === 'approve';
-  if (place.status !== 'pending' && place.status !== 'waitlisted')
-    refuse(409, 'batch.decided', 'This was decided already');
+  // Where a fee stays open, the seat can go to somebody else.
+  const isTakenOut = !approves && place.status === 'paused';
+  if (!isAsking(place) && !isTakenOut) refuse(409, 'batch.decided', 'This was decided already');
   if (approves && hasEnded(batch)) refuse(409, 'batch.not_open', 'This class cannot be joined now');
   if (approves && seatsLeft(batch) <= 0) refuse(409, 'batch.full', 'No seat is free');
   if (approves) activate(community, batch, place);
   else endPlace(world, community, batch, place);
   audit(community, {
     by: me,
-    action: approves ? 'join.approved' : 'join.declined',
+    action: isTakenOut ? 'batch.changed' : approves ? 'join.approved' : 'join.declined',
     target: { kind: 'batch', id: batch.id },
     subject: batch.name,
   });
-  tellMember(
-    world,
-    community,
-    batch,
-    place,
-    approves ? 'You have a place' : 'You did not get a place this time',
-  );
+  const refusal = isTakenOut ? 'Your place has ended' : 'You did not get a place this time';
+  const news = approves ? seatNews(batch, place, 'You have a place') : refusal;
+  tellMember(world, community, batch, place, news);
   return placeView(seen, place);
 });

@@ -1,12 +1,12 @@
 import { asWritten, inOneText, type Words } from '../../frame/words';
-import { dayAndClock } from '../../people/beforeStart';
+import { dayAndClock, dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, indiaDate, later } from '../indiaDays';
 import { tasksOf } from '../storedTasks';
-import { hasEnded } from './months';
-import { hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
+import { hasEnded, paysBackOn } from './months';
+import { hasPaidFee, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** A time in India on the day of a moment. */
 export const clockOn = (date: string, time: string) => new Date(`${date}T${time}:00+05:30`).toISOString();
@@ -30,16 +30,39 @@ export function tellMembers(
     });
 }
 
+function placeNews({ startsAt, location }: StoredClass): Words {
+  const day = dayWords(startsAt);
+  return location
+    ? { en: `The class on ${day.en} is at ${location}`, hi: `${day.hi} की क्लास यहाँ होगी: ${location}` }
+    : { en: `The class on ${day.en} is online`, hi: `${day.hi} की क्लास ऑनलाइन होगी` };
+}
+
+/** To the news that there is no class belongs what becomes of the money for it. */
+export function withMoney(batch: StoredBatch, news: Words): Words {
+  const backOn = batch.places.some(hasPaidFee) && paysBackOn(batch);
+  if (!backOn) return news;
+  const day = dayWords(clockOn(backOn, '12:00'));
+  const money = {
+    en: `What you paid comes back on ${day.en}, unless it is held after all`,
+    hi: `क्लास फिर भी न हुई, तो आपका पैसा ${day.hi} को वापस आ जाएगा`,
+  };
+  return inOneText([news, money]);
+}
+
 /** Whoever reads it on the way knows when to come, or that there is no need to. Null where nothing is new to them. */
 export function newsOf(before: StoredClass, session: StoredClass): Words | null {
-  const { startsAt, endsAt, topic, meetingUrl, draft, cancelledAt } = session;
+  const { startsAt, endsAt, topic, location, meetingUrl, draft, cancelledAt } = session;
   if (draft || (cancelledAt && (before.cancelledAt || before.draft))) return null;
   if (before.draft) return 'A new class is planned';
   const [was, now] = [dayAndClock(before.startsAt), dayAndClock(startsAt)];
   if (cancelledAt) return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
   if (before.cancelledAt) return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
-  if (before.startsAt !== startsAt)
-    return { en: `Moved from ${was.en} to ${now.en}`, hi: `${was.hi} की क्लास अब ${now.hi} होगी` };
+  const moved = before.startsAt !== startsAt && {
+    en: `Moved from ${was.en} to ${now.en}`,
+    hi: `${was.hi} की क्लास अब ${now.hi} होगी`,
+  };
+  const where = before.location !== location && placeNews(session);
+  if (moved || where) return inOneText([moved, where].filter((each) => each !== false));
   const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
   return isSame ? null : 'A class has changed';
 }

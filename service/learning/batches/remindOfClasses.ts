@@ -1,6 +1,6 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
-import { asWritten } from '../../frame/words';
+import { asWritten, inOneText } from '../../frame/words';
 import { begins, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { whoMay } from '../../world/access';
@@ -20,6 +20,8 @@ const known = new WeakSet<StoredClass>();
 const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
   !isOverOn(batch, indiaDate(7, Date.parse(startsAt)));
 
+const NO_FEE = { en: 'No fee falls due until one is planned', hi: 'क्लास तय होने तक कोई फ़ीस नहीं माँगी जाएगी' };
+
 /** A batch goes on only as long as its teacher plans classes. */
 function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
   const { id, name, groupId, classes, places } = batch;
@@ -29,11 +31,12 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
   told.add('last');
   const day = dayWords(last.startsAt);
+  const news = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
   for (const who of whoMay(community, 'courses.manage', groupId))
     notify(world, who, {
       type: 'batch.request',
       title: asWritten(community.name, name),
-      body: { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` },
+      body: batch.feeMode === 'monthly' && batch.feePaise > 0 ? inOneText([news, NO_FEE]) : news,
       communityId: community.id,
       link: `/community/${community.id}/batches/${id}/manage`,
     });

@@ -69,7 +69,7 @@ type WorkedOut =
   | 'whoIn'
   | 'projects'
   | 'joinTerms';
-type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage';
+type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage' | 'paysBackOn';
 
 export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
   draft: boolean;
@@ -115,6 +115,9 @@ heldLive.push((community) =>
 /** A paused place keeps its seat. */
 export const hasSeat = ({ status }: StoredPlace) => status === 'active' || status === 'paused';
 
+/** Waits for a yes, or for a seat. */
+export const isAsking = ({ status }: StoredPlace) => status === 'pending' || status === 'waitlisted';
+
 /** Somebody who was let in has three days for the first payment; until then no class opens. */
 export const owesFirst = ({ wasIn, fees: [first] }: StoredPlace) =>
   !wasIn && first !== undefined && isOpenFee(first);
@@ -142,6 +145,8 @@ export const lastMoment = ({ dueAt }: StoredFee, days: number) =>
   new Date(`${indiaDate(days, Date.parse(dueAt))}T23:59:59+05:30`).toISOString();
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
+
+export const hasPaidFee = ({ fees }: StoredPlace) => fees.some(({ status }) => status === 'paid');
 
 /** A paused place is open again once nothing that has fallen due is left. */
 export function reopen(place: StoredPlace) {

@@ -1,5 +1,7 @@
 const days = (count: number) => (count === 1 ? '1 day' : `${count} days`);
 
+const payWithin = (lapse: number) => `Pay within ${days(lapse)} to keep your place.`;
+
 /** A batch's own page, for who is in it or may join. */
 export const page = {
   yours: 'Yours',
@@ -38,12 +40,14 @@ export const page = {
   },
   termsFree: 'It is free.',
   termsPaid: 'Nothing. What you paid before still counts.',
+  termsPaidFor: (children: string) => `Nothing for ${children}: what you paid before still counts.`,
+  termsDaysAfterFree: 'With a free first class, these days begin after it.',
   termsTodayApproval: (teacher: string, lapse: number) =>
     `Nothing yet. Once the ${teacher} says yes, you have ${days(lapse)} to pay.`,
   termsAfterFree: (first: string) => `Nothing yet. ${first} is due after your free class.`,
   termsFirstPart: (first: string, parts: number, lapse: number) =>
-    `${first}, the first of ${parts} parts. Pay within ${days(lapse)}.`,
-  termsOnce: (first: string, lapse: number) => `${first}, once for everything. Pay within ${days(lapse)}.`,
+    `${first}, the first of ${parts} parts. ${payWithin(lapse)}`,
+  termsOnce: (first: string, lapse: number) => `${first}, once for everything. ${payWithin(lapse)}`,
   termsLaterParts: (parts: number) =>
     parts === 2
       ? 'The second part follows a month later, sooner in a short class.'
@@ -51,9 +55,8 @@ export const page = {
   termsMiss: 'Your place pauses until you pay.',
   termsLeaveOnce: 'What you have paid is not paid back by itself. Ask the creator.',
   termsTodayRest: (first: string, month: string, thisMonth: string, lapse: number) =>
-    `${first} for ${month}; the rest of ${thisMonth} is free. Pay within ${days(lapse)}.`,
-  termsToday: (first: string, month: string, lapse: number) =>
-    `${first} for ${month}. Pay within ${days(lapse)}.`,
+    `${first} for ${month}; the rest of ${thisMonth} is free. ${payWithin(lapse)}`,
+  termsToday: (first: string, month: string, lapse: number) => `${first} for ${month}. ${payWithin(lapse)}`,
   termsMonthly: (monthly: string, grace: number) => `${monthly}, with ${days(grace)} to pay.`,
   termsLeave: 'You owe nothing more from the next month on.',
   trialLabel: 'First class',
@@ -66,6 +69,8 @@ export const page = {
   onLive: 'Live in the app',
   onLink: 'Online',
   noClasses: 'no class is planned yet',
+  paysBack: (day: string) =>
+    `Called off. What you paid comes back on ${day}, unless the class is held after all.`,
   joinOpens: (time: string) => `You can join from ${time}`,
   heroPayFirst: 'Pay the fee to join',
   nextClass: 'Next class',

@@ -1,6 +1,8 @@
 import type { page as en } from '../../en/batches/page';
 import type { HindiOf } from '../../HindiOf';
 
+const payWithin = (lapse: number) => `सीट बनाए रखने के लिए ${lapse} दिन में दें।`;
+
 export const page: HindiOf<typeof en> = {
   yours: 'आपके',
   open: 'जुड़ सकते हैं',
@@ -37,10 +39,12 @@ export const page: HindiOf<typeof en> = {
   },
   termsFree: 'यह मुफ़्त है।',
   termsPaid: 'कुछ नहीं। पहले भरी फ़ीस अब भी गिनी जाएगी।',
+  termsPaidFor: (children) => `${children} के लिए कुछ नहीं: पहले भरी फ़ीस अब भी गिनी जाएगी।`,
+  termsDaysAfterFree: 'पहली क्लास मुफ़्त हो, तो ये दिन उसके बाद से गिने जाएँगे।',
   termsTodayApproval: (teacher, lapse) => `अभी कुछ नहीं। ${teacher} की हाँ के बाद ${lapse} दिन में पेमेंट करें।`,
   termsAfterFree: (first) => `अभी कुछ नहीं। मुफ़्त क्लास के बाद ${first} देने हैं।`,
-  termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${lapse} दिन में दें।`,
-  termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${lapse} दिन में दें।`,
+  termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${payWithin(lapse)}`,
+  termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${payWithin(lapse)}`,
   termsLaterParts: (parts) =>
     parts === 2
       ? 'दूसरा हिस्सा एक महीने बाद देना है, छोटी क्लास में उससे पहले।'
@@ -48,8 +52,8 @@ export const page: HindiOf<typeof en> = {
   termsMiss: 'पेमेंट होने तक आपकी सीट रुकी रहती है।',
   termsLeaveOnce: 'दिया हुआ पैसा अपने आप वापस नहीं आता। क्रिएटर से पूछें।',
   termsTodayRest: (first, month, thisMonth, lapse) =>
-    `${month} के लिए ${first}; ${thisMonth} के बाकी दिन मुफ़्त। ${lapse} दिन में दें।`,
-  termsToday: (first, month, lapse) => `${month} के लिए ${first}। ${lapse} दिन में दें।`,
+    `${month} के लिए ${first}; ${thisMonth} के बाकी दिन मुफ़्त। ${payWithin(lapse)}`,
+  termsToday: (first, month, lapse) => `${month} के लिए ${first}। ${payWithin(lapse)}`,
   termsMonthly: (monthly, grace) => `${monthly}, देने के लिए ${grace} दिन।`,
   termsLeave: 'अगले महीने से कुछ नहीं देना।',
   trialLabel: 'पहली क्लास',
@@ -59,6 +63,7 @@ export const page: HindiOf<typeof en> = {
   onLive: 'ऐप में लाइव',
   onLink: 'ऑनलाइन',
   noClasses: 'अभी कोई क्लास तय नहीं है',
+  paysBack: (day) => `क्लास रद्द है। फिर भी न हुई, तो आपका पैसा ${day} को वापस आ जाएगा।`,
   joinOpens: (time) => `${time} से जुड़ सकते हैं`,
   heroPayFirst: 'जुड़ने के लिए फ़ीस दें',
   nextClass: 'अगली क्लास',

@@ -38,7 +38,7 @@ export function classView(
       lead,
       title: batch.name,
       time: timeOf(session.startsAt),
-      place: session.location ?? batch.location ?? online,
+      place: session.location ?? online,
       rest: toldNext ? words.told : (session.topic ?? undefined),
     },
     minis: [{ title: seeBatch, go: to(`batches/${batch.id}`) }, ...(joined ? [save] : [])],
