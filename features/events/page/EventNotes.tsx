@@ -29,7 +29,7 @@ function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; n
     />
   );
   if (status === 'waitlisted') {
-    const text = events.onWaitlist(waitlistPosition ?? 0);
+    const text = bookableUntil(event) > now ? events.onWaitlist(waitlistPosition ?? 0) : undefined;
     return <Note icon="clock" title={events.waitlisted} text={text} action={booking} />;
   }
   if (status === 'pending') {
