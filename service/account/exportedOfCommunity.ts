@@ -1,7 +1,9 @@
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
 import { challengesOf } from '../challenges/storedChallenges';
 import { threadsOf } from '../direct/dmThreads';
+import { questionsOf } from '../events/questions';
 import { eventsOf } from '../events/storedEvents';
+import { questionOf, requestsOf } from '../groups/joinRequests';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { consultSessionsOf, reportOrdersOf } from '../learning/consults/storedConsults';
 import { formsOf } from '../learning/intake/storedForms';
@@ -10,6 +12,7 @@ import { coursesOf } from '../learning/storedCourses';
 import { tasksOf } from '../learning/storedTasks';
 import { asItsSender } from '../learning/submissions';
 import { testsOf } from '../learning/storedTests';
+import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';
 import { reelsOf } from '../video/storedReels';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -167,4 +170,31 @@ export const exportedOfCommunity = {
         .filter(({ authorId }) => authorId === me)
         .map(({ body, tip, createdAt }) => ({ reel: caption, body, tip, createdAt })),
     ),
+  groupRequests: ({ groups }, me) =>
+    groups.flatMap((group) =>
+      requestsOf(group)
+        .filter(isBy(me))
+        .map((request) => ({
+          group: group.name,
+          question: questionOf(group, request),
+          answer: request.answer,
+          createdAt: request.createdAt,
+        })),
+    ),
+  eventQuestions: (community, me) =>
+    eventsOf(community).flatMap((event) =>
+      questionsOf(event)
+        .filter(isBy(me))
+        .map(({ text, createdAt }) => ({ event: event.title, text, createdAt })),
+    ),
+  squads: (community, me) => {
+    const mine = new Set(community.members.filter(isBy(me)).map(({ id }) => id));
+    return tournamentsOf(community).flatMap(({ title, squads }) =>
+      squads.flatMap(({ name, players }) =>
+        players
+          .filter(({ membershipId }) => mine.has(membershipId))
+          .map(({ alias, ign }) => ({ cup: title, squad: name, alias, ign })),
+      ),
+    );
+  },
 } satisfies Record<string, Of>;

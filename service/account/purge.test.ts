@@ -6,13 +6,21 @@ import { signInOf } from '@/scripts/lib/people';
 import { audit } from '../communities/audit';
 import { newDmMessage, newThread } from '../world/StoredThread';
 import { threadsOf } from '../direct/dmThreads';
+import { questionsOf } from '../events/questions';
+import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
+import { requestsOf } from '../groups/joinRequests';
+import { batchesOf } from '../learning/batches/storedBatches';
+import { formsOf } from '../learning/intake/storedForms';
+import { tasksOf } from '../learning/storedTasks';
 import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
-import { membershipOf } from '../world/access';
+import { membershipOf, personBy } from '../world/access';
 import { NO_LONGER_HERE } from '../world/names';
 import { personId } from '../world/people';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { exportedOfCommunity } from './exportedOfCommunity';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -69,4 +77,49 @@ test('what the team answered, and a community of their own, stay without their n
   expect(posts().filter((id) => id === creator)).toHaveLength(before);
   expect(posts()).not.toContain(helper);
   expect(riverside.members.find(({ personId: id }) => id === creator)!.alias).toBe(NO_LONGER_HERE);
+});
+
+test('what somebody told about themselves and their children goes from everything that their copy names', () => {
+  const { world } = platform.service;
+  const [riverside, chalk] = ['riverside', 'chalk'].map((handle) =>
+    world.communities.find((community) => community.handle === handle)!,
+  ) as [StoredCommunity, StoredCommunity];
+  const neha = personId('neha');
+  const isNeha = (row: { personId: string }) => row.personId === neha;
+  const secret = 'My doctor says';
+  const event = eventsOf(riverside).find(({ tickets }) => tickets.some(isNeha))!;
+  const ticket = event.tickets.find(isNeha)!;
+  ticket.kitAddress = { line1: secret } as never;
+  ticket.waitsFor = { tierId: 'x', pricePaise: 0, kitNotIncluded: false, kitAddress: ticket.kitAddress };
+  const at = { id: 'x', personId: neha, createdAt: new Date().toISOString() };
+  questionsOf(event).push({ ...at, text: secret });
+  requestsOf(riverside.groups[0]!).push({ ...at, answer: secret, status: 'approved', callRequestedAt: null });
+  formsOf(riverside)[0]!.answers.push({
+    ...at,
+    updatedAt: at.createdAt,
+    opened: true,
+    forItem: null,
+    fields: [],
+    values: { notes: secret },
+  });
+  const batch = batchesOf(chalk).find(({ places }) => places.some(isNeha))!;
+  const place = batch.places.find(isNeha)!;
+  batch.classes[0]!.marks.set(place.placeId, { mark: 'absent', source: 'creator', reason: secret });
+  const task = tasksOf(riverside).find(({ submissions }) => submissions.some(isNeha))!;
+  const waiting = task.submissions.find(isNeha)!;
+  task.submissions.push({ ...waiting, id: 'back', status: 'returned', body: secret, score: 7 });
+  const copy = () =>
+    JSON.stringify(
+      [riverside, chalk].flatMap((each) => Object.values(exportedOfCommunity).map((of) => of(each, neha))),
+    );
+  expect(copy().split(secret)).toHaveLength(8);
+  expect(copy()).toContain('"ign":"NehaPlays"');
+
+  deletionOf(personBy(world, neha)).purgeAfter = new Date().toISOString();
+  runTasks(world);
+  expect(copy()).not.toContain(secret);
+  expect(copy()).not.toContain('"ign":"NehaPlays"');
+  expect(batch.places.filter(isNeha)).toMatchObject([{ participantName: null }, { participantName: null }]);
+  expect(batch.classes[0]!.marks.get(place.placeId)).toEqual({ mark: 'absent', source: 'creator' });
+  expect(task.submissions.filter(isNeha)).toMatchObject([{ id: 'back', uploadId: null, score: 7 }]);
 });

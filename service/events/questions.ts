@@ -17,7 +17,7 @@ import type { StoredEvent } from './StoredEvent';
 
 type StoredQuestion = Omit<EventQuestion, 'name' | 'mine'> & { personId: string };
 
-const questionsOf = keptFor((_event: StoredEvent): StoredQuestion[] => []);
+export const questionsOf = keptFor((_event: StoredEvent): StoredQuestion[] => []);
 
 function questionView(
   world: World,

@@ -6,6 +6,7 @@ import { mayManage, membershipOf, may, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { nameOfChild } from './childrenIn';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { tasksHere, taskView } from './taskView';
 
@@ -20,6 +21,24 @@ const UNSEEN = { notes: [], rubricScores: null, score: null, note: null, markedU
 /** Sent work as the one who sent it may read it. */
 export const asItsSender = (sent: StoredSubmission): StoredSubmission =>
   isBack(sent) ? sent : { ...sent, ...UNSEEN };
+
+/**
+ * Takes somebody's work out of tasks: text, link and files, with the marked copy. What was said about it stays; what
+ * still waits for its review goes altogether.
+ */
+export function forgetWork(tasks: StoredTask[], isTheirs: (sent: StoredSubmission) => boolean) {
+  for (const task of tasks) {
+    task.submissions = task.submissions.filter((sent) => isBack(sent) || !isTheirs(sent));
+    for (const sent of task.submissions.filter(isTheirs))
+      Object.assign(sent, {
+        uploadId: null,
+        moreUploadIds: undefined,
+        linkUrl: null,
+        body: null,
+        markedUploadId: null,
+      });
+  }
+}
 
 export function submissionView(
   world: World,
@@ -40,6 +59,7 @@ export function submissionView(
     memberName: displayName,
     alias: membershipOf(community, personId)?.alias ?? displayName,
     memberAvatarKey: avatarKey,
+    participantName: nameOfChild(community, submission.placeId),
   };
 }
 

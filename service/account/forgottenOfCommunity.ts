@@ -1,0 +1,119 @@
+import { challengesOf } from '../challenges/storedChallenges';
+import { removeMessage } from '../chat/sendMessage';
+import { forgetTakenDown } from '../chat/takenDown';
+import { decisionsOf } from '../desk/decisions';
+import { patchDm, publishInboxRow, threadsOf } from '../direct/dmThreads';
+import { questionsOf } from '../events/questions';
+import { eventsOf } from '../events/storedEvents';
+import { requestsOf } from '../groups/joinRequests';
+import { batchesOf } from '../learning/batches/storedBatches';
+import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { formsOf } from '../learning/intake/storedForms';
+import { programsOf } from '../learning/programs/storedPrograms';
+import { coursesOf } from '../learning/storedCourses';
+import { tasksOf } from '../learning/storedTasks';
+import { forgetWork } from '../learning/submissions';
+import { tournamentsOf } from '../tournaments/storedTournaments';
+import { keptSessions } from '../video/storedLive';
+import { reelsOf } from '../video/storedReels';
+import { NO_LONGER_HERE } from '../world/names';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import type { exportedOfCommunity } from './exportedOfCommunity';
+
+type Forget = (community: StoredCommunity, gone: string, world: World) => void;
+
+const isBy =
+  (gone: string) =>
+  ({ personId }: { personId: string | null }) =>
+    personId === gone;
+
+const without = <Row extends { personId: string }>(rows: Row[], gone: string) =>
+  rows.filter(({ personId }) => personId !== gone);
+
+const stays = () => undefined;
+
+/** How each area of somebody's copy goes with their account, in a community of others; or why it stays. */
+export const forgottenOfCommunity = {
+  messages: (community, gone, world) => {
+    for (const group of community.groups)
+      for (const message of group.messages)
+        if (message.authorId === gone) removeMessage({ world, group }, message);
+    forgetTakenDown(community, gone);
+    for (const decision of decisionsOf(community).filter(isBy(gone)))
+      Object.assign(decision, { post: undefined, evidence: null });
+  },
+  // What they answered others for the team stays: it was asked, and paid, of the creator.
+  directChats: (community, gone, world) => {
+    for (const thread of threadsOf(community).filter(({ memberId }) => memberId === gone)) {
+      const said = thread.messages.filter(({ senderAccountId }) => senderAccountId === gone);
+      for (const message of said)
+        patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
+      if (said.length) publishInboxRow(world, community, thread);
+    }
+  },
+  // The creator has to account for what was booked and paid.
+  calls: stays,
+  // The rest of a ticket is a sale, too.
+  tickets: (community, gone) => {
+    for (const ticket of eventsOf(community).flatMap(({ tickets }) => tickets.filter(isBy(gone)))) {
+      ticket.kitAddress = null;
+      if (ticket.waitsFor) ticket.waitsFor.kitAddress = null;
+    }
+  },
+  courses: (community, gone) => {
+    for (const { students } of coursesOf(community)) students.delete(gone);
+  },
+  // The place, its fees and its marks stay: the teacher accounts for them.
+  batches: (community, gone) => {
+    for (const { places, classes } of batchesOf(community))
+      for (const place of places.filter(isBy(gone))) {
+        Object.assign(place, { participantName: null, consent: null, ageBand: null, guardianRelation: null });
+        for (const { marks } of classes) delete marks.get(place.placeId)?.reason;
+      }
+  },
+  programs: (community, gone) => {
+    for (const program of programsOf(community)) {
+      program.runs.delete(gone);
+      program.checkins = without(program.checkins, gone);
+    }
+  },
+  tasks: (community, gone) => forgetWork(tasksOf(community), isBy(gone)),
+  // When a key is corrected, everybody's marks are counted again from the answers.
+  tests: stays,
+  challenges: (community, gone) => {
+    for (const challenge of challengesOf(community)) challenge.checkins = without(challenge.checkins, gone);
+  },
+  answers: (community, gone) => {
+    for (const form of formsOf(community)) form.answers = without(form.answers, gone);
+  },
+  paidChats: (community, gone) => {
+    for (const session of consultSessionsOf(community).filter(isBy(gone)))
+      session.messages = session.messages.filter(({ byId }) => byId !== gone);
+  },
+  // The creator has to account for reports that were paid.
+  reports: stays,
+  // They are only in communities of one's own.
+  reels: stays,
+  liveComments: (community, gone) => forgetComments(keptSessions(community), gone),
+  reelComments: (community, gone) => forgetComments(reelsOf(community), gone),
+  groupRequests: ({ groups }, gone) => {
+    for (const request of groups.flatMap((group) => requestsOf(group).filter(isBy(gone))))
+      request.answer = null;
+  },
+  eventQuestions: (community, gone) => {
+    for (const all of eventsOf(community).map(questionsOf)) all.splice(0, all.length, ...without(all, gone));
+  },
+  // The ranks of a cup stay.
+  squads: (community, gone) => {
+    const own = new Set(community.members.filter(isBy(gone)).map(({ id }) => id));
+    for (const { captain, players } of tournamentsOf(community).flatMap(({ squads }) => squads))
+      for (const player of [captain, ...players])
+        if (own.has(player.membershipId))
+          Object.assign(player, { alias: NO_LONGER_HERE, ign: NO_LONGER_HERE });
+  },
+} satisfies Record<keyof typeof exportedOfCommunity, Forget>;
+
+function forgetComments(films: { comments: { authorId: string }[] }[], gone: string) {
+  for (const film of films) film.comments = film.comments.filter(({ authorId }) => authorId !== gone);
+}
