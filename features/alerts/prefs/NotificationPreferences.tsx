@@ -87,6 +87,8 @@ function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
   const setChannels = useSetChannels((error) => showToast(error as Error, { tone: 'failed' }));
   const all = query.data ?? [];
   const one = type ? all.find((each) => each.type === type) : undefined;
+  const hasEmail = useAuth(({ session }) => !!session?.account.email);
+  const missesEmail = !hasEmail && (one ? [one] : all).some(({ alwaysOn }) => alwaysOn.includes('email'));
   return (
     <Screen bar={<SubTop title={one?.label ?? words.title} onBack={back} />}>
       <PurposeLine text={one?.description ?? words.purpose} />
@@ -99,6 +101,19 @@ function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
             text={words.deniedBody}
             action={
               <Button variant="mini" title={words.openSettings} onPress={() => void openAppSettings()} />
+            }
+          />
+        ) : null}
+        {missesEmail ? (
+          <Note
+            kitIcon="info"
+            text={words.noEmail}
+            action={
+              <Button
+                variant="mini"
+                title={words.addEmail}
+                onPress={() => router.push(toHref('/(app)/profile'))}
+              />
             }
           />
         ) : null}
