@@ -3,7 +3,7 @@ import { sampleOffers } from '@/features/gallery/sampleOffers';
 import { en } from '@/strings/en';
 
 import { hubPrice, hubWas } from '../kit/actions/offerPrice';
-import { promisedToAll } from './cards/promisedToAll';
+import { promisedToAll } from '../kit/v8/promisedToAll';
 import { offerHref } from './offerHref';
 import { asOf, priceWords } from './priceWords';
 import { readOffer } from './readOffer';

@@ -17,6 +17,7 @@ import { HubHead } from '../../kit/text/HubHead';
 import { V7Section, V7Steps } from '../../kit/v7/V7Blocks';
 import { V7RangeTile } from '../../kit/v7/V7RangeTile';
 import { eventV8 } from '../../kit/v8/eventV8';
+import { promisedToAll } from '../../kit/v8/promisedToAll';
 import { V8Action } from '../../kit/v8/V8Action';
 import { V8Extras } from '../../kit/v8/V8Extras';
 import { couponWords, fromWord } from '../../offers/priceWords';
@@ -39,7 +40,7 @@ function Stay({
   const stay = useStay(data);
   const { venue, going, seatsLeft } = data.event ?? {};
   const [startsAt, endsAt] = [data.event?.startsAt, data.event?.endsAt].map((iso) => iso && asInIndia(iso));
-  const { owned, ...facts } = eventV8(stay, {
+  const { owned, ...facts } = eventV8(stay && promisedToAll(stay), {
     kind,
     w: hubV8CT.event,
     money: rupees,

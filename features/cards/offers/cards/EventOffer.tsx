@@ -20,11 +20,11 @@ import { hubPrice, hubWas, offerPrice } from '../../kit/actions/offerPrice';
 import { isEventOver, useSeatAction } from '../../kit/actions/useSeatAction';
 import { useHubCommunityId, useHubCreator } from '../../kit/useHubCreator';
 import { eventV8 } from '../../kit/v8/eventV8';
+import { promisedToAll } from '../../kit/v8/promisedToAll';
 import { V8Extras } from '../../kit/v8/V8Extras';
 import { couponWords, fromWord } from '../priceWords';
 import { BandOffer } from './BandOffer';
 import type { OfferProps } from './ChatOffer';
-import { promisedToAll } from './promisedToAll';
 import { OfferWaiting } from './UnreadOffers';
 
 /** From here down, what is left is said. */
