@@ -17,7 +17,24 @@ export interface RubricCriterion {
 export interface TaskService {
   productId: string;
   pricePaise: number;
+  /** For the next work that the reader sends. */
   paid: boolean;
+  /** Only for those who review: somebody has paid and can still send their work. */
+  isOwed?: boolean;
+}
+
+/** The reader's latest try. */
+export interface MyTry {
+  status: SubmissionStatus;
+  submissionId: string;
+  attempt: number;
+}
+
+/** One of several children whom the reader has in the task's class. */
+export interface TaskChild {
+  placeId: string;
+  name: string;
+  mine?: MyTry;
 }
 
 /** Work that the team sets for a community, a group or a batch. */
@@ -44,8 +61,9 @@ export interface Task {
   target: string | null;
   /** The creator's own example. */
   demo: { uploadId: string; durationMs?: number; watched?: boolean; watchedCount?: number } | null;
-  /** The reader's latest try. */
-  mine?: { status: SubmissionStatus; submissionId: string; attempt: number };
+  mine?: MyTry;
+  /** Where there are several, each hands in their own work. `mine` is then of the one with most left to do. */
+  children?: TaskChild[];
   /** Only for those who review. */
   toReviewCount?: number;
   service: TaskService | null;
@@ -73,6 +91,9 @@ export interface Submission extends Pick<Task, 'rubric' | 'maxScore'> {
   memberName: string | null;
   alias: string;
   memberAvatarKey: string | null;
+  /** The child whose work it is, where its parent has several in the class. */
+  placeId?: string;
+  participantName?: string | null;
   medium: WorkMedium;
   uploadId: string | null;
   /** The further pages of an answer on paper. */
@@ -121,6 +142,8 @@ export interface NewSubmission {
   linkUrl?: string;
   body?: string;
   durationMs?: number;
+  /** One of the task's `children`. */
+  placeId?: string;
 }
 
 export interface SubmissionScore {

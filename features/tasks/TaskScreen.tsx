@@ -17,7 +17,9 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Tag } from '@/kit/marks/Tag';
+import { Pills } from '@/kit/forms/Pills';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -43,19 +45,20 @@ import { DueLine, usePageWords } from './send/pieces';
 import { SpeakingPrompt } from './send/SpeakingPrompt';
 import { TaskSendPhone } from './send/TaskSendPhone';
 import { TaskVoicePhone } from './send/TaskVoicePhone';
-import { isSpeakingTask } from './taskRules';
+import { type ChildTask, isSpeakingTask, sentCountOf } from './taskRules';
 import { useReviewAccess } from './useReviewAccess';
 
 interface TaskScreenProps {
   communityId: string;
   taskId: string;
+  /** The child whose work is to be sent again. */
+  placeId?: string;
 }
 
 /** A task: its reviewers see the work that came in, members send theirs. */
-export function TaskScreen({ communityId, taskId }: TaskScreenProps) {
-  const router = useRouter();
+export function TaskScreen({ communityId, taskId, placeId }: TaskScreenProps) {
   const back = usePaneBack();
-  const { title, sub, community } = usePageWords(communityId);
+  const { title, sub } = usePageWords(communityId);
   const { can, ready } = useReviewAccess(communityId);
   const { data: task, error, refetch } = useQuery(taskQuery(communityId, taskId));
   if (!task || !ready)
@@ -69,23 +72,50 @@ export function TaskScreen({ communityId, taskId }: TaskScreenProps) {
       </ProgramActionScreen>
     );
   if (can) return <TaskStaffBody communityId={communityId} task={task} />;
+  // A new try begins with empty fields.
+  const key = `${task.id} ${sentCountOf(task)}`;
+  return <TaskToSend key={key} communityId={communityId} whole={task} placeId={placeId} onBack={back} />;
+}
+
+interface TaskToSendProps {
+  communityId: string;
+  whole: Task;
+  placeId?: string;
+  onBack: () => void;
+}
+
+function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
+  const router = useRouter();
+  const { community } = usePageWords(communityId);
+  const { forWhom } = useStrings().tasks;
+  const { children = [], mine, service } = whole;
+  // It stays with this child, whatever news comes of the others.
+  const [picked, pick] = useState(
+    () => placeId ?? children.find((child) => child.mine?.submissionId === mine?.submissionId)?.placeId,
+  );
+  const child = children.find((each) => each.placeId === picked) ?? children[0];
+  const task: ChildTask = child ? { ...whole, mine: child.mine, placeId: child.placeId } : whole;
   const page = {
     communityId,
     task,
-    onBack: back,
+    onBack,
     onSent: ({ id }: { id: string }) => router.replace(toHref(`/community/${communityId}/submissions/${id}`)),
+    forWhom: child && (
+      <Stack>
+        <SectionLabel text={forWhom} />
+        <Pills
+          options={children.map((each) => ({ key: each.placeId, label: each.name }))}
+          value={child.placeId}
+          onChange={pick}
+        />
+      </Stack>
+    ),
   };
-  // A new try begins with empty fields.
-  const key = `${task.id} ${task.mine?.attempt ?? 0}`;
-  if (task.service) return <PaidReviewPhone key={key} {...page} service={task.service} />;
+  if (service) return <PaidReviewPhone {...page} service={service} />;
   const nichePage = nicheTaskPage(community?.niche, task);
-  if (nichePage === 'dance') return <DanceTaskPhone key={key} {...page} />;
-  if (nichePage === 'answer') return <ExamAnswerPhone key={key} {...page} />;
-  return isSpeakingTask(task) ? (
-    <TaskVoicePhone key={key} {...page} />
-  ) : (
-    <TaskSendPhone key={key} {...page} />
-  );
+  if (nichePage === 'dance') return <DanceTaskPhone {...page} />;
+  if (nichePage === 'answer') return <ExamAnswerPhone {...page} />;
+  return isSpeakingTask(task) ? <TaskVoicePhone {...page} /> : <TaskSendPhone {...page} />;
 }
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
@@ -186,7 +216,7 @@ function TaskMore({ task, onEdit, onArchive }: TaskMoreProps) {
   const askToArchive = () =>
     confirmAction({
       title: words.archiveAsk(task.title),
-      message: words.archiveBody,
+      message: task.service?.isOwed ? `${words.archiveBody} ${words.archiveOwed}` : words.archiveBody,
       confirmLabel: words.archive,
       cancelLabel: common.cancel,
       onConfirm: onArchive,

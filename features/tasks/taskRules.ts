@@ -1,10 +1,19 @@
 import type { SubmissionStage, Task } from '@/contract/tasks';
 
+/** As it stands for one of the reader's children. */
+export interface ChildTask extends Task {
+  placeId?: string;
+}
+
+/** How often the reader has sent work to it, for all of their children together. */
+export const sentCountOf = ({ children, mine }: Pick<Task, 'children' | 'mine'>) =>
+  (children ?? [{ mine }]).reduce((sum, each) => sum + (each.mine?.attempt ?? 0), 0);
+
 export const stageOf = ({ mine }: Pick<Task, 'mine'>): SubmissionStage => mine?.status ?? 'todo';
 
-/** Removed by its creator. A review that was paid for is still given, also after another try was asked for. */
-export const isClosed = ({ archivedAt, service, mine }: Pick<Task, 'archivedAt' | 'service' | 'mine'>) =>
-  archivedAt !== null && !(service?.paid && (!mine || mine.status === 'resubmit'));
+/** Removed by its creator. A review that was paid for is still given. */
+export const isClosed = ({ archivedAt, service }: Pick<Task, 'archivedAt' | 'service'>) =>
+  archivedAt !== null && !service?.paid;
 
 /** Work that waits for its review cannot be sent again. */
 export const takesWork = (task: Pick<Task, 'archivedAt' | 'service' | 'mine'>) =>

@@ -28,6 +28,8 @@ export const learningInHindi = {
   'A check-in waits for your reply': 'एक चेक-इन आपके जवाब के इंतज़ार में है',
   'Your coach has answered your check-in': 'आपके कोच ने चेक-इन का जवाब दिया है',
   'This task was removed': 'यह टास्क हटा दिया गया है',
+  'This task was removed. The review that you paid for still counts: send your work':
+    'यह टास्क हटा दिया गया है। जिस रिव्यू का पेमेंट आपने किया है, वह फिर भी मिलेगा: अपना काम भेजें',
   'This task takes no more work': 'इस टास्क में अब काम नहीं भेज सकते',
   'Pay for the review first': 'पहले रिव्यू का पेमेंट करें',
   'Your work is there and waits for its review': 'आपका काम मिल गया है और रिव्यू के इंतज़ार में है',

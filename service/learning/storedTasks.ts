@@ -15,7 +15,8 @@ type ReaderFields =
   | 'paidReview'
   | 'memberName'
   | 'alias'
-  | 'memberAvatarKey';
+  | 'memberAvatarKey'
+  | 'participantName';
 
 export interface StoredSubmission extends Omit<Submission, ReaderFields> {
   personId: string;
@@ -23,7 +24,7 @@ export interface StoredSubmission extends Omit<Submission, ReaderFields> {
 
 export interface StoredTask extends Omit<
   Task,
-  'groupName' | 'batchName' | 'mine' | 'toReviewCount' | 'service'
+  'groupName' | 'batchName' | 'mine' | 'children' | 'toReviewCount' | 'service'
 > {
   /** What a paid review is sold as. */
   productId: string | null;

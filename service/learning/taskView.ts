@@ -1,15 +1,38 @@
-import type { Task } from '@/contract/tasks';
-import { hasBought } from '../creators/sales';
-import { productsOf } from '../market/storedProducts';
+import type { SubmissionStatus, Task } from '@/contract/tasks';
+import { hasBought, soldProduct } from '../creators/sales';
+import { productsOf, usedUpWith } from '../market/storedProducts';
 import { communityBy, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';
-import { type StoredTask, tasksOf } from './storedTasks';
+import { childrenIn, lastTry } from './childrenIn';
+import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 
-const hasBoughtReview = (community: StoredCommunity, productId: string | null, who: string) =>
+export const hasBoughtReview = (community: StoredCommunity, productId: string | null, who: string) =>
   productId !== null && hasBought(community, productId, who);
+
+type Sold = Pick<StoredTask, 'productId' | 'submissions'>;
+
+/** Each payment is for one review: it ends with the work that is given back. Another try that was asked for is free. */
+function isReviewPaid(community: StoredCommunity, { productId, submissions }: Sold, who: string) {
+  const given = submissions.findLast(({ personId, status }) => personId === who && status === 'returned');
+  const buyers = productId ? soldProduct(community, productId).buyers : [];
+  return buyers.some(({ personId, boughtAt }) => personId === who && boughtAt > (given?.createdAt ?? ''));
+}
+
+usedUpWith.push((community, productId, who) =>
+  tasksOf(community).some((task) => task.productId === productId && !isReviewPaid(community, task, who)),
+);
+
+/** Somebody has paid for a review, and nothing of theirs waits for it. */
+export const isOwed = (community: StoredCommunity, task: Sold, who: string) =>
+  isReviewPaid(community, task, who) && !toReview(task).some(({ personId }) => personId === who);
+
+export function owedTo(community: StoredCommunity, task: Sold) {
+  const buyers = task.productId ? soldProduct(community, task.productId).buyers : [];
+  return [...new Set(buyers.map(({ personId }) => personId))].filter((who) => isOwed(community, task, who));
+}
 
 /** All tasks, for members; outsiders have only those whose review they bought. */
 export function tasksHere(world: World, me: Person, communityId: string) {
@@ -23,6 +46,31 @@ export function tasksHere(world: World, me: Person, communityId: string) {
 /** Sent work that nobody has given back. */
 export const toReview = ({ submissions }: Pick<StoredTask, 'submissions'>) =>
   submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing');
+
+const LEFT_TO_DO = { resubmit: 1, returned: 2, submitted: 3, reviewing: 3 } satisfies Record<
+  SubmissionStatus,
+  number
+>;
+
+const mineOf = (sent?: StoredSubmission): Pick<Task, 'mine'> =>
+  sent ? { mine: { status: sent.status, submissionId: sent.id, attempt: sent.attempt } } : {};
+
+/** What the reader has sent last; for several children, what each has, and what the one has who is least done. */
+function triesOf(
+  community: StoredCommunity,
+  task: Sold & Pick<StoredTask, 'batchId'>,
+  readerId: string,
+): Pick<Task, 'mine' | 'children'> {
+  const seats = childrenIn(community, task, readerId);
+  if (seats.length < 2) return mineOf(lastTry(task, readerId, seats));
+  const children = seats.map((seat) => ({
+    ...seat,
+    ...mineOf(lastTry(task, readerId, seats, seat.placeId)),
+  }));
+  const done = ({ mine }: Pick<Task, 'mine'>) => (mine ? LEFT_TO_DO[mine.status] : 0);
+  const [{ mine } = {}] = children.toSorted((a, b) => done(a) - done(b));
+  return { ...(mine && { mine }), children };
+}
 
 /** Nothing for someone whom the task is not set for. */
 export function taskView(
@@ -41,7 +89,7 @@ export function taskView(
     ((!task.groupId || (!!group && mayRead(community, group, readerId))) &&
       (!task.batchId || (!!batch && placesOf(batch, readerId).some(hasSeat))));
   if (!reviews && !(task.publishedAt && isForReader)) return undefined;
-  const mine = submissions.findLast(({ personId }) => personId === readerId);
+  const sold = { productId, submissions };
   return {
     ...task,
     demo: task.demo && {
@@ -55,10 +103,11 @@ export function taskView(
       ? {
           productId,
           pricePaise: productsOf(community).find(({ id }) => id === productId)?.pricePaise ?? 0,
-          paid: isBought,
+          paid: isReviewPaid(community, sold, readerId),
+          ...(reviews && { isOwed: owedTo(community, sold).length > 0 }),
         }
       : null,
-    ...(mine && { mine: { status: mine.status, submissionId: mine.id, attempt: mine.attempt } }),
+    ...triesOf(community, { ...sold, batchId: task.batchId }, readerId),
     ...(reviews && { toReviewCount: toReview({ submissions }).length }),
   };
 }

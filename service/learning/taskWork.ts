@@ -5,7 +5,6 @@ import type {
   SubmissionStatus,
   WorkMedium,
 } from '@/contract/tasks';
-import { hasBought } from '../creators/sales';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
@@ -18,10 +17,11 @@ import { assetBy } from '../uploads/storedAssets';
 import { mayManage, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { childrenIn, lastTry, nameOfChild } from './childrenIn';
 import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { submissionView } from './submissions';
-import { tasksHere, taskView } from './taskView';
+import { isOwed, owedTo, tasksHere, taskView } from './taskView';
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
 const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
@@ -77,15 +77,18 @@ function workOf(
 
 on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
   const { community, task } = myTask(world, me, path);
-  const last = task.submissions.findLast(({ personId }) => personId === me.id);
-  const hasPaid = !!task.productId && hasBought(community, task.productId, me.id);
-  // A review that was paid for is still given, also after another try was asked for.
-  const isOwed = hasPaid && (!last || last.status === 'resubmit');
-  if (!task.publishedAt || (task.archivedAt && !isOwed))
+  const placeId = body?.placeId;
+  const children = childrenIn(community, task, me.id);
+  if (placeId !== undefined && !children.some((child) => child.placeId === placeId))
+    refuse(403, 'batch.not_in', 'Only those in the batch can open this');
+  const last = lastTry(task, me.id, children, placeId);
+  const isPaid = isOwed(community, task, me.id);
+  // A review that was paid for is still given.
+  if (!task.publishedAt || (task.archivedAt && !isPaid))
     refuse(409, 'task.closed', 'This task takes no more work');
-  if (task.productId && !hasPaid) refuse(402, 'submissions.unpaid', 'Pay for the review first');
   if (last && last.status !== 'returned' && last.status !== 'resubmit')
     refuse(409, 'submissions.waiting', 'Your work is there and waits for its review');
+  if (task.productId && !isPaid) refuse(402, 'submissions.unpaid', 'Pay for the review first');
   const submission = keep<StoredSubmission>(task.submissions, {
     id: nextId(),
     personId: me.id,
@@ -102,6 +105,7 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
     score: null,
     note: null,
     markedUploadId: null,
+    ...(placeId && { placeId }),
     ...workOf(world, me, task, body ?? {}),
     body: body.body === undefined ? null : checkText(body, 'body', { min: 0, max: 2000 }) || null,
   });
@@ -174,7 +178,7 @@ on(`POST ${SUBMISSION}/score`, ({ world, me, path, body }) => {
   if (status === 'returned' || status === 'resubmit')
     notify(world, submission.personId, {
       type: 'task.returned',
-      title: asWritten(community.name, task.title),
+      title: asWritten(community.name, task.title, nameOfChild(community, submission.placeId) ?? ''),
       body: status === 'returned' ? 'Your work was looked at' : 'Please send your work once more',
       communityId: community.id,
       link: `/community/${community.id}/submissions/${submission.id}`,
@@ -186,6 +190,15 @@ on(`DELETE ${TASK}`, ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'submissions.review');
   const task = tasksOf(community).find(({ id }) => id === path.taskId);
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
+  if (!task.archivedAt)
+    for (const buyerId of owedTo(community, task))
+      notify(world, buyerId, {
+        type: 'task.removed',
+        title: asWritten(community.name, task.title),
+        body: 'This task was removed. The review that you paid for still counts: send your work',
+        communityId: community.id,
+        link: `/community/${community.id}/tasks/${task.id}`,
+      });
   // What was sent and said stays readable.
   task.archivedAt ??= new Date().toISOString();
   const product = productsOf(community).find(({ id }) => id === task.productId);

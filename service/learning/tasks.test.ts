@@ -6,8 +6,10 @@ import { recordSale } from '../creators/sales';
 import { demoId } from '../frame/ids';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
+import { notificationsOf } from '../people/notifications';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
+import { batchesOf } from './batches/storedBatches';
 import { tasksOf } from './storedTasks';
 
 const C = `/v1/communities/${demoId('community chalk')}`;
@@ -75,9 +77,10 @@ test('the review of a draft goes on sale with it, and whoever paid for it still 
   );
   await creator(`DELETE ${C}/tasks/${id}`);
   // Not even a ban takes it away, nor does it open another task.
-  communityBy(platform.service.world, demoId('community chalk')).members.find(
+  const arjun = communityBy(platform.service.world, demoId('community chalk')).members.find(
     (each) => each.personId === personId('arjun'),
-  )!.status = 'banned';
+  )!;
+  arjun.status = 'banned';
   expect((await member(`GET ${C}/tasks?archived=true`)).tasks).toMatchObject([{ id }]);
   expect((await member(`GET ${C}/tasks`)).tasks).toEqual([]);
   const send = () => member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
@@ -91,6 +94,79 @@ test('the review of a draft goes on sale with it, and whoever paid for it still 
   expect(await creator(`PATCH ${C}/tasks/${id}`, { reviewPricePaise: 5000 })).toMatchObject({
     code: 'task.removed',
   });
+  arjun.status = 'active';
+});
+
+test('each payment is for one review, and a removed task tells those who are still owed theirs', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  const asked = { kind: 'project', title: 'CVs', accepts: ['link'], reviewPricePaise: 9900, publish: true };
+  const { id, service } = await creator(`POST ${C}/tasks`, asked);
+  const task = `${C}/tasks/${id}`;
+  const buy = (who: 'arjun' | 'kabir') => recordSale(community, service.productId, personId(who));
+  const order = () => member('POST /v1/orders', { productId: service.productId });
+  const send = () => member(`POST ${task}/submissions`, { linkUrl: 'https://example.com/cv' });
+  const answer = (to: string, { id: sentId }: Submission) =>
+    creator(`POST ${C}/submissions/${sentId}/score`, { status: to });
+
+  buy('arjun');
+  await answer('resubmit', await send());
+  expect(await order()).toMatchObject({ code: 'purchase.already_owned' });
+  await answer('returned', await send());
+  expect(await send()).toMatchObject({ code: 'submissions.unpaid' });
+  expect(await member(`GET ${task}`)).toMatchObject({ service: { paid: false }, mine: { attempt: 2 } });
+  expect(await order()).toMatchObject({ amountPaise: 9900 });
+
+  buy('kabir');
+  expect((await creator(`GET ${task}`)).service.isOwed).toBe(true);
+  await creator(`DELETE ${task}`);
+  await creator(`DELETE ${task}`);
+  const told = (who: 'arjun' | 'kabir') =>
+    notificationsOf(platform.service.world)
+      .get(personId(who))!
+      .filter(({ type, link }) => type === 'task.removed' && link?.endsWith(id)).length;
+  expect([told('arjun'), told('kabir')]).toEqual([0, 1]);
+  expect(await send()).toMatchObject({ code: 'task.closed' });
+  // An order of before was slow to be paid.
+  buy('arjun');
+  expect(await send()).toMatchObject({ attempt: 3 });
+});
+
+test('each child of a parent hands in their own work, and the team reads whose it is', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const batch = batchesOf(communityBy(platform.service.world, demoId('community chalk')))[0]!;
+  const mine = batch.places.find(({ personId: who }) => who === personId('arjun'))!;
+  const asked = {
+    kind: 'practice',
+    title: 'First step',
+    accepts: ['link'],
+    batchId: batch.id,
+    publish: true,
+  };
+  const { id } = await creator(`POST ${C}/tasks`, asked);
+  const send = (placeId?: string) =>
+    member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/step', placeId });
+  const read = () => member(`GET ${C}/tasks/${id}`);
+  const first = await send();
+  expect((await read()).children).toBeUndefined();
+
+  Object.assign(mine, { participantName: 'Tara' });
+  batch.places.push({ ...mine, placeId: 'brother', participantName: 'Veer' });
+  const task = await read();
+  expect(task.mine).toBeUndefined();
+  expect(task.children).toMatchObject([
+    { name: 'Tara', mine: { submissionId: first.id } },
+    { placeId: 'brother', name: 'Veer' },
+  ]);
+  expect(await send(mine.placeId)).toMatchObject({ code: 'submissions.waiting' });
+  expect(await send('nobody')).toMatchObject({ code: 'batch.not_in' });
+  const second = await send('brother');
+  expect(second).toMatchObject({ attempt: 1, participantName: 'Veer' });
+  await creator(`POST ${C}/submissions/${second.id}/score`, { status: 'returned' });
+  expect((await read()).mine).toMatchObject({ submissionId: second.id, status: 'returned' });
+  batch.places.pop();
 });
 
 test('a new name reaches the product of a review, but not where the team has written its own', async () => {

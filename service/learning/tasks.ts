@@ -4,7 +4,7 @@ import { opensFiles } from '../uploads/storedAssets';
 import { membershipOf } from '../world/access';
 import { hasCome } from './indiaDays';
 import { type StoredTask, tasksOf } from './storedTasks';
-import { tasksHere, taskView } from './taskView';
+import { hasBoughtReview, tasksHere, taskView } from './taskView';
 
 /** What is due next stands first; what is past stands last, the newest of it on top. */
 function inOrder(tasks: StoredTask[]) {
@@ -37,7 +37,9 @@ opensFiles.push((world, personId, { id }) =>
   world.communities.some((community) =>
     tasksOf(community).some((task) => {
       const seen = task.demo?.uploadId === id && taskView(community, task, personId);
-      return seen && (seen.service?.paid || membershipOf(community, personId));
+      return (
+        seen && (hasBoughtReview(community, task.productId, personId) || membershipOf(community, personId))
+      );
     }),
   ),
 );

@@ -83,12 +83,16 @@ function stockOf(community: StoredCommunity, product: ManagedProduct) {
   return counted.length > 0 ? Math.min(...counted) : null;
 }
 
+/** Areas that sell something to be used once say here when its buyer has used it up, and may buy it again. */
+export const usedUpWith: ((community: StoredCommunity, productId: string, personId: string) => boolean)[] =
+  [];
+
 /**
  * Files and courses are sold once. A bundle with some months of a group can be bought again once none of its purchases
  * opens that group any more.
  */
 export function isOwned(community: StoredCommunity, { id, kind, bundle }: ManagedProduct, personId: string) {
-  if (kind !== 'digital') return false;
+  if (kind !== 'digital' || usedUpWith.some((isUsedUp) => isUsedUp(community, id, personId))) return false;
   const bought = soldProduct(community, id).buyers.filter((buyer) => buyer.personId === personId);
   const months = bundle?.items.filter((item) => item.months).map(({ productId }) => productId);
   const groups = community.groups.filter(({ productId }) => productId && months?.includes(productId));

@@ -66,7 +66,7 @@ export function UnlocksTests({ communityId, productId, owned = false }: UnlocksP
 }
 
 /** A review is bought for one task, and the work is sent there. */
-export function UnlocksReview({ communityId, productId }: UnlocksProps) {
+export function UnlocksReview({ communityId, productId, owned = false }: UnlocksProps & { owned?: boolean }) {
   const router = useRouter();
   const { tasks: words } = useStrings();
   const { data: tasks } = useQuery({ ...tasksQuery(communityId), staleTime: 60_000 });
@@ -76,11 +76,12 @@ export function UnlocksReview({ communityId, productId }: UnlocksProps) {
   const task = listed ?? taskOf(removed, productId);
   if (!task) return null;
   const open = () => router.push(toHref(`/community/${communityId}/tasks/${task.id}`));
+  const unpaid = owned && task.mine ? words.status[task.mine.status] : words.reviewSub;
   return (
     <Note
       icon="clipboard"
       title={words.reviewOf(task.title)}
-      text={task.service?.paid ? words.reviewPaid : words.reviewSub}
+      text={task.service?.paid ? words.reviewPaid : unpaid}
       action={<Button variant="mini" title={words.open} onPress={open} />}
     />
   );

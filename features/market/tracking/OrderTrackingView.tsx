@@ -112,7 +112,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
     <Fragment key={productId}>
       <UnlocksProgram communityId={communityId} productId={productId} />
       <UnlocksTests owned communityId={communityId} productId={productId} />
-      <UnlocksReview communityId={communityId} productId={productId} />
+      <UnlocksReview owned communityId={communityId} productId={productId} />
     </Fragment>
   ));
   // What was bought with a parcel does not wait for it.

@@ -170,7 +170,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
       <Card kind="list">
         <Row
           leading={<PersonPhoto name={name} uri={publicAssetUrl(d.memberAvatarKey)} size={40} />}
-          title={name}
+          title={dotted(d.participantName, name)}
           meta={dotted(
             words.status[d.status],
             d.late && words.review.sentLate,

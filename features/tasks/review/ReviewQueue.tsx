@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { QueueFilter, Submission } from '@/contract/tasks';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { queueQuery } from '@/core/queries/tasks';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -69,7 +70,7 @@ export function SentWork({ communityId, sent }: SentWorkProps) {
     const isNew = each.status === 'submitted';
     return {
       key: each.id,
-      text: each.memberName ?? each.alias,
+      text: dotted(each.participantName, each.memberName ?? each.alias),
       meta: queueLine(each, strings),
       unread: isNew,
       leadNode: <MemberMark s={each} index={index} />,

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { dotted } from '@/core/format/dotted';
 import { submissionQuery, taskQuery } from '@/core/queries/tasks';
 import { useOpened } from '@/core/writes/useOpened';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -45,7 +46,7 @@ export function SubmissionPage({ communityId, submissionId }: SubmissionPageProp
       </ProgramActionScreen>
     );
   const page = isBack(d) && task.data ? nicheTaskPage(community?.niche, task.data) : null;
-  const view = { communityId, d, sub, onBack: back };
+  const view = { communityId, d, sub: dotted(d.participantName, sub), onBack: back };
   if (page === 'answer') return <ExamMarksPhone {...view} />;
   return page === 'dance' ? <DanceReviewPhone {...view} /> : <Feedback {...view} />;
 }

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Task } from '@/contract/tasks';
+import { useTimely } from '@/core/clock/useTimely';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
@@ -14,14 +16,16 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { TaskTags } from '../list/TaskTags';
-import { isClosed } from '../taskRules';
+import { type ChildTask, isClosed, takesWork } from '../taskRules';
 import { DemoRow } from './DemoRow';
 import { DueLine, LastTry, usePageWords } from './pieces';
 
 export interface TaskPageProps {
   communityId: string;
-  task: Task;
+  task: ChildTask;
   onBack: () => void;
+  /** The choice between several children. */
+  forWhom?: ReactNode;
 }
 
 interface TaskFrameProps extends TaskPageProps {
@@ -38,7 +42,7 @@ interface TaskFrameProps extends TaskPageProps {
 }
 
 /** A task as a member meets it: what to do and until when, and how to send it. */
-export function TaskFrame({ communityId, task, onBack, title, subtitle, ...parts }: TaskFrameProps) {
+export function TaskFrame({ communityId, task, onBack, forWhom, title, subtitle, ...parts }: TaskFrameProps) {
   const page = usePageWords(communityId);
   const { closed } = useStrings().tasks;
   const { head, demo, tries, bar, children } = parts;
@@ -55,6 +59,7 @@ export function TaskFrame({ communityId, task, onBack, title, subtitle, ...parts
     >
       {head ?? <TaskCard task={task} />}
       {demo ?? (task.demo ? <DemoRow communityId={communityId} task={task} /> : null)}
+      {forWhom}
       {isClosed(task) ? <Note tone="meta" kitIcon="lock" text={closed} /> : null}
       {children}
       {tries ?? <LastTry communityId={communityId} task={task} />}
@@ -72,6 +77,7 @@ function TaskCard({ task }: { task: Task }) {
   return (
     <Card style={styles.card}>
       <DueLine task={task} />
+      <LateLine task={task} />
       <Text role="heading" style={[typeStyle('title'), { color: c.ink }]}>
         {title}
       </Text>
@@ -96,6 +102,16 @@ function TaskCard({ task }: { task: Task }) {
       ))}
     </Card>
   );
+}
+
+/** A weekday alone would be taken for the next one. */
+function LateLine({ task }: { task: Task }) {
+  const { c } = useTheme();
+  const { wasDue } = useStrings().nicheB.task;
+  const { dueAt, mine } = task;
+  const isLate = useTimely((now) => dueAt !== null && Date.parse(dueAt) <= now);
+  if (!dueAt || !isLate || mine || !takesWork(task)) return null;
+  return <Text style={[typeStyle('meta'), { color: c.meta }]}>{wasDue(dayMonth(dueAt, INDIA))}</Text>;
 }
 
 const styles = StyleSheet.create({

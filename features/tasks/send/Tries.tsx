@@ -46,7 +46,11 @@ export function Tries({ communityId, task, except }: TriesProps) {
             chevron
             leading={<Thumb {...sent} />}
             title={nicheB.task.tryAt(sent.attempt)}
-            meta={dotted(tasks.status[sent.status], agoWords(sent.createdAt, strings, now))}
+            meta={dotted(
+              sent.participantName,
+              tasks.status[sent.status],
+              agoWords(sent.createdAt, strings, now),
+            )}
             onPress={() => router.push(toHref(`/community/${communityId}/submissions/${sent.id}`))}
           />
         ))}

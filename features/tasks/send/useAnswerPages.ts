@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useStrings } from '@/core/locale/useStrings';
 import { openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
+import { showToast } from '@/kit/dialogs/showToast';
 import { askToShoot } from '@/media/permissions/askPermission';
 import { holdFile } from '@/media/storage/holdFile';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
@@ -20,7 +21,7 @@ export const MOST_PAGES = 20;
 
 /** The photos of an answer on paper, in order. */
 export function useAnswerPages() {
-  const { uploadFailed } = useStrings().tasks;
+  const { tasks, forms } = useStrings();
   const [pages, setPages] = useState<readonly AnswerPage[]>([]);
   const count = useRef(0);
   useEffect(() => {
@@ -54,7 +55,7 @@ export function useAnswerPages() {
   const uploading = pages.some((page) => page.assetId === null && !page.failed);
   return {
     pages,
-    problem: failed.length > 0 ? uploadFailed : null,
+    problem: failed.length > 0 ? tasks.uploadFailed : null,
     again: () => failed.forEach((page) => void upload(page)),
     uploading,
     remove: (key: number) => setPages((all) => all.filter((page) => page.key !== key)),
@@ -65,7 +66,10 @@ export function useAnswerPages() {
     },
     async choose() {
       const most = MOST_PAGES - pages.length;
-      addAll(await pickFromLibrary({ kinds: ['photo'], most, namedAfter: 'page' }));
+      const photos = await pickFromLibrary({ kinds: ['photo'], most, namedAfter: 'page' });
+      addAll(photos.slice(0, most));
+      // A browser lets one pick any number.
+      if (photos.length > most) showToast(forms.photos.tooMany(MOST_PAGES, photos.length - most));
     },
     /** Null until there is something to send, and all of it has arrived. */
     uploads:

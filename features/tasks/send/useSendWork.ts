@@ -22,6 +22,7 @@ import { startUpload } from '@/media/uploads/startUpload';
 import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useNewest } from '@/media/uploads/useNewest';
 
+import { type ChildTask, sentCountOf } from '../taskRules';
 import { normaliseLink } from './links';
 
 export interface PickedWork {
@@ -39,7 +40,7 @@ const mediumOf = (mimeType: string): WorkMedium => {
   return kind === 'video' || kind === 'audio' || kind === 'image' ? kind : 'file';
 };
 
-const noteKey = ({ id, mine }: Task) => `task.${id}.${mine?.attempt ?? 0}`;
+const noteKey = (task: Task) => `task.${task.id}.${sentCountOf(task)}`;
 
 /**
  * What is written about a try. It outlasts a reload, until the try is sent. A link does not: it is work by itself, and
@@ -53,20 +54,26 @@ export function useWorkNote(task: Task) {
 }
 
 /** Sends a try. One whose answer was lost has arrived when the task counts one more. */
-export function useSubmit(communityId: string, task: Task) {
+export function useSubmit(communityId: string, task: ChildTask) {
   const client = useQueryClient();
+  const { placeId } = task;
   const before = task.mine?.attempt ?? 0;
   const [wasLost, setLost] = useState(false);
   return useMutation({
     async mutationFn(body: NewSubmission) {
       if (wasLost) {
         // Not into the cache: the page begins anew with each try, and would forget what it waits for.
-        const { mine } = await fetchTask(communityId, task.id);
+        const now = await fetchTask(communityId, task.id);
+        const { mine } = now.children?.find((child) => child.placeId === placeId) ?? now;
         if (mine && mine.attempt > before)
           return client.fetchQuery(submissionQuery(communityId, mine.submissionId));
       }
-      const params = { path: { communityId, taskId: task.id } };
-      return answerOf(api.POST('/v1/communities/{communityId}/tasks/{taskId}/submissions', { params, body }));
+      return answerOf(
+        api.POST('/v1/communities/{communityId}/tasks/{taskId}/submissions', {
+          params: { path: { communityId, taskId: task.id } },
+          body: { ...(placeId && { placeId }), ...body },
+        }),
+      );
     },
     onMutate: () => sameAccount(),
     onError: (error) => setLost((lost) => lost || isUnclear(error)),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { Submission, Task } from '@/contract/tasks';
+import type { Submission } from '@/contract/tasks';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
@@ -13,12 +13,17 @@ import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
 import { failedUploadText } from '@/media/uploads/uploadErrors';
 
+import type { ChildTask } from '../taskRules';
 import { useSubmit } from './useSendWork';
 
 const MOST_MS = 180_000;
 
 /** One take of a speaking task: recorded, heard again and sent. */
-export function useSpeakingTake(communityId: string, task: Task, onSent: (submission: Submission) => void) {
+export function useSpeakingTake(
+  communityId: string,
+  task: ChildTask,
+  onSent: (submission: Submission) => void,
+) {
   const { tasks } = useStrings();
   const explain = useErrorText();
   const [take, setTake] = useState<VoiceTake | null>(null);
@@ -34,6 +39,8 @@ export function useSpeakingTake(communityId: string, task: Task, onSent: (submis
       if (!take) throw new Error('nothing recorded');
       setPct(0);
       const { uri, name, mimeType, size, ms } = take;
+      // Another child may be picked while it uploads.
+      const { placeId } = task;
       const { done } = startUpload(
         { uri, name, mimeType, size, durationSeconds: ms / 1000 },
         'submission',
@@ -41,7 +48,7 @@ export function useSpeakingTake(communityId: string, task: Task, onSent: (submis
       );
       const uploadId = await done;
       setPct(null);
-      return submit.mutateAsync({ uploadId, durationMs: ms });
+      return submit.mutateAsync({ uploadId, durationMs: ms, ...(placeId && { placeId }) });
     },
     onSuccess(submission) {
       guard.release();

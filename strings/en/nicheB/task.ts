@@ -4,6 +4,7 @@ export const task = {
   sub: (title: string, community: string) => (community ? `${title} · ${community}` : title),
   todayWord: 'today',
   dueTag: (day: string, clock: string) => `Due ${day}, ${clock}`,
+  wasDue: (day: string) => `That was on ${day}. You can still send it, and it counts as late.`,
   daysLeft: (days: number) => (days === 1 ? '1 day left' : `${days} days left`),
   video: 'Video',
   videoMeta: 'Film it now',

@@ -71,6 +71,10 @@ export function Points({ d }: { d: Submission }) {
   );
 }
 
+/** With several children it opens for the one whose work this is. */
+const taskHref = (communityId: string, { taskId, placeId }: Submission) =>
+  toHref(`/community/${communityId}/tasks/${taskId}${placeId ? `?placeId=${placeId}` : ''}`);
+
 interface FeedbackFrameProps extends FeedbackProps {
   /** What is told when the result is shared. */
   share?: string;
@@ -102,10 +106,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
       }
       bar={
         d.status === 'resubmit' && task && !isClosed(task) ? (
-          <Button
-            title={tasks.sendAgain}
-            onPress={() => router.push(toHref(`/community/${communityId}/tasks/${d.taskId}`))}
-          />
+          <Button title={tasks.sendAgain} onPress={() => router.push(taskHref(communityId, d))} />
         ) : null
       }
     >
@@ -115,10 +116,10 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
 }
 
 /** What was asked for, and the way to its task. */
-export function Asked({ communityId, d: { taskId } }: Pick<FeedbackProps, 'communityId' | 'd'>) {
+export function Asked({ communityId, d }: Pick<FeedbackProps, 'communityId' | 'd'>) {
   const router = useRouter();
   const words = useStrings().tasks;
-  const { data: task, isLoading } = useQuery(taskQuery(communityId, taskId));
+  const { data: task, isLoading } = useQuery(taskQuery(communityId, d.taskId));
   if (!task && !isLoading) return null;
   return (
     <Card kind="list">
@@ -128,7 +129,7 @@ export function Asked({ communityId, d: { taskId } }: Pick<FeedbackProps, 'commu
         leading={<KitTile icon="list" tone="blue" />}
         title={words.theTask}
         meta={task ? (task.instructions ?? words.noInstructions) : '\u00A0'}
-        onPress={() => router.push(toHref(`/community/${communityId}/tasks/${taskId}`))}
+        onPress={() => router.push(taskHref(communityId, d))}
       />
     </Card>
   );
