@@ -5,6 +5,7 @@ export const authoring = {
   dripNeedsValue: 'Say after how many days, or on which day, it opens.',
   plans: 'Included in plans',
   plansHint: 'Their members get the course at no extra cost.',
+  planTakenOut: 'If you take a plan out, only those who have begun the course keep it.',
   communities: 'Show in',
   lessonMenu: 'Lesson options',
   moduleMenu: 'Module options',

@@ -27,7 +27,7 @@ export const courseEditor = {
   archivedNote: 'Nobody can buy it or play its lessons. Publish it to bring it back.',
   archived: 'Course archived',
   toDraft: 'Back to draft',
-  toDraftBody: 'It leaves the catalogue until you publish it again. Your students keep it.',
+  toDraftBody: 'It leaves the catalogue until you publish it again. Who has bought or begun it keeps it.',
   module: {
     title: 'Module',
     edit: 'Edit module',

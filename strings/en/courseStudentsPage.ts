@@ -5,7 +5,7 @@ export const courseStudentsPage = {
   more: 'Show more',
   refundTitle: (name: string) => `Refund ${name}?`,
   refundBody: (amount: string) =>
-    `${amount} goes back to them and the course closes for them. This cannot be undone.`,
+    `${amount} goes back to them and the course closes for them. A certificate that they have earned stays theirs. This cannot be undone.`,
   reason: 'Reason',
   reasonNeeded: 'Write a reason first.',
   refund: (amount: string) => `Refund ${amount}`,

@@ -8,6 +8,7 @@ export const authoring: HindiOf<typeof en> = {
   dripNeedsValue: 'बताएँ कि यह कितने दिन बाद या किस दिन खुलेगा।',
   plans: 'इन प्लान में शामिल',
   plansHint: 'इनके सदस्यों को कोर्स अलग से पैसे दिए बिना मिलेगा।',
+  planTakenOut: 'किसी प्लान को हटाने पर कोर्स सिर्फ़ उनके पास रहेगा जो इसे शुरू कर चुके हैं।',
   communities: 'यहाँ दिखाएँ',
   lessonMenu: 'लेसन के विकल्प',
   moduleMenu: 'मॉड्यूल के विकल्प',

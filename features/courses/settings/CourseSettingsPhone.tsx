@@ -131,7 +131,7 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
           {form.free || plans.length === 0 ? null : (
             <PicksRow
               label={authoring.plans}
-              hint={authoring.plansHint}
+              hint={`${authoring.plansHint} ${authoring.planTakenOut}`}
               options={plans}
               value={form.plans}
               onChange={(picked) => set({ plans: picked })}

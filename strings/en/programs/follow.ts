@@ -104,7 +104,7 @@ export const follow = {
     mood: 'How you felt',
     photos: 'Photos',
     photosLabel: 'Private photos',
-    photosPrivate: 'Only you and your coach see them.',
+    photosPrivate: 'Only you, your coach and their team see them.',
     note: 'Anything else?',
     notePlaceholder: 'What went well, what was hard',
     send: 'Send check-in',

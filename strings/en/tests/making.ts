@@ -65,7 +65,7 @@ export const making = {
     publish: 'Publish',
     unpublish: 'Take it back',
     unpublishAsk: 'Take this test back?',
-    unpublishBody: 'Members no longer see it until you publish it again.',
+    unpublishBody: 'Members no longer see it, nor their results, until you publish it again.',
     isOut: 'Members can take it',
     isIn: 'Members no longer see it',
     toQuestions: 'Add questions',

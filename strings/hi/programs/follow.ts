@@ -105,7 +105,7 @@ export const follow: HindiOf<typeof en> = {
     mood: 'कैसा लगा',
     photos: 'फ़ोटो',
     photosLabel: 'निजी फ़ोटो',
-    photosPrivate: 'इन्हें सिर्फ़ आप और आपके कोच देखते हैं।',
+    photosPrivate: 'इन्हें सिर्फ़ आप, आपके कोच और उनकी टीम देखते हैं।',
     note: 'और कुछ?',
     notePlaceholder: 'क्या अच्छा रहा, क्या मुश्किल था',
     send: 'चेक-इन भेजें',
