@@ -172,7 +172,7 @@ export const creatorMenu = {
       title: (count: number) =>
         count === 1 ? '1 piece of work to look at' : `${count} pieces of work to look at`,
       meta: 'Sent by your members',
-      verb: 'Review',
+      verb: 'See',
     },
     reports: {
       title: (count: number) => (count === 1 ? '1 report to write' : `${count} reports to write`),
