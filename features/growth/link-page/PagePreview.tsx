@@ -172,6 +172,7 @@ function Reviews({ profile: { reviews } }: { profile: MyProfile }) {
   return (
     <Section title={asSeen.reviews(average)}>
       <Row
+        wrap
         leading={<KitTile icon="star" size={40} />}
         title={asSeen.reviewsLine(average, count)}
         meta={asSeen.reviewsMeta}
