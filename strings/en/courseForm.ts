@@ -29,6 +29,8 @@ export const courseForm = {
   spans: { forever: 'No end', days: 'Some days', date: 'Until a date' },
   days: 'Days after joining',
   lastDay: 'Last day',
+  endsForAll: (students: number) =>
+    `It then also ends for ${students === 1 ? 'the 1 person who has' : `the ${students} people who have`} it. With “Some days” they keep it.`,
   rules: 'Devices and protection',
   rulesLine: 'Device limit, watermark, downloads, languages',
   devices: 'Devices',

@@ -32,6 +32,8 @@ export const courseForm: HindiOf<typeof en> = {
   spans: { forever: 'हमेशा', days: 'कुछ दिन', date: 'तारीख़ तक' },
   days: 'जुड़ने के बाद कितने दिन',
   lastDay: 'आख़िरी दिन',
+  endsForAll: (students) =>
+    `जिन ${students} लोगों के पास यह कोर्स है, उनके लिए भी यह उसी दिन बंद हो जाएगा। “कुछ दिन” चुनने पर यह उनके पास बना रहेगा।`,
   rules: 'डिवाइस और सुरक्षा',
   rulesLine: 'डिवाइस की सीमा, वॉटरमार्क, डाउनलोड, भाषाएँ',
   devices: 'डिवाइस',

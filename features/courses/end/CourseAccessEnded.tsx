@@ -14,6 +14,7 @@ import { Modules } from '../page/lessonLists';
 import { Progress } from '../page/StudentPage';
 import { useWayIn } from '../page/useWayIn';
 import { CertificateRow } from './CertificateRow';
+import { CourseHelpNote } from './CourseTakenDown';
 import { OtherCourses } from './OtherCourses';
 
 interface CourseAccessEndedProps extends CourseShown {
@@ -39,6 +40,7 @@ export function CourseAccessEnded({ endedAt, onEnrol, ...shown }: CourseAccessEn
         {course.certificateCode ? <CertificateRow course={course} home={home?.id} /> : null}
       </Card>
       {way ? null : <Note tone="meta" kitIcon="archive" text={coursePage.closed} />}
+      {!way && endedAt === course.accessEndsAt ? <CourseHelpNote /> : null}
       <TeacherHead course={course} action={<Progress course={course} />} />
       <Modules course={course} onOpen={onOpen} />
       <OtherCourses course={course} home={home?.id} />

@@ -21,6 +21,14 @@ interface CourseTakenDownProps {
   onBack: () => void;
 }
 
+/** For those who paid, and could not finish it. */
+export function CourseHelpNote() {
+  const words = useStrings().nicheB.ended;
+  return (
+    <Note kitIcon="help" text={<BoldRuns parts={[words.helpBefore, words.helpBold, words.helpAfter]} />} />
+  );
+}
+
 export function CourseTakenDown({ course, home, teacher, subtitle, onBack }: CourseTakenDownProps) {
   const router = useRouter();
   const words = useStrings().nicheB.ended;
@@ -39,7 +47,7 @@ export function CourseTakenDown({ course, home, teacher, subtitle, onBack }: Cou
         onAction={() => router.push(toHref(`/community/${home}/dm`))}
       />
       <CertificateCard course={course} home={home} />
-      <Note kitIcon="help" text={<BoldRuns parts={[words.helpBefore, words.helpBold, words.helpAfter]} />} />
+      <CourseHelpNote />
       <OtherCourses course={course} home={home} />
     </CoursePageFrame>
   );

@@ -137,7 +137,7 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
               onChange={(picked) => set({ plans: picked })}
             />
           )}
-          <SpanRows form={form} set={set} />
+          <SpanRows form={form} set={set} students={course.enrolled} />
         </FormCard>
         <PaceCard form={form} set={set} savedDrip={course.drip} />
         <FormCard title={words.ending}>

@@ -116,7 +116,12 @@ export const PicksRow = ({ label, hint, options, value, onChange }: PicksRowProp
 
 const SPANS = ['forever', 'days', 'date'] as const;
 
-export function SpanRows({ form, set }: Fields<'span' | 'days' | 'date'>) {
+interface SpanRowsProps extends Fields<'span' | 'days' | 'date'> {
+  /** How many have the course already. */
+  students?: number;
+}
+
+export function SpanRows({ form, set, students = 0 }: SpanRowsProps) {
   const words = useStrings().courseForm;
   const options = SPANS.map((key) => ({ key, label: words.spans[key] }));
   return (
@@ -134,7 +139,7 @@ export function SpanRows({ form, set }: Fields<'span' | 'days' | 'date'>) {
         <NumberRow label={words.days} value={form.days} onChange={(days) => set({ days })} />
       ) : null}
       {form.span === 'date' ? (
-        <FormRow label={words.lastDay}>
+        <FormRow label={words.lastDay} hint={students > 0 && words.endsForAll(students)}>
           <DateBox label={words.lastDay} value={form.date} onChange={(date) => set({ date })} />
         </FormRow>
       ) : null}

@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../../frame/ids';
 import { settleOrder } from '../../money/settleOrder';
+import { notificationsOf } from '../../people/notifications';
 import { type RunningService, startService } from '../../startService';
 import { addToGroup, communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
@@ -30,6 +31,24 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
     level: 'full',
     expiresAt: null,
   });
+});
+
+test('who has a course hears of a day that ends it sooner, and of no later one', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const chalk = demoId('community chalk');
+  const path = `/v1/communities/${chalk}/courses/${demoId('course chalk algebra')}`;
+  const told = () =>
+    notificationsOf(platform.service.world)
+      .get(arjun)!
+      .flatMap(({ type, title }) => (type === 'course.closes' ? title : []));
+  const end = (accessEndsAt: string | null) =>
+    creator(`PATCH ${path}`, { accessEndsAt, expiresAfterDays: null });
+  await end('2099-01-31T18:29:59.000Z');
+  expect(told()).toEqual([expect.stringMatching(/^A course of yours closes on 31 Jan/)]);
+  await end('2099-02-28T18:29:59.000Z');
+  await creator(`PATCH ${path}`, { endNote: 'Well done' });
+  await end(null);
+  expect(told()).toHaveLength(1);
 });
 
 test('a course that is added to a running group opens bit by bit for those who were there before', async () => {

@@ -4,6 +4,7 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
 import { mustNotBeTooDear } from '../../money/checkPrice';
+import { dateWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { assetBy, isPublic } from '../../uploads/storedAssets';
 import { communityBy, groupMember, mayManage, personBy } from '../../world/access';
@@ -16,7 +17,7 @@ import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
-import { courseView } from './courseView';
+import { courseView, learnerAccess } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 
@@ -98,6 +99,33 @@ function tellTakenDown(world: World, community: StoredCommunity, course: StoredC
       });
 }
 
+const accessNow = (course: StoredCourse) =>
+  new Map([...course.students.keys()].map((id) => [id, learnerAccess(course, id)]));
+
+/** Those whom it closes to sooner than they knew. */
+function tellSoonerEnd(
+  world: World,
+  community: StoredCommunity,
+  course: StoredCourse,
+  before: ReturnType<typeof accessNow>,
+) {
+  for (const [personId, { expiresAt, endedAt }] of accessNow(course)) {
+    const was = before.get(personId);
+    const end = expiresAt ?? endedAt;
+    if (was?.level !== 'full' || !end || (was.expiresAt && was.expiresAt <= end)) continue;
+    const day = dateWords(end);
+    notify(world, personId, {
+      type: 'course.closes',
+      title: endedAt
+        ? { en: 'A course of yours has closed', hi: 'आपका एक कोर्स बंद हो गया' }
+        : { en: `A course of yours closes on ${day.en}`, hi: `आपका एक कोर्स ${day.hi} को बंद हो जाएगा` },
+      body: asWritten(course.title),
+      link: `/courses/${course.id}`,
+      communityId: community.id,
+    });
+  }
+}
+
 on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'courses.manage');
   const change = checkCourse(body, 'title');
@@ -110,9 +138,10 @@ on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => 
 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
-  const before = course.status;
+  const before = { status: course.status, access: accessNow(course) };
   write(world, community, course, checkCourse(body));
-  if (before !== 'archived' && course.status === 'archived') tellTakenDown(world, community, course);
+  if (course.status !== 'archived') tellSoonerEnd(world, community, course, before.access);
+  else if (before.status !== 'archived') tellTakenDown(world, community, course);
   return view();
 });
 
