@@ -3,7 +3,7 @@ import { say } from '../frame/words';
 import { DAY_MS } from '../learning/indiaDays';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { groupMember, mayRead } from '../world/access';
+import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { StoredChallenge } from './StoredChallenge';
 import { certificateOf, runOf, streakOf } from './storedChallenges';
@@ -12,7 +12,11 @@ const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
 
 export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
   const { checkins: _all, signedUp, endedAt: _endedAt, ...record } = challenge;
-  const { start, today, checkins } = runOf(challenge);
+  const { start, today, checkins: all } = runOf(challenge);
+  // Who has left, or was banned, takes no part. Their days are kept for when they come back.
+  const checkins = all.filter(
+    ({ personId: by }) => by === me.id || isStaff(community, by) || membershipOf(community, by),
+  );
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const ofToday = checkins.filter(({ day }) => day === today);
   // Whoever sends more on a day was there once.
@@ -21,11 +25,12 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
   ];
   const people = [...new Set(checkins.map((each) => each.personId))];
   const now = Math.min(today, challenge.days);
+  const shownAs = (id: string) =>
+    challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : aliasOf(community, id);
   const board = people
     .map((id) => ({
       // An open board shows names; an anonymous one shows nobody but the reader.
-      alias:
-        challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : aliasOf(community, id),
+      alias: shownAs(id),
       isMe: id === me.id,
       streak: streakOf(daysOf(id), now),
       days: daysOf(id).length,
@@ -54,7 +59,8 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     todayCheckins: (mayRead(community, group, me.id) ? ofToday : []).map(
       ({ personId: by, day: _day, cheeredBy, ...told }) => ({
         ...told,
-        alias: aliasOf(community, by),
+        // The team may have to help somebody, or to step in.
+        alias: isStaff(community, me.id) ? aliasOf(community, by) : shownAs(by),
         isMe: by === me.id,
         cheers: cheeredBy.length,
         cheered: cheeredBy.includes(me.id),

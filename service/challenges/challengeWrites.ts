@@ -3,6 +3,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { asWritten } from '../frame/words';
+import { DAY_MS } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -54,15 +55,20 @@ on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) 
     checkins: [],
     signedUp: new Set(),
   };
-  if (body.publish) mustBePublishable(challenge);
+  // One that repeats may go out between two runs.
+  if (body.publish && !challenge.repeatWeekly) mustHaveDaysLeft(challenge);
   keep(all, challenge);
   return challengeView(community, challenge, me);
 });
 
-/** What was ended stays so. One that repeats may go out between two runs. */
-function mustBePublishable(challenge: StoredChallenge) {
-  if (challenge.status === 'ended') refuse(409, 'challenge.over', 'This challenge is over');
-  if (!challenge.repeatWeekly) mustHaveDaysLeft(challenge);
+/** What was ended stays so. A draft whose first day has passed begins with the day on which it goes out. */
+function publish(challenge: StoredChallenge) {
+  const { status, repeatWeekly, startsAt } = challenge;
+  if (status === 'ended') refuse(409, 'challenge.over', 'This challenge is over');
+  const { today } = runOf(challenge);
+  if (status === 'draft' && !repeatWeekly && today > 1)
+    challenge.startsAt = new Date(Date.parse(startsAt) + (today - 1) * DAY_MS).toISOString();
+  challenge.status = 'published';
 }
 
 /** Published, and with days to come. */
@@ -94,13 +100,12 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   if (body.details !== undefined) challenge.details = textOrNone(body, 'details', 13_000);
   if (body.coverAssetId !== undefined) challenge.coverAssetId = body.coverAssetId;
   if (body.status !== undefined) {
-    const status = checkOneOf(body, 'status', ['published', 'ended']);
-    if (status === 'published') mustBePublishable(challenge);
+    if (checkOneOf(body, 'status', ['published', 'ended']) === 'published') publish(challenge);
     else {
       if (isUnderWay(challenge)) tellOfEarlyEnd(world, community, challenge);
       challenge.endedAt ??= new Date().toISOString();
+      challenge.status = 'ended';
     }
-    challenge.status = status;
   }
   return challengeView(community, challenge, me);
 });

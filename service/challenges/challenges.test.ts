@@ -43,7 +43,7 @@ test('a challenge that repeats begins anew each week, and what was earned stays'
   expect(await member(`GET ${path}`)).toMatchObject({ checkedInToday: 1, todayCheckins: [] });
 });
 
-test('one that is ended early stays at its day; one whose days are over is not published', async () => {
+test('one that is ended early stays at its day; a draft whose first day has passed begins when it is published', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const one = (key: string) =>
     `/v1/communities/${riverside}/challenges/${demoId(`challenge riverside ${key}`)}`;
@@ -63,7 +63,8 @@ test('one that is ended early stays at its day; one whose days are over is not p
 
   const draft = all.find(({ status }) => status === 'draft')!;
   draft.startsAt = new Date(Date.now() - (draft.days + 1) * 86_400_000).toISOString();
-  expect((await creator(`PATCH ${one('hills')}`, { status: 'published' })).code).toBe('challenge.over');
+  for (let press = 0; press < 2; press++)
+    expect(await creator(`PATCH ${one('hills')}`, { status: 'published' })).toMatchObject({ today: 1 });
 });
 
 test('what is sent later on a day stands beside the first; the day and its people count once', async () => {
@@ -140,4 +141,28 @@ test('the post of the day goes out once, at its minute', () => {
   expect(posts()).toEqual([
     { type: 'challenge', challengeId: steps.id, title: steps.title, day: 6, days: 10 },
   ]);
+});
+
+test('who is banned leaves the board, and one without names hides them in the list of today, too', async () => {
+  const [creator, member] = await Promise.all([
+    callerAs(platform.url, 'creator'),
+    callerAs(platform.url, 'member'),
+  ]);
+  const community = communityBy(platform.service.world, riverside);
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;
+  challengesOf(community).find(({ id }) => path.endsWith(id))!.anonymousLeaderboard = true;
+  const namesOf = async (ask: typeof member) =>
+    (await ask(`GET ${path}`)).todayCheckins.map(({ alias }: { alias: string }) => alias);
+  expect(new Set(await namesOf(member))).toEqual(new Set(['Member']));
+  expect(await namesOf(creator)).toContain('Neha K');
+
+  const { participants, checkedInToday } = await member(`GET ${path}`);
+  const neha = membershipOf(community, personId('neha'))!;
+  neha.status = 'banned';
+  expect(await member(`GET ${path}`)).toMatchObject({
+    participants: participants - 1,
+    checkedInToday: checkedInToday - 1,
+  });
+  neha.status = 'active';
+  expect(await member(`GET ${path}`)).toMatchObject({ participants, checkedInToday });
 });

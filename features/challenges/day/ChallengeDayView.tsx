@@ -129,7 +129,7 @@ function ChallengeSignUp({ challenge, top }: ViewProps) {
         kitIcon={me.signedUp ? 'check' : 'cal'}
         tone={me.signedUp ? 'mint' : 'accent'}
         title={me.signedUp ? words.youAreIn : begins}
-        text={dotted(words.length(days), words.signedUp(signedUp))}
+        text={dotted(me.signedUp && begins, words.length(days), words.signedUp(signedUp))}
       />
       {steps.length > 0 ? (
         <Card>

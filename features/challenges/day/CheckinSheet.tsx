@@ -21,6 +21,7 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Img } from '@/kit/pictures/Img';
 import { Sheet } from '@/kit/sheet/Sheet';
+import { Text } from '@/kit/text/Text';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 
 import { checkIn } from '../challengeCalls';
@@ -56,7 +57,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   const client = useQueryClient();
   const words = useStrings().growth.challenge;
   const niche = useCurrentNiche();
-  const { communityId, id, measure, dailyTarget, todayTemplate } = challenge;
+  const { communityId, id, groupName, measure, dailyTarget, todayTemplate } = challenge;
   const asked = todayTemplate?.checkin ?? challenge.checkin;
   const [note, setNote] = useState('');
   const [amount, setAmount] = useState('');
@@ -168,6 +169,9 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
           ) : null}
         </FormCard>
         {photo.error ? <Note tone="red" kitIcon="alert" text={photo.error} /> : null}
+        <Text variant="m" tone="meta">
+          {words.whoSees(groupName)}
+        </Text>
       </View>
     </Sheet>
   );

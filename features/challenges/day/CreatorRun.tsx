@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { useMutation } from '@/core/writes/useMutation';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -18,6 +17,7 @@ import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
 import { nextRun, phaseOf, postedIn } from '../challengeRules';
+import { confirmEnd } from '../confirmEnd';
 import { progressLine } from '../progressLine';
 import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
 import { ChallengeStrip } from './ChallengeStrip';
@@ -27,9 +27,9 @@ import type { ViewProps } from './MemberChallengeDay';
 export function CreatorRun({ challenge, top }: ViewProps) {
   const router = useRouter();
   const client = useQueryClient();
-  const { growth, common } = useStrings();
-  const words = growth.challenge;
-  const { communityId, id, today, days, participants, signedUp, checkedInToday, title } = challenge;
+  const strings = useStrings();
+  const words = strings.growth.challenge;
+  const { communityId, id, today, participants, signedUp, checkedInToday } = challenge;
   const again = nextRun(challenge);
   const phase = again ? 'upcoming' : phaseOf(challenge);
   const change = useMutation({
@@ -42,14 +42,9 @@ export function CreatorRun({ challenge, top }: ViewProps) {
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
-  const end = () =>
-    confirmAction({
-      title: words.endAsk(title),
-      message: words.endBody,
-      confirmLabel: words.end,
-      cancelLabel: common.cancel,
-      onConfirm: () => change.mutate('ended'),
-    });
+  const end = () => confirmEnd(challenge, strings, () => change.mutate('ended'));
+  const starts = shortDate(again ?? challenge.startsAt);
+  const isLateDraft = phase === 'draft' && today > 1 && !challenge.repeatWeekly;
   const edit = () => router.push(toHref(`/community/${communityId}/growth/challenges/${id}/edit`));
   return (
     <ProgramActionScreen
@@ -61,7 +56,6 @@ export function CreatorRun({ challenge, top }: ViewProps) {
             <Button
               title={words.publish}
               loading={change.isPending}
-              whyNot={today > days && !challenge.repeatWeekly && words.creator.tooLate}
               onPress={() => change.mutate('published')}
             />
           ) : null}
@@ -74,9 +68,11 @@ export function CreatorRun({ challenge, top }: ViewProps) {
         tone={phase === 'running' ? 'mint' : 'meta'}
         title={words.status[phase === 'running' ? 'published' : phase]}
         text={
-          again || phase === 'draft'
-            ? words.notStarted(shortDate(again ?? challenge.startsAt))
-            : progressLine(challenge, words)
+          isLateDraft
+            ? words.creator.passed(starts)
+            : again || phase === 'draft'
+              ? words.notStarted(starts)
+              : progressLine(challenge, words)
         }
       />
       <StatTiles

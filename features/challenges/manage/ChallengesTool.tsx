@@ -6,7 +6,6 @@ import type { Challenge } from '@/contract/challenge';
 import { shortDate } from '@/core/format/shortDate';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
 import { challengesKey, challengesQuery } from '@/core/queries/challenges';
 import { useMutation } from '@/core/writes/useMutation';
 import { isShareable } from '@/features/share/isShareable';
@@ -29,13 +28,15 @@ import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
 import { phaseOf } from '../challengeRules';
+import { confirmEnd } from '../confirmEnd';
 import { progressLine } from '../progressLine';
 
 /** The challenges that a creator runs, ran or plans. */
 export function ChallengesTool({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
-  const { challenges: words, growth, common } = useStrings();
+  const strings = useStrings();
+  const { challenges: words, growth } = strings;
   const query = useQuery(challengesQuery(communityId));
   // Others of the team see how they go.
   const runsThem = useMay(communityId)('creator');
@@ -49,14 +50,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
     onSuccess: () => client.invalidateQueries({ queryKey: challengesKey(communityId) }),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
-  const askToEnd = (challenge: Challenge) =>
-    confirmAction({
-      title: growth.challenge.endAsk(challenge.title),
-      message: growth.challenge.endBody,
-      confirmLabel: words.end,
-      cancelLabel: common.cancel,
-      onConfirm: () => end.mutate(challenge),
-    });
+  const askToEnd = (challenge: Challenge) => confirmEnd(challenge, strings, () => end.mutate(challenge));
   return (
     <ManagePage
       communityId={communityId}

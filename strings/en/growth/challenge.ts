@@ -36,6 +36,7 @@ export const challenge = {
   checkin: 'Check in',
   checkinTitle: 'Check in for today',
   addMore: 'Add to today',
+  whoSees: (group: string) => `Everybody in ${group} can see this`,
   noteField: 'How it went',
   amount: (measure: string) => `How much, in ${measure}`,
   amountWrong: 'Write a number.',
@@ -70,7 +71,14 @@ export const challenge = {
   publish: 'Publish',
   end: 'End it',
   endAsk: (title: string) => `End “${title}”?`,
-  endBody: 'Members can no longer check in. Their days stay.',
+  endBody: (lastDay: string | null, certificate: boolean) =>
+    [
+      lastDay && `It ends by itself on ${lastDay}.`,
+      'If you end it now, members can no longer check in.',
+      certificate && 'Whoever has days left gets no certificate.',
+    ]
+      .filter(Boolean)
+      .join(' '),
   steps: {
     day: (day: number) => `Day ${day}`,
     days: (from: number, to: number) => `Days ${from} to ${to}`,
@@ -113,7 +121,7 @@ export const challenge = {
     weekly: 'Again every week',
     save: 'Save',
     saveDraft: 'Save draft',
-    tooLate: 'Its days have passed. Plan a new challenge instead.',
+    passed: (date: string) => `${date} has passed. Day 1 is the day on which you publish it.`,
     problems: {
       title: 'Give it a name.',
       group: 'Pick a group.',

@@ -35,6 +35,7 @@ export const challenge: typeof en = {
   checkin: 'चेक-इन करें',
   checkinTitle: 'आज का चेक-इन',
   addMore: 'आज में जोड़ें',
+  whoSees: (group) => `${group} में सब इसे देख सकते हैं`,
   noteField: 'कैसा रहा',
   amount: (measure) => `कितना (${measure})`,
   amountWrong: 'एक संख्या लिखें।',
@@ -69,7 +70,14 @@ export const challenge: typeof en = {
   publish: 'पब्लिश करें',
   end: 'ख़त्म करें',
   endAsk: (title) => `“${title}” ख़त्म करें?`,
-  endBody: 'सदस्य अब चेक-इन नहीं कर पाएँगे। उनके पूरे किए दिन बने रहेंगे।',
+  endBody: (lastDay, certificate) =>
+    [
+      lastDay && `यह ${lastDay} को अपने आप ख़त्म होगा।`,
+      'अभी ख़त्म करने पर सदस्य आगे चेक-इन नहीं कर पाएँगे।',
+      certificate && 'जिनके दिन बाकी हैं, उन्हें सर्टिफ़िकेट नहीं मिलेगा।',
+    ]
+      .filter(Boolean)
+      .join(' '),
   steps: {
     day: (day) => `दिन ${day}`,
     days: (from, to) => `दिन ${from} से ${to}`,
@@ -111,7 +119,7 @@ export const challenge: typeof en = {
     weekly: 'हर हफ़्ते फिर से',
     save: 'सेव करें',
     saveDraft: 'ड्राफ़्ट सेव करें',
-    tooLate: 'इसके दिन बीत चुके हैं। नया चैलेंज बनाएँ।',
+    passed: (date) => `${date} बीत चुकी है। जिस दिन आप इसे पब्लिश करेंगे, वही दिन 1 होगा।`,
     problems: {
       title: 'इसे एक नाम दें।',
       group: 'एक ग्रुप चुनें।',

@@ -1,0 +1,21 @@
+import type { Challenge } from '@/contract/challenge';
+import { shortDate } from '@/core/format/shortDate';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import type { Strings } from '@/strings/Strings';
+
+import { lastDay } from './challengeRules';
+
+/** Asks whether to end it before its time, and says what members lose. One that repeats has no last day. */
+export function confirmEnd(challenge: Challenge, { growth, common }: Strings, onConfirm: () => void) {
+  const words = growth.challenge;
+  confirmAction({
+    title: words.endAsk(challenge.title),
+    message: words.endBody(
+      challenge.repeatWeekly ? null : shortDate(lastDay(challenge)),
+      challenge.certificate,
+    ),
+    confirmLabel: words.end,
+    cancelLabel: common.cancel,
+    onConfirm,
+  });
+}
