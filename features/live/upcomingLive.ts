@@ -11,7 +11,8 @@ type Timed = Pick<LiveSession, 'status' | 'scheduledAt' | 'startedAt'>;
 export const isOnNow = ({ status, startedAt }: Timed, now: number) =>
   status === 'live' && (!startedAt || Date.parse(startedAt) > now - LIVE_STALE_MS);
 
-const isComing = ({ status, scheduledAt }: Timed, now: number) =>
+/** Planned, and nobody is later than a host may be. */
+export const isComing = ({ status, scheduledAt }: Timed, now: number) =>
   status === 'scheduled' && (!scheduledAt || Date.parse(scheduledAt) > now - LIVE_GRACE_MS);
 
 /** Those that are on now, then those to come, soonest first. */

@@ -37,6 +37,7 @@ heldLive.push((community) =>
       startsAt: event.startsAt,
       endsAt: event.endsAt,
       groupId: event.hostGroupId,
+      tipsEnabled: !event.parentMustStay,
       opensTo: (personId) =>
         needsNoTicket(event)
           ? !!membershipOf(community, personId) && isOpenTo(community, event, personId)

@@ -92,16 +92,22 @@ interface HeldLive {
   endsAt: string;
   groupId: string | null;
   opensTo: (personId: string) => boolean;
+  /** Not where a child watches on a parent's phone. */
+  tipsEnabled: boolean;
 }
 
 /** Each area adds what it holds live: published events, planned classes. */
 export const heldLive: ((community: StoredCommunity) => HeldLive[])[] = [];
 
 /** One planned session for each of them, which moves with it. */
-function liveFor(community: StoredCommunity, { ref, title, startsAt, groupId, opensTo }: HeldLive) {
+function liveFor(
+  community: StoredCommunity,
+  { ref, title, startsAt, groupId, opensTo, tipsEnabled }: HeldLive,
+) {
   const sessions = keptSessions(community);
   const known = sessions.find((session) => session.ref === ref);
-  if (known?.status === 'scheduled') Object.assign(known, { title, scheduledAt: startsAt, groupId, opensTo });
+  if (known?.status === 'scheduled')
+    Object.assign(known, { title, scheduledAt: startsAt, groupId, opensTo, tipsEnabled });
   if (known) return;
   sessions.push({
     id: demoId(`live of ${ref}`),
@@ -117,7 +123,7 @@ function liveFor(community: StoredCommunity, { ref, title, startsAt, groupId, op
     opensTo,
     groupId,
     pinnedProductId: null,
-    tipsEnabled: true,
+    tipsEnabled,
     assetId: null,
     notifyMembers: true,
     saveToModuleId: null,

@@ -1,13 +1,16 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { uploadsOf } from '../uploads/storedAssets';
+import { liveSessionsOf } from './storedLive';
 import { reelsOf } from './storedReels';
 
 let platform: RunningService;
@@ -143,6 +146,24 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   const [module] = (await creator('GET', `/v1/courses/${courseId}`)).modules;
   expect(module.lessons.at(-1).title).toBe('Ask me');
   expect((await member('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(409);
+});
+
+test('where children watch, nobody is asked for a tip', () => {
+  const { world } = platform.service;
+  const takesTips = (handle: string, title: string) =>
+    liveSessionsOf(communityBy(world, demoId(`community ${handle}`))).find((live) => live.title === title)
+      ?.tipsEnabled;
+  const event = eventsOf(communityBy(world, demoId('community ledger'))).find(
+    ({ delivery }) => delivery === 'live',
+  )!;
+  expect(takesTips('ledger', event.title)).toBe(true);
+  event.parentMustStay = true;
+  expect(takesTips('ledger', event.title)).toBe(false);
+
+  const batch = batchesOf(communityBy(world, demoId('community chalk'))).find(({ forMinors }) => forMinors)!;
+  const next = batch.classes.find(({ endsAt }) => endsAt > new Date().toISOString())!;
+  Object.assign(next, { delivery: 'live', draft: false, cancelledAt: null, topic: 'Knots' });
+  expect(takesTips('chalk', 'Knots')).toBe(false);
 });
 
 test('a reel goes out once its time has come, to those it is for; clips become drafts', async () => {

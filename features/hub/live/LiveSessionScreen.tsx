@@ -9,6 +9,7 @@ import { communityQuery } from '@/core/queries/community';
 import { LiveHost, LiveRoom, LiveSaid, useLiveNews } from '@/features/live/LiveRoom';
 import { useLiveSession } from '@/features/live/liveReads';
 import { LiveSay } from '@/features/live/LiveTalk';
+import { isComing } from '@/features/live/upcomingLive';
 import { CourseSebiNote } from '@/features/posts/notices/CourseSebiNote';
 import { Note } from '@/kit/cards/Note';
 import { ONE_COLUMN_MAX, useOneColumn } from '@/kit/layout/windowKind';
@@ -72,7 +73,7 @@ function SessionFrame({ s, communityId, onBack, film, footer, children }: Sessio
 }
 
 function LiveUpcomingPage(props: SessionPageProps) {
-  const { note } = useStrings().community.live;
+  const words = useStrings().community.live;
   const now = useNow();
   return (
     <SessionFrame {...props}>
@@ -80,7 +81,7 @@ function LiveUpcomingPage(props: SessionPageProps) {
       {props.s.viewer.host || props.s.viewer.staff ? (
         <LiveHost session={props.s} />
       ) : (
-        <Note icon="info" text={note} />
+        <Note icon="info" text={isComing(props.s, now) ? words.note : words.notHeld} />
       )}
     </SessionFrame>
   );

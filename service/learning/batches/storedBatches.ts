@@ -108,6 +108,7 @@ heldLive.push((community) =>
           endsAt: session.endsAt,
           groupId: null,
           opensTo: (personId) => placesOf(batch, personId).some((place) => comesTo(batch, place, session)),
+          tipsEnabled: !batch.forMinors,
         })),
     ),
 );

@@ -9,4 +9,5 @@ export const live = {
   openMini: 'Open',
   sub: (community: string) => (community ? `Live in ${community}` : 'Live'),
   note: 'The session plays right here once it starts. Keep this page, or come back to it.',
+  notHeld: 'It did not take place at this time.',
 };

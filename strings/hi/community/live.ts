@@ -11,4 +11,5 @@ export const live: HindiOf<typeof en> = {
   openMini: 'खोलें',
   sub: (community) => (community ? `${community} में लाइव` : 'लाइव'),
   note: 'सेशन शुरू होते ही यहीं चलेगा। यह पेज खुला रखें, या तब लौट आएँ।',
+  notHeld: 'यह इस समय पर नहीं हुआ।',
 };
