@@ -155,6 +155,41 @@ export const journeys: Journeys = {
     await stage.until(() => next.cancelledAt === null);
   },
 
+  'batches: a class moves online, an unpaid seat is given on, and a number is shared after joining': async (
+    stage,
+  ) => {
+    const evenings = stored(stage, 'chalk', 'bank');
+    const next = evenings.classes.find(({ startsAt }) => startsAt > fromNow(0))!;
+    for (const place of [evenings, next]) Object.assign(place, { meetingUrl: null, location: 'Studio hall' });
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: address('chalk', 'bank', `/sessions/${next.id}`),
+    });
+    await field(creator, 'Meeting link').fill('meet.example.com/rain');
+    await creator.getByRole('switch', { name: 'Online only', checked: true }).waitFor();
+    await press(creator, 'Save');
+    await stage.until(() => next.location === null && next.meetingUrl !== null);
+
+    await creator.goto(stage.web + address('chalk', 'bank', '/manage'));
+    await button(creator, 'Take out').first().waitFor();
+    await press(creator, 'Take out');
+    await press(creator.getByRole('dialog'), 'Take out');
+    await stage.until(() => !evenings.places.some(({ status }) => status === 'paused'));
+
+    const track = stored(stage, 'riverside', 'track');
+    track.places.push({
+      ...track.places[0]!,
+      placeId: 'later',
+      personId: personId('arjun'),
+      sharePhone: false,
+    });
+    const member = await stage.openApp({ as: 'member', path: address('riverside', 'track') });
+    await button(member, 'Share').first().waitFor();
+    await press(member, 'Share');
+    await see(member, 'Stop sharing');
+    assert.equal(track.places.at(-1)!.sharePhone, true);
+  },
+
   'batches: a new one is made once, keeps its projects when its words change, and goes on for weeks': async (
     stage,
   ) => {
