@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
+import { batchesOf } from '@/service/learning/batches/storedBatches';
 import { programsOf } from '@/service/learning/programs/storedPrograms';
 import { tasksOf } from '@/service/learning/storedTasks';
 import { seriesOf, testsOf } from '@/service/learning/storedTests';
@@ -212,6 +213,40 @@ export const journeys: Journeys = {
       [
         [1, 'resubmit'],
         [2, 'submitted'],
+      ],
+    );
+    stage.troubles.length = 0;
+  },
+
+  'a parent hands in the work of each child': async (stage) => {
+    const batch = batchesOf(communityBy(stage.platform.service.world, chalk)).find(({ places }) =>
+      places.some((place) => place.personId === personId('arjun')),
+    )!;
+    const tara = batch.places.find((place) => place.personId === personId('arjun'))!;
+    tara.participantName = 'Tara';
+    batch.places.push({ ...tara, placeId: 'veer', participantName: 'Veer' });
+    const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
+    const child = (name: string) => member.getByRole('radio', { name });
+    await field(member, 'Link').fill('drive.google.com/veer');
+    await child('Veer').click();
+    await press(member, 'Send to Meera');
+    await see(member, 'You will hear when it is looked at.');
+
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${chalk}/submissions` });
+    await see(creator, 'Veer · Arjun Patel');
+    await press(creator, 'Review');
+    await field(creator, 'Add a note').fill('Slower');
+    await press(creator, 'Ask for it again');
+    // It opens for him, though Tara has sent nothing yet.
+    await press(member, 'Send it again');
+    await field(member, 'Link').fill('drive.google.com/veer-2');
+    await press(member, 'Send to Meera');
+    await see(member, 'You will hear when it is looked at.');
+    assert.deepEqual(
+      arjunsTries(stage).map(({ placeId, attempt }) => [placeId, attempt]),
+      [
+        ['veer', 1],
+        ['veer', 2],
       ],
     );
     stage.troubles.length = 0;
