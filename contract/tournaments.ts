@@ -15,7 +15,7 @@ export interface TournamentSquad {
   captain: SquadPlayer;
   /** Only on the reader's own squad. */
   isCaptain?: boolean;
-  /** The captain among them. */
+  /** The captain among them. On the reader's own squad, only those who are still in the community. */
   players: SquadPlayer[];
   /** Lets others join; only on the reader's own squad. */
   code?: string;

@@ -2,9 +2,15 @@ import type { Tournament } from '@/contract/tournaments';
 
 import { bracketRows } from './play/bracketRows';
 import { roomLock } from './run/roomLock';
-import { bracketToSave, editedRounds, newMatch, newRound } from './run/rounds';
+import { bracketToSave, editedRounds, newMatch, newRound, withNextRound } from './run/rounds';
 import { runChange, type RunText, unsetParts } from './run/runChange';
-import { emptyTournament, textOfTournament, tournamentBody, tournamentProblem } from './run/tournamentForm';
+import {
+  emptyTournament,
+  movedStart,
+  textOfTournament,
+  tournamentBody,
+  tournamentProblem,
+} from './run/tournamentForm';
 
 const readers = { linkToSave: (text: string) => text.trim() || null, parseLocalDateTime: () => null };
 
@@ -83,6 +89,18 @@ test('results are put together with those of another device, and matches without
   ]);
 });
 
+test('only the last round is called the final; names that somebody typed stay', () => {
+  const words = { final: 'Final', round: 'Round' };
+  const namesAfter = (...names: string[]) =>
+    withNextRound(
+      names.map((name) => newRound(name)),
+      words,
+    ).map(({ name }) => name);
+  expect(namesAfter()).toEqual(['Final']);
+  expect(namesAfter('Round 1', 'Final')).toEqual(['Round 1', 'Round 2', 'Final']);
+  expect(namesAfter('Semis')).toEqual(['Semis', 'Final']);
+});
+
 test('an edit stays in its round when another device has removed one before it', () => {
   const match = (a: string, b: string, winner: 0 | 1 | null = null) => ({ a, b, winner });
   const quarters = { name: 'Quarters', matches: [match('A', 'B'), match('C', 'D')] };
@@ -125,6 +143,30 @@ test('prizes that the form does not show survive it, and an emptied field clears
   expect(tournamentProblem({ ...text, matches: '21' })).toBe('matches');
   expect(tournamentProblem({ ...text, maxSquads: 'many' })).toBe('squads');
   expect(tournamentProblem(emptyTournament)).toBe('title');
+});
+
+test('the times around the start move with it, and none into the past', () => {
+  const text = {
+    ...emptyTournament,
+    startsAt: '2126-03-10 22:00',
+    joinBy: '2126-03-10 21:30',
+    registrationClosesAt: '2126-03-09 18:00',
+    resultsAt: '2126-03-11 09:00',
+  };
+  expect(movedStart(text, '2126-03-17 21:00')).toEqual({
+    startsAt: '2126-03-17 21:00',
+    joinBy: '2126-03-17 20:30',
+    revealAt: '',
+    registrationClosesAt: '2126-03-16 17:00',
+    resultsAt: '2126-03-18 08:00',
+  });
+  jest.useFakeTimers({ now: new Date(2126, 2, 5, 12) });
+  expect(movedStart(text, '2126-03-06 12:00')).toMatchObject({
+    joinBy: '2126-03-06 11:30',
+    registrationClosesAt: '',
+  });
+  jest.useRealTimers();
+  expect(movedStart(emptyTournament, '2126-03-06 12:00')).toEqual({ startsAt: '2126-03-06 12:00' });
 });
 
 test('a cup is planned for a time to come; one that has begun keeps its start, or gets its real one', () => {

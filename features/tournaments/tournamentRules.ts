@@ -20,14 +20,22 @@ export function memberPage(t: Standing, now: number): MemberPageState {
   return t.status === 'open' && Date.parse(t.startsAt) > now && t.spotsLeft > 0 ? 'register' : 'closed';
 }
 
-/** Whether squads and players can still enter; full or not. */
+/** Whether players can still join a squad that is in. */
+export const takesPlayers = (t: Pick<Tournament, 'status' | 'startsAt'>, now: number) =>
+  t.status === 'open' && Date.parse(t.startsAt) > now;
+
+/** Whether squads can still enter; full or not. */
 export const isRegistrationOpen = (
   t: Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>,
   now: number,
-) =>
-  t.status === 'open' &&
-  Date.parse(t.startsAt) > now &&
-  !(t.registrationClosesAt && Date.parse(t.registrationClosesAt) <= now);
+) => takesPlayers(t, now) && !(t.registrationClosesAt && Date.parse(t.registrationClosesAt) <= now);
+
+/** Whoever registered alone can still join friends instead. */
+export const mayChangeSquad = (t: Tournament, now: number) =>
+  t.format !== 'solo' &&
+  t.mySquad?.status === 'registered' &&
+  t.mySquad.players.length === 1 &&
+  isRegistrationOpen(t, now);
 
 /** Null once the time has come. A minute that has begun counts. */
 export function untilParts(target: number, now: number) {

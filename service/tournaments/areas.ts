@@ -1,3 +1,4 @@
 import './rooms';
+import './tellWhoLeft';
 import './tournaments';
 import './tournamentWrites';

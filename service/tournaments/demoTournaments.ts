@@ -120,7 +120,7 @@ function chessCups(community: StoredCommunity): StoredTournament[] {
     perspective: null,
     groupId: null,
     createdAt: nightIn(days - 9),
-    squads,
+    squads: structuredClone(squads),
     ...more,
   });
   const [a = 'A', b = 'B', c = 'C'] = squads.map(({ name }) => name);

@@ -3,7 +3,7 @@ import type { Tournament, TournamentSquad } from '@/contract/tournaments';
 import { keptFor } from '../frame/keptFor';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { membershipOf } from '../world/access';
+import { isIn, membershipOf } from '../world/access';
 import type { StoredTournament } from './StoredTournament';
 import { tournamentsOf } from './storedTournaments';
 
@@ -11,6 +11,14 @@ import { tournamentsOf } from './storedTournaments';
 export const codeOf = keptFor((_squad: TournamentSquad) =>
   Array.from({ length: 6 }, () => 'ABCDEFGHJKMNPQRSTUVWXYZ23456789'[randomInt(31)]).join(''),
 );
+
+/** Who has left the community, or was banned, plays again once they are back. */
+export const playersIn = ({ members }: StoredCommunity, { players }: TournamentSquad) =>
+  players.filter(({ membershipId }) => members.some((each) => each.id === membershipId && isIn(each)));
+
+/** The squads that take up a place. */
+export const squadsIn = (community: StoredCommunity, { squads }: Pick<StoredTournament, 'squads'>) =>
+  squads.filter((squad) => squad.status === 'registered' && playersIn(community, squad).length > 0);
 
 export const hasResults = ({ status, bracket }: StoredTournament) =>
   status === 'completed' && bracket.length > 0;
@@ -30,12 +38,20 @@ export function tournamentView(
 ): Tournament {
   const myId = membershipOf(community, me.id)?.id;
   const mine = squads.find(({ players }) => players.some(({ membershipId }) => membershipId === myId));
+  const { length: taken } = squadsIn(community, { squads });
   return {
     ...rest,
     lastFinal: lastFinalFor(community, rest),
     roomReady: room !== null,
-    squadsRegistered: squads.length,
-    spotsLeft: Math.max(0, rest.maxSquads - squads.length),
-    mySquad: mine ? { ...mine, isCaptain: mine.captain.membershipId === myId, code: codeOf(mine) } : null,
+    squadsRegistered: taken,
+    spotsLeft: Math.max(0, rest.maxSquads - taken),
+    mySquad: mine
+      ? {
+          ...mine,
+          players: playersIn(community, mine),
+          isCaptain: mine.captain.membershipId === myId,
+          code: codeOf(mine),
+        }
+      : null,
   };
 }

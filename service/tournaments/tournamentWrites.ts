@@ -5,7 +5,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { asWritten, withNote } from '../frame/words';
+import { withNote } from '../frame/words';
 import { dayAndClock } from '../people/beforeStart';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -147,6 +147,6 @@ on(`POST ${ONE}/squads/{squadId}/disqualify`, ({ world, me, path, body }) => {
     refuse(404, 'tournament.not_found', 'This is no longer there');
   const reason = checkText(body, 'reason', { max: 500 });
   squad.status = 'disqualified';
-  tell(world, community, { ...tournament, squads: [squad] }, asWritten(reason));
+  tell(world, community, { ...tournament, squads: [squad] }, withNote('Your squad is out', reason));
   return tournamentView(community, tournament, me);
 });

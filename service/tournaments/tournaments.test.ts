@@ -1,17 +1,23 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { tournamentBy } from './storedTournaments';
+import { codeOf } from './tournamentView';
 
 const cup = `/v1/communities/${demoId('community chalk')}/tournaments/${demoId('tournament chalk sunday')}`;
 const bracket = (winner: 0 | 1) => [{ name: 'Final', matches: [{ a: 'Rook', b: 'Knight', winner }] }];
 
 let platform: RunningService;
-beforeAll(async () => {
+beforeEach(async () => {
   platform = await startService({ port: 0 });
 });
-afterAll(() => platform.stop());
+afterEach(() => platform.stop());
 
 test('players hear of whatever changes for them, each time once', async () => {
   const [creator, member] = await Promise.all([
@@ -45,4 +51,63 @@ test('players hear of whatever changes for them, each time once', async () => {
     'This tournament was cancelled: The server is down',
     expect.stringMatching(/^This tournament takes place after all: .*11:00 pm$/),
   ]);
+});
+
+const chalk = () => communityBy(platform.service.world, demoId('community chalk'));
+const statusOf = (who: 'neha' | 'kabir' | 'shabnam') =>
+  chalk().members.find(({ personId: id }) => id === personId(who))!;
+
+test('squads that were put out, and those of which nobody is left, free their places', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const full = `/v1/communities/${chalk().id}/tournaments/${demoId('tournament chalk small')}`;
+  const squad = { name: 'Rook', captainIgn: 'Rook' };
+  expect((await member(`POST ${full}/squads`, squad)).code).toBe('tournament.full');
+  statusOf('neha').status = 'banned';
+  expect(await member(`GET ${full}`)).toMatchObject({ squadsRegistered: 2, spotsLeft: 1 });
+  statusOf('neha').status = 'active';
+  const [first] = (await creator(`GET ${full}/squads`)).squads;
+  await creator(`POST ${full}/squads/${first.id}/disqualify`, { reason: 'Late twice' });
+  expect(await member(`POST ${full}/squads`, squad)).toMatchObject({ squadsRegistered: 3, spotsLeft: 0 });
+});
+
+test('friends join with a code until the start, in the place of who has left, too; who is alone can change', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const { world } = platform.service;
+  const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
+  const [captain, friend] = (['kabir', 'neha'] as const).map((who) => ({
+    membershipId: statusOf(who).id,
+    alias: who,
+    ign: who,
+  }));
+  const knights = {
+    id: 'knights',
+    name: 'Knights',
+    status: 'registered' as const,
+    captain: captain!,
+    players: [captain!, friend!],
+  };
+  Object.assign(stored, { format: 'duo', squadSize: 2, squads: [knights] });
+  const code = codeOf(knights);
+  const join = (sent = code) => member(`POST ${cup}/squads/join`, { code: sent, ign: 'Arjun64' });
+  const rook = { name: 'Rook', captainIgn: 'Rook' };
+  expect((await join()).code).toBe('tournament.squad_full');
+
+  statusOf('neha').status = 'left';
+  for (let look = 0; look < 2; look++) runTasks(world);
+  const heard = (notificationsOf(world).get(personId('kabir')) ?? []).map(({ body }) => body);
+  expect(heard.filter((body) => JSON.stringify(body).includes('neha has left your squad'))).toHaveLength(1);
+
+  stored.registrationClosesAt = new Date(0).toISOString();
+  expect((await member(`POST ${cup}/squads`, rook)).code).toBe('tournament.closed');
+  expect((await join()).mySquad.players).toHaveLength(2);
+  expect(knights.players.map(({ ign }) => ign)).toEqual(['kabir', 'Arjun64']);
+
+  knights.players = [captain!];
+  stored.registrationClosesAt = null;
+  const { mySquad } = await member(`POST ${cup}/squads`, rook);
+  expect((await join(mySquad.code)).code).toBe('tournament.entered');
+  stored.registrationClosesAt = new Date(0).toISOString();
+  expect((await join()).code).toBe('tournament.entered');
+  stored.registrationClosesAt = null;
+  expect(await join()).toMatchObject({ squadsRegistered: 1, mySquad: { name: 'Knights' } });
 });

@@ -8,7 +8,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { membershipOf, mySide } from '../world/access';
 import { tournamentsOf } from './storedTournaments';
-import { codeOf, tournamentView } from './tournamentView';
+import { codeOf, playersIn, squadsIn, tournamentView } from './tournamentView';
 import { tournamentBy } from './storedTournaments';
 
 on('GET /v1/communities/{communityId}/tournaments', ({ world, me, path }) => {
@@ -27,29 +27,33 @@ on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/squads', ({ wor
 
 export const ONE = '/v1/communities/{communityId}/tournaments/{tournamentId}';
 
+type Timed = Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>;
+
+/** Players may still join a squad that is in. */
+export const takesPlayers = ({ status, startsAt }: Pick<Timed, 'status' | 'startsAt'>) =>
+  status === 'open' && !hasCome(startsAt);
+
 /** Squads may still come in. */
-export const isEnterable = ({
-  status,
-  startsAt,
-  registrationClosesAt,
-}: Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>) =>
-  status === 'open' && !hasCome(startsAt) && !hasCome(registrationClosesAt);
+export const isEnterable = (tournament: Timed) =>
+  takesPlayers(tournament) && !hasCome(tournament.registrationClosesAt);
+
+const refuseSecond = () => refuse(409, 'tournament.entered', 'You are in a squad already');
 
 function entering(world: World, me: Person, path: { communityId: string; tournamentId: string }) {
   const community = mySide(world, me, path.communityId);
   const tournament = tournamentBy(community, path.tournamentId);
-  const view = tournamentView(community, tournament, me);
-  if (view.mySquad) refuse(409, 'tournament.entered', 'You are in a squad already');
-  if (!isEnterable(view)) refuse(409, 'tournament.closed', 'Registration is closed');
   const { id: membershipId, alias } =
     membershipOf(community, me.id) ?? refuse(403, 'membership.required', 'Join the community first');
-  return { community, tournament, me: { membershipId, alias }, spotsLeft: view.spotsLeft };
+  const view = tournamentView(community, tournament, me);
+  return { community, tournament, me: { membershipId, alias }, view };
 }
 
 on(`POST ${ONE}/squads`, ({ world, me, path, body }) => {
-  const { community, tournament, me: mine, spotsLeft } = entering(world, me, path);
+  const { community, tournament, me: mine, view } = entering(world, me, path);
+  if (view.mySquad) refuseSecond();
+  if (!isEnterable(view)) refuse(409, 'tournament.closed', 'Registration is closed');
   const name = checkText(body, 'name', { max: 40 });
-  if (spotsLeft <= 0) refuse(409, 'tournament.full', 'All places are taken');
+  if (view.spotsLeft <= 0) refuse(409, 'tournament.full', 'All places are taken');
   if (tournament.squads.some((squad) => squad.name.toLowerCase() === name.toLowerCase()))
     refuse(409, 'tournament.name_taken', 'Another squad has this name');
   const captain = { ...mine, ign: checkText(body, 'captainIgn', { max: 40 }) };
@@ -57,14 +61,31 @@ on(`POST ${ONE}/squads`, ({ world, me, path, body }) => {
   return tournamentView(community, tournament, me);
 });
 
+/** Whoever registered instead of joining friends leaves nobody behind. Later the squads are settled. */
+const mayChangeSquad = ({ mySquad, ...tournament }: Tournament) =>
+  mySquad?.status === 'registered' && mySquad.players.length === 1 && isEnterable(tournament);
+
 on(`POST ${ONE}/squads/join`, ({ world, me, path, body }) => {
-  const { community, tournament, me: mine } = entering(world, me, path);
+  const { community, tournament, me: mine, view } = entering(world, me, path);
+  const { mySquad } = view;
+  if (mySquad && !mayChangeSquad(view)) refuseSecond();
+  if (!takesPlayers(view)) refuse(409, 'tournament.closed', 'Registration is closed');
   const code = checkText(body, 'code', { max: 20 }).toUpperCase();
   const squad =
-    tournament.squads.find((each) => each.status === 'registered' && codeOf(each) === code) ??
+    squadsIn(community, tournament).find((each) => codeOf(each) === code) ??
     refuse(404, 'tournament.no_squad', 'No squad has this code');
-  if (squad.players.length >= tournament.squadSize)
-    refuse(409, 'tournament.squad_full', 'This squad is full');
-  squad.players.push({ ...mine, ign: checkText(body, 'ign', { max: 40 }) });
+  if (squad.id === mySquad?.id) refuseSecond();
+  const here = playersIn(community, squad);
+  if (here.length >= tournament.squadSize) refuse(409, 'tournament.squad_full', 'This squad is full');
+  const player = { ...mine, ign: checkText(body, 'ign', { max: 40 }) };
+  const { players } = squad;
+  // Who has left keeps their place until a friend needs it.
+  const place =
+    players.length < tournament.squadSize
+      ? players.length
+      : players.findIndex((each) => !here.includes(each));
+  const [gone] = players.splice(place, 1, player);
+  if (gone?.membershipId === squad.captain.membershipId) squad.captain = here[0]!;
+  tournament.squads = tournament.squads.filter(({ id }) => id !== mySquad?.id);
   return tournamentView(community, tournament, me);
 });

@@ -25,7 +25,15 @@ import { useNow } from '@/kit/useNow';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
 import { mapFor, matchNow } from '../matches';
-import { isRegistrationOpen, memberPage, roomOpensAt, squadLetters, untilParts } from '../tournamentRules';
+import {
+  isRegistrationOpen,
+  mayChangeSquad,
+  memberPage,
+  roomOpensAt,
+  squadLetters,
+  takesPlayers,
+  untilParts,
+} from '../tournamentRules';
 import { BracketRows, CopyRow, Cover, HowItIsPlayed, NextUp, PrizesAndRules, RoomRows } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 import { WatchRow } from './WatchRow';
@@ -56,10 +64,9 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
   if (state === 'results') return <ResultsPage communityId={communityId} t={t} top={top} now={now} />;
   if (t.mySquad) return <InPage communityId={communityId} t={t} top={top} now={now} state={state} />;
   const isFull = t.spotsLeft <= 0;
-  const isOpen = isRegistrationOpen(t, now);
-  const mayRegister = isOpen && !isFull;
+  const mayRegister = isRegistrationOpen(t, now) && !isFull;
   // A squad that has its place may still miss players.
-  const mayJoin = isOpen && t.format !== 'solo';
+  const mayJoin = takesPlayers(t, now) && t.format !== 'solo';
   return (
     <>
       <ProgramActionScreen
@@ -83,7 +90,7 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
             kitIcon="lock"
             tone="meta"
             title={isFull ? words.full : words.closed}
-            text={isFull && mayJoin ? words.fullBody : words.closedBody}
+            text={mayJoin ? words.fullBody : words.closedBody}
           />
         )}
         <Note kitIcon="cal" title={words.starts(shortDateTime(t.startsAt))} text={words.format[t.format]} />
@@ -163,18 +170,31 @@ interface InPageProps extends PageProps {
 /** For who is in a squad: what comes next, and the room once it is open. */
 function InPage({ communityId, t, top, now, state }: InPageProps) {
   const words = useStrings().tournaments;
+  const [entry, setEntry] = useState<Entry | null>(null);
   return (
-    <ProgramActionScreen top={top}>
-      {state === 'out' ? (
-        <Note kitIcon="alert" tone="red" title={words.out} text={words.outBody} />
-      ) : (
-        <Until t={t} now={now} isOpen={state === 'room'} />
-      )}
-      {state === 'room' ? <RoomRows communityId={communityId} tournamentId={t.id} /> : null}
-      <YourSquad t={t} now={now} />
-      {t.bracket.length > 0 ? <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} /> : null}
-      <Facts communityId={communityId} t={t} now={now} />
-    </ProgramActionScreen>
+    <>
+      <ProgramActionScreen
+        top={top}
+        bar={
+          mayChangeSquad(t, now) ? (
+            <Button variant="secondary" title={words.joinTitle} onPress={() => setEntry('join')} />
+          ) : null
+        }
+      >
+        {state === 'out' ? (
+          <Note kitIcon="alert" tone="red" title={words.out} text={words.outBody} />
+        ) : (
+          <Until t={t} now={now} isOpen={state === 'room'} />
+        )}
+        {state === 'room' ? <RoomRows communityId={communityId} tournamentId={t.id} /> : null}
+        <YourSquad t={t} now={now} />
+        {t.bracket.length > 0 ? (
+          <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} />
+        ) : null}
+        <Facts communityId={communityId} t={t} now={now} />
+      </ProgramActionScreen>
+      <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
+    </>
   );
 }
 
@@ -193,8 +213,11 @@ function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
 /** What comes next for a squad. */
 function Until({ t, now, isOpen }: { t: Tournament; now: number; isOpen: boolean }) {
   const words = useStrings().tournaments;
-  const left = untilParts(Date.parse(isOpen ? t.startsAt : roomOpensAt(t)), now);
-  if (t.status === 'live' || (isOpen && Date.parse(t.startsAt) <= now)) {
+  const hasBegun = Date.parse(t.startsAt) <= now;
+  // Not everything is played on a screen: without a room, it is the start that counts.
+  const waitsForRoom = !isOpen && Boolean(t.roomReady || t.revealAt || t.joinBy);
+  const left = untilParts(Date.parse(waitsForRoom ? roomOpensAt(t) : t.startsAt), now);
+  if (t.status === 'live' || (isOpen && hasBegun)) {
     const match = matchNow(t);
     // Which match it is, only the organiser knows.
     const line =
@@ -208,7 +231,13 @@ function Until({ t, now, isOpen }: { t: Tournament; now: number; isOpen: boolean
       kitIcon="timer"
       tone={isOpen ? 'mint' : 'accent'}
       title={words.starts(shortDateTime(t.startsAt))}
-      text={left ? (isOpen ? words.startsIn(left.h, left.m) : words.roomIn(left.h, left.m)) : words.roomSoon}
+      text={
+        hasBegun
+          ? undefined
+          : left
+            ? words[waitsForRoom ? 'roomIn' : 'startsIn'](left.h, left.m)
+            : words.roomSoon
+      }
     />
   );
 }
@@ -235,7 +264,7 @@ function YourSquad({ t, now }: { t: Tournament; now: number }) {
           );
         })}
       </Card>
-      {code && hasRoom && isRegistrationOpen(t, now) ? (
+      {code && hasRoom && takesPlayers(t, now) ? (
         <Card kind="list">
           <CopyRow label={words.codeHint} value={code} />
         </Card>

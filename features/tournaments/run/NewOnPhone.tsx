@@ -35,6 +35,7 @@ import { changeTournament, createTournament } from '../tournamentCalls';
 import {
   emptyTournament,
   type FormText,
+  movedStart,
   SIZES,
   textOfTournament,
   tournamentBody,
@@ -201,7 +202,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
               bare
               label={words.start}
               value={text.startsAt}
-              onChange={(startsAt) => set({ startsAt })}
+              onChange={(startsAt) => set(movedStart(text, startsAt))}
             />
           </FormRow>
           {moment('joinBy', words.joinBy, text.revealAt ? undefined : words.joinByHint)}

@@ -9,7 +9,7 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { Stack } from '@/kit/page/Stack';
 
-import { type EditedRound, newMatch, newRound } from './rounds';
+import { type EditedRound, newMatch, withNextRound } from './rounds';
 import type { Running } from './useRunning';
 
 type TournamentResultsPhoneProps = Pick<Running, 'rounds' | 'setRounds'>;
@@ -112,7 +112,7 @@ export function TournamentResultsPhone({ rounds, setRounds }: TournamentResultsP
         variant="secondary"
         kitIcon="plus"
         title={run.addRound}
-        onPress={() => setRounds((all) => [...all, newRound(run.final)])}
+        onPress={() => setRounds((all) => withNextRound(all, run))}
       />
     </Stack>
   );

@@ -14,6 +14,16 @@ const newId = () => `new ${(added += 1)}`;
 export const newMatch = (): EditedMatch => ({ id: newId(), a: '', b: '', winner: null });
 export const newRound = (name: string): EditedRound => ({ id: newId(), name, matches: [newMatch()] });
 
+/** The last round is the final: the one that was the last so far gets its number, unless somebody named it. */
+export const withNextRound = (rounds: readonly EditedRound[], words: { final: string; round: string }) => [
+  ...rounds.map((round, at) =>
+    at === rounds.length - 1 && round.name === words.final
+      ? { ...round, name: `${words.round} ${at + 1}` }
+      : round,
+  ),
+  newRound(words.final),
+];
+
 export const editedRounds = (bracket: readonly BracketRound[]): EditedRound[] =>
   bracket.map((round, at) => ({
     ...round,

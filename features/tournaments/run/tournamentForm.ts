@@ -68,6 +68,24 @@ export const textOfTournament = (t: Tournament): FormText => ({
   groupId: t.groupId ?? '',
 });
 
+/** What is planned around the start moves with it. A time that would have passed by then is left open. */
+export function movedStart(text: FormText, startsAt: string): Partial<FormText> {
+  const [from, to] = [text.startsAt, startsAt].map((field) => Date.parse(parseLocalDateTime(field) ?? ''));
+  const by = to! - from!;
+  if (!by) return { startsAt };
+  const moved = (field: string) => {
+    const time = Date.parse(parseLocalDateTime(field) ?? '') + by;
+    return time > Date.now() ? localField(new Date(time).toISOString()) : '';
+  };
+  return {
+    startsAt,
+    joinBy: moved(text.joinBy),
+    revealAt: moved(text.revealAt),
+    registrationClosesAt: moved(text.registrationClosesAt),
+    resultsAt: moved(text.resultsAt),
+  };
+}
+
 const whole = (typed: string) => {
   const number = typedNumber(typed);
   return number !== '' && Number.isInteger(number) && number > 0 ? number : null;
