@@ -17,6 +17,8 @@ export const offersInHindi = {
   'You won!': 'आप जीत गए!',
   'The winners are drawn': 'विजेता चुन लिए गए हैं',
   'Nobody entered, so nobody won': 'किसी ने हिस्सा नहीं लिया, इसलिए कोई विजेता नहीं है',
+  'This giveaway was called off': 'यह गिवअवे रद्द हो गया है',
+  'The prize has changed': 'इनाम बदल गया है',
   'This giveaway has ended': 'यह गिवअवे ख़त्म हो चुका है',
   'This giveaway is no longer there': 'यह गिवअवे अब नहीं है',
   'This poll is anonymous': 'यह पोल गुमनाम है',

@@ -1,15 +1,15 @@
 import type { NewMessage } from '@/contract/groupMessage';
 import { createHash } from 'node:crypto';
 
-import { storeMessage } from '../chat/sendMessage';
+import { storeMessage, whenRemoved } from '../chat/sendMessage';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
-import { notify } from '../people/notifications';
-import { groupMember, personBy } from '../world/access';
+import type { Words } from '../frame/words';
+import { personBy } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { entriesOf } from './giveaways';
+import { presentEntries, tellOfGiveaway } from './entrants';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
 /** Entries that were sent in time may arrive a little late. */
@@ -31,10 +31,7 @@ export function drawWinners(entries: ReadonlyMap<string, { entries: number }>, c
 function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
   const group = community.groups.find(({ id }) => id === giveaway.groupId);
   const { id, title, winnersCount } = giveaway;
-  // Whoever has left the group since does not win.
-  const present = new Map(
-    [...entriesOf(world, community, giveaway)].filter(([who]) => group && groupMember(group, who)),
-  );
+  const present = presentEntries(world, community, giveaway);
   const drawSeed = nextId();
   const winnerIds = drawWinners(present, winnersCount, drawSeed);
   Object.assign(giveaway, { status: 'drawn', drawSeed, drawnAt: new Date().toISOString(), winnerIds });
@@ -54,22 +51,21 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
     };
     storeMessage({ world, community, group }, creator, post, null);
   }
-  const news = {
-    type: 'giveaway.drawn' as const,
-    title: { en: title, hi: title },
-    communityId: community.id,
-    link: `/community/${community.id}/growth/giveaways/${id}`,
-  };
-  for (const who of present.keys())
-    notify(world, who, {
-      ...news,
-      body: winnerIds.includes(who) ? 'You won!' : 'The winners are drawn',
-    });
-  notify(world, creator.id, {
-    ...news,
-    body: winnerIds.length ? 'The winners are drawn' : 'Nobody entered, so nobody won',
-  });
+  const tell = (who: string, body: Words) => tellOfGiveaway(world, community, giveaway, who, body);
+  for (const who of present.keys()) tell(who, winnerIds.includes(who) ? 'You won!' : 'The winners are drawn');
+  tell(creator.id, winnerIds.length ? 'The winners are drawn' : 'Nobody entered, so nobody won');
 }
+
+/** Without its post nobody is promised anything any more. One that comes back opens nothing again. */
+whenRemoved.push((world, message) => {
+  for (const community of world.communities)
+    for (const giveaway of giveawaysOf(community)) {
+      if (giveaway.status !== 'open' || giveaway.messageId !== message.id) continue;
+      giveaway.status = 'cancelled';
+      for (const who of [...presentEntries(world, community, giveaway).keys(), community.creatorId])
+        tellOfGiveaway(world, community, giveaway, who, 'This giveaway was called off');
+    }
+});
 
 everySecond((world) => {
   const due = Date.now() - GRACE_MS;

@@ -76,6 +76,40 @@ test('a giveaway is posted once, drawn a minute after its end, and tells who won
   expect(await giveaways('creator', 'PATCH', '/shoes', { title: 'More' })).toMatchObject({ http: 409 });
 });
 
+test('without its post a giveaway is called off, for good; after the draw the post may go', async () => {
+  const told = async (who: PersonName) =>
+    (await call(who, 'GET', '/v1/me/notifications')).notifications
+      .filter(({ type }: { type: string }) => type === 'giveaway.drawn')
+      .map(({ body }: { body: string }) => body);
+  const before = (await told('creator')).length;
+  const { messageId } = await giveaways('creator', 'POST', '', shoes({ prize: 'A cap' }));
+  await giveaways('member', 'POST', '/shoes/enter', { shared: false });
+  const { endsAt } = await giveaways('creator', 'GET', '/shoes');
+  const sooner = new Date(Date.parse(endsAt) - 600_000).toISOString();
+  for (const change of [{ details: 'Size 9' }, { prize: 'A sticker', endsAt: sooner }, { endsAt }])
+    await giveaways('creator', 'PATCH', '/shoes', change);
+  const post = `/v1/communities/${communityId}/groups/${groupId}/messages/${messageId}`;
+  await call('creator', 'DELETE', post);
+  expect(await giveaways('member', 'GET', '/shoes')).toMatchObject({ status: 'cancelled' });
+  expect((await giveaways('member', 'POST', '/shoes/enter', { shared: true })).http).toBe(409);
+  const stored = giveawaysOf(communityBy(platform.service.world, communityId)).find(
+    ({ id }) => id === 'shoes',
+  )!;
+  stored.endsAt = new Date(0).toISOString();
+  runTasks(platform.service.world);
+  expect(stored.drawnAt).toBeNull();
+  expect((await told('member')).slice(0, 2)).toEqual([
+    'This giveaway was called off',
+    expect.stringMatching(/^The prize has changed: A sticker. It ends earlier: /),
+  ]);
+  expect(await told('creator')).toHaveLength(before + 1);
+
+  stored.status = 'drawn';
+  group().messages.push({ ...group().messages[0]!, id: messageId });
+  await call('creator', 'DELETE', post);
+  expect(stored.status).toBe('drawn');
+});
+
 test('each friend who comes in through a member’s link meanwhile is one more entry', async () => {
   const entryMethods = { join: true, share: false, referral: true, answer: null };
   await giveaways('creator', 'POST', '', shoes({ entryMethods }));

@@ -4,7 +4,10 @@ import { storeMessage } from '../chat/sendMessage';
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { inOneText, type Words, withNote } from '../frame/words';
+import { dayAndClock } from '../people/beforeStart';
 import { managedGroup, mayManage } from '../world/access';
+import { presentEntries, tellOfGiveaway } from './entrants';
 import { giveawayBy, giveawayView } from './giveaways';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
@@ -90,6 +93,16 @@ on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, p
   if (giveaway.status !== 'open' || Date.parse(giveaway.endsAt) <= Date.now())
     refuse(409, 'giveaway.ended', 'This giveaway has ended');
   const fields = (Object.keys(READ) as (keyof GiveawayTexts)[]).filter((field) => body[field] !== undefined);
+  const before = { ...giveaway };
   Object.assign(giveaway, Object.fromEntries(fields.map((field) => [field, READ[field](body)])));
+  const news: Words[] = [];
+  if (giveaway.prize !== before.prize) news.push(withNote('The prize has changed', giveaway.prize));
+  if (giveaway.endsAt < before.endsAt) {
+    const { en, hi } = dayAndClock(giveaway.endsAt);
+    news.push({ en: `It ends earlier: ${en}`, hi: `अब यह पहले ख़त्म होगा: ${hi}` });
+  }
+  if (news.length)
+    for (const who of presentEntries(world, community, giveaway).keys())
+      tellOfGiveaway(world, community, giveaway, who, inOneText(news));
   return giveawayView(world, community, giveaway, me);
 });

@@ -34,6 +34,7 @@ export const postActs = {
   banned: (name: string) => `${name} was banned`,
   deleted: 'Deleted',
   deleteComment: 'Delete this comment?',
+  deleteGiveaway: 'The giveaway is called off, too.',
   deleteForGood: 'You can’t get it back.',
   deleteWithComment: 'Its comment goes with it. You can’t get them back.',
   deleteAsk: 'Delete it for everyone?',

@@ -37,6 +37,7 @@ export const postActs: HindiOf<typeof en> = {
   banned: (name) => `${name} को बैन कर दिया`,
   deleted: 'हटा दिया',
   deleteComment: 'यह कमेंट हटाएँ?',
+  deleteGiveaway: 'गिवअवे भी रद्द हो जाएगा।',
   deleteForGood: 'यह वापस नहीं आएगा।',
   deleteWithComment: 'इसका कमेंट भी हट जाएगा। वे वापस नहीं आएँगे।',
   deleteAsk: 'इसे सबके लिए हटाएँ?',

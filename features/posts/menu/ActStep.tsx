@@ -147,6 +147,7 @@ export function ActStep(props: ActStepProps) {
     case 'delete':
       return (
         <DeleteStep
+          communityId={communityId}
           message={message}
           onClose={onClose}
           onDelete={() =>

@@ -1,26 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+
 import type { GroupMessage } from '@/contract/groupMessage';
+import { fmt } from '@/core/format/fmt';
 import { useStrings } from '@/core/locale/useStrings';
+import { textOf } from '@/core/posts/payloadFields';
+import { giveawayQuery } from '@/core/queries/giveaways';
 
 import { DialogA04Block4 as AskToDelete } from '../dialogs/DialogA04';
 
 interface DeleteStepProps {
+  communityId: string;
   message: GroupMessage;
   onClose: () => void;
   onDelete: () => void;
 }
 
 /** Asks before a message is deleted for everyone, and says what goes with it. */
-export function DeleteStep({ message, onClose, onDelete }: DeleteStepProps) {
-  const { postActs, feed } = useStrings();
+export function DeleteStep({ communityId, message, onClose, onDelete }: DeleteStepProps) {
+  const { postActs, feed, convGroupFeedB } = useStrings();
   const { author, parentId, commentCount } = message;
   const own = parentId ? postActs.deleteComment : undefined;
-  const fewBody = commentCount ? postActs.deleteWithComment : postActs.deleteForGood;
+  const body =
+    commentCount > 1
+      ? fmt(convGroupFeedB.dialogA04.dialogBodyIts0Comments, commentCount)
+      : commentCount
+        ? postActs.deleteWithComment
+        : postActs.deleteForGood;
+  const giveaway = useQuery(giveawayQuery(communityId, textOf(message.payload?.giveawayId) ?? '')).data;
+  const carriesGiveaway = giveaway?.status === 'open' && giveaway.messageId === message.id;
   return (
     <AskToDelete
       dialogOpen
       dialogTitle={author.isMe ? own : postActs.deleteAsk}
-      dialogBody={commentCount > 1 ? undefined : fewBody}
-      dialogBodyPart={String(commentCount)}
+      dialogBody={carriesGiveaway ? `${body} ${postActs.deleteGiveaway}` : body}
       buttons={{ onDeletePost: parentId ? { title: feed.delete } : undefined }}
       onCloseDialog={onClose}
       onKeepIt={onClose}
