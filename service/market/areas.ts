@@ -12,6 +12,7 @@ import './pincodes';
 import './productLinks';
 import './productWrites';
 import './prompts';
+import './remindOfArrival';
 import './returnDecisions';
 import './returns';
 import './sellProducts';

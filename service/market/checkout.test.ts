@@ -3,10 +3,12 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
+import { uploadsOf } from '../uploads/storedAssets';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { checkPincode } from './pincodes';
@@ -179,6 +181,23 @@ test('the last piece is held for its buyer, and whoever waits hears when it is g
   expect((await other('GET', '/v1/me/notifications')).notifications[0].title).toBe('Head torch');
 });
 
+test('a day of new stock that has passed is the seller’s alone', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const days = [indiaDate(-1), indiaDate()];
+  const seen = [];
+  for (const restockOn of days) {
+    Object.assign(stored('cap'), { stock: 0, restockOn });
+    Object.assign(stored('t-shirt').variants[0]!, { stock: 0, restockOn });
+    const shirts = await member('GET', `products/${idOf('t-shirt')}`);
+    seen.push([(await member('GET', `products/${idOf('cap')}`)).restockOn, shirts.variants[0].restockOn]);
+    expect((await creator('GET', `manage/products/${idOf('cap')}`)).restockOn).toBe(restockOn);
+  }
+  expect(seen).toEqual([
+    [null, null],
+    [days[1], days[1]],
+  ]);
+});
+
 test('the same sizes in other numbers are another order', async () => {
   const member = await as('member');
   await member('POST', 'orders', { items: [shirt('M', 2), shirt('L')], shippingAddress });
@@ -193,9 +212,24 @@ test('a bundle’s file opens once it is paid, for its buyer alone, and closes w
   expect((await other('GET', path)).http).toBe(404);
   settleOrder(world(), orderId);
   expect(await other('GET', path)).toMatchObject({ name: '10K plan.pdf' });
-  const replaced = { name: '10K plan.zip', mimeType: 'application/zip', sizeBytes: 1 };
-  stored('plan').file = replaced;
+  const replaced = { name: '10K plan v2.zip', mimeType: 'application/zip', sizeBytes: 1 };
+  const id = demoId('a second version');
+  uploadsOf(world()).set(id, {
+    ...replaced,
+    id,
+    filename: replaced.name,
+    ownerId: personId('meera'),
+    communityId,
+    purpose: 'product_file',
+    bytes: () => new Uint8Array(1),
+    createdAt: new Date().toISOString(),
+  });
+  await (
+    await as('creator')
+  )('PATCH', `manage/products/${idOf('plan')}`, { fileAssetId: id });
   expect(await other('GET', path)).toMatchObject({ name: replaced.name, mimeType: replaced.mimeType });
+  const [line] = (await other('GET', `orders/${orderId}`)).items;
+  expect(line.parts).toContainEqual(expect.objectContaining({ part: idOf('plan'), file: replaced }));
   expect((await member('GET', path)).http).toBe(404);
   expect((await other('POST', 'orders', { items: [item('plan')] })).code).toBe('purchase.already_owned');
   expect((await other('POST', `/v1/me/orders/${orderId}/cancel`)).http).toBe(409);

@@ -5,11 +5,14 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { auditOf } from '../communities/audit';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
 import { seriesIds } from '../learning/storedTests';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 import { courierOf } from './courier';
 import { opensWith } from './opensByItself';
 import { productsOf } from './storedProducts';
@@ -145,6 +148,46 @@ test('a return whose parcel is forgotten reminds the seller first, who may say t
   )(`POST ${path}`, { reason: 'It came late' });
   expect(again.parcel!.return).toMatchObject({ status: 'refunded', refundPaise: 64_800 });
   expect((await act('return approved', 'return/received')).http).toBe(200);
+});
+
+test('whose return is accepted hears until when to post it, and again on the day before', async () => {
+  const { world } = platform.service;
+  const told = () => notificationsOf(world).get(personId('arjun'))![0]!.body;
+  const wait = { approve: true, waitForParcel: true, returnAddress: '3 Ghat Road', note: 'Sorry' };
+  await act('return asked', 'return/decision', wait);
+  expect(told()).toMatch(
+    /^Your return was accepted\. Post it back by \w{3}, .*\. Then you get your money: Sorry$/,
+  );
+
+  const back = orderBy(world, demoId('order riverside return asked')).parcel!.return!;
+  const noon = Date.parse(`${indiaDate()}T12:00:00+05:30`);
+  back.postBy = indiaDate(1);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(noon - 1);
+  runTasks(world);
+  expect(told()).toContain('accepted');
+  now.mockReturnValue(noon);
+  runTasks(world);
+  now.mockRestore();
+  expect(told()).toMatch(/^Post your return by tomorrow/);
+});
+
+test('a week after a parcel was posted, its seller is asked once whether it has arrived', async () => {
+  const { world } = platform.service;
+  const order = orderBy(world, demoId('order riverside shipped'));
+  const asked = () =>
+    notificationsOf(world)
+      .get(personId('meera'))!
+      .filter(({ type }) => type === 'order.arrival_due');
+  runTasks(world);
+  expect(asked()).toEqual([]);
+  order.events.find(({ status }) => status === 'shipped')!.at = new Date(
+    Date.now() - 7 * 86_400_000,
+  ).toISOString();
+  runTasks(world);
+  runTasks(world);
+  expect(asked().map(({ body }) => body)).toEqual([
+    expect.stringMatching(/parcel arrived\? Then mark it as delivered\. Your money waits for that$/),
+  ]);
 });
 
 test('what the seller gives back by hand is not owed again once the parcel is due', async () => {

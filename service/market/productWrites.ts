@@ -5,6 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
 import { mustNotBeTooDear } from '../money/checkPrice';
+import { ordersOf } from '../money/storedOrders';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -55,6 +56,17 @@ export function mustMaySell(world: World, community: StoredCommunity, product: M
 
 const isEmptyPack = ({ pack, file }: ManagedProduct) => pack?.promptCount === 0 && !file;
 
+/** Whoever bought the old file has the new one, too: their orders name it. */
+function renewBoughtFiles(world: World, community: StoredCommunity, { id, file }: ManagedProduct) {
+  for (const order of ordersOf(world)) {
+    if (order.communityId !== community.id) continue;
+    for (const item of order.items) {
+      if (item.productId === id && item.file) item.file = file;
+      for (const inner of item.parts ?? []) if (inner.part === id && inner.file) inner.file = file;
+    }
+  }
+}
+
 /** Nothing is written until all of it is found good. */
 function write(
   world: World,
@@ -94,7 +106,9 @@ function write(
     });
   mustMaySell(world, community, next);
 
+  const hasNewFile = next.fileAssetId !== product.fileAssetId;
   Object.assign(product, next);
+  if (hasNewFile) renewBoughtFiles(world, community, product);
   for (const variant of product.variants) {
     if (!variant.ownPrice) variant.pricePaise = product.pricePaise;
     variant.mrpPaise = product.mrpPaise;

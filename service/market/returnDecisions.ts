@@ -35,6 +35,14 @@ function payBack(world: World, order: StoredOrder, back: OrderReturn, by: Person
   Object.assign(back, { status: 'refunded', refundPaise: paise, refundDuePaise: null });
 }
 
+/** Until when the parcel has to be posted, and that the money waits for it. */
+function whatToPost({ postBy, refundDuePaise }: OrderReturn): Both[] {
+  if (!postBy) return [];
+  const day = dayWords(postBy);
+  const post = { en: `Post it back by ${day.en}`, hi: `पार्सल ${day.hi} तक वापस भेजें` };
+  return refundDuePaise ? [post, { en: 'Then you get your money', hi: 'फिर आपको पैसे मिलेंगे' }] : [post];
+}
+
 on(
   'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/return/decision',
   ({ world, me, path, body }) => {
@@ -69,7 +77,7 @@ on(
     Object.assign(back, { status: 'approved', decisionNote, decidedAt, refundDuePaise, ...wanted });
     order.events.push({ status: 'return_approved', at: decidedAt });
     if (!body.waitForParcel) payBack(world, order, back, me);
-    tellBuyer(world, order, 'return_approved', decisionNote);
+    tellBuyer(world, order, 'return_approved', decisionNote, whatToPost(back));
     return view();
   },
 );
@@ -108,11 +116,22 @@ function remind(world: World, community: StoredCommunity, order: StoredOrder, ba
       });
 }
 
+const remindedOf = new WeakSet<OrderReturn>();
+
+/** From noon on the day before: whoever posts it too late may lose their money. */
+function remindToPost(world: World, order: StoredOrder, back: OrderReturn) {
+  if (back.postBy !== indiaDate(1) || remindedOf.has(back)) return;
+  if (!hasCome(`${indiaDate()}T12:00:00+05:30`)) return;
+  remindedOf.add(back);
+  tellBuyer(world, order, 'return_due');
+}
+
 /** Nobody loses money to a parcel that its seller forgot to confirm. */
 everySecond((world) => {
   for (const order of ordersOf(world)) {
     const back = order.parcel?.return;
     if (!order.communityId || back?.status !== 'approved' || back.receivedAt) continue;
+    remindToPost(world, order, back);
     if (!hasCome(back.expiresAt)) continue;
     const community = communityBy(world, order.communityId);
     const isSettled = back.refundDuePaise === 0;

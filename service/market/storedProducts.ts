@@ -2,6 +2,7 @@ import type { ManagedProduct, MarketProduct, ProductVariant } from '@/contract/m
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { soldProduct } from '../creators/sales';
+import { indiaDate } from '../learning/indiaDays';
 import { paper } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -130,6 +131,9 @@ function withoutHidden(product: ManagedProduct): ManagedProduct {
   return { ...product, options, variants };
 }
 
+/** A day that has passed says nothing any more. Its seller keeps it, to set another. */
+const stillToCome = (restockOn: string | null) => (restockOn && restockOn >= indiaDate() ? restockOn : null);
+
 export function productView(
   community: StoredCommunity,
   product: ManagedProduct,
@@ -147,9 +151,11 @@ export function productView(
   return {
     ...shown,
     stock: stockOf(community, product),
+    restockOn: stillToCome(shown.restockOn),
     alertOn: waitingFor(product).has(readerId),
     variants: shown.variants.map(({ sku: _sku, waiting: _waiting, ...variant }) => ({
       ...variant,
+      restockOn: stillToCome(variant.restockOn),
       alertOn: product.variants.some((kept) => kept.id === variant.id && waitingFor(kept).has(readerId)),
     })),
     owned: isOwned(community, product, readerId),

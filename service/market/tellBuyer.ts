@@ -1,4 +1,4 @@
-import { asWritten, withNote } from '../frame/words';
+import { asWritten, inOneText, withNote, type Words } from '../frame/words';
 import { nameOf, type StoredOrder } from '../money/StoredOrder';
 import { notify } from '../people/notifications';
 import type { World } from '../world/World';
@@ -9,6 +9,10 @@ const WORDS = {
   delivered: { en: 'It was delivered', hi: 'पहुँच गया है' },
   tracking: { en: 'It has a new tracking number', hi: 'इसका नया ट्रैकिंग नंबर आया है' },
   return_approved: { en: 'Your return was accepted', hi: 'आपकी वापसी मंज़ूर हुई' },
+  return_due: {
+    en: 'Post your return by tomorrow. Have you done so? Then all is well',
+    hi: 'कल तक अपना पार्सल वापस भेज दें। भेज चुके हैं? तो सब ठीक है',
+  },
   return_rejected: { en: 'Your return was declined', hi: 'आपकी वापसी मंज़ूर नहीं हुई' },
   return_lost: {
     en: 'Your parcel never came back, so the return was declined',
@@ -18,11 +22,17 @@ const WORDS = {
 };
 
 /** Tells the buyer what the seller did with an order, with the seller's own words if there are any. */
-export function tellBuyer(world: World, order: StoredOrder, what: keyof typeof WORDS, note?: string | null) {
+export function tellBuyer(
+  world: World,
+  order: StoredOrder,
+  what: keyof typeof WORDS,
+  note?: string | null,
+  more: Words[] = [],
+) {
   notify(world, order.buyerId, {
     type: `order.${what}`,
     title: asWritten(nameOf(order)),
-    body: withNote(WORDS[what], note),
+    body: withNote(inOneText([WORDS[what], ...more]), note),
     link: `/community/${order.communityId}/market/orders/${order.id}`,
     communityId: order.communityId,
   });

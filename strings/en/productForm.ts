@@ -12,6 +12,7 @@ export const productForm = {
   mrpHint: 'Shown struck through beside a lower price.',
   stockAndDelivery: 'Stock and delivery',
   stock: 'In stock',
+  saveDraftFirst: 'Save it as a draft first',
   stockHint: 'Leave it empty if you don’t count.',
   restockOn: 'Back in stock on',
   clear: 'Clear',

@@ -15,6 +15,7 @@ export const productForm: HindiOf<typeof en> = {
   mrpHint: 'कम दाम के साथ कटा हुआ दिखेगा।',
   stockAndDelivery: 'स्टॉक और डिलीवरी',
   stock: 'स्टॉक में',
+  saveDraftFirst: 'पहले ड्राफ़्ट सेव करें',
   stockHint: 'गिनती नहीं रखते तो ख़ाली छोड़ दें।',
   restockOn: 'स्टॉक लौटने की तारीख़',
   clear: 'हटाएँ',

@@ -6,6 +6,7 @@ import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { isLate } from '@/features/market/orders/isLate';
 import { OrderItems } from '@/features/market/tracking/OrderItems';
 import { orderNumber } from '@/features/market/tracking/orderNumber';
 import { isOwnOrder } from '@/features/money/orders/refund';
@@ -85,7 +86,8 @@ export function OrderSteps(props: OrderProps) {
       <TrackingBox order={order} onChange={order.status === 'shipped' ? () => setTyped(shown) : undefined} />
     );
 
-  const packBy = next === 'packed' && order.shipBy ? texts.packBy(shortDate(order.shipBy)) : null;
+  const packWords = isLate(order) ? texts.packWasDue : texts.packBy;
+  const packBy = next === 'packed' && order.shipBy ? packWords(shortDate(order.shipBy)) : null;
   const steps = sellerSteps(order).map(({ step, at, state }) => ({
     title: market.steps[step],
     meta: at ? shortDate(at) : state === 'now' ? packBy : null,

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { errorText } from '@/core/api/errorText';
+import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
@@ -17,8 +18,11 @@ export function ShipmentButton(props: OrderProps) {
   const { market, community } = strings;
   const connection = useQuery(shiprocketQuery(props.communityId));
   const call = useOrderCall(props, { inPlace: true });
-  if (shipment?.pickupOn)
-    return <Note kitIcon="truck" text={community.sell.order.pickupOn(shortDate(shipment.pickupOn))} />;
+  if (shipment?.pickupOn) {
+    const { pickupOn, pickupWasOn } = community.sell.order;
+    const words = shipment.pickupOn < indiaDate() ? pickupWasOn : pickupOn;
+    return <Note kitIcon="truck" text={words(shortDate(shipment.pickupOn))} />;
+  }
   if (shipment || connection.data?.status !== 'connected') return null;
   return (
     <View style={{ gap: 8 }}>

@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { toHref } from '@/shell/toHref';
 
-import { useMarketCourses } from '../marketReads';
+import { useMarket, useMarketCourses } from '../marketReads';
 
 const renews = ({ status, cancelAtPeriodEnd, imported }: Subscription) =>
   !cancelAtPeriodEnd && !imported && ['active', 'trialing', 'past_due', 'grace'].includes(status);
@@ -16,6 +16,7 @@ const renews = ({ status, cancelAtPeriodEnd, imported }: Subscription) =>
 export function useHadAlready(communityId: string) {
   const { buy } = useStrings();
   const courses = useMarketCourses(communityId).data;
+  const products = useMarket(communityId).data?.products;
   const plans = useQuery(subscriptionsQuery()).data;
   return ({ kind, productId }: BundleItem) => {
     if (kind === 'course') {
@@ -23,6 +24,8 @@ export function useHadAlready(communityId: string) {
       // What a plan includes goes with the plan.
       return access?.level === 'full' && access.source !== 'plan' ? { text: buy.youOwnThis } : null;
     }
+    if (kind === 'digital')
+      return products?.some(({ id, owned }) => id === productId && owned) ? { text: buy.youOwnThis } : null;
     const plan = plans?.find((each) => each.productId === productId && renews(each));
     if (!plan) return null;
     const { pricePaise, interval } = plan.product;

@@ -36,8 +36,10 @@ import {
   orderUnlocks,
   PAID_STATUSES,
 } from '../orders/orderFiles';
+import { isLate } from '../orders/isLate';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { AwaitedPayment } from './AwaitedPayment';
+import { LateNote } from './LateNote';
 import { OrderDetails } from './OrderDetails';
 import { BoughtFiles, OrderDownloads } from './OrderDownloads';
 import { hasReadyFiles, orderHead, statusLine } from './orderHead';
@@ -161,6 +163,9 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 <IntakePrompt communityId={communityId} owners={askedFor(order.items, shop?.products)} />
               ) : null}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}
+              {travels && isLate(order, now) ? (
+                <LateNote order={order} creator={creator} canAsk={Boolean(ask)} />
+              ) : null}
               {files}
               {hasFiles ? (
                 <OrderDownloads order={order} communityId={communityId} />

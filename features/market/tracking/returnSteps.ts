@@ -1,4 +1,5 @@
 import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import type { StepItem } from '@/kit/rows/StepLine';
@@ -15,6 +16,11 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
   const approvedAt = order.events.find(({ status }) => status === 'return_approved')?.at ?? back.decidedAt;
   const amount = back.refundPaise ?? back.refundDuePaise;
   const postBy = back.postBy && texts.postBy(shortDate(back.postBy));
+
+  const refundedAt =
+    isRefunded && order.events.findLast(({ status }) => status === 'refunded' || status === 'returned')?.at;
+  const paysBackBy =
+    !isBack && back.paysBackAt ? texts.paysBackBy(shortDate(back.paysBackAt), creator) : null;
 
   let head = { title: texts.approvedTitle, line: texts.approvedLine };
   if (isAsked) head = { title: texts.askedTitle, line: texts.askedLine(creator) };
@@ -36,7 +42,7 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
     },
     {
       title: amount ? texts.stepRefundOf(rupees(amount)) : texts.stepRefund,
-      meta: texts.refundWay,
+      meta: dotted(refundedAt && shortDate(refundedAt), paysBackBy ?? texts.refundWay),
       state: isRefunded ? 'done' : refund,
     },
   ];

@@ -1,5 +1,10 @@
+import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { isLate } from '../orders/isLate';
 import { orderStateOf } from './orderStateOf';
 import { planStateOf } from './planStateOf';
+import { returnSteps } from './returnSteps';
 
 const NOW = Date.parse('2027-01-05T12:00:00Z');
 
@@ -27,4 +32,29 @@ test.each([
   [{ status: 'active' }, 'plain'],
 ] as const)('the plan %j is %s', (plan, state) => {
   expect(planStateOf({ imported: false, cancelAtPeriodEnd: false, ...plan })).toBe(state);
+});
+
+const at = (days: number) => new Date(NOW - days * 86_400_000).toISOString();
+
+test.each([
+  ['paid', '2027-01-05', 0, false],
+  ['paid', '2027-01-04', 0, true],
+  ['paid', null, 99, false],
+  ['packed', '2027-01-01', 13, false],
+  ['shipped', null, 14, true],
+  ['delivered', '2026-12-01', 30, false],
+] as const)('an order that is %s, due on %s and moved on %i days ago', (status, shipBy, days, late) => {
+  expect(isLate({ status, shipBy, events: [{ status, at: at(days) }] }, NOW)).toBe(late);
+});
+
+test('the last step of a return names the day of the money, where there is one', () => {
+  const texts = stringsFor('en').community.orders.state;
+  const refundOf = (own: Partial<OrderReturn>, status = 'returned') => {
+    const back = { status: 'approved', receivedAt: null, refundPaise: 100, ...own } as OrderReturn;
+    const order = { events: [{ status, at: '2027-01-23T10:00:00Z' }] } as MarketOrder;
+    return returnSteps(order, back, 'Meera', texts).steps[2]!.meta;
+  };
+  expect(refundOf({ status: 'refunded' })).toMatch(/^23 Jan.* · The way you paid$/);
+  expect(refundOf({ paysBackAt: '2027-01-23T10:00:00Z' })).toMatch(/^By 23 Jan.*, unless Meera says/);
+  expect(refundOf({})).toBe('The way you paid');
 });

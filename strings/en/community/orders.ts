@@ -23,6 +23,12 @@ export const orders = {
     `${label ? `${label} · ` : ''}Qty ${quantity}`,
   trackParcel: 'Track the parcel',
   ask: (name: string) => `Ask ${name}`,
+  late: (name: string, canAsk: boolean, costs: boolean) =>
+    `This parcel is late. ${canAsk ? `Ask ${name} about it. If that doesn’t help, get` : 'Get'} help below${
+      costs ? `: ${name} gets the money only once it has arrived` : ''
+    }.`,
+  lateReturn: (name: string) =>
+    `Has it come, and you want to return it? Ask ${name} to mark it as delivered first.`,
   details: {
     invoice: 'Invoice',
     ordered: 'Ordered',
@@ -86,5 +92,6 @@ export const orders = {
     stepRefund: 'Refund',
     stepRefundOf: (amount: string) => `Refund of ${amount}`,
     refundWay: 'The way you paid',
+    paysBackBy: (day: string, name: string) => `By ${day}, unless ${name} says that it never came`,
   },
 };

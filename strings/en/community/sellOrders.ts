@@ -49,6 +49,7 @@ export const order = {
   crumb: 'Orders',
   mark: { packed: 'Mark as packed', shipped: 'Mark as shipped', delivered: 'Mark as delivered' },
   packBy: (date: string) => `Pack it by ${date}`,
+  packWasDue: (date: string) => `Should have been packed by ${date}`,
   note: 'A note for the buyer (optional)',
   courier: 'Courier',
   number: 'Tracking number',
@@ -58,6 +59,8 @@ export const order = {
   saveTracking: 'Save the tracking',
   needsBoth: 'Fill in the courier and the tracking number',
   pickupOn: (date: string) => `The courier is booked and comes on ${date}.`,
+  pickupWasOn: (date: string) =>
+    `The courier was to come on ${date}. Not there? Post it yourself, and add the tracking number.`,
   orderedOn: (date: string) => `Ordered on ${date}`,
   write: (name: string) => `Message ${name}`,
   sendTo: 'Send it to',

@@ -3,7 +3,7 @@ export const shop = {
   percentOff: (percent: number) => `${percent}% off`,
   onlyLeft: (count: number) => `Only ${count} left`,
   left: (count: number) => `${count} left`,
-  low: 'Going fast',
+  low: 'Few left',
   edge: {
     soldOut: 'Sold out',
     backAround: (day: string) => `back around ${day}`,

@@ -23,6 +23,11 @@ export const orders: HindiOf<typeof en> = {
   itemMeta: (label, quantity) => `${label ? `${label} · ` : ''}${quantity} पीस`,
   trackParcel: 'पार्सल ट्रैक करें',
   ask: (name) => `${name} से पूछें`,
+  late: (name, canAsk, costs) =>
+    `यह पार्सल लेट है। ${canAsk ? `${name} से पूछें। बात न बने, तो ` : ''}नीचे से मदद लें${
+      costs ? `: ${name} को पैसे पार्सल पहुँचने पर ही मिलते हैं` : ''
+    }।`,
+  lateReturn: (name) => `पार्सल आ गया, और उसे लौटाना है? पहले ${name} से कहें कि उसे “पहुँचा दिया” चुनें।`,
   details: {
     invoice: 'इनवॉइस',
     ordered: 'ऑर्डर किया',
@@ -85,5 +90,6 @@ export const orders: HindiOf<typeof en> = {
     stepRefund: 'रिफ़ंड',
     stepRefundOf: (amount) => `${amount} का रिफ़ंड`,
     refundWay: 'उसी तरीके से जिससे आपने पेमेंट किया',
+    paysBackBy: (day, name) => `${day} तक, अगर ${name} ने यह न कहा कि पार्सल पहुँचा ही नहीं`,
   },
 };

@@ -47,7 +47,9 @@ export function ParcelFields({ form }: { form: ProductEditing }) {
               router.push(toHref(`/community/${communityId}/market/manage/variants?productId=${product.id}`))
             }
           />
-        ) : null}
+        ) : (
+          <FormRow label={market.variantsRow} value={words.saveDraftFirst} />
+        )}
         <MoneyRow
           form={form}
           field="fee"
