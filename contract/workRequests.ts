@@ -153,6 +153,8 @@ export interface WorkRequest {
   disputedFrom: WorkRequestStatus | null;
   /** The problem still waits for an answer of the creator's side, also when the work was accepted before. */
   problemWaits: boolean;
+  /** The creator's side has written back, and neither side calls the problem settled. */
+  problemAnswered: boolean;
   /** When delivered work counts as accepted without an answer. */
   acceptsAt: string | null;
   /** The creator has answered the problem: without another word of the member it counts as settled then. */

@@ -2,7 +2,7 @@ import type { NewTicket, SupportTicket, TicketMessage } from '@/contract/help';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Words } from '../frame/words';
 import { notify } from '../people/notifications';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, may, personBy } from '../world/access';
@@ -109,11 +109,12 @@ export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
     ],
   };
   ticketsOf(world).unshift(ticket);
-  if (communityId) tellTeam(world, ticket, body);
+  if (communityId) tellTeam(world, ticket, asWritten(body || subject));
   return ticket;
 }
 
-function tellTeam(world: World, ticket: StoredTicket, body: string) {
+/** Everybody who can answer it. */
+export function tellTeam(world: World, ticket: StoredTicket, body: Words) {
   const community = communityBy(world, ticket.communityId!);
   const { displayName } = personBy(world, ticket.accountId);
   const team = [community.creatorId, ...community.team.map(({ personId }) => personId)];
@@ -121,7 +122,7 @@ function tellTeam(world: World, ticket: StoredTicket, body: string) {
     notify(world, personId, {
       type: 'help.asked',
       title: asWritten(displayName, ticket.subject),
-      body: asWritten(body || ticket.subject),
+      body,
       communityId: community.id,
       link: `/community/${community.id}/support?ticketId=${ticket.id}`,
     });
@@ -160,7 +161,7 @@ export function answerTicket(
   if (isAsker) {
     if (ticket.status !== 'quoted') ticket.status = 'open';
     ticket.respondBy = inAnswerTime();
-    if (ticket.communityId) tellTeam(world, ticket, body);
+    if (ticket.communityId) tellTeam(world, ticket, asWritten(body || ticket.subject));
     return message;
   }
   if (ticket.status !== 'quoted') setTicketStatus(ticket, 'waiting_on_user');

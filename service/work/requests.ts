@@ -81,6 +81,8 @@ export function requestView(
   const quote = standingQuote(request);
   // Changes were asked for: the work is back with its creator.
   const isMaking = MAKING.includes(stageOf(request));
+  // A later day that was agreed and paid takes the place of the one that was asked for.
+  const agreedOn = quote?.state === 'approved' && !own.payFirst ? quote.deliverBy : '';
   const deliveredAt = isMaking ? null : own.deliveredAt;
   const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, deliveredAt, own.acceptedAt];
   const ticket = ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
@@ -103,6 +105,7 @@ export function requestView(
       ...(viewer === 'creator' && { membershipId: membershipOf(community, requesterId)?.id ?? null }),
     },
     quote,
+    neededBy: own.neededBy && (agreedOn > own.neededBy ? agreedOn : own.neededBy),
     lateDays: quote && isMaking ? Math.max(0, daysSince(quote.deliverBy)) : 0,
     latestDelivery: own.latestDelivery && {
       ...own.latestDelivery,
@@ -113,6 +116,7 @@ export function requestView(
     ),
     acceptsAt: acceptsAt(request),
     problemWaits: (isDisputed || own.status === 'accepted') && ticket !== undefined && !isAnswered,
+    problemAnswered: ticket?.status === 'waiting_on_user',
     settlesAt: isDisputed && isAnswered ? ticket.reopenUntil : null,
     creatorNotes: viewer === 'creator' ? own.creatorNotes : null,
     updatedAt: own.events.at(-1)?.createdAt ?? own.createdAt,

@@ -27,6 +27,7 @@ export interface StoredRequest extends Omit<
   | 'lateDays'
   | 'acceptsAt'
   | 'problemWaits'
+  | 'problemAnswered'
   | 'settlesAt'
   | 'updatedAt'
 > {

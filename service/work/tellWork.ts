@@ -1,7 +1,8 @@
 import type { WorkEventKind } from '@/contract/workRequests';
+import { inRupees } from '../frame/inRupees';
 import { type Both, asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { whoMay } from '../world/access';
+import { personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import type { StoredRequest } from './storedWork';
@@ -42,14 +43,13 @@ const TOLD = {
   expired: { to: 'member', en: 'The time to answer is over', hi: 'जवाब देने का समय ख़त्म हो गया' },
 } satisfies Partial<Record<WorkEventKind, Told>>;
 
-/** The other side hears of a step. Payments and refunds tell both sides themselves. */
-export function tellWork(
+function tell(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  kind: keyof typeof TOLD,
+  kind: WorkEventKind,
+  { to, ...body }: Told,
 ) {
-  const { to, ...body } = TOLD[kind];
   const { requesterId } = request;
   const team = to === 'team' ? whoMay(community, 'orders.manage') : [community.creatorId];
   for (const who of to === 'member' ? [requesterId] : team.filter((each) => each !== requesterId))
@@ -60,4 +60,34 @@ export function tellWork(
       communityId: community.id,
       link: workLink(community, request),
     });
+}
+
+/** The other side hears of a step. Payments and refunds tell both sides themselves. */
+export const tellWork = (
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  kind: keyof typeof TOLD,
+) => tell(world, community, request, kind, TOLD[kind]);
+
+/** A finished piece waits for the rest of its price: its member hears of it, and at last those who made it. */
+export function tellOfRest(
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  { balanceDuePaise, isLast }: { balanceDuePaise: number; isLast: boolean },
+) {
+  const rest = inRupees(balanceDuePaise);
+  tell(world, community, request, 'reminder', {
+    to: 'member',
+    en: `Pay the other ${rest}, and your piece is posted`,
+    hi: `बाकी ${rest} दें, फिर आपकी चीज़ भेज दी जाएगी`,
+  });
+  if (!isLast) return;
+  const { displayName } = personBy(world, request.requesterId);
+  tell(world, community, request, 'balance_unpaid', {
+    to: 'team',
+    en: `${displayName} has not paid the rest yet`,
+    hi: `${displayName} ने बाकी पेमेंट अभी नहीं किया`,
+  });
 }

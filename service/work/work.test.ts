@@ -3,18 +3,20 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { setTicketStatus, ticketsOf } from '../help/storedTickets';
+import { answerTicket, setTicketStatus, ticketsOf } from '../help/storedTickets';
 import { indiaDate } from '../learning/indiaDays';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { assetBy, mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { communityBy, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { requestsOf } from './storedRequests';
 import { stylesOf, workSettingsOf } from './storedWork';
+import { eventRecord } from './workRecords';
 
 const communityId = demoId('community riverside');
 const styleId = (key: string) => demoId(`style riverside ${key}`);
@@ -418,6 +420,66 @@ test('changes are free as often as the quote says; after 7 days work is accepted
   expect(orderBy(world(), payment.checkout.orderId).status).toBe('paid');
   expect((await call('member', `GET /work-requests/${id}`)).latestDelivery.files[0].locked).toBe(false);
   expect(earned(id)).toEqual([142_500, 0]);
+});
+
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+const toldTo = (who: 'meera' | 'arjun', type: string) =>
+  (notificationsOf(world()).get(personId(who)) ?? [])
+    .filter((told) => told.type === type)
+    .map(({ body }) => body);
+
+test('a week after a plain answer to a problem, the team is asked once whether it is settled', async () => {
+  const id = await paidDeposit();
+  const { disputeTicketId } = (await report(id)).request;
+  const answered = () => call('creator', `GET /work-requests/${id}`);
+  expect((await answered()).problemAnswered).toBe(false);
+  const ticket = ticketsOf(world()).find((each) => each.id === disputeTicketId)!;
+  answerTicket(world(), ticket, {
+    by: personBy(world(), personId('meera')),
+    body: 'Page 3',
+    attachments: [],
+  });
+  expect(await answered()).toMatchObject({ status: 'disputed', problemAnswered: true });
+
+  const asked = () => toldTo('meera', 'help.asked').filter((body) => /not written again/.test(body)).length;
+  runTasks(world());
+  expect(asked()).toBe(0);
+  ticket.updatedAt = daysAgo(7);
+  runTasks(world());
+  runTasks(world());
+  // Nobody but a person settles it.
+  expect([asked(), stored(id).status]).toEqual([1, 'disputed']);
+});
+
+test('a finished piece that stays unpaid is told to its maker with the last reminder', async () => {
+  const id = await paidDeposit();
+  const shown = eventRecord({ kind: 'proof_sent', authorKind: 'creator' });
+  Object.assign(stored(id), { status: 'proof_sent', delivery: 'parcel' }).events.push(shown);
+  for (const [days, heard] of [
+    [3, 0],
+    [6, 1],
+    [9, 1],
+  ] as const) {
+    shown.createdAt = daysAgo(days);
+    runTasks(world());
+    expect(toldTo('meera', 'work.balance_unpaid')).toHaveLength(heard);
+  }
+  const said = 'Pay the other ₹750, and your piece is posted';
+  expect(toldTo('arjun', 'work.reminder').filter((body) => body === said)).toHaveLength(2);
+});
+
+test.each([
+  ['a later day', indiaDate(5), indiaDate(9)],
+  ['an earlier day', indiaDate(20), indiaDate(20)],
+  ['no day of their own', null, null],
+])('once %s is agreed and paid, both sides read when it is needed', async (_, neededBy, shown) => {
+  const id = await paidDeposit();
+  stored(id).neededBy = neededBy;
+  for (const who of ['creator', 'member'] as const)
+    expect((await call(who, `GET /work-requests/${id}`)).neededBy).toBe(shown);
+  // With a fixed price the member's own day stays.
+  stored(id).payFirst = true;
+  expect((await call('member', `GET /work-requests/${id}`)).neededBy).toBe(neededBy);
 });
 
 test('a creator who is not verified takes no request and names no price; paid work goes on', async () => {

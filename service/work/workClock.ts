@@ -1,12 +1,13 @@
 import type { WorkEvent } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
-import { isDone, ticketsOf } from '../help/storedTickets';
+import { isDone, type StoredTicket, tellTeam, ticketsOf } from '../help/storedTickets';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { tellWork } from './tellWork';
+import { tellOfRest, tellWork } from './tellWork';
 import { acceptsAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
@@ -24,15 +25,35 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   if (!from || !days || !hasCome(later(from, days * DAY_MS))) return;
   const { balanceDuePaise } = moneyOf(world, request);
   if (request.status === 'proof_sent' && balanceDuePaise === 0) return;
+  const isLast = reminders === REMIND_DAYS.length - 1;
   request.events.push(
     eventRecord({
       kind: 'reminder',
       authorKind: 'platform',
       amountPaise: balanceDuePaise || null,
-      body: reminders === REMIND_DAYS.length - 1 ? 'last' : null,
+      body: isLast ? 'last' : null,
     }),
   );
-  tellWork(world, community, request, 'reminder');
+  if (request.status === 'proof_sent') tellOfRest(world, community, request, { balanceDuePaise, isLast });
+  else tellWork(world, community, request, 'reminder');
+}
+
+const SETTLE_DAYS = 7;
+
+/** The answer after which the team was asked. */
+const askedAfter = new WeakMap<StoredTicket, string>();
+
+/** Whoever is content with an answer seldom writes back: only the team can say that the problem is settled. */
+function askIfSettled(world: World, ticket: StoredTicket) {
+  const { status, updatedAt, accountId } = ticket;
+  if (status !== 'waiting_on_user' || askedAfter.get(ticket) === updatedAt) return;
+  if (!hasCome(later(updatedAt, SETTLE_DAYS * DAY_MS))) return;
+  askedAfter.set(ticket, updatedAt);
+  const { displayName } = personBy(world, accountId);
+  tellTeam(world, ticket, {
+    en: `${displayName} has not written again. Is it settled? Then mark it as sorted`,
+    hi: `${displayName} का नया मैसेज नहीं आया। मामला सुलझ गया? तो उसे “सुलझ गया” चुनकर बंद करें`,
+  });
 }
 
 function expire(world: World, community: StoredCommunity, request: StoredRequest) {
@@ -57,5 +78,6 @@ everySecond((world) => {
       // Answered, and too late to be opened again.
       const ticket = status === 'disputed' && ticketsOf(world).find(({ id }) => id === disputeTicketId);
       if (ticket && isDone(ticket) && hasCome(ticket.reopenUntil)) settleDispute(world, community, request);
+      else if (ticket) askIfSettled(world, ticket);
     }
 });

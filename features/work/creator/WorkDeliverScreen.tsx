@@ -10,16 +10,20 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { Note } from '@/kit/cards/Note';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { formatBytes } from '@/media/uploads/formatBytes';
 
 import { FileLine } from '../pieces/FileLine';
 import type { RequestPageProps } from '../request/RequestPageProps';
+import { istDay } from '../workDays';
 import { StepForm } from './StepForm';
 import type { StepRoute } from './requestHref';
 import { StepPage, useStepDone } from './StepPage';
 import { whyFilesWait } from './whyFilesWait';
+
+const ACCEPT_DAYS = 7;
 
 /** Hands finished files over. */
 export const WorkDeliverScreen = (route: StepRoute) => (
@@ -38,6 +42,8 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const guard = useLeaveGuard([note, notes, files.done, files.pending.length]);
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
+  // It would count as accepted before the day that was agreed.
+  const isEarly = r.quote !== null && r.quote.deliverBy > istDay(ACCEPT_DAYS);
   const fileIds = files.done.map(({ assetId }) => assetId);
   const named = files.done.map(({ assetId, name }) => ({ assetId, name: name ?? work.mto.file }));
 
@@ -66,6 +72,7 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
       whyNot={whyFilesWait(files, words, words.noFiles)}
       onSend={send}
     >
+      {isEarly ? <Note tone="gold" kitIcon="info" text={words.deliverOnce} /> : null}
       {named.map(({ assetId, name }) => (
         <FormCard key={assetId}>
           <FileLine

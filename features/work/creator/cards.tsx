@@ -77,11 +77,12 @@ export function SaidCard({ r, kind }: { r: WorkRequest; kind: WorkEventKind }) {
 
 /** Where the money of a request is. */
 export function WorkMoneyCard({ r }: { r: WorkRequest }) {
-  const words = useStrings().work.creatorPage;
+  const { creatorPage: words, quote } = useStrings().work;
   const amount = (paise: number) => paise > 0 && rupees(paise);
   return (
     <Card kind="list" divided>
       {linesOf([
+        [quote.readyBy, r.quote && ymd(r.quote.deliverBy)],
         [words.price, r.quote && rupees(r.quote.pricePaise)],
         [words.paid, rupees(r.paidPaise)],
         [words.due, amount(r.balanceDuePaise)],

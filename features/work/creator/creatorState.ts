@@ -49,8 +49,17 @@ export function creatorStateKind(r: Known): CreatorStateKind | null {
 
 type StateKey = keyof Strings['work']['creatorPage']['states'];
 
+/** A problem that was answered ends the work, or lets it go on. */
+function answeredState(r: WorkRequest): StateKey | null {
+  const ends = endsSettled(r);
+  if (r.settlesAt) return ends ? 'answered' : 'goesOn';
+  if (r.status !== 'disputed' || !r.problemAnswered) return null;
+  return ends ? 'replied' : 'repliedGoesOn';
+}
+
 const stateOf = (r: WorkRequest): StateKey =>
-  (r.settlesAt ? (endsSettled(r) ? 'answered' : 'goesOn') : creatorStateKind(r)) ??
+  answeredState(r) ??
+  creatorStateKind(r) ??
   (
     {
       requested: 'new',
@@ -86,6 +95,13 @@ const THEIRS: readonly StateKey[] = [
   'unpaid',
 ];
 const OVER: readonly StateKey[] = ['done', 'rated', 'resolved', 'cancelled', 'withdrawn', 'declined'];
+
+/** The member was asked for the rest as often as we ask: now it is for the creator to do something. */
+export function restStaysUnpaid({ status, balanceDuePaise, events }: WorkRequest) {
+  const shownAt = events.findLastIndex(({ kind }) => kind === 'proof_sent');
+  const isLast = events.slice(shownAt).some(({ kind, body }) => kind === 'reminder' && body === 'last');
+  return status === 'proof_sent' && balanceDuePaise > 0 && isLast;
+}
 
 /** Where a request stands for its creator, and whose turn it is. */
 export function creatorCopy({ work: { creatorPage } }: Strings, r: WorkRequest, first: string) {

@@ -20,7 +20,7 @@ export function useMainAction(props: RequestPageProps): ReactNode {
     <ButtonStack>
       <Button
         icon="help-circle"
-        title={creatorPage.openTicket}
+        title={r.problemAnswered ? creatorPage.seeTicket : creatorPage.openTicket}
         onPress={() =>
           router.push(toHref(`/(app)/community/${communityId}/support?ticketId=${r.disputeTicketId}`))
         }

@@ -8,7 +8,7 @@ import { toHref } from '@/shell/toHref';
 import { DownloadAllButton } from './DownloadAllButton';
 import { openTracking } from './openTracking';
 import type { RequestPageProps } from './RequestPageProps';
-import { type DoneKind, memberMay } from './requestRules';
+import { againPath, type DoneKind, memberMay } from './requestRules';
 import type { useMemberSheets } from './useMemberSheets';
 
 interface DoneBarProps extends RequestPageProps {
@@ -61,10 +61,7 @@ export function DoneBar({ communityId, request: r, step, kind, sheets }: DoneBar
     );
   }
 
-  const again = () => {
-    const copied = new URLSearchParams({ copy: r.brief, ...(r.style && { styleId: r.style.id }) });
-    router.push(toHref(`/community/${communityId}/work/new?${copied}`));
-  };
+  const again = () => router.push(toHref(againPath(communityId, r)));
   return (
     <ButtonRow>
       {r.acceptedBy === 'auto' && r.latestDelivery?.files.length ? (

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { WorkRequestStatus } from '@/contract/workRequests';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { ShopHead } from '@/features/market/kit/ShopHead';
 import { Button } from '@/kit/buttons/Button';
@@ -26,6 +27,7 @@ import { OrderSteps } from '../thread/OrderSteps';
 import { QuoteCard } from '../thread/QuoteCard';
 import { Thread } from '../thread/Thread';
 import { requestTitleOf, stageOf, STATUS_TONE, stepOf } from '../thread/workStatus';
+import { ymd } from '../thread/workTimes';
 import { DoneBar } from './DoneBar';
 import { DonePage } from './DonePage';
 import { InlineRating } from './InlineRating';
@@ -160,12 +162,13 @@ function Agreed({ communityId, request: r }: RequestPageProps) {
   const { memberPage, quote } = useStrings().work;
   if (!r.quote) return null;
   if (r.can.approve) return <QuoteCard q={r.quote} isFixed={r.payFirst} />;
+  const isAgreed = r.paidPaise > 0;
   return (
     <Card kind="list">
       <Row
         chevron
-        title={r.paidPaise > 0 ? memberPage.agreed : memberPage.quoteTitle}
-        meta={quote.version(r.quote.version)}
+        title={isAgreed ? memberPage.agreed : memberPage.quoteTitle}
+        meta={dotted(quote.version(r.quote.version), isAgreed && quote.readyOn(ymd(r.quote.deliverBy)))}
         onPress={() => router.push(toHref(`/community/${communityId}/work/${r.id}/quote`))}
       />
     </Card>

@@ -73,6 +73,16 @@ test('an answer to a problem names the day until which the member can write back
   expect(memberCopy(strings, { ...unpaid, balanceDuePaise: 0 }, 'Meera').meaning).toContain('gets the money');
 });
 
+test('of late work its member reads what to do, and nothing of money that is not held', () => {
+  const late = request({ status: 'in_progress', closeReason: null, lateDays: 20 });
+  const meaning = (own: Partial<WorkRequest>) => memberCopy(strings, { ...late, ...own }, 'Pooja').meaning;
+  expect(meaning({})).toMatch(/^Ask Pooja about it\..* menu above\. Your money stays safe/);
+  expect(meaning({ heldPaise: 0 })).not.toContain('money');
+  expect(meaning({ lateDays: 0 })).not.toContain('Ask Pooja');
+  // The report is there already.
+  expect(meaning({ disputeTicketId: 't' })).not.toContain('report a problem');
+});
+
 test('work that is reported before it is made does not count as made', () => {
   expect(stepOf({ status: 'disputed', disputedFrom: 'paid' })).toBe(
     stepOf({ status: 'paid', disputedFrom: null }),

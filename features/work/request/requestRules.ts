@@ -145,8 +145,21 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const told = r.settlesAt ? shortDate(r.settlesAt) : money;
   const [title = '', meaning = ''] = strings.work.memberPage.states[state](first, told);
   const tag = isOrder || r.settlesAt ? strings.work.word.needs : strings.work.status[r.status];
-  return { title, meaning: closeReasonText(strings, r) ?? meaning, tag };
+  return { title, meaning: closeReasonText(strings, r) ?? lateText(strings, r, first) ?? meaning, tag };
 }
+
+/** What to do about work that should have been ready by now. */
+function lateText({ work }: Strings, r: WorkRequest, first: string) {
+  const isBeingMade = r.status === 'paid' || r.status === 'in_progress';
+  const { late, lateSafe } = work.memberPage;
+  return isBeingMade && r.lateDays > 0 && memberMay(r).report
+    ? [late(first), r.heldPaise > 0 && lateSafe].filter(Boolean).join(' ')
+    : null;
+}
+
+/** The form for a new request, with the words of this one. */
+export const againPath = (communityId: string, { brief, style }: Pick<WorkRequest, 'brief' | 'style'>) =>
+  `/community/${communityId}/work/new?${new URLSearchParams({ copy: brief, ...(style && { styleId: style.id }) })}`;
 
 /** The finished piece as it was shown last, and its parcel. What was sent back stays in the thread. */
 export function piecePhotos({ events }: Pick<WorkRequest, 'events'>) {

@@ -7,7 +7,7 @@ import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from './RequestPageProps';
-import { hasFreeChange, memberMay } from './requestRules';
+import { againPath, hasFreeChange, memberMay } from './requestRules';
 import type { useMemberSheets } from './useMemberSheets';
 
 /** What a member can do with a request beside the main action. */
@@ -36,6 +36,13 @@ export function useMoreActions(
       label: community.orders.ask(first),
       onPress: () => router.push(toHref(`/community/${communityId}/dm`)),
     },
+    r.closeReason === 'no_reply' &&
+      r.type !== 'brand_deal' && {
+        key: 'again',
+        icon: 'refresh',
+        label: words.askAgain,
+        onPress: () => router.push(toHref(againPath(communityId, r))),
+      },
     hasFreeChange(r) && {
       key: 'change',
       icon: 'edit',

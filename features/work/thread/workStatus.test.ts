@@ -34,7 +34,8 @@ test('titles, reasons and files in words', () => {
   const request = { requestTitle: null, style, styleName: null, type: 'custom' } as const;
   expect(requestTitleOf(strings, request)).toBe('A plan');
   expect(requestTitleOf(strings, { ...request, requestTitle: '' })).toBe('');
-  expect(closeReasonText(strings, { closeReason: 'no_reply', viewer: 'member' })).toContain('ask again');
+  const late = { closeReason: 'no_reply', viewer: 'member', type: 'custom' } as const;
+  expect(closeReasonText(strings, late)).toContain('ask again');
   expect(fileMeta(strings, { width: 40, height: 30, sizeBytes: 1e6 })).toBe('40 × 30 · 1\u00A0MB');
   expect(fileMeta(strings, { note: '', width: 40, height: 30, sizeBytes: 1e6 })).toBe('1\u00A0MB');
 });

@@ -137,9 +137,11 @@ export function eventText(strings: Strings, event: WorkEvent, request: Reader | 
 
 export function closeReasonText(
   { work: { p21 } }: Strings,
-  { closeReason, viewer }: Pick<WorkRequest, 'closeReason' | 'viewer'>,
+  { closeReason, viewer, type }: Pick<WorkRequest, 'closeReason' | 'viewer' | 'type'>,
 ) {
-  if (closeReason === 'no_reply') return viewer === 'creator' ? p21.expired : p21.noReplyMeaning;
+  // A brand's deal is not asked for here.
+  if (closeReason === 'no_reply')
+    return viewer === 'creator' || type === 'brand_deal' ? p21.expired : p21.noReplyMeaning;
   return closeReason || null;
 }
 

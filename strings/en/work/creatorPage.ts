@@ -5,7 +5,10 @@ export const creatorPage = {
     new: (first: string) => ['A new request', `${first} waits for your price.`],
     ordered: (first: string) => ['Ordered, not paid yet', `You can begin once ${first} has paid.`],
     quoted: (first: string) => ['Your price is sent', `${first} can pay it or ask for another one.`],
-    changes: (first: string) => ['A new price, please', `Read why ${first} asks, then send another one.`],
+    changes: (first: string) => [
+      'A new price, please',
+      `Read why ${first} asks. Then send another price, or the same one again.`,
+    ],
     paid: (_: string, money: string) => [
       `${money} paid`,
       'It is kept safe for you until the work is accepted.',
@@ -42,6 +45,14 @@ export const creatorPage = {
       'There is a problem',
       `${money} stays on hold until it is settled. Answer ${first} soon.`,
     ],
+    replied: (first: string) => [
+      'There is a problem',
+      `You have answered. Is it settled? Choose “Sorted” in the menu of the request. A week later the money is yours, unless ${first} writes again.`,
+    ],
+    repliedGoesOn: (first: string) => [
+      'There is a problem',
+      `You have answered. Is it settled? Choose “Sorted” in the menu of the request. A week later the work goes on, unless ${first} writes again.`,
+    ],
     answered: (first: string, day: string) => [
       'You have answered the problem',
       `Unless ${first} writes again by ${day}, the money is yours.`,
@@ -72,6 +83,10 @@ export const creatorPage = {
   trackingNumber: 'Tracking number',
   arrivesOn: 'Arrives on',
   openTicket: 'Answer the problem',
+  seeTicket: 'Open the problem',
+  restHelp: (first: string | null) =>
+    first ? `Write to ${first}, or get help in the menu above.` : 'Get help in the menu above.',
+  getHelp: 'Get help',
   decline: 'I cannot make this',
   declineTitle: (first: string) => `Tell ${first} why`,
   declineSub: 'The request is closed, and nothing is charged.',

@@ -31,6 +31,8 @@ export const handOver = {
 
   deliverTitle: 'Deliver the files',
   deliverPurpose: (first: string) => `${first} can open them after accepting and paying.`,
+  deliverOnce:
+    'Deliver only when all of it is done: after 7 days it counts as accepted. Send a draft or a trial as a message.',
   files: 'Files',
   addFile: 'Add a file',
   addPhoto: 'Add a photo',

@@ -6,6 +6,7 @@ export const quote = {
   first: 'To begin',
   rest: 'When it is made',
   readyBy: 'Ready by',
+  readyOn: (date: string) => `Ready by ${date}`,
   changes: 'Free changes',
   delivery: 'You get it as',
   deliveryKind: { file: 'Files', parcel: 'A parcel' },

@@ -58,7 +58,7 @@ export const requests = {
     photos: 'Photos',
     waitUpload: 'Wait until the photos are uploaded',
     expired: 'Closed: nobody answered in time',
-    noReplyMeaning: 'The time to answer ran out. You can ask again.',
+    noReplyMeaning: 'The time to answer ran out. You can ask again, in the menu above.',
     pixels: (width: number, height: number) => `${width} × ${height}`,
     addressChanged: (name: string) => `${name} changed the address`,
     remindSent: (first: string) => `${first} was reminded`,

@@ -33,6 +33,7 @@ export const handOver: HindiOf<typeof en> = {
 
   deliverTitle: 'फ़ाइलें भेजें',
   deliverPurpose: (first) => `काम मंज़ूर होने और पूरा पेमेंट होने पर ये ${first} के लिए खुलेंगी।`,
+  deliverOnce: 'सब कुछ तैयार होने पर ही भेजें: 7 दिन बाद काम मंज़ूर माना जाता है। ड्राफ़्ट या ट्रायल मैसेज में भेजें।',
   files: 'फ़ाइलें',
   addFile: 'फ़ाइल जोड़ें',
   addPhoto: 'फ़ोटो जोड़ें',

@@ -8,6 +8,7 @@ export const quote: HindiOf<typeof en> = {
   first: 'शुरू में',
   rest: 'बन जाने पर',
   readyBy: 'कब तक तैयार',
+  readyOn: (date) => `${date} तक तैयार`,
   changes: 'मुफ़्त बदलाव',
   delivery: 'कैसे मिलेगा',
   deliveryKind: { file: 'फ़ाइलें', parcel: 'पार्सल' },

@@ -60,7 +60,7 @@ export const requests: HindiOf<typeof en> = {
     photos: 'फ़ोटो',
     waitUpload: 'फ़ोटो अपलोड होने तक रुकें',
     expired: 'बंद हुआ: समय पर जवाब नहीं आया',
-    noReplyMeaning: 'जवाब देने का समय ख़त्म हो गया। आप फिर से पूछ सकते हैं।',
+    noReplyMeaning: 'जवाब देने का समय ख़त्म हो गया। ऊपर के मेन्यू से फिर माँग सकते हैं।',
     pixels: (width, height) => `${width} × ${height}`,
     addressChanged: (name) => `${name} ने पता बदला`,
     remindSent: (first) => `${first} को याद दिलाया गया`,
