@@ -6,7 +6,7 @@ export const password = {
   resetPurpose: 'We send a code to your phone, then you pick a new one.',
   newPassword: 'New password',
   currentPassword: 'Current password',
-  changePurpose: 'All your other devices are signed out.',
+  changePurpose: 'When you save, your other devices are signed out.',
   noAccount: (phone: string) => `No account had ${phone}, so this is a new one.`,
   newNumber: 'Did you change your number?',
   anotherNumber: 'Use another number',

@@ -9,7 +9,7 @@ export const password: HindiOf<typeof en> = {
   resetPurpose: 'आपके फ़ोन पर एक कोड आएगा, फिर आप नया पासवर्ड चुनें।',
   newPassword: 'नया पासवर्ड',
   currentPassword: 'अभी का पासवर्ड',
-  changePurpose: 'बाकी सभी डिवाइस पर साइन आउट हो जाएगा।',
+  changePurpose: 'सेव करते ही बाकी सभी डिवाइस पर साइन आउट हो जाएगा।',
   noAccount: (phone) => `${phone} से कोई अकाउंट नहीं था, इसलिए यह नया बना है।`,
   newNumber: 'क्या आपका नंबर बदल गया है?',
   anotherNumber: 'दूसरा नंबर डालें',
