@@ -7,6 +7,7 @@ import { refuse } from '../frame/Refusal';
 import { isStaff, mayManage, personBy } from '../world/access';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { accountOf } from './rules';
@@ -112,13 +113,21 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
         });
 }
 
+/** What is said to few, or to children, leaves only by a decision. */
+const isClosed = ({ type, settings }: StoredGroup) =>
+  type === 'private' || type === 'premium' || settings.kidsGroup === true;
+
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of world.communities) {
     const { rules, queue } = socialOf(community);
     for (const rule of rules) if (rule.enabled) lineUp(world, community, rule);
-    for (const item of queue)
-      if (item.status === 'waiting' && item.goesOutAt && item.goesOutAt <= now && postOf(community, item))
+    for (const item of queue) {
+      const found = item.status === 'waiting' && item.goesOutAt && postOf(community, item);
+      if (!found) continue;
+      if (isClosed(found.group)) item.goesOutAt = null;
+      else if (item.goesOutAt! <= now)
         Object.assign(item, { status: 'posted', decidedAt: now, goesOutAt: null });
+    }
   }
 });

@@ -44,9 +44,10 @@ test('only a fitting post of the team is lined up, and it is posted once', async
   });
   expect(rule).toMatchObject({ hashtag: 'Dawn', waiting: 0, enabled: true });
   const before = await waiting();
-  const { messages } = platform.service.world.communities
+  const crew = platform.service.world.communities
     .find(({ id }) => C.endsWith(id))!
     .groups.find(({ id }) => id === CREW)!;
+  const { messages } = crew;
   const pictured = messages.find(({ attachments }) => attachments.some(({ kind }) => kind === 'image'));
   const attachments = pictured?.attachments ?? [{ kind: 'image' as const, assetId: 'any' }];
   const say = (id: string, authorId: string, body: string) =>
@@ -68,6 +69,10 @@ test('only a fitting post of the team is lined up, and it is posted once', async
   const made = items.filter((item) => item.ruleId === rule.id);
   expect(made.map(({ text }) => text)).toEqual(['First light #dawn']);
   expect(Date.parse(made[0]!.goesOutAt!)).toBeGreaterThan(Date.now());
+  // What was lined up while anybody could read it waits, too, once the group is closed.
+  crew.settings.kidsGroup = true;
+  runTasks(platform.service.world);
+  expect((await waiting()).items.find(({ id }) => id === made[0]!.id)!.goesOutAt).toBeNull();
   // Another rule asks about all that the team posts there.
   expect(counts.waiting).toBe(before.counts.waiting + 3);
 

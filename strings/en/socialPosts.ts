@@ -33,8 +33,9 @@ export const socialPosts = {
   picks: { ask: 'Ask me each time', all: 'All of them', hashtag: 'With a hashtag' },
   pickMeta: {
     ask: 'Each post waits until you decide',
-    all: 'They go out after an hour. Until then you can skip them',
-    hashtag: 'They go out after an hour. Until then you can skip them',
+    all: 'They go out after an hour. Until then you can skip them. Posts from closed groups wait for you.',
+    hashtag:
+      'They go out after an hour. Until then you can skip them. Posts from closed groups wait for you.',
   },
   hashtag: 'Hashtag',
   save: 'Save',
