@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { planOf } from '../creators/plans';
 import { threadsOf } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
-import { may, mayRead, membershipOf, personBy } from '../world/access';
+import { isBanned, may, mayRead, membershipOf, personBy } from '../world/access';
 import { demoFile } from '../world/demoFiles';
 import { pictureFacts, pictureFile } from '../world/pictures';
 import { isSeenBy } from '../world/seenMessage';
@@ -106,7 +106,9 @@ const sizeOf = (world: World, id: string) =>
  * demo communities is full.
  */
 export function chatStorageOf(world: World, community: StoredCommunity) {
-  const messages = [...community.groups, ...threadsOf(community)].flatMap<{
+  // Who is banned can delete nothing in their chat, and neither can the team.
+  const threads = threadsOf(community).filter(({ memberId }) => !isBanned(community, memberId));
+  const messages = [...community.groups, ...threads].flatMap<{
     attachments: { assetId: string }[];
   }>((chat) => chat.messages);
   const files = new Set(messages.flatMap(({ attachments }) => attachments.map(({ assetId }) => assetId)));
