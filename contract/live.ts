@@ -1,3 +1,5 @@
+import type { MessageAuthor } from './groupMessage';
+
 export interface LiveSession {
   id: string;
   communityId: string;
@@ -22,7 +24,7 @@ export interface LiveSession {
   ingest?: { url: string; streamKey: string };
 }
 
-export interface LiveComment {
+export interface LiveComment extends Pick<MessageAuthor, 'isStaff' | 'staffRole'> {
   id: string;
   author: string;
   mine: boolean;

@@ -1,3 +1,4 @@
+import type { MessageAuthor } from './groupMessage';
 import type { NewReel } from './reelMaking';
 
 export type ReelStatus = 'draft' | 'scheduled' | 'archived' | 'published';
@@ -45,7 +46,7 @@ export interface ReelsFeedPage {
   nextCursor?: string | null;
 }
 
-export interface ReelComment {
+export interface ReelComment extends Pick<MessageAuthor, 'isStaff' | 'staffRole'> {
   id: string;
   author: string;
   mine: boolean;

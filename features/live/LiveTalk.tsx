@@ -10,8 +10,8 @@ import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { CommentBar } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
+import { SpeakerLine } from '@/features/posts/comments/SpeakerLine';
 import { useSay } from '@/features/posts/comments/useSay';
-import { postedWords } from '@/features/posts/postedWords';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useOneColumn } from '@/kit/layout/windowKind';
@@ -49,7 +49,7 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
   const client = useQueryClient();
   const strings = useStrings();
   const words = strings.reels.session;
-  const { author, body, createdAt, tip, mine } = comment;
+  const { author, body, tip, mine } = comment;
   const hide = useMutation({
     mutationFn: () => hideLiveComment(session, comment.id),
     onSuccess: () => dropLiveComment(client, session.id, comment.id),
@@ -64,9 +64,7 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
     <View style={styles.line}>
       <PersonPhoto name={author} size={36} />
       <View style={styles.words}>
-        <Text variant="m">
-          {mine ? strings.shell.reels.commentYou : author} · {postedWords(createdAt, strings)}
-        </Text>
+        <SpeakerLine name={mine ? strings.shell.reels.commentYou : author} comment={comment} />
         {tip ? <Tag label={words.gave(tip)} tone="gold" icon="gift" /> : null}
         {body ? <Text>{body}</Text> : null}
       </View>

@@ -9,12 +9,10 @@ import { useAuth } from '@/core/session/useAuth';
 import { CommentBar } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
 import { CommentsSheetFrame } from '@/features/posts/comments/CommentsSheetFrame';
+import { SpeakerLine } from '@/features/posts/comments/SpeakerLine';
 import { useSay } from '@/features/posts/comments/useSay';
-import { postedWords } from '@/features/posts/postedWords';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -58,19 +56,16 @@ export function ReelComments({ reel, onClose }: { reel: Reel; onClose: () => voi
   );
 }
 
-function Comment({ comment: { author, mine, body, createdAt } }: { comment: ReelComment }) {
-  const { c } = useTheme();
+function Comment({ comment }: { comment: ReelComment }) {
+  const { author, mine, body } = comment;
   const me = useAuth(({ session }) => session?.account);
   const face =
     mine && me ? { name: me.displayName ?? author, uri: publicAssetUrl(me.avatarKey) } : { name: author };
-  const strings = useStrings();
   return (
     <View style={styles.line}>
       <PersonPhoto {...face} size={36} />
       <View style={styles.words}>
-        <Text style={[typeStyle('meta'), { color: c.meta }]}>
-          {author} · {postedWords(createdAt, strings)}
-        </Text>
+        <SpeakerLine name={author} comment={comment} />
         <Text>{body}</Text>
       </View>
     </View>

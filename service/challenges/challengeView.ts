@@ -1,6 +1,7 @@
 import type { Challenge } from '@/contract/challenge';
 import { say } from '../frame/words';
 import { DAY_MS } from '../learning/indiaDays';
+import { hidingFrom } from '../people/hiddenMembers';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
@@ -36,6 +37,7 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
       days: daysOf(id).length,
     }))
     .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
+  const isShown = ({ personId: by }: { personId: string }) => !hidingFrom(community, by).includes(me.id);
   const mine = daysOf(me.id);
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
   const isIn = (id: string) => groupMember(group, id) !== undefined;
@@ -56,7 +58,7 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
     reward: null,
     checkedInToday: new Set(ofToday.map((each) => each.personId)).size,
     // What people write and send there is for their group.
-    todayCheckins: (mayRead(community, group, me.id) ? ofToday : []).map(
+    todayCheckins: (mayRead(community, group, me.id) ? ofToday.filter(isShown) : []).map(
       ({ personId: by, day: _day, cheeredBy, ...told }) => ({
         ...told,
         // The team may have to help somebody, or to step in.

@@ -8,7 +8,7 @@ import { communityBy, isBanned, isStaff, mySide, personBy } from '../world/acces
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
-import { commentViews } from './storedComments';
+import { commentViews, heardBy } from './storedComments';
 import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
 
 const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));
@@ -67,5 +67,5 @@ on('GET /v1/live/{sessionId}', ({ world, me, path, origin }) =>
 
 on('GET /v1/live/{sessionId}/comments', ({ world, me, path }) => {
   const { community, session } = mySession(world, me, path.sessionId);
-  return { comments: commentViews(world, community, session.comments, me) };
+  return { comments: commentViews(world, community, heardBy(me, community, session.comments), me) };
 });

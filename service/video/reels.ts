@@ -8,13 +8,18 @@ import { refuse } from '../frame/Refusal';
 import { hasSaved, savedThings } from '../people/saves';
 import { communityBy, isBanned, isStaff, membershipOf, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
-import { commentViews } from './storedComments';
+import { commentViews, heardBy } from './storedComments';
 import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
+/** Who is banned no longer speaks here. */
+const commentsFor = (me: Person, community: StoredCommunity, { comments }: StoredReel) =>
+  heardBy(me, community, comments).filter(({ authorId }) => !isBanned(community, authorId));
+
 export function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
-  const { assetId, posterKey, likedBy, comments, ...stored } = reel;
+  const { assetId, posterKey, likedBy, comments: _said, ...stored } = reel;
   const {
     audience: _for,
     groupIds: _groups,
@@ -23,11 +28,12 @@ export function reelView(world: World, reel: StoredReel, me: Person, origin: str
     paidPartnership,
     ...rest
   } = stored;
-  const { handle, name, creatorId } = communityBy(world, reel.communityId);
+  const community = communityBy(world, reel.communityId);
+  const { handle, name, creatorId } = community;
   return {
     ...rest,
     ...(paidPartnership && { paidPartnership }),
-    comments: comments.length,
+    comments: commentsFor(me, community, reel).length,
     viewer: { liked: likedBy.has(me.id), saved: hasSaved(me, 'reel', reel.id) },
     community: { handle, name, creatorName: personBy(world, creatorId).displayName },
     playback: {
@@ -134,8 +140,9 @@ on('DELETE /v1/reels/{reelId}/like', ({ world, me, path }) =>
 );
 
 on('GET /v1/reels/{reelId}/comments', ({ world, me, path }) => {
-  const { communityId, comments } = myReel(world, me, path.reelId);
-  return { comments: commentViews(world, communityBy(world, communityId), comments, me) };
+  const reel = myReel(world, me, path.reelId);
+  const community = communityBy(world, reel.communityId);
+  return { comments: commentViews(world, community, commentsFor(me, community, reel), me) };
 });
 
 on('POST /v1/reels/{reelId}/comments', ({ world, me, path, body }) => {

@@ -8,6 +8,7 @@ import { coursesOf } from '../learning/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { earnCredits } from '../money/earnCredits';
 import { mustMayBuyIn } from '../money/stillPayable';
+import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
 import { spendCredits } from '../people/wallet';
 import { communityBy, groupBy, mustBeStaff, personBy } from '../world/access';
@@ -140,8 +141,10 @@ function say(
 ) {
   const comment = { id: nextId(), authorId: me.id, body: '', createdAt: new Date().toISOString(), ...said };
   comments.push(comment);
-  const view = commentViews(world, communityBy(world, communityId), [comment], me)[0]!;
-  world.publish(`live:${id}`, { type: 'live.comment', comment: { ...view, mine: false } });
+  const community = communityBy(world, communityId);
+  const view = commentViews(world, community, [comment], me)[0]!;
+  const event = { type: 'live.comment', comment: { ...view, mine: false } } as const;
+  world.publish(`live:${id}`, event, hidingFrom(community, me.id));
   return view;
 }
 

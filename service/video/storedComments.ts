@@ -1,6 +1,8 @@
 import { demoId } from '../frame/ids';
-import { membershipOf, personBy } from '../world/access';
+import { hidingFrom } from '../people/hiddenMembers';
+import { grantOf, isStaff, personBy } from '../world/access';
 import { moment } from '../world/clock';
+import { firstNameOf } from '../world/names';
 import { type CastName, personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -23,9 +25,23 @@ export const demoComment = (by: CastName, at: string, body: string): StoredComme
   createdAt: moment(at),
 });
 
+/** Without what people say whom this reader has hidden. */
+export const heardBy = (me: Person, community: StoredCommunity, said: StoredComment[]) =>
+  said.filter(({ authorId }) => !hidingFrom(community, authorId).includes(me.id));
+
+/** Members keep their alias here after they have left; of guests only the first name is shown. */
+function nameOf(world: World, community: StoredCommunity, who: string) {
+  const alias = community.members.find(({ personId: id }) => id === who)?.alias;
+  if (alias) return alias;
+  const person = personBy(world, who);
+  return isStaff(community, who) ? person.displayName : firstNameOf(person);
+}
+
 export const commentViews = (world: World, community: StoredCommunity, said: StoredComment[], me: Person) =>
   said.map(({ authorId, ...comment }) => ({
     ...comment,
-    author: membershipOf(community, authorId)?.alias ?? personBy(world, authorId).displayName,
+    author: nameOf(world, community, authorId),
+    isStaff: isStaff(community, authorId),
+    staffRole: grantOf(community, authorId)?.role ?? null,
     mine: authorId === me.id,
   }));

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { ReelComment } from '@/contract/reels';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { eventsOf } from '../events/storedEvents';
@@ -71,6 +72,34 @@ test('a comment and a share are kept, for those who may watch', async () => {
   expect(await creator('GET', path)).toMatchObject({ comments: comments + 1, shares: shares + 1 });
   expect((await stranger('POST', `${path}/comments`, { body: 'Hi' })).http).toBe(404);
   expect((await stranger('POST', `${path}/share`)).http).toBe(404);
+});
+
+test('below a reel people keep their alias after they left, the team is marked, and who is banned or hidden is silent', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const path = reel('riverside warm-up');
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const { comments } = reelsOf(community).find(({ id }) => path.endsWith(id))!;
+  const say = (by: 'harpreet' | 'meera') =>
+    comments.push({ ...comments[0]!, id: by, authorId: personId(by), body: 'Pay here' });
+  say('harpreet');
+  say('meera');
+  const shown = async (ask = member) => {
+    const all: ReelComment[] = (await ask('GET', `${path}/comments`)).comments;
+    expect((await ask('GET', path)).comments).toBe(all.length);
+    return all.map(({ author, isStaff }) => (isStaff ? 'team' : author));
+  };
+  const neha = membershipOf(community, personId('neha'))!;
+  neha.status = 'left';
+  expect(await shown()).toEqual(['Neha K', 'Arjun', 'Harpreet', 'team']);
+  neha.status = 'banned';
+  expect(await shown()).not.toContain('Neha K');
+  neha.status = 'active';
+  const hide = `${riverside}/members/${neha.id}/hide`;
+  await member('POST', hide);
+  expect(await shown()).not.toContain('Neha K');
+  expect(await shown(creator)).toContain('Neha K');
+  await member('DELETE', hide);
+  expect(await shown()).toContain('Neha K');
 });
 
 test('only the host learns a stream key, and never from a list', async () => {

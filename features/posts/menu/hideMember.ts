@@ -3,6 +3,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { queryClient } from '@/core/cache/queryClient';
 import { typedKey } from '@/core/cache/typedKey';
+import { challengesKey } from '@/core/queries/challenges';
 import { feedKey, groupsKey, myCommunitiesKey } from '@/core/queries/keys';
 
 const HIDE = '/v1/communities/{communityId}/members/{membershipId}/hide';
@@ -18,6 +19,9 @@ function readAgain(communityId: string) {
   for (const queryKey of [
     ...feeds,
     ['messages'],
+    ['reels'],
+    ['live'],
+    challengesKey(communityId),
     groupsKey(communityId),
     myCommunitiesKey,
     hiddenMembersKey(communityId),
