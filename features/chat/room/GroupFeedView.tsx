@@ -213,6 +213,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
                   inTopic={filter !== 'all'}
                   creatorFirst={place.creatorFirst}
                 >
+                  {filter === 'all' ? ctx.groupTasks : null}
                   {ctx.scheduledBlock}
                 </EmptyFeed>
               )}

@@ -11,10 +11,13 @@ import { useChatMe } from '@/features/posts/writing/useChatMe';
  */
 export function useWayIn(communityId: string, groupId: string, buy: boolean) {
   const { isStaff } = useChatMe(communityId);
-  const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
+  const groups = useQuery(groupsQuery(communityId));
+  const group = groups.data?.find(({ id }) => id === groupId);
   const feed = useInfiniteQuery({ ...groupFeedQuery(communityId, groupId), enabled: false });
   if (!group || group.membership === 'active' || isStaff) return null;
   if (buy && group.productId) return `/(app)/buy/${group.productId}?communityId=${communityId}`;
-  const isRefused = !feed.data && feed.error instanceof ApiError && feed.error.status === 403;
+  // Both may still tell what was true before a purchase.
+  const isBeingRead = groups.isFetching || feed.isFetching;
+  const isRefused = !isBeingRead && feed.error instanceof ApiError && feed.error.status === 403;
   return isRefused ? `/(app)/community/${communityId}/groups/${groupId}/join` : null;
 }

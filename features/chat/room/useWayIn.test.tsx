@@ -1,0 +1,33 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { renderHook } from '@testing-library/react-native';
+
+import type { Group } from '@/contract/group';
+import { ApiError } from '@/core/api/ApiError';
+import { feedKey, groupsKey } from '@/core/queries/keys';
+
+import { useWayIn } from './useWayIn';
+
+jest.mock('@/features/posts/writing/useChatMe', () => ({ useChatMe: () => ({ isStaff: false }) }));
+
+test.each<[string, Group['membership'], 'read' | 'being read', string | null]>([
+  ['whose time in a paid group has ended', null, 'read', '/(app)/community/c/groups/g/join'],
+  ['who has just paid', null, 'being read', null],
+  ['who is in again', 'active', 'read', null],
+])('%s, with an old copy of the chat', async (_, membership, groups, way) => {
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, retry: false } } });
+  client.setQueryData(groupsKey('c'), [{ id: 'g', membership } as Group]);
+  client.setQueryData(feedKey('g'), { pages: [], pageParams: [] });
+  const refused = new ApiError('group.not_member', 'Join the group to read it', 403);
+  client
+    .getQueryCache()
+    .find({ queryKey: feedKey('g') })!
+    .setState({ status: 'error', error: refused });
+  if (groups === 'being read') await client.invalidateQueries({ queryKey: groupsKey('c') });
+  const seen: (string | null)[] = [];
+  const { unmount } = await renderHook(() => seen.push(useWayIn('c', 'g', false)), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  expect(seen[0]).toBe(way);
+  await unmount();
+  client.clear();
+});
