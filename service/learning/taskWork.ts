@@ -112,7 +112,7 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
   for (const reviewerId of whoMay(community, 'submissions.review'))
     notify(world, reviewerId, {
       type: 'task.sent',
-      title: asWritten(me.displayName, task.title),
+      title: asWritten(me.displayName, nameOfChild(community, placeId) ?? '', task.title),
       body: 'New work to look at',
       communityId: community.id,
       link: `/community/${community.id}/submissions/${submission.id}`,

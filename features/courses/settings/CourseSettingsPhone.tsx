@@ -131,7 +131,9 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
           {form.free || plans.length === 0 ? null : (
             <PicksRow
               label={authoring.plans}
-              hint={`${authoring.plansHint} ${authoring.planTakenOut}`}
+              hint={[authoring.plansHint, opened.plans.length > 0 && authoring.planTakenOut]
+                .filter(Boolean)
+                .join(' ')}
               options={plans}
               value={form.plans}
               onChange={(picked) => set({ plans: picked })}

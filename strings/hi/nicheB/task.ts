@@ -5,7 +5,7 @@ export const task: typeof en = {
   sub: (title, community) => (community ? `${title} · ${community}` : title),
   todayWord: 'आज',
   dueTag: (day, clock) => `${day}, ${clock} तक`,
-  wasDue: (day) => `वह दिन ${day} था। आप इसे अब भी भेज सकते हैं, पर यह देर से भेजा माना जाएगा।`,
+  wasDue: (day) => `इसे ${day} तक भेजना था। आप अब भी भेज सकते हैं, पर यह देर से भेजा माना जाएगा।`,
   daysLeft: (days) => `${days} दिन बाकी`,
   video: 'वीडियो',
   videoMeta: 'अभी बनाएँ',
