@@ -4,12 +4,13 @@ import { byStart } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
-import { formFor, latestAnswer, mayReadAnswers } from '../learning/intake/storedForms';
+import { mayReadAnswers } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
 import { may, membershipOf, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { answerOfCall, formOfCall } from './callAnswers';
 import { isHeld, openSlots } from './openSlots';
 import {
   bookingsOf,
@@ -30,13 +31,21 @@ export function bookingView(
   booking: StoredBooking,
   me: Person,
 ): CallBooking {
-  const { typeId, personId, coupon, mode: bookedMode, cancelledByTeam: _cancelledByTeam, ...own } = booking;
+  const {
+    typeId,
+    personId,
+    coupon,
+    mode: bookedMode,
+    cancelledByTeam: _cancelledByTeam,
+    intakeAnswerId: _intakeAnswerId,
+    ...own
+  } = booking;
   const { id, title, mode } = callSetupOf(community).types.find((type) => type.id === typeId)!;
   const isMine = personId === me.id;
   const isHost = !isMine && takesCalls(community, me.id);
   const { name, alias, avatarKey } = personIn(world, community, isMine ? community.creatorId : personId);
-  const form = isHost ? formFor(community, { ownerType: 'booking_type', ownerId: typeId }) : undefined;
-  const told = form && mayReadAnswers(community, form, me.id) ? latestAnswer(form, personId) : undefined;
+  const form = isHost ? formOfCall(community, booking) : undefined;
+  const told = form && mayReadAnswers(community, form, me.id) ? answerOfCall(community, booking) : undefined;
   return {
     ...own,
     status: own.status === 'confirmed' && hasCome(own.endsAt) ? 'completed' : own.status,

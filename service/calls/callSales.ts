@@ -8,6 +8,7 @@ import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { creditsBack, moveCredits } from '../people/wallet';
 import type { World } from '../world/World';
+import { answerOfCall } from './callAnswers';
 import { isHeld } from './openSlots';
 import { bookingsOf, type StoredBooking } from './storedCalls';
 import { callOn } from './tellOfBooking';
@@ -33,8 +34,10 @@ sold.booking = {
       refuse(409, 'booking.hold_over', 'This time is no longer kept for you. Pick it again');
   },
   paid(sale) {
+    const { community } = sale;
     const booking = bookingOf(sale);
-    if (!booking) return;
+    if (!booking || !community) return;
+    booking.intakeAnswerId = answerOfCall(community, booking)?.id ?? null;
     booking.status = 'confirmed';
     booking.paidAt = sale.order.paidAt;
   },

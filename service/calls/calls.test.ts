@@ -241,6 +241,48 @@ test('who takes a call reads what the member told before it, and can write to th
   });
 });
 
+test('each call has the answers that were given for it, and the next one after it is asked about anew', async () => {
+  const owner = `/intake-owners/booking_type/${typeId}`;
+  const { form } = await call('member', 'GET', owner);
+  // One of their calls is over, from before calls kept their answers.
+  const isAsked = async () => (await call('member', 'GET', owner)).form.myAnswerId === null;
+  const tell = async (words: string) => {
+    const answers = Object.fromEntries(
+      form.fields.map(({ key, options }: { key: string; options?: string[] }) => [
+        key,
+        options?.slice(0, 1) ?? words,
+      ]),
+    );
+    return (await call('member', 'POST', `/intake-forms/${form.id}/answers`, { answers, uploadIds: [] })).id;
+  };
+  const pay = async (clock: string) => {
+    const { booking, checkout } = await book('member', clock);
+    settleOrder(platform.service.world, checkout.orderId);
+    return bookingBy(riverside(), booking.id);
+  };
+  const toldFor = async (id: string) =>
+    (await call('creator', 'GET', '/bookings/list')).bookings.find((each: { id: string }) => each.id === id)
+      .intakeAnswerId;
+  const isOver = (booking: { startsAt: string; endsAt: string }) =>
+    Object.assign(booking, { startsAt: new Date().toISOString(), endsAt: new Date().toISOString() });
+
+  const knee = await tell('Knee');
+  const off = await pay('18:00');
+  await call('member', 'POST', `/bookings/${off.id}/cancel`, {});
+  expect(await isAsked()).toBe(false);
+  const first = await pay('18:00');
+  expect([await toldFor(first.id), await isAsked()]).toEqual([knee, false]);
+
+  isOver(first);
+  expect(await isAsked()).toBe(true);
+  const second = await pay('18:00');
+  expect(await toldFor(second.id)).toBeUndefined();
+  // The same words again are for this call.
+  const again = await tell('Knee');
+  expect([again === knee, await toldFor(first.id), await toldFor(second.id)]).toEqual([false, knee, again]);
+  expect(await isAsked()).toBe(false);
+});
+
 test('setting up takes the right, a safe link, and verification for a price', async () => {
   const type = { title: 'Plan', pricePaise: 5000 };
   expect((await call('moderator', 'POST', '/bookings/types', type)).http).toBe(403);

@@ -13,11 +13,13 @@ import { checkLink } from './checkLink';
 import { bookingBy, bookingsOf, type StoredBooking } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
 
+/** Whether money went back, of which the creator hears anyway. */
 function endCall(world: World, booking: StoredBooking, refund: { reason: string; by: Person }) {
   closeUnpaid(world, booking);
-  for (const { id, paidAt, status } of ordersFor(world, booking))
-    if (paidAt && status !== 'refunded') refundOrder(world, id, refund);
+  const paid = ordersFor(world, booking).filter(({ paidAt, status }) => paidAt && status !== 'refunded');
+  for (const { id } of paid) refundOrder(world, id, refund);
   booking.status = 'cancelled';
+  return paid.length > 0;
 }
 
 endsWithBan.push((world, { community, who, by }) => {
@@ -38,9 +40,12 @@ on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, m
   if (booking.status !== 'cancelled') {
     if (booking.status === 'completed' || hasCome(isMine ? booking.startsAt : booking.endsAt))
       refuse(409, 'booking.too_late', 'This call can no longer be cancelled');
-    endCall(world, booking, { reason: reason ?? 'The call was cancelled', by: me });
+    const isRefunded = endCall(world, booking, { reason: reason ?? 'The call was cancelled', by: me });
     booking.cancelledByTeam = !isMine;
-    tellOfBooking(world, community, booking, 'cancelled', isMine ? 'creator' : 'member', reason);
+    const tell = (side: 'member' | 'creator') =>
+      tellOfBooking(world, community, booking, 'cancelled', side, reason);
+    if (!isMine) tell('member');
+    if (isMine || (me.id !== community.creatorId && !isRefunded)) tell('creator');
   }
   return bookingView(world, community, booking, me);
 });

@@ -7,9 +7,11 @@ import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
-export interface StoredBooking extends Omit<CallBooking, 'type' | 'with'> {
+export interface StoredBooking extends Omit<CallBooking, 'type' | 'with' | 'intakeAnswerId'> {
   typeId: string;
   personId: string;
+  /** Set when it is paid; null while it waits for its answer. Older ones have none: see `answerOfCall`. */
+  intakeAnswerId?: string | null;
   /** `pricePaise` is what is left after it. */
   coupon?: { code: string; discountPaise: number };
   /** As it was booked, whatever the type says later. */

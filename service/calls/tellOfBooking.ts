@@ -34,19 +34,23 @@ export function tellOfBooking(
   const page = side === 'member' ? `bookings/${booking.id}` : 'manage/bookings';
   const name = callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? '';
   const member = personBy(world, booking.personId).displayName;
+  const start = begins(booking.startsAt, personBy(world, who));
+  // The creator has to hear whose call a colleague has cancelled.
+  const isByTeam = side === 'creator' && what === 'cancelled' && booking.cancelledByTeam === true;
   const words: Record<typeof what, Words> = {
     cancelled:
-      side === 'creator' ? cancelledBy(member) : { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
+      side === 'creator' && !isByTeam
+        ? cancelledBy(member)
+        : { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
     link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
-    reminder:
-      side === 'creator' && lacksLink(community, booking)
-        ? withoutLink(begins(booking.startsAt))
-        : begins(booking.startsAt),
+    reminder: side === 'creator' && lacksLink(community, booking) ? withoutLink(start) : start,
   };
   notify(world, who, {
     type: `booking.${what}`,
     title:
-      what !== 'reminder' ? callOn(name, booking) : asWritten(name, ...(side === 'creator' ? [member] : [])),
+      what !== 'reminder'
+        ? callOn(isByTeam ? asWritten(name, member).en : name, booking)
+        : asWritten(name, ...(side === 'creator' ? [member] : [])),
     body: withNote(words[what], reason),
     link: `/community/${community.id}/events/${page}`,
     communityId: community.id,

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { IntakeAnswer, IntakeForm, IntakeOwnerType } from '@/contract/intake';
+import { giveToCall, standingAnswer } from '../../calls/callAnswers';
 import { checkOneOf, checkText } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
@@ -63,8 +64,9 @@ function formView(community: StoredCommunity, stored: StoredForm, me: Person): I
     answerCount: mayReadAnswers(community, stored, me.id) ? answers.length : 0,
     // Each report has answers of its own.
     myAnswerId:
-      stored.answers.findLast(
-        ({ personId, forItem }) => personId === me.id && !(forItem && form.ownerType === 'report_type'),
+      (form.ownerType === 'report_type'
+        ? stored.answers.findLast(({ personId, forItem }) => personId === me.id && !forItem)
+        : standingAnswer(community, stored, me.id)
       )?.id ?? null,
   };
 }
@@ -140,7 +142,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   // Whoever heard nothing back sends the same again.
-  const last = latestAnswer(form, me.id);
+  const last = standingAnswer(community, form, me.id);
   if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
   const { id } = keep(form.answers, {
@@ -155,6 +157,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
   // What is asked after a chat was paid for reaches whoever answers that chat.
   const chat = consultSessionsOf(community).find((each) => each.personId === me.id && isLive(each));
   if (chat && form.ownerType === 'consult') chat.intakeAnswerId ??= id;
+  giveToCall(community, form, me.id, id);
   return { id };
 });
 
