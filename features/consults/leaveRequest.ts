@@ -2,6 +2,8 @@ import type { useRouter } from 'expo-router';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { queryClient } from '@/core/cache/queryClient';
+import { dmKey } from '@/core/queries/keys';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
@@ -17,6 +19,10 @@ export function leaveRequest(
   router.push(toHref(`/community/${communityId}/dm`));
   const path = '/v1/communities/{communityId}/consult/requests';
   void answerOf(api.POST(path, { params: { path: { communityId } } }))
-    .then(() => showToast(told, { icon: 'check' }))
+    .then(() => {
+      showToast(told, { icon: 'check' });
+      // The chat may have opened before: whoever waits for an answer can write there.
+      return queryClient.invalidateQueries({ queryKey: dmKey(communityId) });
+    })
     .catch(() => undefined);
 }

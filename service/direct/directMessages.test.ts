@@ -3,9 +3,15 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { type StoredRequest, requestsOf } from '../groups/joinRequests';
+import { leftRequestsOf } from '../learning/consults/leftRequests';
+import { reportOrdersOf } from '../learning/consults/storedConsults';
+import { admit } from '../learning/courses/students';
+import { publishedCourses } from '../learning/storedCourses';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, groupMember, personBy } from '../world/access';
+import { personId as personOf } from '../world/people';
 import { dmSettingsOf, threadBy } from './dmThreads';
 
 const C = '/v1/communities/{communityId}';
@@ -256,4 +262,81 @@ test('in a community with a paid door, every member pays', async () => {
   expect(await whyNot()).toMatch(/plan/);
   respawn.entry = 'payment';
   expect(await whyNot()).toBeNull();
+});
+
+describe('whoever waits for the team can write to it', () => {
+  const riverside = () => communityBy(platform.service.world, communityId);
+  const write = (member: Awaited<ReturnType<typeof as>>) =>
+    callApi(platform.url, 'post', `${C}/dm/messages`, {
+      ...member,
+      body: { kind: 'free', body: 'It is about my knee', attachments: [] },
+    });
+  const takesFree = async (member: Awaited<ReturnType<typeof as>>) => {
+    const { settings, whyNot } = await callApi(platform.url, 'get', `${C}/dm`, member);
+    return settings.freeEnabled && !whyNot;
+  };
+
+  test('with messages off, who has left a request, for a week after the last word of the team', async () => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, freeDailyLimit: 0 });
+    const answer = () =>
+      callApi(platform.url, 'post', `${T}/messages`, {
+        ...creator,
+        body: { body: 'Which knee?', attachments: [] },
+      });
+    await answer();
+    await expect(write(member)).rejects.toThrow(/lane_closed/);
+
+    await callApi(platform.url, 'post', `${C}/consult/requests`, member);
+    expect(await takesFree(member)).toBe(true);
+    await write(member);
+    expect((await callApi(platform.url, 'get', `${C}/dm/settings`, member)).freeEnabled).toBe(false);
+
+    const [request] = leftRequestsOf(riverside());
+    const longAgo = new Date(Date.now() - 8 * 86_400_000).toISOString();
+    Object.assign(request!, { answered: true, createdAt: longAgo });
+    expect(await takesFree(member)).toBe(true);
+    for (const message of threadBy(riverside(), creator.at.threadId).messages) message.createdAt = longAgo;
+    expect(await takesFree(member)).toBe(false);
+  });
+
+  test('an applicant who is asked for a call, until the team has decided', async () => {
+    const member = await as('member');
+    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });
+    const { memberId } = threadBy(riverside(), member.at.threadId);
+    const request: StoredRequest = {
+      id: 'asked',
+      personId: memberId,
+      answer: null,
+      createdAt: new Date().toISOString(),
+      status: 'pending',
+      callRequestedAt: null,
+    };
+    requestsOf(riverside().groups[0]!).push(request);
+    expect(await takesFree(member)).toBe(false);
+    request.callRequestedAt = request.createdAt;
+    expect(await takesFree(member)).toBe(true);
+    await write(member);
+    request.status = 'rejected';
+    expect(await takesFree(member)).toBe(false);
+  });
+
+  test('among paying members, who has a paid course or waits for a report', async () => {
+    const member = await as('newcomer');
+    await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
+    const { id } = personBy(platform.service.world, personOf('pooja'));
+    dmSettingsOf(riverside()).whoCanMessage = 'premium';
+    const groups = riverside().groups.filter(({ type }) => type === 'premium');
+    expect([groups.some((group) => groupMember(group, id)), await takesFree(member)]).toEqual([false, false]);
+
+    const course = publishedCourses(riverside()).find(({ price }) => price?.pricePaise)!;
+    admit(course, id, 'purchase');
+    expect(await takesFree(member)).toBe(true);
+    course.students.get(id)!.endedAt = new Date().toISOString();
+    expect(await takesFree(member)).toBe(false);
+
+    const [order] = reportOrdersOf(riverside());
+    reportOrdersOf(riverside()).push({ ...order!, id: 'mine', personId: id, status: 'in_progress' });
+    expect(await takesFree(member)).toBe(true);
+  });
 });

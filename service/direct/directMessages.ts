@@ -14,11 +14,14 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
+import { isAskedForCall, takesFree, waitsForReport } from './freeLane';
 import { payBack } from './payBack';
 import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { entryPrice, learnerAccess } from '../learning/courses/courseView';
+import { allCourses } from '../learning/storedCourses';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
 import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
@@ -57,9 +60,17 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
   community.entry === 'payment' ||
   subscriptionsOf(world).some(
     (plan) => plan.buyerId === me.id && plan.communityId === community.id && opensNow(plan),
-  );
+  ) ||
+  allCourses(world).some(
+    ({ course }) =>
+      course.listedIn.includes(community) &&
+      entryPrice(course).pricePaise &&
+      learnerAccess(course, me.id).level === 'full',
+  ) ||
+  waitsForReport(community, me.id);
 
 function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
+  if (isAskedForCall(community, me.id)) return null;
   const { whoCanMessage } = dmSettingsOf(community);
   const groups = community.groups.filter((group) => groupMember(group, me.id));
   if (whoCanMessage === 'members' && !groups.length) return 'Join one of the groups to write here.';
@@ -88,7 +99,7 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
     credits: walletOf(me).credits,
     ...allowanceOf(community, thread),
     mutedUntil: mutedUntil(community, me),
-    settings: openSettings(world, community),
+    settings: { ...openSettings(world, community), freeEnabled: takesFree(community, thread) },
     blocked: thread.blocked,
     whyNot: reason && say(reason, me.locale),
   };
@@ -116,7 +127,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   if (mutedUntil(community, me)) refuse(403, 'membership.muted', 'You cannot write here for now');
   const reason = whyNot(world, community, me);
   if (reason) refuse(403, 'dm.not_allowed', reason);
-  if (!(priority ? settings.priorityEnabled : settings.freeEnabled))
+  if (!(priority ? settings.priorityEnabled : takesFree(community, thread)))
     refuse(403, 'dm.lane_closed', 'This way of writing is closed');
   if (body.attachments?.length && !settings.attachmentsEnabled)
     refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');

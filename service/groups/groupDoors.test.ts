@@ -65,6 +65,10 @@ test('a newcomer is let into a community, or told no, and a number on the list o
     const requests = await sunita(`GET ${C}/access-requests`);
     expect(requests).toMatchObject([{ displayName: 'Pooja Nair', memberSince: null }]);
     const { groupId, id } = requests[0];
+    // They could not answer.
+    expect(await sunita(`POST ${C}/groups/${groupId}/requests/${id}/call`)).toMatchObject({
+      code: 'request.newcomer',
+    });
     await sunita(`POST ${C}/groups/${groupId}/requests/${id}/decide`, { approve });
     return (await pooja('GET /v1/me/notifications')).notifications[0].type;
   };

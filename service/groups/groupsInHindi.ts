@@ -10,6 +10,8 @@ export const groupsInHindi = {
   'You cannot ask to join again yet': 'आप अभी दोबारा रिक्वेस्ट नहीं भेज सकते',
   'Buyers would lose a group': 'ख़रीदने वालों से एक ग्रुप छूट जाएगा',
   'This request was decided already': 'इस रिक्वेस्ट पर फ़ैसला हो चुका है',
+  'They are not in yet and could not answer. Let them in first, then write to them.':
+    'वे अभी कम्युनिटी में नहीं हैं और जवाब नहीं दे पाएँगे। पहले उन्हें अंदर लें, फिर मैसेज करें।',
   'Only premium or invite-only groups of this community': 'इस कम्युनिटी के सिर्फ़ पेड या इनवाइट वाले ग्रुप',
   'Live advice needs a SEBI registration': 'लाइव सलाह के लिए SEBI रजिस्ट्रेशन चाहिए',
   'This group no longer comes with your purchase, so it is closed to you now. Ask the creator about it.':

@@ -55,7 +55,7 @@ export function LessonBody({ course, lesson, home, onProgress }: LessonBodyProps
       small
       kitIcon="send"
       title={words.sendWork}
-      onPress={() => router.push(toHref(`/community/${home}/dm`))}
+      onPress={() => router.push(toHref(`/community/${home}/dm?order=${encodeURIComponent(lesson.title)}`))}
     />
   );
   return (

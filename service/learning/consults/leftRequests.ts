@@ -19,7 +19,7 @@ interface StoredRequest {
 }
 
 /** Oldest first. */
-const leftRequestsOf = keptFor((_community: StoredCommunity): StoredRequest[] => []);
+export const leftRequestsOf = keptFor((_community: StoredCommunity): StoredRequest[] => []);
 
 const view = (
   world: World,
