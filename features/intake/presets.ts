@@ -1,6 +1,6 @@
 import type { IntakeField } from '@/contract/intake';
 
-export type IntakePresetKind = 'birth' | 'goals' | 'partner' | 'skin' | 'style' | 'child';
+export type IntakePresetKind = 'birth' | 'goals' | 'partner' | 'skin' | 'style' | 'child' | 'file';
 
 type PresetWords = Pick<IntakeField, 'label' | 'hint' | 'section'> & { options?: readonly string[] };
 
@@ -35,6 +35,7 @@ const PRESETS: Record<IntakePresetKind, Omit<IntakeField, keyof PresetWords>[]> 
     { key: 'style_photos', type: 'photos', required: false, sensitive: true },
   ],
   child: [{ key: 'child_age', type: 'text', required: false }],
+  file: [{ key: 'file', type: 'upload', required: true }],
 };
 
 /** Adds those of a preset's questions that the form does not have yet. */

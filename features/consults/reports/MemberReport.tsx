@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { ReportOrder } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportOrderQuery } from '@/core/queries/consults';
+import { dmSettingsQuery } from '@/core/queries/dmSettings';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -19,6 +21,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { toHref } from '@/shell/toHref';
 
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
@@ -75,6 +78,9 @@ function MyAnswers({ communityId, answerId }: { communityId: string; answerId: s
 function Writing({ communityId, o }: ViewProps) {
   const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
+  const router = useRouter();
+  const dm = useQuery(dmSettingsQuery(communityId)).data;
+  const takesMessages = dm && (dm.freeEnabled || dm.priorityEnabled);
   const pdf = usePdf(o);
   const isChange = Boolean(o.deliveredAt);
   return (
@@ -87,7 +93,11 @@ function Writing({ communityId, o }: ViewProps) {
             {
               state: 'now',
               title: isChange ? words.report.changing : words.report.writing(short),
-              meta: isChange ? o.changes?.at(-1)?.note : o.dueAt && words.report.dueBy(dayTime(o.dueAt)),
+              meta: isChange
+                ? [o.changes?.at(-1)?.note, o.dueAt && words.report.readyBy(dayTime(o.dueAt))]
+                    .filter(Boolean)
+                    .join('\n')
+                : o.dueAt && words.report.dueBy(dayTime(o.dueAt)),
             },
             { state: 'next', title: words.report.arrives, meta: words.report.arrivesMeta },
           ]}
@@ -96,6 +106,18 @@ function Writing({ communityId, o }: ViewProps) {
       {pdf.row}
       {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
       {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
+      {takesMessages ? (
+        <Button
+          variant="quiet"
+          kitIcon="chat"
+          title={words.askName(short)}
+          onPress={() =>
+            router.push(
+              toHref(`/community/${communityId}/dm?order=${encodeURIComponent(o.reportType.title)}`),
+            )
+          }
+        />
+      ) : null}
       <MoreWays communityId={communityId} name={short} />
     </ReportFrame>
   );

@@ -60,26 +60,37 @@ function useOrderLine({ status, reportType: { title }, deliveredAt, paidAt, crea
   return words.paidLine(title, weekday(paid, ENGLISH));
 }
 
-function End({ communityId, o: { status, dueAt, member } }: { communityId: string; o: ReportOrder }) {
+interface AskBuyerProps {
+  communityId: string;
+  o: ReportOrder;
+  variant: 'mini' | 'quiet';
+}
+
+/** Leads to the chat with the buyer, for those who may write there. */
+export function AskBuyer({ communityId, o, variant }: AskBuyerProps) {
+  const words = useStrings().nicheA.consultManage;
+  const message = useMessageMember(communityId);
+  const mayWrite = useMay(communityId)('inbox.manage');
+  const { membershipId } = o.member;
+  return membershipId && mayWrite ? (
+    <Button
+      variant={variant}
+      title={words.ask}
+      loading={message.isPending}
+      onPress={() =>
+        message.mutate(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) })
+      }
+    />
+  ) : null;
+}
+
+function End({ communityId, o }: { communityId: string; o: ReportOrder }) {
+  const { status, dueAt } = o;
   const now = useNow(60_000);
   const { consult, nicheA } = useStrings();
   const words = nicheA.consultManage;
-  const message = useMessageMember(communityId);
-  const mayWrite = useMay(communityId)('inbox.manage');
   const hours = hoursLeft(dueAt, now);
-  if (status === 'awaiting_details') {
-    const { membershipId } = member;
-    return membershipId && mayWrite ? (
-      <Button
-        variant="mini"
-        title={words.ask}
-        loading={message.isPending}
-        onPress={() =>
-          message.mutate(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) })
-        }
-      />
-    ) : null;
-  }
+  if (status === 'awaiting_details') return <AskBuyer communityId={communityId} o={o} variant="mini" />;
   if (status === 'in_progress')
     return hours === null || hours > 0 ? (
       <Tag tone="gold" label={words.dueIn(hours ?? 0)} />

@@ -34,7 +34,7 @@ import { ALL_TEMPLATES, type ReportTemplate, reportTemplatesFor, templateFields 
 import { useSaveReportType } from './useSaveReportType';
 
 const DUE_HOURS = [24, 48, 72, 120, 168];
-const PRESETS = ['birth', 'partner', 'goals', 'skin', 'style'] satisfies IntakePresetKind[];
+const PRESETS = ['birth', 'partner', 'goals', 'skin', 'style', 'file'] satisfies IntakePresetKind[];
 
 interface ReportTypeEditorProps {
   communityId: string;

@@ -23,7 +23,7 @@ import { useFileUpload } from '@/media/uploads/useFileUpload';
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
 import { MemberReport } from './MemberReport';
-import { buyerName, OrderRow } from './OrderRow';
+import { AskBuyer, buyerName, OrderRow } from './OrderRow';
 import { deliverReport, showReportOrder } from './reportCalls';
 import { ReportFrame } from './ReportFrame';
 import { ReportWaits } from './ReportWaits';
@@ -149,6 +149,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
         <Note key={createdAt} kitIcon="edit" tone="gold" title={words.change} text={note} />
       ))}
       <Answers communityId={communityId} o={o} />
+      {isDue ? <AskBuyer communityId={communityId} o={o} variant="quiet" /> : null}
       {isDue ? (
         <Card kind="list">
           <Row

@@ -292,6 +292,19 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'awaiting_details' });
   expect((await calls.member(`GET /v1/orders/${first.checkout.orderId}`)).reportId).toBe(first.order.id);
   const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === first.order.id)!;
+  // Without answers nobody writes: the buyer is reminded after a day, and after a week.
+  const reminders = async () =>
+    (await calls.member('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'report.details',
+    ).length;
+  const reminded = [];
+  for (const days of [0, 1, 2, 7, 30]) {
+    stored.paidAt = new Date(Date.now() - days * 86_400_000).toISOString();
+    runTasks(world());
+    reminded.push(await reminders());
+  }
+  expect(reminded).toEqual([0, 1, 1, 2, 2]);
+  stored.paidAt = new Date().toISOString();
   // Who writes it is reminded once.
   Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() + 3_600_000).toISOString() });
   runTasks(world());

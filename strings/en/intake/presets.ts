@@ -11,6 +11,7 @@ export const presets = {
   },
   goals: { question: { label: 'What would you like to know?' } },
   child: { child_age: { label: 'How old is your child?' } },
+  file: { file: { label: 'Your file', hint: 'A photo or a PDF' } },
   partner: {
     partner_name: { label: 'Full name', section: partner },
     partner_day: { label: 'Date of birth', section: partner },

@@ -71,6 +71,7 @@ export const reportsManage = {
       goals: 'What they want to know',
       skin: 'Skin',
       style: 'Style',
+      file: 'A file',
     },
     begin: 'Begin with',
     templates: {

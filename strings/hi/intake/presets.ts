@@ -13,6 +13,7 @@ export const presets: HindiOf<typeof en> = {
   },
   goals: { question: { label: 'आप क्या जानना चाहते हैं?' } },
   child: { child_age: { label: 'आपका बच्चा कितने साल का है?' } },
+  file: { file: { label: 'आपकी फ़ाइल', hint: 'फ़ोटो या PDF' } },
   partner: {
     partner_name: { label: 'पूरा नाम', section: partner },
     partner_day: { label: 'जन्म की तारीख़', section: partner },

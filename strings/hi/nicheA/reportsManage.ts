@@ -64,6 +64,7 @@ export const reportsManage: HindiOf<typeof en> = {
       goals: 'क्या जानना है',
       skin: 'त्वचा',
       style: 'स्टाइल',
+      file: 'एक फ़ाइल',
     },
     begin: 'यहाँ से शुरू करें',
     templates: {
