@@ -37,7 +37,7 @@ export function AboutWho({ page }: { page: PublicCommunityPage }) {
   const members = page.memberCountHidden ? null : strings.shell.home.members(page.memberCount);
   const theirs = {
     title: words.seeProfile,
-    onPress: () => router.push(toHref(`/discover/creator/${creator.handle}`)),
+    onPress: () => router.push(toHref(`/discover/creator/${creator.handle}?via=${id}`)),
   };
   return (
     <View>

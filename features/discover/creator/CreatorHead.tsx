@@ -1,4 +1,5 @@
-import { type Href, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useOwnProfile } from '@/auth/community/useOwnProfile';
@@ -8,26 +9,33 @@ import { monthSince } from '@/core/format/monthSince';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
+import { Logo } from '@/kit/marks/Logo';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { VerifiedTick } from '@/kit/people/VerifiedTick';
+import { Row } from '@/kit/rows/Row';
+import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { pageUrlOf } from '@/shell/menu/linkPage';
+import { toHref } from '@/shell/toHref';
 import { grouped } from '@/strings/grouped';
 
 import { shortName } from './profileWords';
 
-interface CreatorHeadProps {
+export interface CreatorHeadProps {
   creator: CreatorPublicProfile;
+  /** The community from which one came: messages go through that one. */
+  via?: string;
   isPreview: boolean;
 }
 
 /** Who it is, what they can be asked, and what they have done so far. */
-export function CreatorHead({ creator, isPreview }: CreatorHeadProps) {
+export function CreatorHead({ creator, via, isPreview }: CreatorHeadProps) {
   const { c } = useTheme();
   const { creatorProfile: texts } = useStrings();
   const { handle, kind, avatarKey, profile, numbers } = creator;
@@ -49,7 +57,7 @@ export function CreatorHead({ creator, isPreview }: CreatorHeadProps) {
           <Text style={[styles.centre, { color: c.ink2 }]}>{texts.purpose(shortName(name))}</Text>
         ) : null}
       </View>
-      {isPreview ? null : <Actions creator={creator} name={name} />}
+      {isPreview ? null : <Actions creator={creator} via={via} name={name} />}
       {numbers ? (
         <View style={styles.numbers}>
           <StatTiles
@@ -74,34 +82,70 @@ export function CreatorHead({ creator, isPreview }: CreatorHeadProps) {
   );
 }
 
-function Actions({ creator, name }: { creator: CreatorPublicProfile; name: string }) {
+interface ActionsProps extends Pick<CreatorHeadProps, 'creator' | 'via'> {
+  name: string;
+}
+
+function Actions({ creator, via, name }: ActionsProps) {
   const router = useRouter();
   const { creatorProfile: texts } = useStrings();
   const { all } = useMyCommunities();
   const { runs } = useOwnProfile();
   const url = pageUrlOf(creator.handle)!;
-  // Messages go through a community that both are in.
-  const shared = creator.communities.find(({ id }) => !runs(id) && all.some((mine) => mine.id === id));
+  const [isPicking, setPicking] = useState(false);
+  // Messages go through a community that both are in. Each has a team and rules of its own.
+  const shared = creator.communities.filter(({ id }) => !runs(id) && all.some((mine) => mine.id === id));
+  const clear = shared.find(({ id }) => id === via) ?? (shared.length === 1 ? shared[0] : undefined);
+  function write(communityId: string) {
+    setPicking(false);
+    router.push(toHref(`/(app)/community/${communityId}/dm`));
+  }
   return (
-    <ButtonRow>
-      {shared ? (
+    <>
+      <ButtonRow>
+        {shared.length > 0 ? (
+          <Button
+            small
+            kitIcon="chat"
+            title={texts.message(shortName(name))}
+            onPress={() => (clear ? write(clear.id) : setPicking(true))}
+          />
+        ) : null}
         <Button
           small
-          kitIcon="chat"
-          title={texts.message(shortName(name))}
-          onPress={() => router.push(`/(app)/community/${shared.id}/dm` as Href)}
+          variant="secondary"
+          kitIcon="shareArrow"
+          title={texts.share}
+          onPress={() =>
+            void shareOrCopy({ message: `${texts.shareText(name)}\n${url}`, url }).catch(() => undefined)
+          }
         />
-      ) : null}
-      <Button
-        small
-        variant="secondary"
-        kitIcon="shareArrow"
-        title={texts.share}
-        onPress={() =>
-          void shareOrCopy({ message: `${texts.shareText(name)}\n${url}`, url }).catch(() => undefined)
-        }
-      />
-    </ButtonRow>
+      </ButtonRow>
+      <Sheet
+        open={isPicking}
+        title={texts.message(shortName(name))}
+        subtitle={texts.pickCommunity}
+        onClose={() => setPicking(false)}
+      >
+        <Card kind="list" divided>
+          {shared.map((community) => (
+            <Row
+              key={community.id}
+              leading={
+                <Logo
+                  uri={publicAssetUrl(community.avatarKey)}
+                  name={community.name}
+                  of={community}
+                  size={40}
+                />
+              }
+              title={community.name}
+              onPress={() => write(community.id)}
+            />
+          ))}
+        </Card>
+      </Sheet>
+    </>
   );
 }
 

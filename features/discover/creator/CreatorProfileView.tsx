@@ -23,7 +23,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { About } from './About';
 import { Communities } from './Communities';
-import { CreatorHead } from './CreatorHead';
+import { CreatorHead, type CreatorHeadProps } from './CreatorHead';
 import { Calls, FeaturedOffer, Offers } from './Offers';
 import { OwnPageNote, PagePreviewTop, type PreviewActions } from './OwnPage';
 import { communityPrice, shortName } from './profileWords';
@@ -33,12 +33,14 @@ import { Trust } from './Trust';
 
 interface CreatorProfileViewProps {
   handle: string;
+  /** The community from which one came. */
+  via?: string;
   /** The creator looks at their own page as others see it. */
   preview?: PreviewActions;
 }
 
 /** A person's page as members and visitors see it. Of a member it has the name, words and links alone. */
-export function CreatorProfileView({ handle, preview }: CreatorProfileViewProps) {
+export function CreatorProfileView({ handle, via, preview }: CreatorProfileViewProps) {
   const { creatorProfile: texts } = useStrings();
   const back = usePaneBack();
   const query = useQuery({
@@ -62,7 +64,7 @@ export function CreatorProfileView({ handle, preview }: CreatorProfileViewProps)
         bar={join}
       >
         {data ? (
-          <Profile creator={data} isPreview={preview !== undefined} />
+          <Profile creator={data} via={via} isPreview={preview !== undefined} />
         ) : isGoneLink(error) ? (
           <EmptyState
             kitIcon="user"
@@ -79,7 +81,7 @@ export function CreatorProfileView({ handle, preview }: CreatorProfileViewProps)
   );
 }
 
-function Profile({ creator, isPreview }: { creator: CreatorPublicProfile; isPreview: boolean }) {
+function Profile({ creator, via, isPreview }: CreatorHeadProps) {
   const { creatorProfile: texts } = useStrings();
   const { kind, profile, languages, communities, blocks, handle, links } = creator;
   const drawn: Record<PageBlockKey, ReactNode> = {
@@ -93,7 +95,7 @@ function Profile({ creator, isPreview }: { creator: CreatorPublicProfile; isPrev
   return (
     <>
       {isPreview ? null : <OwnPageNote handle={handle} />}
-      <CreatorHead creator={creator} isPreview={isPreview} />
+      <CreatorHead creator={creator} via={via} isPreview={isPreview} />
       <About profile={profile} languages={languages} />
       {kind === 'creator' && !communities.length ? (
         <EmptyState tight kitIcon="users" title={texts.nothingYet(shortName(profile.displayName ?? ''))} />
