@@ -42,6 +42,15 @@ function isQuiet({ quietHours }: StoredCommunity, at: string) {
   return start <= end ? time >= start && time < end : time >= start || time < end;
 }
 
+const NIGHT_MS = 12 * 3_600_000;
+
+/** Who writes line by line is told once a night that the team sleeps. */
+const wentOutLately = ({ messages }: StoredThread, reply: string) =>
+  messages.some(
+    ({ autoReply: bySelf, body, createdAt }) =>
+      bySelf && body === reply && Date.parse(createdAt) > Date.now() - NIGHT_MS,
+  );
+
 /** One reply at most. It is no answer: a paid question stays open. */
 export function autoReply(world: World, community: StoredCommunity, thread: StoredThread, asked: DmMessage) {
   const rules = repliesOf(community).rules.filter(({ enabled }) => enabled);
@@ -51,7 +60,10 @@ export function autoReply(world: World, community: StoredCommunity, thread: Stor
   const rule =
     rules.find(({ triggers }) => triggers.some((word) => said.includes(spaced(word)))) ??
     rules.find(({ kind }) => kind === 'first_message' && isFirst) ??
-    rules.find(({ kind }) => kind === 'after_hours' && isQuiet(community, asked.createdAt));
+    rules.find(
+      ({ kind, reply }) =>
+        kind === 'after_hours' && isQuiet(community, asked.createdAt) && !wentOutLately(thread, reply),
+    );
   if (!rule) return;
   const message = newDmMessage(thread, {
     body: rule.reply,

@@ -123,6 +123,8 @@ test('a message gets one auto reply: for a word, else as the first, else in quie
   thread.messages.length = 0;
   expect(await repliesTo('Is this on?')).toEqual(['Welcome']);
   expect(await repliesTo('Is this on?')).toEqual(['Asleep']);
+  expect(await repliesTo('Hello?')).toEqual([]);
+  expect(await repliesTo('hi!')).toEqual(['Word']);
   community.quietHours = { start: clock(1), end: clock(2), tz: 'UTC' };
   expect(await repliesTo('Is this on?')).toEqual([]);
   expect(await repliesTo('फ़ीस कितनी है?', 'priority')).toEqual(['Word']);

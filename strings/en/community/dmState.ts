@@ -28,7 +28,7 @@ export const dmState = {
   usedBody: (name: string, count: number, reset: string, priorityOn: boolean, hours: number) =>
     [
       `${name} takes ${count === 1 ? '1 free message' : `${count} free messages`} a day.`,
-      reset && `You can write again at ${reset}.`,
+      reset && `You can write again 24 hours after your first one, at ${reset}.`,
       priorityOn && `A priority message is answered within ${hours} h, or your credits come back.`,
     ]
       .filter(Boolean)

@@ -30,7 +30,7 @@ export const dmState: HindiOf<typeof en> = {
   usedBody: (name, count, reset, priorityOn, hours) =>
     [
       `${name} को दिन में ${count} मुफ़्त मैसेज भेज सकते हैं।`,
-      reset && `आप ${reset} से फिर लिख सकेंगे।`,
+      reset && `पहले मैसेज के 24 घंटे बाद, ${reset} से, आप फिर लिख सकेंगे।`,
       priorityOn && `प्रायोरिटी मैसेज का जवाब ${hours} घंटे में आता है, नहीं तो क्रेडिट वापस।`,
     ]
       .filter(Boolean)
