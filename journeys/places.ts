@@ -198,7 +198,7 @@ export const journeys: Journeys = {
     await see(page, 'भाषा');
     await page.goBack();
     await place(page, 'होम').click();
-    await see(page, /^((सुबह|दोपहर|शाम|रात) \d+:\d\d|कल)$/);
+    await see(page, /^((तड़के|सुबह|दोपहर|शाम|रात) \d+:\d\d|कल)$/);
     assert.equal(await clocks.count(), 0);
   },
 

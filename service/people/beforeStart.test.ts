@@ -20,6 +20,18 @@ test.each([
   expect(isDue(inIndia(start), inIndia(asked))).toBe(false);
   jest.setSystemTime(Date.parse(inIndia(due)));
   expect(isDue(inIndia(start), inIndia(asked))).toBe(true);
-  expect(begins(inIndia(start)).en).toBe(words);
+  expect(begins(inIndia(start), { phone: null }).en).toBe(words);
+  jest.useRealTimers();
+});
+
+test('a start says whose clock it goes by to who may have another, and which night it is in', () => {
+  jest.useFakeTimers({ now: Date.parse(inIndia('10 12:00')) });
+  const start = inIndia('12 00:30');
+  expect(begins(start, { phone: '+919810000001' }).hi).toBe('शुक्र, 12 मार्च, तड़के 12:30 बजे शुरू');
+  expect(begins(start, { phone: '+14165550100' })).toEqual({
+    en: 'Starts on Fri, 12 Mar, 12:30 am, India time',
+    hi: 'शुक्र, 12 मार्च, तड़के 12:30 बजे (भारतीय समय) शुरू',
+  });
+  expect(begins(inIndia('11 23:30'), { phone: null }).hi).toContain('रात 11:30');
   jest.useRealTimers();
 });

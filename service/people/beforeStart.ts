@@ -2,6 +2,7 @@ import type { LocaleCode } from '@/contract/account';
 
 import type { Both } from '../frame/words';
 import { DAY_MS, INDIA_MS, indiaDate } from '../learning/indiaDays';
+import type { Person } from '../world/Person';
 
 const HOUR_MS = 3_600_000;
 const LATE_MS = 300_000;
@@ -21,13 +22,17 @@ export function isDue(time: string, askedAt: string) {
   return Date.now() >= due && Date.now() < start;
 }
 
-const clock = (time: string, locale: LocaleCode) =>
-  new Date(time).toLocaleTimeString(`${locale}-IN`, {
+function clockWords(time: string, locale: LocaleCode) {
+  const words = new Date(time).toLocaleTimeString(`${locale}-IN`, {
     hour: 'numeric',
     minute: '2-digit',
     dayPeriod: locale === 'hi' ? 'short' : undefined,
     timeZone: 'Asia/Kolkata',
   });
+  // After midnight, the word for night would name the wrong one.
+  const isSmallHours = (Date.parse(time) + INDIA_MS) % DAY_MS < 4 * HOUR_MS;
+  return isSmallHours ? words.replace('रात', 'तड़के') : words;
+}
 
 const day = (time: string, locale: LocaleCode) =>
   new Date(time).toLocaleDateString(`${locale}-IN`, {
@@ -53,24 +58,31 @@ export const dateWords = (time: string): Both => ({ en: date(time, 'en'), hi: da
 
 /** "Mon, 28 Dec, 6:00 pm" */
 export const dayAndClock = (time: string): Both => ({
-  en: `${day(time, 'en')}, ${clock(time, 'en')}`,
-  hi: `${day(time, 'hi')}, ${clock(time, 'hi')} बजे`,
+  en: `${day(time, 'en')}, ${clockWords(time, 'en')}`,
+  hi: `${day(time, 'hi')}, ${clockWords(time, 'hi')} बजे`,
 });
 
 /** "at 6:00 pm"; the day stands with it when it is another one. */
 function onOrAt(time: string): Both {
   if (indiaDate(0, Date.parse(time)) === indiaDate())
-    return { en: `at ${clock(time, 'en')}`, hi: `${clock(time, 'hi')} बजे` };
+    return { en: `at ${clockWords(time, 'en')}`, hi: `${clockWords(time, 'hi')} बजे` };
   const { en, hi } = dayAndClock(time);
   return { en: `on ${en}`, hi };
 }
 
-export function begins(time: string): Both {
+/** Whoever has a number from elsewhere is likely to read it by another clock. */
+function onOrAtFor(time: string, { phone }: Pick<Person, 'phone'>): Both {
   const { en, hi } = onOrAt(time);
+  if (!phone || phone.startsWith('+91')) return { en, hi };
+  return { en: `${en}, India time`, hi: `${hi} (भारतीय समय)` };
+}
+
+export function begins(time: string, reader: Pick<Person, 'phone'>): Both {
+  const { en, hi } = onOrAtFor(time, reader);
   return { en: `Starts ${en}`, hi: `${hi} शुरू` };
 }
 
-export function closes(time: string): Both {
-  const { en, hi } = onOrAt(time);
+export function closes(time: string, reader: Pick<Person, 'phone'>): Both {
+  const { en, hi } = onOrAtFor(time, reader);
   return { en: `Closes ${en}`, hi: `${hi} बंद` };
 }

@@ -103,9 +103,9 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   const isTold = [...toldOf(me)].some((each) => each.startsWith(`${alert.thing} `));
   if (forTickets.has(reminder)) tell(world, community, me, { ...alert, about: 'tickets', body: TICKETS });
   else if (startsAt && isDue(startsAt, createdAt))
-    tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt) });
+    tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt, me) });
   else if (!startsAt && closesAt && isDue(closesAt, createdAt) && !isTold)
-    tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt) });
+    tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt, me) });
 }
 
 function remindGuests(world: World, community: StoredCommunity) {
@@ -118,7 +118,7 @@ function remindGuests(world: World, community: StoredCommunity) {
           thing: `event:${id}`,
           title,
           about: startsAt,
-          body: begins(startsAt),
+          body: begins(startsAt, guest),
           link: `/community/${community.id}/events/${id}`,
         });
     }

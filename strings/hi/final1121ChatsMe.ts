@@ -4,8 +4,8 @@ import { partOfDay } from './partOfDay';
 
 export const final1121ChatsMe: HindiOf<typeof en> = {
   time: {
-    // Nobody calls one o’clock at night a morning.
-    clock: (time, hour) => `${hour < 4 ? 'रात' : partOfDay(hour)} ${time}`,
+    // A night has two dates: after midnight its word would name the wrong one.
+    clock: (time, hour) => `${hour < 4 ? 'तड़के' : partOfDay(hour)} ${time}`,
     yesterday: 'कल',
     dateLocale: 'hi-IN',
   },

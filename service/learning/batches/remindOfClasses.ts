@@ -3,7 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import { asWritten, inOneText } from '../../frame/words';
 import { begins, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
-import { whoMay } from '../../world/access';
+import { personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
@@ -62,7 +62,7 @@ everySecond((world) => {
           notify(world, personId, {
             type: 'batch.reminder',
             title: asWritten(community.name, name),
-            body: begins(startsAt),
+            body: begins(startsAt, personBy(world, personId)),
             communityId: community.id,
             link: `/community/${community.id}/batches/${id}`,
           });
