@@ -8,7 +8,7 @@ import { hasCome, later } from '../learning/indiaDays';
 import { personIn } from '../learning/personIn';
 import { text } from '../market/checkProduct';
 import { notify } from '../people/notifications';
-import { isStaff, mayManage } from '../world/access';
+import { isStaff, mayManage, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -51,16 +51,18 @@ on('POST /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me
     createdAt: new Date().toISOString(),
   };
   const question = questionView(world, community, me, keep(questionsOf(event), asked));
-  notify(world, community.creatorId, {
-    type: 'event.question',
-    title: {
-      en: `${question.name} asks about ${event.title}`,
-      hi: `${question.name} का सवाल: ${event.title}`,
-    },
-    body: asWritten(asked.text),
-    link: `/community/${community.id}/events/manage/${event.id}/edit`,
-    communityId: community.id,
-  });
+  for (const who of whoMay(community, 'products.manage'))
+    if (who !== me.id)
+      notify(world, who, {
+        type: 'event.question',
+        title: {
+          en: `${question.name} asks about ${event.title}`,
+          hi: `${question.name} का सवाल: ${event.title}`,
+        },
+        body: asWritten(asked.text),
+        link: `/community/${community.id}/events/manage/${event.id}/edit`,
+        communityId: community.id,
+      });
   return question;
 });
 

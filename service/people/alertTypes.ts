@@ -8,8 +8,8 @@ export interface NotificationType extends Pick<
 > {
   label: Both;
   description: Both;
-  /** Who of a team is told, too: those who may do this. Without it the creator alone. */
-  right?: StaffPermission;
+  /** Who of a team is told, too: those who may do one of these. Without it the creator alone. */
+  right?: StaffPermission | StaffPermission[];
   /** What it was called before: choices of that time hold on. */
   before?: string;
 }
@@ -156,7 +156,7 @@ tells('creator', [
     'event.refund_asked',
     said('Your events', 'आपके इवेंट'),
     said('Questions, refund requests and ratings', 'सवाल, रिफ़ंड की रिक्वेस्ट और रेटिंग'),
-    { right: 'orders.manage' },
+    { right: ['orders.manage', 'products.manage'] },
   ],
   [
     'booking.booked',

@@ -31,7 +31,7 @@ const viewOf = (
 const isFor = (world: World, me: Person, { audience, right }: NotificationType) =>
   audience === 'member' ||
   world.communities.some((community) =>
-    right ? may(community, me.id, right) : community.creatorId === me.id,
+    right ? [right].flat().some((each) => may(community, me.id, each)) : community.creatorId === me.id,
   );
 
 on('GET /v1/me/notification-preferences', ({ world, me }) => ({

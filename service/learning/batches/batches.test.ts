@@ -8,6 +8,7 @@ import { demoId } from '../../frame/ids';
 import { closeOrder } from '../../money/closeOrder';
 import { settleOrder } from '../../money/settleOrder';
 import { orderBy } from '../../money/storedOrders';
+import { notificationsOf } from '../../people/notifications';
 import { type RunningService, startService } from '../../startService';
 import { deletionOf } from '../../signIn/enter';
 import { communityBy, personBy } from '../../world/access';
@@ -340,6 +341,9 @@ test('a member says ahead that they will miss a class; who comes after all is pr
     title: 'Bank exam evenings · Arjun Patel',
     body: expect.stringMatching(/^Can’t come on .*: A wedding$/),
   });
+  const { team } = communityBy(world(), chalkId!);
+  const teacher = team.find(({ permissions }) => permissions.includes('courses.manage'))!;
+  expect(notificationsOf(world()).get(teacher.personId)?.[0]).toMatchObject({ type: 'batch.absence' });
   expect(await absences()).toEqual([{ sessionId: next.id, reason: 'A wedding' }]);
   const { sessions, rows } = await calls.creator(`GET ${path}/attendance`);
   const at = sessions.findIndex(({ id }: { id: string }) => id === next.id);

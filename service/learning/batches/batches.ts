@@ -5,7 +5,7 @@ import { replyFile } from '../../frame/Reply';
 import { asWritten, withNote } from '../../frame/words';
 import { dayAndClock } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
-import { personBy } from '../../world/access';
+import { personBy, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { hasCome } from '../indiaDays';
@@ -107,15 +107,17 @@ on(
     else marks.delete(place.placeId);
     const { community, batch } = seen;
     const day = dayAndClock(session.startsAt);
-    notify(world, community.creatorId, {
-      type: 'batch.absence',
-      title: asWritten(batch.name, place.participantName ?? me.displayName),
-      body: misses
-        ? withNote({ en: `Can’t come on ${day.en}`, hi: `${day.hi} की क्लास में नहीं आ पाएँगे` }, reason)
-        : { en: `Comes on ${day.en} after all`, hi: `अब ${day.hi} की क्लास में आएँगे` },
-      communityId: community.id,
-      link: `/community/${community.id}/batches/${batch.id}/sessions/${session.id}`,
-    });
+    for (const who of whoMay(community, 'courses.manage', batch.groupId))
+      if (who !== me.id)
+        notify(world, who, {
+          type: 'batch.absence',
+          title: asWritten(batch.name, place.participantName ?? me.displayName),
+          body: misses
+            ? withNote({ en: `Can’t come on ${day.en}`, hi: `${day.hi} की क्लास में नहीं आ पाएँगे` }, reason)
+            : { en: `Comes on ${day.en} after all`, hi: `अब ${day.hi} की क्लास में आएँगे` },
+          communityId: community.id,
+          link: `/community/${community.id}/batches/${batch.id}/sessions/${session.id}`,
+        });
     return { ok: true };
   },
 );
