@@ -11,6 +11,7 @@ import './rating';
 import './recording';
 import './remindOfKits';
 import './remindOfParts';
+import './remindOfPlace';
 import './ticketSales';
 import './tools/checkIn';
 import './tools/refunds';

@@ -77,6 +77,18 @@ test.each([
   expect(await book(key, query)).toMatchObject({ code });
 });
 
+test('the alerts of a free ticket lead to it, those of a paid one to the bill', async () => {
+  const { world } = platform.service;
+  const links = () =>
+    ['arjun', 'meera'].map((who) => notificationsOf(world).get(personId(who as 'arjun'))![0]!.link);
+  const { id, tiers } = eventIn('long-run');
+  const { ticket } = await book('long-run', `tierId=${tiers[0]!.id}`);
+  const events = `/community/${eventCommunity().id}/events`;
+  expect(links()).toEqual([`${events}/tickets/${ticket.id}`, `${events}/manage/${id}`]);
+  settleOrder(world, (await book('monsoon-trek')).checkout.orderId);
+  expect(links()).toEqual([expect.stringContaining('/invoices/'), expect.stringContaining('/earnings')]);
+});
+
 test('a seat that was held with a code loses it to whoever pays with it first', async () => {
   const { world } = platform.service;
   const code = { ...couponBy(eventCommunity(), 'FEET10')!, id: 'once', code: 'ONCE', maxUses: 1 };

@@ -1,8 +1,9 @@
 import type { Words } from '../frame/words';
 import { parentNews } from '../learning/batches/planned';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS, indiaDate, later } from '../learning/indiaDays';
 import { dayAndClock, dayWords } from '../people/beforeStart';
-import type { StoredEvent } from './StoredEvent';
+import { refundUntilOf } from './eventView';
+import type { StoredEvent, StoredTicket } from './StoredEvent';
 
 function whenAndWhere(before: StoredEvent, { startsAt, location }: StoredEvent): Words | null {
   const now = dayAndClock(startsAt);
@@ -26,7 +27,7 @@ const lengthOf = ({ startsAt, endsAt }: StoredEvent) => Date.parse(endsAt) - Dat
 const PICKUP = 'Pickup: ';
 
 /** Trips keep where and when the group is picked up as a line of their details. */
-function pickupOf({ kind, details }: StoredEvent) {
+export function pickupOf({ kind, details }: StoredEvent) {
   const lines = kind === 'trip' ? (details ?? '').split('\n') : [];
   const line = lines.findLast((each) => each.startsWith(PICKUP)) ?? PICKUP;
   return line.slice(PICKUP.length).trim();
@@ -49,4 +50,19 @@ export function newsOf(before: StoredEvent, event: StoredEvent): Words[] {
         : 'The pickup has changed',
   ];
   return news.filter((each) => each !== null);
+}
+
+const dayOf = (time: string) => indiaDate(0, Date.parse(time));
+
+export const isOnOtherDay = (before: StoredEvent, { startsAt }: StoredEvent) =>
+  dayOf(startsAt) !== dayOf(before.startsAt);
+
+/** Until when all their money comes back: a day alone lasts until its end. */
+export function moneyBackNews(event: StoredEvent, ticket: StoredTicket): Words {
+  const until = refundUntilOf(event, ticket);
+  const { en, hi } = dayOf(later(until, 60_000)) === dayOf(until) ? dayAndClock(until) : dayWords(until);
+  return {
+    en: `Can’t come? All your money back until ${en}`,
+    hi: `नहीं आ पाएँगे? ${hi} तक रद्द करने पर पूरा पैसा वापस`,
+  };
 }

@@ -44,6 +44,13 @@ export function refundUntilOf(event: StoredEvent, ticket?: StoredTicket) {
   return [startsAt, promised > today ? promised : today].toSorted()[0]!;
 }
 
+/** It moved to another day: whoever can't come then has until the end of the third day from now to say so. */
+export function giveDaysToCancel(event: StoredEvent, ticket: StoredTicket) {
+  const thirdDay = new Date(`${indiaDate(3)}T23:59:59+05:30`).toISOString();
+  const until = [thirdDay, kitGoesBy(event, ticket) ?? thirdDay].toSorted()[0]!;
+  if (!ticket.refundUntil || ticket.refundUntil < until) ticket.refundUntil = until;
+}
+
 /** While cancelling is free, nobody has to wait for the hosts: a refund that was asked for counts once it no longer is. */
 export const waitsForRefund = (event: StoredEvent, ticket: StoredTicket) =>
   ticket.refundAskedAt !== undefined && !isFreeToCancel(event, ticket);

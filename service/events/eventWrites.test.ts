@@ -1,14 +1,17 @@
 /** @jest-environment node */
+import type { Notification } from '@/contract/notification';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { recordSale, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { DAY_MS, later } from '../learning/indiaDays';
+import { DAY_MS, indiaDate, later } from '../learning/indiaDays';
+import { dayWords } from '../people/beforeStart';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { refundUntilOf } from './eventView';
 import { eventsOf } from './storedEvents';
 
 const communityId = demoId('community riverside');
@@ -18,7 +21,7 @@ const tokens: Partial<Record<PersonName, string>> = {};
 const community = () => communityBy(platform.service.world, communityId);
 const stored = (key: string) =>
   eventsOf(community()).find(({ id }) => id === demoId(`event riverside ${key}`))!;
-const titles = (who: 'arjun' | 'meera') =>
+const titles = (who: 'arjun' | 'meera' | 'farhan') =>
   (notificationsOf(platform.service.world).get(personId(who)) ?? []).map(({ title }) => title);
 
 async function ask(who: PersonName, line: string, body?: object) {
@@ -43,9 +46,9 @@ test('guests read the new time and the new place, and only what is new', async (
   const { startsAt, endsAt } = stored('river-10k');
   const moved = { startsAt: later(startsAt, DAY_MS), endsAt: later(endsAt, DAY_MS) };
   await change('river-10k', { ...moved, location: 'Igatpuri station' });
-  expect(titles('arjun')[0]).toMatch(/^Moved to .+ [ap]m, at Igatpuri station$/);
+  expect(titles('arjun')[0]).toMatch(/^Moved to .+ [ap]m, at Igatpuri station\. Can’t come\?/);
   await change('river-10k', { startsAt, endsAt, location: null });
-  expect(titles('arjun')[0]).toMatch(/^Moved to .+ [ap]m$/);
+  expect(titles('arjun')[0]).toMatch(/^Moved to [^.]+ [ap]m\. Can’t come\?/);
   await change('river-10k', { location: 'Ramkund' });
   expect(titles('arjun')[0]).toBe('Now at Ramkund');
 });
@@ -64,7 +67,7 @@ test('of one save guests hear once: when it ends, how it is held, who stays alon
     ),
   ]);
   const put = { startsAt: later(startsAt, DAY_MS), endsAt };
-  expect(await heard('coast', put)).toEqual([expect.stringMatching(/^Moved to [^.]+$/)]);
+  expect(await heard('coast', put)).toEqual([expect.stringMatching(/^Moved to [^.]+\. Can’t come\?[^.]+$/)]);
   expect(await heard('coast', { details: 'Carry: A torch' })).toEqual(['The pickup has changed']);
   const silent = { endsAt: later(endsAt, 3_600_000), details: 'Carry: A torch\nFitness: You run' };
   expect(await heard('coast', silent)).toEqual([]);
@@ -79,6 +82,78 @@ test('of one save guests hear once: when it ends, how it is held, who stays alon
   expect(await heard('river-10k', link)).toEqual(['Now by meeting link']);
   expect(await heard('river-10k', link)).toEqual(['There is a new meeting link']);
   Object.assign(run, { kind, delivery });
+});
+
+test('who has paid gets three days to take the money back when the event moves to another day', async () => {
+  const event = stored('river-10k');
+  const { startsAt, endsAt, cancellationDays } = event;
+  const mine = event.tickets.find((ticket) => ticket.personId === personId('arjun'))!;
+  Object.assign(mine, { refundUntil: undefined });
+  event.cancellationDays = 30;
+  const moveBy = async (ms: number) => {
+    await change('river-10k', { startsAt: later(startsAt, ms), endsAt: later(endsAt, ms) });
+    return [titles('arjun')[0], refundUntilOf(event, mine)];
+  };
+  const [sameDay, over] = await moveBy(3_600_000);
+  expect([sameDay, over! < new Date().toISOString()]).toEqual([expect.not.stringContaining('money'), true]);
+
+  const thirdDay = new Date(`${indiaDate(3)}T23:59:59+05:30`).toISOString();
+  const day = dayWords(thirdDay).en;
+  expect(await moveBy(DAY_MS)).toEqual([
+    expect.stringMatching(new RegExp(`^Moved to .+\\. Can’t come\\? All your money back until ${day}$`)),
+    thirdDay,
+  ]);
+  // What was promised for longer stays, and a kit may be on its way.
+  mine.refundUntil = later(thirdDay, DAY_MS);
+  expect((await moveBy(2 * DAY_MS))[1]).toBe(mine.refundUntil);
+  const [tier] = event.tiers.filter(({ id }) => id === mine.tierId);
+  Object.assign(mine, { refundUntil: undefined, kitAddress: {} });
+  Object.assign(tier!, { kit: true });
+  event.kitShipBy = indiaDate(-1);
+  expect((await moveBy(DAY_MS))[0]).not.toContain('money');
+
+  Object.assign(tier!, { kit: false });
+  Object.assign(mine, { refundUntil: undefined, kitAddress: null });
+  Object.assign(event, { cancellationDays, kitShipBy: null });
+  await moveBy(0);
+});
+
+test('a kit is for those who were asked where to send it', async () => {
+  const { tiers, tickets } = stored('foot-care');
+  const without = (key: string) =>
+    tickets.filter(({ tierId, kitNotIncluded }) => kitNotIncluded && tierId === demoId(key)).length;
+  const withKits = (...kits: boolean[]) =>
+    change('foot-care', { tiers: tiers.map((tier, at) => ({ ...tier, kit: kits[at] })) });
+  const [classOnly, withKit] = ['Class only', 'Class and kit'].map(
+    (name) => `tier event riverside foot-care ${name}`,
+  );
+  for (const ticket of tickets) ticket.kitNotIncluded = false;
+  await withKits(true, false);
+  await withKits(true, true);
+  expect([without(classOnly!), without(withKit!)]).toEqual([5, 0]);
+  await withKits(false, true);
+});
+
+test('who plans the events hears two days before that its guests don’t know the place', () => {
+  const { world } = platform.service;
+  const event = stored('river-10k');
+  const { startsAt, location } = event;
+  const told = () =>
+    (['meera', 'farhan'] as const).map(
+      (who) => titles(who).filter((title) => title.includes('where to come')).length,
+    );
+  event.location = null;
+  runTasks(world);
+  expect(told()).toEqual([0, 0]);
+  event.startsAt = later(new Date().toISOString(), DAY_MS);
+  Object.assign(event, { kind: 'trip', details: 'Pickup: Bus stand' });
+  runTasks(world);
+  expect(told()).toEqual([0, 0]);
+  event.details = null;
+  runTasks(world);
+  runTasks(world);
+  expect(told()).toEqual([1, 1]);
+  Object.assign(event, { startsAt, location, kind: 'meetup' });
 });
 
 test('a group that came with the ticket stays open as long as promised when the start is put off', async () => {
@@ -135,15 +210,18 @@ test('a guest hears of each part once, the day before it is due', () => {
   expect(titles('arjun')[0]).toMatch(/^₹2,500 for your ticket is due on \w+, \d+ \w+$/);
 });
 
-test('a question reaches the creator, and whoever reads it knows whether it is their own', async () => {
+test('a question reaches all who may answer, and whoever reads it knows whether it is their own', async () => {
   const event = stored('river-10k');
   event.questionsCloseHours = 0;
   const line = `/v1/communities/${communityId}/events/${event.id}/questions`;
   const text = 'Is there water on the way?';
   expect(await ask('member', `POST ${line}`, { text })).toMatchObject({ text, mine: true });
   expect(await ask('creator', `GET ${line}`)).toMatchObject({ questions: [{ text, mine: false }] });
-  const [news] = notificationsOf(platform.service.world).get(personId('meera'))!;
+  const [[news], [helped]] = (['meera', 'farhan'] as const).map((who) =>
+    notificationsOf(platform.service.world).get(personId(who))!,
+  ) as [Notification[], Notification[]];
   expect(news).toMatchObject({ body: text, link: expect.stringMatching(/manage\/.+\/edit$/) });
+  expect(helped).toMatchObject({ body: text, title: news!.title });
   expect(news!.title).toBe(
     `${personBy(platform.service.world, personId('arjun')).displayName} asks about ${event.title}`,
   );

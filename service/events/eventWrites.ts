@@ -15,11 +15,18 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
-import { newsOf } from './eventNews';
+import { isOnOtherDay, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
-import { eventView, tiersOf } from './eventView';
+import { eventView, giveDaysToCancel, isFreeToCancel, tiersOf } from './eventView';
 import { seatWaiting } from './seats';
-import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTier } from './StoredEvent';
+import {
+  hasEnded,
+  holdsSeat,
+  isLiveTicket,
+  type StoredEvent,
+  type StoredTicket,
+  type StoredTier,
+} from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { tellGuests } from './tellGuests';
 
@@ -99,6 +106,27 @@ function movePartDays({ tickets, instalmentDueAts }: StoredEvent, before: Stored
   }
 }
 
+/** Kits are booked with an address: who gave none booked before there was one. */
+function keepOldTickets({ tiers, tickets }: StoredEvent) {
+  if (!tiers.some(({ kit }) => kit)) return;
+  for (const ticket of tickets) if (!ticket.kitAddress) ticket.kitNotIncluded = true;
+}
+
+const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
+
+/** Each guest hears of a save once; who has paid for another day also hears until when they get it back. */
+function tellOfChange(world: World, event: StoredEvent, before: StoredEvent) {
+  const news = hasEnded(event) ? [] : newsOf(before, event);
+  if (news.length === 0) return;
+  const isMoved = isOnOtherDay(before, event);
+  for (const ticket of event.tickets.filter(isLiveTicket)) {
+    const opens = isMoved && isPaid(ticket);
+    if (opens) giveDaysToCancel(event, ticket);
+    const all = opens && isFreeToCancel(event, ticket) ? [...news, moneyBackNews(event, ticket)] : news;
+    tellGuests(world, event, [ticket], { type: 'event.changed', title: inOneText(all) });
+  }
+}
+
 /** It comes with the ticket like any other group, so a refund takes it away again. */
 function openChat(community: StoredCommunity, event: StoredEvent, makerId: string) {
   const blank = blankGroup({
@@ -134,14 +162,10 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   movePartDays(event, before);
+  keepOldTickets(event);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 
-  const news = hasEnded(event) ? [] : newsOf(before, event);
-  if (news.length > 0)
-    tellGuests(world, event, event.tickets.filter(isLiveTicket), {
-      type: 'event.changed',
-      title: inOneText(news),
-    });
+  tellOfChange(world, event, before);
   // Who reads that it is held by a link now needs no second alert about that link.
   if (body?.tellHolders && event.delivery === before.delivery)
     tellGuests(world, event, event.tickets.filter(holdsSeat), {

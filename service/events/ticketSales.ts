@@ -37,6 +37,13 @@ sold.ticket = {
     if (part) part.paidAt = sale.order.paidAt;
     if (found.ticket.status === 'pending') confirmSeat(found.event, found.ticket);
   },
+  // What was paid for has a bill.
+  pages(sale) {
+    const found = ticketOf(sale);
+    if (!found || sale.order.totalPaise > 0) return undefined;
+    const events = `/community/${found.community.id}/events`;
+    return { buyer: `${events}/tickets/${found.ticket.id}`, seller: `${events}/manage/${found.event.id}` };
+  },
   undone(sale) {
     const found = ticketOf(sale);
     if (!found || !sale.order.paidAt || !isLiveTicket(found.ticket)) return;

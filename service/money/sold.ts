@@ -44,7 +44,7 @@ interface Selling {
   /** How its alerts call it, where the name alone does not tell which one it is. */
   title?: (sale: Sale) => Both;
   /** Where buyer and seller see the thing itself; unless given, the invoice and the earnings. */
-  pages?: (sale: Sale) => { buyer: string; seller: string };
+  pages?: (sale: Sale) => { buyer: string; seller: string } | undefined;
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */
   undone?: (sale: Sale) => void;
   /** All payments for the same thing, where it may be paid in parts. */

@@ -103,6 +103,7 @@ export function TicketsSection({ form }: FormPart) {
       >
         <TiersFields
           tiers={tiers}
+          stored={form.event?.tiers}
           onChange={edit}
           error={error}
           labels={labels}

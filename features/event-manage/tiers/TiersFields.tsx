@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { TicketTier } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
@@ -22,6 +23,8 @@ import { blankTier, isEarlyBird, isFreeTier, MAX_TIERS, type TierDraft } from '.
 
 interface TiersFieldsProps {
   tiers: TierDraft[];
+  /** As they are on sale now. */
+  stored?: readonly TicketTier[];
   onChange: (tiers: TierDraft[]) => void;
   error: string | null;
   /** What the niche calls its tickets. */
@@ -29,7 +32,7 @@ interface TiersFieldsProps {
   freePass?: { label: string; name: string };
 }
 
-export function TiersFields({ tiers, onChange, error, labels, freePass }: TiersFieldsProps) {
+export function TiersFields({ tiers, stored, onChange, error, labels, freePass }: TiersFieldsProps) {
   const words = useStrings().events.tiers;
   const adding = (title: string, name: string, price?: string) => (
     <Button
@@ -45,6 +48,7 @@ export function TiersFields({ tiers, onChange, error, labels, freePass }: TiersF
         <TierCard
           key={tier.key}
           tier={tier}
+          isNewKit={tier.sold > 0 && !stored?.some(({ id, kit }) => kit && id === tier.id)}
           title={words.tierN(at + 1)}
           example={labels?.example ?? words.nameExample}
           onChange={(change) =>
@@ -71,13 +75,15 @@ export function TiersFields({ tiers, onChange, error, labels, freePass }: TiersF
 
 interface TierCardProps {
   tier: TierDraft;
+  /** Those who have this ticket already were promised none. */
+  isNewKit: boolean;
   title: string;
   example: string;
   onChange: (change: Partial<TierDraft>) => void;
   onRemove?: () => void;
 }
 
-function TierCard({ tier, title, example, onChange, onRemove }: TierCardProps) {
+function TierCard({ tier, isNewKit, title, example, onChange, onRemove }: TierCardProps) {
   const { c } = useTheme();
   const words = useStrings().events.tiers;
   const moment = (field: 'start' | 'end', label: string) => (
@@ -141,7 +147,7 @@ function TierCard({ tier, title, example, onChange, onRemove }: TierCardProps) {
         />
         <SwitchRow
           title={words.kit}
-          meta={words.kitLine}
+          meta={isNewKit ? words.kitNotForSold : words.kitLine}
           on={tier.kit}
           onChange={(kit) => onChange({ kit })}
         />

@@ -31,6 +31,7 @@ export const tierForm = {
   includes: 'What it includes',
   kit: 'Comes with a kit',
   kitLine: 'You post it to each buyer',
+  kitNotForSold: 'Who has booked already gets no kit',
   classOnly: 'Price without the kit',
   classOnlyHint: 'What it costs once the kits have been sent.',
   needName: 'Give each ticket a name.',

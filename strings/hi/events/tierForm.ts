@@ -38,6 +38,7 @@ export const tierForm: HindiOf<typeof en> = {
   includes: 'इसमें क्या शामिल है',
   kit: 'साथ में किट',
   kitLine: 'आप हर ख़रीदार को किट भेजते हैं',
+  kitNotForSold: 'जो पहले बुक कर चुके हैं, उन्हें किट नहीं मिलेगी',
   classOnly: 'बिना किट का दाम',
   classOnlyHint: 'किट भेजे जाने के बाद यही दाम लगेगा।',
   needName: 'हर टिकट को नाम दें।',
