@@ -38,6 +38,10 @@ function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; n
   }
   if (nextDue && waitsForRefund(ticket, event, now))
     return <Note tone="meta" icon="info" text={words.refundAsked} />;
+  if (nextDue && ticket.instalments.find(({ paidAt }) => !paidAt)?.late) {
+    const text = words.lateSince(rupees(nextDue.amountPaise), dayWords(nextDue.dueAt));
+    return <Note tone="gold" icon="clock" title={words.partLate} text={text} />;
+  }
   if (nextDue) {
     const text = words.nextPart(rupees(nextDue.amountPaise), dayWords(nextDue.dueAt));
     return <Note tone="mint" icon="check-circle" title={words.booked} text={text} />;

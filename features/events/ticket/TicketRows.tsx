@@ -1,8 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { EventTicket } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
 import { openOutside } from '@/device/links/openOutside';
+import { phoneConsentQuery } from '@/features/consults/phoneConsent';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -26,6 +28,10 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
   const now = useNow();
   const isAhead = status === 'confirmed' && event.status === 'published';
   const canJoin = isAhead || (status === 'confirmed' && !!meetingUrl && runsOver(event, now));
+  const isOnline = canJoin && event.kind === 'online';
+  const byPhone = isOnline && event.delivery === 'phone';
+  const subject = { subjectType: 'ticket', subjectId: ticket.id } as const;
+  const consent = useQuery({ ...phoneConsentQuery(communityId, subject), enabled: byPhone }).data;
   const kit = isAhead && !ticket.kitNotIncluded ? kitLine({ ...event, myTicket: ticket }, strings) : null;
   const addToCalendar = () =>
     void saveEventToCalendar({
@@ -38,14 +44,17 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
     }).catch(() => showToast(words.noCalendar, { tone: 'failed' }));
   return (
     <Card kind="list" divided>
-      {canJoin && event.kind === 'online' && event.delivery !== 'live' ? (
+      {isOnline && event.delivery !== 'live' ? (
         <Row
           wrap
           leading={<KitTile icon="video" tone="violet" />}
           title={kinds.online}
           meta={
-            event.delivery === 'phone'
-              ? words.byPhone
+            byPhone
+              ? // Nobody can call a number that they don't see.
+                consent === null
+                ? null
+                : words.byPhone
               : meetingUrl
                 ? null
                 : event.hasMeetingLink

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
+import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { usePrefetch, useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Logo } from '@/kit/marks/Logo';
@@ -54,6 +55,7 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
   const { c } = useTheme();
   const { words, hindi } = useWords();
   const { community, startsAt, where, note, status } = item;
+  const isLate = useTimely((now) => note !== null && Date.parse(note.dueOn) <= now);
   const place = where.mode === 'online' ? words.online : where.venue || where.city;
   return (
     <Press
@@ -78,7 +80,7 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
       </Text>
       {note && (
         <Text variant="caption" tone="warning" style={styles.meta}>
-          {words.dueOn(dayMonth(note.dueOn, hindi))}
+          {(isLate ? words.wasDueOn : words.dueOn)(dayMonth(note.dueOn, hindi))}
         </Text>
       )}
     </Press>

@@ -10,7 +10,8 @@ export const buyEvent07 = {
   stepASeatOpens: 'A seat opens',
   stepMetaWhenSomeoneCancels: 'When someone cancels, the first in line is told.',
   stepPayWithinAbout: 'Pay while the seat is held',
-  stepMetaPayAndThe: 'Pay, and the seat is yours. If not, it goes to the next in line.',
+  stepMetaPayAndThe:
+    'If you don’t pay, it goes to the next in line. A free seat is yours at once: cancel it if you can’t come.',
   actionAskHost: 'Ask host',
   actionJoinWaitlist: 'Join waitlist',
 };

@@ -13,7 +13,7 @@ export const buyEvent07: HindiOf<typeof en> = {
   stepASeatOpens: 'सीट ख़ाली होती है',
   stepMetaWhenSomeoneCancels: 'कोई रद्द करे, तो लाइन में सबसे आगे वाले को बताया जाता है।',
   stepPayWithinAbout: 'सीट रुकी रहने तक पेमेंट करें',
-  stepMetaPayAndThe: 'पेमेंट करते ही सीट आपकी। नहीं तो अगले को मिलेगी।',
+  stepMetaPayAndThe: 'पेमेंट न करने पर सीट अगले को मिलेगी। मुफ़्त सीट तुरंत आपकी हो जाती है: न आ सकें तो उसे रद्द करें।',
   actionAskHost: 'होस्ट से पूछें',
   actionJoinWaitlist: 'वेटलिस्ट में जुड़ें',
 };

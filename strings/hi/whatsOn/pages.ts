@@ -119,6 +119,7 @@ export const pages: HindiOf<typeof en> = {
     done: 'हो गया',
   },
   dueOn: (date) => `अगली किस्त ${date} को`,
+  wasDueOn: (date) => `किस्त ${date} तक देनी थी`,
   planEmpty: 'अभी कुछ तय नहीं',
   planEmptyBody: 'आपकी बुकिंग और रिमाइंडर यहाँ दिखेंगे।',
   seeWhatsOn: 'देखें क्या चल रहा है',
