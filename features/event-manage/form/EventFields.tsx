@@ -16,22 +16,15 @@ import { mayStillCancel } from '../useCancelEvent';
 import { AskedQuestions } from './AskedQuestions';
 import { CancelEventRow } from './CancelEventRow';
 import { soldOf } from './eventProblems';
-import type { EventValues } from './eventValues';
 import { SeatsAndPrice } from './SeatsAndPrice';
 import { Sections } from '@/kit/forms/Sections';
-import { type FormPart, useEventForm } from './useEventForm';
+import { type FormPart, type OpenedForm, useEventForm } from './useEventForm';
 import { WhatAndWhen } from './WhatAndWhen';
 
-interface EventFieldsProps {
-  communityId: string;
-  /** The event that is edited. */
-  event: Event | null;
-  initial: () => EventValues;
-}
-
-export function EventFields({ communityId, event, initial }: EventFieldsProps) {
+export function EventFields(opened: OpenedForm) {
+  const { communityId, event } = opened;
   const { forms, formsEvents, eventForm: words } = useStrings();
-  const form = useEventForm(communityId, event, initial);
+  const form = useEventForm(opened);
   const scroller = useRef<Scroller>(null);
   const scrollTo = useCallback((y: number) => scroller.current?.scrollTo({ y, animated: y > 0 }), []);
   const { step, steps, goBack } = form;

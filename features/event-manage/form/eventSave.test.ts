@@ -2,6 +2,7 @@
 import 'fake-indexeddb/auto';
 
 import type { Event } from '@/contract/event';
+import { dropAccount } from '@/core/cache/dropAccount';
 import { localField } from '@/kit/dates/localField';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventView } from '@/service/events/eventView';
@@ -16,6 +17,7 @@ import { blankTier } from '../tiers/tierDrafts';
 import type { EventSave } from './createEventSaver';
 import { eventProblems } from './eventProblems';
 import { type EventValues, type HeldPrices, newValues, valuesOf } from './eventValues';
+import { keepForNext, typedForNext } from './nextEvent';
 
 const communityId = demoId('community riverside');
 const strings = stringsFor('en');
@@ -105,6 +107,21 @@ test('an event whose creation got no answer is not made twice, nor taken for an 
   expect(event).toMatchObject({ title: 'Track evening', status: 'published' });
   expect(event.id).not.toBe(older.id);
   expect(eventsOf(riverside())).toHaveLength(length + 1);
+});
+
+test('the event after one that is over takes its words along, not its days, links and tickets', () => {
+  const last = valuesOf(demo('monsoon-trek'), null);
+  keepForNext('trek', { ...last, plan: 'One\nTwo', attendeeGroup: true, meeting: 'https://zoom.us/j/1' });
+  const next = { ...typed(), ...typedForNext('trek') };
+  const { ends, location, pickup, carry, refundDays } = last;
+  expect(next).toMatchObject({ ends, location, pickup, carry, refundDays, free: false, plan: 'One\nTwo' });
+  expect(next).toMatchObject({ deposit: false, instalments: [], meeting: '', attendeeGroup: false });
+  expect(next.tiers.map(({ id, sold, name, price }) => [id, sold, name, price])).toEqual([
+    [undefined, 0, 'Shared room', '4500'],
+    [undefined, 0, 'Own room', '6500'],
+  ]);
+  dropAccount();
+  expect(typedForNext('trek')).toBeUndefined();
 });
 
 test('held prices come back with keys of their own, and go once they are sent', async () => {

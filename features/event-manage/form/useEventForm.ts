@@ -23,6 +23,7 @@ import { manageEventHref, manageEventsHref, newEventHref } from '../manageHrefs'
 import type { EventSave, SavedEvent } from './createEventSaver';
 import { type Checked, eventProblems, SECTION_OF, type SectionName, soldOf } from './eventProblems';
 import { type EventValues, storedKind } from './eventValues';
+import { keepForNext } from './nextEvent';
 import { useEventSave } from './useEventSave';
 
 const FIRST_STEP: Checked[] = ['title', 'starts', 'ends', 'meeting', 'cover'];
@@ -36,7 +37,16 @@ const OPTIONAL: FieldKey[] = [
   'studentPass',
 ];
 
-export function useEventForm(communityId: string, event: Event | null, initial: () => EventValues) {
+export interface OpenedForm {
+  communityId: string;
+  /** The event that is edited. */
+  event: Event | null;
+  initial: () => EventValues;
+  /** What it starts with was typed, and is saved nowhere yet. */
+  unsaved?: boolean;
+}
+
+export function useEventForm({ communityId, event, initial, unsaved = false }: OpenedForm) {
   const router = useRouter();
   const strings = useStrings();
   const askToVerify = useAskToVerify(communityId);
@@ -91,7 +101,10 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
     saved.saving || refusesDraft()
       ? Promise.reject(new Error('The draft is not saved'))
       : save('draft', toSave);
-  const guard = useLeaveGuard([values, saved.picks], { onSaveDraft: event ? undefined : keepDraft });
+  const guard = useLeaveGuard([values, saved.picks], {
+    unsaved: unsaved && !saved.stored,
+    onSaveDraft: event ? undefined : keepDraft,
+  });
 
   function afterSave(mode: EventSave['mode'], { event: { id, status, hostGroupId }, held }: SavedEvent) {
     if (!isOpen.current) return;
@@ -114,7 +127,7 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
   const finish = (mode: EventSave['mode']) => saved.saving || finishing.mutate(mode);
 
   /** The next event, made out of the last one, would let all its guests in for free. */
-  function askWhetherMoved(guests: number) {
+  function askWhetherMoved({ id }: Event, guests: number) {
     const { title, body, move, planNew } = words.over;
     showAlert(title, body(guests, shortDate(values.starts.slice(0, 10))), [
       { text: strings.leaveForm.keep, style: 'cancel' },
@@ -122,8 +135,9 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
         text: planNew,
         onPress() {
           guard.release();
+          keepForNext(id, values);
           const { kind, title: name, starts } = values;
-          router.replace(toHref(newEventHref(communityId, { kind, title: name, at: starts })));
+          router.replace(toHref(newEventHref(communityId, { kind, title: name, at: starts, after: id })));
         },
       },
       { text: move, onPress: () => finish('publish') },
@@ -164,7 +178,7 @@ export function useEventForm(communityId: string, event: Event | null, initial: 
       if (!fails(...ALL)) {
         const guests = event?.status === 'completed' ? soldOf(event.tiers) : 0;
         const isAhead = Date.parse(parseLocalDateTime(values.starts) ?? '') > Date.now();
-        return guests > 0 && isAhead ? askWhetherMoved(guests) : finish('publish');
+        return event && guests > 0 && isAhead ? askWhetherMoved(event, guests) : finish('publish');
       }
       const isOnFirst = isKitClass ? fails('tiers', 'cover') : fails(...FIRST_STEP);
       return showProblems(event || isOnFirst ? 1 : 2);
