@@ -44,6 +44,9 @@ export function SetPasswordScreen() {
   const [current, setCurrent] = useState('');
   // Who came with a code alone has never said who they are.
   const [isNameless] = useState(() => !draft.name && !account?.displayName);
+  // The name may be what could not be saved. A reload on the way has kept it alone.
+  const isSigningUp = draft.password !== '' || !account?.hasPassword;
+  const [asksName] = useState(() => !account?.displayName || (isSigningUp && draft.name !== ''));
   const [asksCurrent, setAsksCurrent] = useState(() => !!account?.hasPassword && !reset && !draft.password);
   return (
     <AuthPage
@@ -59,7 +62,7 @@ export function SetPasswordScreen() {
       <PasswordForm
         phone={account?.phone ?? undefined}
         draft={draft}
-        isNameless={isNameless}
+        asksName={asksName}
         name={name}
         setName={setName}
         password={password}
@@ -92,7 +95,7 @@ function NewAccountNote({ phone, next }: { phone: string; next: string }) {
 interface PasswordFormProps {
   phone?: string;
   draft: { name: string; password: string };
-  isNameless: boolean;
+  asksName: boolean;
   name: string;
   setName: (name: string) => void;
   password: string;
@@ -106,17 +109,15 @@ interface PasswordFormProps {
 
 /** What is typed is the page's: turning a phone draws this anew. */
 function PasswordForm(props: PasswordFormProps) {
-  const { phone, draft, isNameless, name, setName, password, setPassword, current, setCurrent } = props;
+  const { phone, draft, asksName, name, setName, password, setPassword, current, setCurrent } = props;
   const { account, password: texts, phoneSelf } = useStrings();
   const hints = useHintsShown();
   const isTyped = password.length >= LEAST_LENGTH && current !== '';
-  const ready = isTyped && !(isNameless && !name.trim());
+  const ready = isTyped && !(asksName && !name.trim());
   const { mutate, isPending, error, reset } = useMutation({
     mutationFn: async () => {
       const displayName = name.trim();
-      // A reload on the way has kept the name alone.
-      const isSigningUp = draft.password !== '' || !useAuth.getState().session?.account.hasPassword;
-      if ((isSigningUp || isNameless) && displayName)
+      if (asksName)
         useAuth.getState().setAccount(await answerOf(api.PATCH('/v1/me', { body: { displayName } })));
       // It may be saved already: whoever takes long over their name has to prove it by then.
       const body = { password, current: current || draft.password || undefined };
@@ -139,7 +140,7 @@ function PasswordForm(props: PasswordFormProps) {
   const wrong = current === null ? undefined : wrongs[code as keyof typeof wrongs];
   return (
     <>
-      {isNameless ? (
+      {asksName ? (
         <TextField
           label={account.name}
           placeholder={account.namePlaceholder}

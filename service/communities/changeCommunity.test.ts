@@ -63,6 +63,24 @@ test('a change keeps what it does not name, null clears, and one wrong field cha
   });
 });
 
+test('a new name or address does not pass for the platform’s own; one that is there stays', async () => {
+  const { world } = platform.service;
+  const creator = await callerAs(platform.url, 'creator');
+  const rename = (name: string) => creator(`PATCH ${RIVERSIDE}`, { name });
+  expect(await rename('Zelmora · Help')).toMatchObject({ code: 'name.platform' });
+  expect(await rename('runners.example.com')).toMatchObject({ name: 'runners.example.com' });
+  world.communities.find(({ handle }) => handle === 'riverside')!.name = 'Zelmora fans';
+  expect(await rename('Zelmora fans')).toMatchObject({ name: 'Zelmora fans' });
+
+  const me = personBy(world, personId('arjun'));
+  expect([canBePerson(world, me, 'zelmora_help'), canBeCommunity(world, me, 'zelmora')]).toEqual([
+    false,
+    false,
+  ]);
+  me.handle = 'zelmora_fan';
+  expect(canBePerson(world, me, 'zelmora_fan')).toBe(true);
+});
+
 test('no address hides a page of the app, or stands for two', () => {
   const { world } = platform.service;
   const [me, meera] = [personBy(world, personId('arjun')), personBy(world, personId('meera'))];

@@ -4,6 +4,7 @@ import type { HomeWidgetKind, NicheKey } from '@/contract/niche';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
+import { mustBeOwnName } from '../people/mustBeOwnName';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';
@@ -114,7 +115,11 @@ interface Asked {
 }
 
 const CHECKS: { [Field in keyof CommunityChange]-?: (sent: CommunityChange, asked: Asked) => unknown } = {
-  name: (sent) => checkText(sent, 'name', { min: 2, max: 60 }),
+  name: (sent, { now }) => {
+    const name = checkText(sent, 'name', { min: 2, max: 60 });
+    if (name !== now.name) mustBeOwnName(name);
+    return name;
+  },
   description: optional('description', 2000),
   niche: checkNiche,
   rules: optional('rules', 10_000),

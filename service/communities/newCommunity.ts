@@ -5,6 +5,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { canBeCommunity, OF_COMMUNITIES } from '../people/handles';
+import { mustBeOwnName } from '../people/mustBeOwnName';
 import { storeMessage } from '../chat/sendMessage';
 import { planOf } from '../creators/plans';
 import { startTrial } from '../purchases/proPlan';
@@ -26,6 +27,7 @@ const starterGroups = ({ niche, starterKit }: NewCommunity, createdAt: string): 
 on('POST /v1/communities', ({ world, me, body }) => {
   if (!me.phone) refuse(403, 'creator.phone_required', 'Add your phone number first');
   const name = checkText(body, 'name', { min: 2, max: 60 });
+  mustBeOwnName(name);
   const handle = checkText(body, 'handle', { min: 3, max: 30 });
   if (!OF_COMMUNITIES.test(handle))
     refuseFields({ path: ['handle'], code: 'invalid_format', message: 'Invalid handle' });

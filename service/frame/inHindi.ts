@@ -55,6 +55,8 @@ const hindi = {
   ...verificationInHindi,
   ...videoInHindi,
   ...workInHindi,
+  'A name can’t contain “zelmora”': 'नाम में “zelmora” नहीं हो सकता',
+  'A name can’t contain a phone number or a link': 'नाम में फ़ोन नंबर या लिंक नहीं हो सकता',
   'Add your phone number first': 'पहले अपना फ़ोन नंबर जोड़ें',
   'Answer the question first': 'पहले सवाल का जवाब दें',
   'File not found': 'फ़ाइल नहीं मिली',

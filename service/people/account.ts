@@ -9,6 +9,7 @@ import { isFresh } from '../frame/signedIn';
 import type { QuietHours } from '@/contract/signIn';
 import { firstNameOf } from '../world/names';
 import { accountOf, type Person } from '../world/Person';
+import { mustBePersonName } from './mustBeOwnName';
 import type { World } from '../world/World';
 
 on('GET /v1/me', ({ me }) => accountOf(me));
@@ -20,6 +21,7 @@ const checkEmail = (email: string) =>
 
 /** Who goes by their first name in a community goes by the new one; without a name, the platform had made one up. */
 function rename(world: World, me: Person, displayName: string) {
+  if (displayName !== me.displayName) mustBePersonName(displayName);
   // Who joined long ago goes by the first word, which may be "Dr."
   const before = [firstNameOf(me), me.displayName.split(' ')[0]];
   me.displayName = displayName;

@@ -11,14 +11,16 @@ const RESERVED = new Set(
   `account activity add appearance archived buy calls certificates communities community connected courses create credentials
   creator credits delete devices discover earnings feed gallery growth help hidden home hub inbox invoices join kit language linked lock
   market me messages mine moderation notifications notify open orders paid pay plan plans privacy profile purchases quiet
-  reels saved search settings start storage studio subscriptions topics verification verify welcome zelmora`.split(
+  reels saved search settings start storage studio subscriptions topics verification verify welcome`.split(
     /\s+/,
   ),
 );
 
-const isFree = (world: World, me: Person, handle: string, own?: string) =>
+/** An address that begins with the platform's name passes for its own. */
+const isFree = (world: World, me: Person, handle: string) =>
   !RESERVED.has(handle) &&
-  !world.communities.some((community) => community.handle === handle && community.id !== own) &&
+  (!handle.startsWith('zelmora') || handle === me.handle) &&
+  !world.communities.some((community) => community.handle === handle) &&
   !world.people.some((person) => person !== me && person.handle === handle);
 
 /** People and communities share one space of addresses. A person's own one is free to them. */

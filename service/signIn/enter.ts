@@ -45,11 +45,18 @@ export function enter(
   { isNewAccount = false, proven = true } = {},
 ): SignInResult {
   const deletion = deletionOf(person);
-  if (deletion.purgeAfter && deletion.bySupport)
+  if (deletion.purgeAfter && deletion.bySupport) {
+    if (deletion.contestedAt)
+      refuse(
+        403,
+        'account.deletion_by_support',
+        'We are looking at this account again. Until then nothing is deleted.',
+      );
     refuse(403, 'account.deletion_by_support', 'This account is about to be deleted', {
       purgeAfter: deletion.purgeAfter,
       contestToken: contestTokenOf(person),
     });
+  }
   const deletionCancelled = deletion.purgeAfter !== null;
   deletion.purgeAfter = null;
   if (device) tellOfNewDevice(world, person, device);

@@ -3,6 +3,7 @@ import { generateKeyPairSync, sign } from 'node:crypto';
 
 import { type RunningService, startService } from '../startService';
 import { demoId } from '../frame/ids';
+import { googleProof } from './google';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -119,6 +120,44 @@ test('another password signs out all other devices, and a thief cannot guess the
   });
   const { devices } = await ask('GET /v1/me/devices', undefined, owner.accessToken);
   expect(devices).toMatchObject([{ current: true }]);
+});
+
+test('after five wrong passwords the right one has to wait, too, and people read how long', async () => {
+  const logIn = (password: string) =>
+    ask('POST /v1/auth/login', { phone: '+919810000002', password, device }, undefined, {
+      'accept-language': 'en',
+    });
+  for (let i = 0; i < 5; i += 1) expect(await logIn('guess')).toMatchObject({ triesLeft: 4 - i });
+  expect(await logIn('demo-member')).toMatchObject({
+    code: 'auth.locked',
+    message: 'Too many wrong passwords. Try again in 15 minutes.',
+  });
+});
+
+test('whoever has asked support for another look reads no day on which the account goes', async () => {
+  const logIn = () => ask('POST /v1/auth/login', { phone: '+919810000008', password: 'demo-closed', device });
+  const { contestToken, purgeAfter } = await logIn();
+  expect(purgeAfter).toEqual(expect.any(String));
+  await ask('POST /v1/account-deletion/contest', { contestToken });
+  const again = await logIn();
+  expect(again).toMatchObject({ status: 403, code: 'account.deletion_by_support' });
+  expect(again).not.toHaveProperty('purgeAfter');
+  expect(again).not.toHaveProperty('contestToken');
+});
+
+test.each([
+  ['zelmora Support', 'name.platform'],
+  ['Z E L M O R A, help desk', 'name.platform'],
+  ['Refund? WhatsApp 98100 00002', 'name.contact'],
+  ['Asha www.win.example', 'name.contact'],
+  ['Dr. Asha Rao', undefined],
+])('%s as the name of a person', async (name, code) => {
+  const { accessToken } = await byCode('+919810000002');
+  expect((await ask('PATCH /v1/me', { displayName: name }, accessToken)).code).toBe(code);
+  const idToken = googleProof({ email: 'new@example.com', name });
+  expect(await ask('POST /v1/auth/google', { idToken, device })).toMatchObject({
+    account: { displayName: code ? '' : name },
+  });
 });
 
 test('a first password signs nobody out', async () => {

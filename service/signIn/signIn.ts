@@ -6,8 +6,9 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
-import { refuse } from '../frame/Refusal';
+import { isRefused, refuse } from '../frame/Refusal';
 import { renewTokens } from '../frame/signedIn';
+import { mustBePersonName } from '../people/mustBeOwnName';
 import { googleAccount } from './google';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
 import { accountOf } from '../world/Person';
@@ -23,7 +24,8 @@ onOpen('POST /v1/auth/login', ({ world, body }) => {
   const phone = checkText(body, 'phone', { max: 20 });
   const tries = wrongTriesOf(world);
   const wrong = tries.get(phone);
-  if (wrong && wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS) refuse(429);
+  if (wrong && wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS)
+    refuse(429, 'auth.locked', 'Too many wrong passwords. Try again in 15 minutes.');
 
   const person = world.people.find((each) => each.phone === phone);
   if (!person || person.password === null || person.password !== body.password) {
@@ -53,7 +55,8 @@ onOpen('POST /v1/auth/google', ({ world, body, headers }) => {
     'idToken' in body ? googleAccount(body.idToken) : googleAccount(body.ticket, body.binding);
   const known = world.people.find((each) => each.google?.email === email);
   const locale = languageOf(headers);
-  const person = known ?? newPerson(world, { email, locale, displayName: name, google: { email } });
+  const displayName = isRefused(() => mustBePersonName(name)) ? '' : name;
+  const person = known ?? newPerson(world, { email, locale, displayName, google: { email } });
   return enter(world, person, body.device, { isNewAccount: !known });
 });
 
@@ -86,7 +89,7 @@ const waitBy = (world: World, id: string): QrWait =>
 
 onOpen('POST /v1/auth/qr', ({ world, body }) => {
   const wait = { id: nextId(), pollKey: nextId() };
-  waitsOf(world).push({ ...wait, since: Date.now(), approvedBy: null, used: false, device: body.device });
+  waitsOf(world).push({ ...wait, since: Date.now(), approvedBy: null, used: false, device: body?.device });
   return wait;
 });
 

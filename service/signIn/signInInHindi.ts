@@ -27,6 +27,8 @@ export const signInInHindi = {
   'Something has to be finished first': 'पहले कुछ पूरा करना बाकी है',
   'No deletion is planned for this account': 'यह अकाउंट हटने वाला नहीं है',
   'This sign-in has no way back': 'यह साइन इन आगे नहीं जा सकता',
+  'We are looking at this account again. Until then nothing is deleted.':
+    'हम इस अकाउंट को फिर से देख रहे हैं। तब तक कुछ नहीं हटेगा।',
   'No new number is waiting': 'कोई नया नंबर बाकी नहीं है',
   'This is not your code': 'यह आपका कोड नहीं है',
 };

@@ -51,13 +51,14 @@ export function DeletionScheduled({
             <Text style={[typeStyle('body'), { color: c.ink2 }]}>{texts.body}</Text>
           </View>
         </View>
-        <Card>
-          <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.goesOn}</Text>
-          <Text variant="t20">{shortDate(purgeAfter)}</Text>
-        </Card>
         {isSuccess ? (
           <Note kitIcon="check" tone="mint" title={texts.contestedTitle} text={texts.contested} />
-        ) : null}
+        ) : (
+          <Card>
+            <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.goesOn}</Text>
+            <Text variant="t20">{shortDate(purgeAfter)}</Text>
+          </Card>
+        )}
         {error ? <Note kitIcon="info" tone="red" text={explain(error)} /> : null}
       </Blocks>
     </ActionScreen>

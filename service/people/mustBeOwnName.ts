@@ -1,0 +1,20 @@
+import { FINDERS } from '../chat/phrases';
+import { foldText } from '../frame/foldText';
+import { refuse } from '../frame/Refusal';
+
+/** Nobody goes by a name that passes for the platform: it stands at the top of alerts. */
+export function mustBeOwnName(name: string) {
+  if (
+    foldText(name)
+      .replace(/[^\p{L}\p{N}]/gu, '')
+      .includes('zelmora')
+  )
+    refuse(422, 'name.platform', 'A name can’t contain “zelmora”');
+}
+
+/** A person's name stands above all that they write, where a number or a link would pass every rule of a community. */
+export function mustBePersonName(name: string) {
+  mustBeOwnName(name);
+  if (FINDERS.phone_number!(name, {}).length > 0 || FINDERS.link!(name, {}).length > 0)
+    refuse(422, 'name.contact', 'A name can’t contain a phone number or a link');
+}
