@@ -35,6 +35,6 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me,
     .toSorted((a, b) => (b.body?.length ?? 0) - (a.body?.length ?? 0))
     .slice(0, 3)
     .toSorted((a, b) => a.publishedAt!.localeCompare(b.publishedAt!))
-    .map((post) => `${shownName(world, community, group, post.authorId, me)}: ${previewOf(post)}`);
+    .map((post) => `${shownName(world, community, group, post, me)}: ${previewOf(post)}`);
   return { count: missed.length, summary: lines.join('\n') };
 });

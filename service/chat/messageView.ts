@@ -20,14 +20,15 @@ export interface Place {
 /** A message as one reader sees it; without a reader, as everyone who listens to the group gets it. */
 export function messageView(place: Place, message: StoredMessage, reader: Person | null): GroupMessage {
   const { world, community, group } = place;
-  const { authorId, hiddenFor: _hiddenFor, plannedBy: _planner, poll, reactions, ...record } = message;
+  const { authorId, poll, reactions, ...stored } = message;
+  const { hiddenFor: _hiddenFor, plannedBy: _planner, keepsAlias: _keeps, ...record } = stored;
   const isMine = (personIds: string[]) => reader !== null && personIds.includes(reader.id);
   return {
     ...record,
     author: {
       membershipId: membershipOf(community, authorId)?.id ?? null,
       alias: aliasOf(community, authorId),
-      displayName: ownNameFor(world, community, group, authorId, reader),
+      displayName: ownNameFor(world, community, group, message, reader),
       isStaff: isStaff(community, authorId),
       staffRole: grantOf(community, authorId)?.role ?? null,
       isMe: isMine([authorId]),
@@ -65,7 +66,7 @@ function quoteOf(place: Place, messageId: string, reader: Person | null): Messag
     return { id: messageId, name: null, snippet: null, deleted: true };
   return {
     id: messageId,
-    name: shownName(world, community, group, message.authorId, reader),
+    name: shownName(world, community, group, message, reader),
     snippet: previewOf(message),
     deleted: false,
   };

@@ -68,7 +68,7 @@ function tell(place: Place, answer: StoredMessage, personId: string, { type, say
   if (!isShown(place, answer, person)) return;
   notify(world, personId, {
     type,
-    title: says(shownName(world, community, group, answer.authorId, person)),
+    title: says(shownName(world, community, group, answer, person)),
     body: wordsFor(place, answer, person),
     communityId: community.id,
     link: page + at,

@@ -51,7 +51,7 @@ export function groupView(world: World, community: StoredCommunity, group: Store
     lastMessageAt: last?.publishedAt ?? null,
     ...(group.price && !last && { lastPostAt: posts.at(-1)?.publishedAt ?? null }),
     lastMessagePreview: last ? previewOf(last) : null,
-    lastMessageAuthor: last ? shownName(world, community, group, last.authorId, me) : null,
+    lastMessageAuthor: last ? shownName(world, community, group, last, me) : null,
     lastMessageFromMe: last ? last.authorId === me.id : null,
     ...(outlastsPlan(community, group, me.id) && { outlastsPlan: true }),
     // To whoever has paid for it already the door stands open, unless the team has just shown them out of it.

@@ -3,9 +3,13 @@ import type { MineSearchKind } from '@/contract/mineSearch';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
+import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 
 type Who = 'creator' | 'member' | 'newcomer';
+
+const riverside = demoId('community riverside');
 
 let platform: RunningService;
 const tokens = new Map<Who, string>();
@@ -42,6 +46,31 @@ test('only the team finds a member by a name that the groups hide', async () => 
     (await search(who, 'neha kulkarni', 'people')).people.map(({ name }) => name);
   expect(await names('creator')).toContain('Neha Kulkarni');
   expect(await names('member')).toEqual([]);
+});
+
+test('a member is found by the name or by the alias, and so are the posts under it', async () => {
+  const { groups, members } = communityBy(platform.service.world, riverside);
+  const neha = members.find(({ personId }) => personId === demoId('person neha'))!;
+  const tea = groups.find(({ id }) => id === demoId('group riverside tea'))!;
+  const write = { ...tea.messages[0]!, authorId: neha.personId, body: 'My operation' };
+  for (const group of groups)
+    group.messages.push({ ...write, id: `by neha in ${group.id}`, groupId: group.id });
+  const find = async () => {
+    const found = (await search('member', 'neha', 'people')).people.filter(
+      ({ communityId }) => communityId === riverside,
+    );
+    const { posts } = await callApi(platform.url, 'get', '/v1/me/search', {
+      token: tokens.get('member'),
+      query: { kind: 'posts', authorId: neha.id },
+    });
+    const ofTea = posts.filter(({ groupId }) => groupId === tea.id).length;
+    return [found.map(({ name, alias }) => [name, alias]), ofTea > 0, posts.length > ofTea];
+  };
+  expect(await find()).toEqual([[['Neha K', 'Neha K']], true, true]);
+  tea.settings.hiddenIdentities = false;
+  expect(await find()).toEqual([[['Neha Kulkarni', null]], true, false]);
+  tea.members = tea.members.filter(({ personId }) => personId !== neha.personId);
+  expect(await find()).toEqual([[['Neha K', 'Neha K']], false, true]);
 });
 
 test('my calendar tells the week of the communities that I run', async () => {

@@ -50,9 +50,25 @@ function snippetOf(text: string, at: number) {
   return `${from ? '…' : ''}${text.slice(from, from + 160)}`;
 }
 
+/** Whom the reader knows by name wherever they write. */
+const isKnown = ({ community, me }: Search, who: string) =>
+  who === me.id || isStaff(community, who) || isStaff(community, me.id);
+
+/** Others go by their alias, unless a group that both are in shows its members' names. */
+function isNamed(search: Search, who: string) {
+  const { world, community, me } = search;
+  return (
+    isKnown(search, who) ||
+    readable(search).some(
+      (group) => groupMember(group, who) && ownNameFor(world, community, group, { authorId: who }, me),
+    )
+  );
+}
+
 function postsOf(search: Search, authorId: string | undefined): MineSearchPost[] {
-  const { community, me, find } = search;
+  const { world, community, me, find } = search;
   const author = community.members.find(({ id }) => id === authorId);
+  const named = author && !isKnown(search, author.personId) ? isNamed(search, author.personId) : null;
   if (authorId && (!author || !membershipOf(community, author.personId))) return [];
   return readable(search).flatMap((group) =>
     group.messages.flatMap((post) => {
@@ -61,6 +77,8 @@ function postsOf(search: Search, authorId: string | undefined): MineSearchPost[]
       if (parentId || !publishedAt || !(held || moderationStatus === 'approved')) return [];
       if (!isSeenBy({ community, group }, post, me) || (author && post.authorId !== author.personId))
         return [];
+      // Posts under another name than the one that was looked for would tell that both are the same person.
+      if (named !== null && Boolean(ownNameFor(world, community, group, post, me)) !== named) return [];
       const text = (post.body ?? post.poll?.question ?? '').normalize().replace(/\s+/g, ' ');
       const title = typeof payload?.title === 'string' ? payload.title : null;
       const at = author ? 0 : find(text);
@@ -95,21 +113,16 @@ const groupsOf = ({ world, community, me, find }: Search): MineSearchGroup[] =>
 
 function peopleOf(search: Search): MineSearchPerson[] {
   const { world, community, me, find } = search;
-  const groups = readable(search);
   const everyone = [{ personId: community.creatorId }, ...community.team, ...community.members];
   return [...new Set(everyone.map((each) => each.personId))].flatMap((id) => {
     const { displayName, avatarKey } = personBy(world, id);
     const membership = membershipOf(community, id);
     const inTeam = isStaff(community, id);
     if ((!membership && !inTeam) || hidingFrom(community, id).includes(me.id)) return [];
-    // Where names are hidden, a member is known and found by the alias alone.
-    const isNamed =
-      inTeam ||
-      id === me.id ||
-      isStaff(community, me.id) ||
-      groups.some((group) => groupMember(group, id) && ownNameFor(world, community, group, id, me));
-    const alias = membership?.alias ?? null;
-    const name = isNamed ? displayName : (alias ?? '');
+    // A member is known and found by the name or by the alias: both together would tell who writes under the alias.
+    const named = isNamed(search, id);
+    const alias = named && !isKnown(search, id) ? null : (membership?.alias ?? null);
+    const name = named ? displayName : (alias ?? '');
     if (find(`${name} ${alias ?? ''}`) < 0) return [];
     return {
       ...placeOf(community),
@@ -118,7 +131,7 @@ function peopleOf(search: Search): MineSearchPerson[] {
       name,
       alias,
       membershipId: membership?.id ?? null,
-      avatarKey: isNamed ? avatarKey : null,
+      avatarKey: named ? avatarKey : null,
       isMe: id === me.id,
     };
   });

@@ -28,7 +28,7 @@ export const savedThings: Partial<Record<SaveKind, Find>> = {
           where: `${group.name} · ${community.name}`,
           communityId: community.id,
           groupId: group.id,
-          creatorName: shownName(world, community, group, post.authorId, me),
+          creatorName: shownName(world, community, group, post, me),
           // As in the chat, where members have no photo.
           creatorAvatarKey:
             post.authorId === community.creatorId ? personBy(world, post.authorId).avatarKey : null,

@@ -1,4 +1,5 @@
 import type { GroupChange, GroupSettingsRecord } from '@/contract/group';
+import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
@@ -21,7 +22,8 @@ import { allCourses } from '../learning/storedCourses';
 import { endPlans } from '../money/endPlans';
 import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
-import { managedGroup, mayManage } from '../world/access';
+import { isStaff, managedGroup, mayManage, membershipOf } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -111,6 +113,29 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup) 
     });
 }
 
+/** Whether every member of the community can join by themselves. */
+const isForAll = ({ joinMode, access }: StoredGroup) =>
+  joinMode === 'open' || (joinMode === 'link' && access.listedOnProfile);
+
+/** They wrote for the few who were let in. */
+function tellWriters(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
+  for (const authorId of new Set(group.messages.map((each) => each.authorId)))
+    if (authorId !== me.id && membershipOf(community, authorId) && !isStaff(community, authorId))
+      notify(world, authorId, {
+        type: 'group.opened',
+        title: asWritten(community.name, group.name),
+        body: 'This group is open now. Others can read your older posts',
+        communityId: community.id,
+        link: `/community/${community.id}/groups/${group.id}`,
+      });
+}
+
+/** Names are shown from now on: what was written under an alias stays so, also what an appeal may bring back. */
+function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) {
+  const takenDown = takenDownOf(community).filter(({ groupId }) => groupId === id);
+  for (const each of [...messages, ...takenDown.flatMap((taken) => taken.messages)]) each.keepsAlias = true;
+}
+
 on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
   const group = managedGroup(community, me, path.groupId);
@@ -136,8 +161,13 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
     ...(body.unarchive && { archivedAt: null, endsAt: null }),
   };
   const { endsAt, archivedAt } = group;
+  const [wasForAll, hadNoNames] = [isForAll(group), group.settings.hiddenIdentities];
   if (body.makeFree) makeFree(world, community, group);
-  else Object.assign(group, change);
+  else {
+    Object.assign(group, change);
+    if (isForAll(group) && !wasForAll) tellWriters(world, community, group, me);
+    if (hadNoNames && !settings.hiddenIdentities) keepAliases(community, group);
+  }
   if (group.joinMode === 'open') letInWaiting(world, community, group);
   if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)
     tellOfGroupEnd(world, community, group);

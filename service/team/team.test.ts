@@ -5,8 +5,10 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const idOf = (key: string) => demoId(`group riverside ${key}`);
@@ -81,6 +83,34 @@ test('settings are merged and take effect', async () => {
   const { id } = await member(`POST ${G('crew')}/messages`, text('One'));
   expect((await member(`POST ${G('crew')}/messages`, text('Two'))).code).toBe('group.slow_mode');
   expect((await creator(`POST ${G('crew')}/messages/${id}/reactions`, { emoji: '❤️' })).pinKind).toBe('auto');
+});
+
+test('what was written for few under an alias stays so, and its writers hear when others read it', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const { world } = platform.service;
+  const neha = personId('neha');
+  const told = (who: string) => (notificationsOf(world).get(who) ?? []).map(({ type }) => type);
+  const { messages } = communityBy(world, C.split('/').at(-1)!).groups.find(
+    ({ id }) => id === idOf('injuries'),
+  )!;
+  const written = structuredClone(messages[0]!);
+  const say = (id: string) => messages.push({ ...written, id, authorId: neha, parentId: null });
+  const nameOn = async (id: string, ask = member) =>
+    (await ask(`GET ${G('injuries')}/messages/${id}`)).author.displayName;
+  say('old');
+  const open = { type: 'public', joinMode: 'open', settings: { hiddenIdentities: false } };
+  for (const _ of ['opens', 'is saved again']) await creator(`PATCH ${G('injuries')}`, open);
+  expect(told(neha).filter((type) => type === 'group.opened')).toHaveLength(1);
+  say('new');
+  expect([await nameOn('old'), await nameOn('new')]).toEqual([null, 'Neha Kulkarni']);
+  expect(await nameOn('old', creator)).toBe('Neha Kulkarni');
+
+  const { id } = await member(`POST ${G('tea')}/messages`, text('I am afraid'));
+  await creator(`POST ${G('tea')}/messages/${id}/move`, { toGroupId: idOf('injuries') });
+  expect(told(personId('arjun'))[0]).toBe('moderation.moved');
+  const moved = await member(`GET ${G('injuries')}/messages/${id}`);
+  expect(moved).toMatchObject({ body: 'I am afraid', author: { displayName: null } });
+  expect(moved).not.toHaveProperty('keepsAlias');
 });
 
 test('a group made free keeps its members and charges nobody again', async () => {

@@ -7,6 +7,7 @@ export const teamInHindi = {
   'This appeal does not exist': 'यह अपील नहीं मिली',
   'This was decided already': 'इस पर फ़ैसला हो चुका है',
   'The decision was taken back': 'फ़ैसला वापस ले लिया गया',
+  'The decision was taken back. You can join again.': 'फ़ैसला वापस ले लिया गया। आप फिर से जुड़ सकते हैं।',
   'The decision stays as it is': 'फ़ैसला वही रहेगा',
   'The team has sent you a warning': 'टीम ने आपको चेतावनी दी है',
   'This post was decided already': 'इस पोस्ट पर फ़ैसला हो चुका है',
@@ -23,6 +24,8 @@ export const teamInHindi = {
   'This group is free now, and you stay in.': 'यह ग्रुप अब मुफ़्त है और आप इसमें बने रहेंगे।',
   'This group is free now. Your plan has stopped, and you stay in.':
     'यह ग्रुप अब मुफ़्त है। आपका प्लान रुक गया, आप ग्रुप में बने रहेंगे।',
+  'This group is open now. Others can read your older posts':
+    'यह ग्रुप अब सबके लिए खुला है। दूसरे मेंबर आपकी पुरानी पोस्ट पढ़ सकते हैं',
   'You were removed from this group.': 'आपको इस ग्रुप से हटा दिया गया।',
   'You were removed from this group. Your plan goes on without it. You can cancel it here.':
     'आपको इस ग्रुप से हटा दिया गया। आपका प्लान इसके बिना चलता रहेगा। चाहें तो उसे यहाँ रद्द करें।',
@@ -35,6 +38,8 @@ export const teamInHindi = {
   'This person is on your team already': 'यह व्यक्ति पहले से आपकी टीम में है',
   'You banned this person. Let them back in first.': 'आपने इस व्यक्ति को बैन किया है। पहले उन्हें वापस आने दें।',
   'You are on the team now': 'अब आप टीम में हैं',
+  'You are on the team now. All groups are open to you, also without your plan.':
+    'अब आप टीम में हैं। सभी ग्रुप आपके लिए खुले हैं, प्लान के बिना भी।',
   'What you can do on the team has changed': 'टीम में आप क्या कर सकते हैं, यह बदल गया है',
   'You are no longer on the team': 'अब आप टीम में नहीं हैं',
 };

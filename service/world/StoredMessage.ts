@@ -28,4 +28,6 @@ export interface StoredMessage extends Omit<GroupMessage, ReaderFields> {
   hiddenFor: string[];
   /** Who set its time, when that was not its author. */
   plannedBy?: string;
+  /** It was written where names were hidden: members go on reading its writer's alias, whatever holds there now. */
+  keepsAlias?: boolean;
 }

@@ -2,6 +2,7 @@ import { isStaff } from './access';
 import type { Person } from './Person';
 import type { StoredCommunity } from './StoredCommunity';
 import type { StoredGroup } from './StoredGroup';
+import type { StoredMessage } from './StoredMessage';
 import type { World } from './World';
 
 /** Stands where somebody's name stood. Its space does not break: nobody has the first name "Former". */
@@ -19,20 +20,20 @@ export function firstNameOf({ displayName }: Pick<Person, 'displayName'>): strin
 export const aliasOf = (community: StoredCommunity, personId: string): string =>
   community.members.find((member) => member.personId === personId)?.alias ?? NO_LONGER_HERE;
 
-/** A person's own name, for those who may see it: everyone sees the team's, the team sees everyone's. */
+/** The writer's own name, for those who may see it: everyone sees the team's, the team sees everyone's. */
 export function ownNameFor(
   world: World,
   community: StoredCommunity,
   group: StoredGroup,
-  personId: string,
+  { authorId, keepsAlias }: Pick<StoredMessage, 'authorId' | 'keepsAlias'>,
   reader: Person | null,
 ): string | null {
   const open =
-    !group.settings.hiddenIdentities ||
-    isStaff(community, personId) ||
+    !(group.settings.hiddenIdentities || keepsAlias) ||
+    isStaff(community, authorId) ||
     (reader !== null && isStaff(community, reader.id));
-  return open ? world.people.find(({ id }) => id === personId)?.displayName || null : null;
+  return open ? world.people.find(({ id }) => id === authorId)?.displayName || null : null;
 }
 
 export const shownName = (...where: Parameters<typeof ownNameFor>): string =>
-  ownNameFor(...where) ?? aliasOf(where[1], where[3]);
+  ownNameFor(...where) ?? aliasOf(where[1], where[3].authorId);

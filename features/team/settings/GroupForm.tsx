@@ -20,7 +20,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { NavRow } from '../NavRow';
 import { AboutFields } from './AboutFields';
 import { AccessFields } from './AccessFields';
-import { type GroupValues, isBadCap, offersOf, valuesOf } from './groupValues';
+import { type GroupValues, isBadCap, isForAll, offersOf, valuesOf } from './groupValues';
 import { JoinRequests } from './JoinRequests';
 import { MoreFields } from './MoreFields';
 import { PeopleRows } from './PeopleRows';
@@ -39,7 +39,7 @@ interface GroupFormProps {
 }
 
 export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore }: GroupFormProps) {
-  const { groupSettings: words, simpleB, chat, p17Groups } = useStrings();
+  const { groupSettings: words, simpleB, chat, p17Groups, common } = useStrings();
   const community = useCommunity(communityId).data;
   const may = useMay(communityId, group.id);
   const edits = may('settings.manage');
@@ -55,11 +55,21 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
   };
   const { dirty } = useLeaveGuard(JSON.stringify(values) !== JSON.stringify(saved));
   const save = useChangeGroup(group, words.saved);
-  const submit = () =>
+  const send = () =>
     save.mutate(
       { touched: changedFields({ opened: saved, typed: values }), niche: community?.niche },
       { onSuccess: () => setTouched((now) => (now === touched ? {} : now)) },
     );
+  const opens = group.postCount > 0 && isForAll(values) && !isForAll(saved);
+  const askFirst = () =>
+    showDialog({
+      title: words.openTitle(group.name),
+      message: words.openBody(community?.name ?? ''),
+      buttons: [
+        { label: words.openIt, onPress: send },
+        { label: common.cancel, kind: 'quiet' },
+      ],
+    });
 
   const top = bar && (
     <SubTop
@@ -74,7 +84,7 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
       : undefined
     : words.nameMissing;
   const saveButton = (dirty || save.isPending) && (
-    <Button title={words.save} loading={save.isPending} whyNot={whyNot} onPress={submit} />
+    <Button title={words.save} loading={save.isPending} whyNot={whyNot} onPress={opens ? askFirst : send} />
   );
   // Each view has its own place of scrolling.
   if (more)
@@ -102,7 +112,7 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
             title={p17Groups.settings.questions}
           />
         ) : null}
-        {edits ? <SafetyFields {...fields} communityId={communityId} /> : null}
+        {edits ? <SafetyFields {...fields} group={group} /> : null}
         {edits ? (
           <Card kind="list">
             <NavRow

@@ -1,3 +1,4 @@
+import type { Group } from '@/contract/group';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -15,14 +16,20 @@ import { SettingSwitch } from './SettingSwitch';
 
 const SLOW_SECONDS = [0, 30, 60, 300];
 
-export function SafetyFields({ communityId, ...fields }: GroupFields & { communityId: string }) {
+export function SafetyFields({ group, ...fields }: GroupFields & { group: Group }) {
+  const { communityId, settings } = group;
   const { values, offers, set } = fields;
   const { groupSettings: words, simpleB } = useStrings();
   const may = useMay(communityId);
+  const showsNames = settings.hiddenIdentities && !values.hiddenIdentities;
   return (
     <FormCard title={simpleB.s13.safety}>
       {may('moderation.rules') ? <HoldSwitch communityId={communityId} /> : null}
-      <SettingSwitch {...fields} name="hiddenIdentities" meta={simpleB.s13.hideMeta} />
+      <SettingSwitch
+        {...fields}
+        name="hiddenIdentities"
+        meta={showsNames ? words.namesFromNow : simpleB.s13.hideMeta}
+      />
       <SettingSwitch {...fields} name="screenshotBlock" />
       <SettingSwitch {...fields} name="copyForwardEnabled" />
       {offers.kids ? <SettingSwitch {...fields} name="kidsGroup" /> : null}
