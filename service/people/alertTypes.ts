@@ -132,7 +132,11 @@ tells('member', [
     said('Challenges', 'चैलेंज'),
     said('When one that you are in ends early', 'जब आपका कोई चैलेंज समय से पहले ख़त्म हो'),
   ],
-  ['giveaway.drawn', said('Giveaways', 'गिवअवे'), said('Who has won', 'कौन जीता')],
+  [
+    'giveaway.drawn',
+    said('Giveaways', 'गिवअवे'),
+    said('Who has won, and what changes', 'कौन जीता, और क्या बदला'),
+  ],
   [
     'subscription.gifted',
     said('Plans', 'प्लान'),

@@ -74,7 +74,7 @@ function GiveawayBody({ data, compact }: { data: GiveawayData; compact: boolean 
           <GiveawayPostBlock entryMethods={entryMethods} myEntry={myEntry} muted={isOver} />
         </HubSection>
       ) : null}
-      {myEntry ? <V8State on text={give.youHave(myEntry.entries)} /> : null}
+      {myEntry && status === 'open' ? <V8State on text={give.youHave(myEntry.entries)} /> : null}
       <GiveFoot
         proof={isOver && !entrantCount ? null : give.entered(entrantCount)}
         {...{ error, action, compact }}

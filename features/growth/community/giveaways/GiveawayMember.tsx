@@ -79,7 +79,7 @@ export function GiveawayMember({ communityId, d, entry, onBack }: GiveawayMember
         onSeeDraw={() => setSeesDraw(true)}
         bar={bar()}
       >
-        {d.myEntry && !d.drawnAt ? (
+        {d.myEntry && d.status === 'open' ? (
           <Note kitIcon="check" tone="mint" title={words.youAreIn} text={give.youHave(d.myEntry.entries)} />
         ) : null}
         {question && state === 'open' && step === 'answer' ? (

@@ -23,15 +23,17 @@ import { toHref } from '@/shell/toHref';
 /** The giveaways that a community runs and ran. */
 export function GiveawaysTool({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const words = useStrings().growth.giveaway;
+  const { growth, community } = useStrings();
+  const words = growth.giveaway;
   const query = useQuery(giveawaysQuery(communityId));
   const share = useShareItem(communityId);
   const now = useNow();
   const all = query.data ?? [];
   const page = `/community/${communityId}/growth/giveaways`;
   const add = () => router.push(toHref(`${page}/new`));
-  const row = ({ id, title, endsAt, totalEntries, status, drawnAt }: GiveawayInfo) => {
-    const running = Date.parse(endsAt) > now;
+  const row = ({ id, title, endsAt, totalEntries, status }: GiveawayInfo) => {
+    const isOpen = status === 'open';
+    const running = isOpen && Date.parse(endsAt) > now;
     const when = running ? words.endsLower(shortDate(endsAt)) : words.endedLower(shortDate(endsAt));
     return (
       <Row
@@ -39,11 +41,11 @@ export function GiveawaysTool({ communityId }: { communityId: string }) {
         chevron
         wrap
         title={title}
-        meta={dotted(when, words.entries(totalEntries))}
+        meta={dotted(status === 'cancelled' ? community.give.cancelled : when, words.entries(totalEntries))}
         right={
           <>
             {running ? <Tag tone="mint" label={words.openTag} /> : null}
-            {running || drawnAt ? null : <Tag tone="gold" label={words.drawTag} />}
+            {isOpen && !running ? <Tag tone="gold" label={words.drawTag} /> : null}
             {running && share && isShareable('giveaway', status) ? (
               <RowShare label={title} onPress={() => void share({ slug: 'giveaway', id, title })} />
             ) : null}
