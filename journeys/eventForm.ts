@@ -32,6 +32,15 @@ async function priceIt(page: Page) {
   await field(page, 'Price').fill('300');
 }
 
+async function startNextMonth(page: Page) {
+  await page.getByRole('button', { name: /^Starts,/ }).click();
+  await button(page, 'Next month').click();
+  await page.getByRole('radio', { name: /\b15\b/ }).click();
+  await button(page, 'Done').click();
+  await see(page, 'Pick a time');
+  await button(page, 'Done').click();
+}
+
 export const journeys: Journeys = {
   'event form: an event goes on sale, once, though its groups fail at first': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: plannedFor() });
@@ -164,12 +173,7 @@ export const journeys: Journeys = {
   'event form: an event that is over asks before it takes its guests along to another day': async (stage) => {
     const over = stored(stage, 'Knees and shins: ask the physio');
     const page = await stage.openApp({ as: 'creator', path: `${events}/manage/${over.id}/edit` });
-    await page.getByRole('button', { name: /^Starts,/ }).click();
-    await button(page, 'Next month').click();
-    await page.getByRole('radio', { name: /\b15\b/ }).click();
-    await button(page, 'Done').click();
-    await see(page, 'Pick a time');
-    await button(page, 'Done').click();
+    await startNextMonth(page);
     await button(page, 'Save').click();
     await see(page, /^Its \d+ guests keep their tickets for 15 /);
     await button(page, 'Keep editing').click();
@@ -177,6 +181,29 @@ export const journeys: Journeys = {
     await button(page, 'Save').click();
     await button(page, 'Yes, move it').click();
     await stage.until(() => Date.parse(over.startsAt) > Date.now());
+  },
+
+  'event form: the event after one that is over begins with what was typed': async (stage) => {
+    const over = stored(stage, 'Knees and shins: ask the physio');
+    const { length } = over.tickets;
+    const page = await stage.openApp({ as: 'creator', path: `${events}/manage/${over.id}/edit` });
+    await startNextMonth(page);
+    await field(page, 'Price').fill('199');
+    await button(page, 'Save').click();
+    await button(page, 'Plan a new event').click();
+    await see(page, 'Say what it is and when.');
+    await page.getByRole('button', { name: /^Ends, .*\b15\b.*8:00 pm/ }).waitFor();
+    await press(page, 'Back');
+    await see(page, 'Save draft');
+    await button(page, 'Keep editing').click();
+    await field(page, 'Meeting link').fill('https://meet.example.com/knees');
+    await button(page, 'Next').click();
+    await see(page, '₹199');
+    await field(page, 'Total seats').fill('40');
+    await button(page, 'Publish').click();
+    await page.waitForURL(/\/manage\/[^/?]{8,}/);
+    const next = eventsOf(riverside(stage)).findLast(({ title }) => title === over.title)!;
+    assert.deepEqual([next.tickets, next.tiers[0]?.pricePaise, over.tickets.length], [[], 19_900, length]);
   },
 
   'event form: the team takes questions for a class, then cancels it': async (stage) => {
