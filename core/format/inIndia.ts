@@ -6,9 +6,11 @@ import { shortDate } from './shortDate';
 
 const INDIA_OFFSET = -330;
 
+export const hasIndianClock = () => new Date().getTimezoneOffset() === INDIA_OFFSET;
+
 /** An hour of India's clock says so where the phone has another one. */
 export const inIndia = (hour: string, { common }: Pick<Strings, 'common'>) =>
-  hour && new Date().getTimezoneOffset() !== INDIA_OFFSET ? `${hour} · ${common.indiaTime}` : hour;
+  hour && !hasIndianClock() ? `${hour} · ${common.indiaTime}` : hour;
 
 /** "13 Jan, 6:30 am" of India's calendar and clock, which says so abroad. */
 export const shortDateTimeInIndia = (iso: string, strings: Pick<Strings, 'common'>) =>

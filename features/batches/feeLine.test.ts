@@ -1,3 +1,4 @@
+import { shortDateTime } from '@/core/format/shortDate';
 import { batches } from '@/strings/en/batches';
 
 import { feeLine } from './feeLine';
@@ -15,7 +16,7 @@ const fee = {
 test.each([
   [true, { firstPayment: true, pausesAt: day(20) }, batches.feePaused],
   [true, { pausesAt: day(12), overdue: true }, batches.feePaused],
-  // A day of India's calendar, also on phones abroad.
+  // A day of India's calendar.
   [
     false,
     { firstPayment: true, lapsesAt: '2026-03-17T20:00:00.000Z', pausesAt: day(20) },
@@ -27,3 +28,12 @@ test.each([
 ])('on 15 March, paused %p with %j', (paused, facts, line) =>
   expect(feeLine({ ...fee, ...facts }, paused, Date.parse(day(15)), batches, 'en')).toBe(line),
 );
+
+test('abroad it names the moment at which that day ends in India', () => {
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(300);
+  const facts = { ...fee, firstPayment: true, lapsesAt: '2026-03-18T18:29:59.000Z' };
+  const line = feeLine(facts, false, Date.parse(day(15)), batches, 'en');
+  expect(line).toBe(batches.awaitingLine(shortDateTime(facts.lapsesAt)));
+  expect(line).toMatch(/\d:\d\d [ap]m/);
+  jest.restoreAllMocks();
+});

@@ -2,6 +2,8 @@ import type { BatchFee } from '@/contract/batches';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import type { Strings } from '@/strings/Strings';
 
+import { payBy } from './payBy';
+
 type Facts = Pick<BatchFee, 'dueAt' | 'pausesAt' | 'lapsesAt' | 'overdue' | 'waits' | 'firstPayment'>;
 
 /** When an open fee is due, and what happens to the place without it. */
@@ -11,8 +13,8 @@ export function feeLine(fee: Facts, paused: boolean, now: number, texts: Strings
   const isPastPause = pausesAt !== null && Date.parse(pausesAt) <= now;
   if (fee.waits) return texts.feeWaits;
   if (paused && (isPastPause || firstPayment)) return texts.feePaused;
-  if (firstPayment && lapsesAt) return texts.awaitingLine(day(lapsesAt));
-  if (pausesAt && !isPastPause) return texts.feeDueKeep(day(dueAt), day(pausesAt));
+  if (firstPayment && lapsesAt) return texts.awaitingLine(payBy(lapsesAt, lang));
+  if (pausesAt && !isPastPause) return texts.feeDueKeep(day(dueAt), payBy(pausesAt, lang));
   if (pausesAt && overdue) return texts.feeOverdue(day(pausesAt));
   return texts.feeDue(day(dueAt));
 }

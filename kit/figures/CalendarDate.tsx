@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { dateOf } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 
 import { useSelectedColour } from '../theme/useSelectedColour';
@@ -29,7 +30,7 @@ export function CalendarDate({ iso, word, num, urgent = false }: CalendarDatePro
   const { c, isDark } = useTheme();
   const hindi = useLocale() === 'hi';
   const band = useSelectedColour();
-  const read = iso ? new Date(iso) : null;
+  const read = iso ? dateOf(iso) : null;
   const date = read && !Number.isNaN(read.getTime()) ? read : null;
   return (
     <View accessible={false} style={[styles.leaf, { backgroundColor: isDark ? c.inset : '#F2F3F6' }]}>

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Batch } from '@/contract/batches';
+import { asInIndia } from '@/core/format/indiaDates';
 import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
@@ -42,6 +43,10 @@ export function useSeatsText() {
   };
 }
 
+/** Of the next class, on India's calendar like the weekdays beside it. */
+export const nextDay = ({ nextSession, startsOn }: Batch) =>
+  nextSession ? asInIndia(nextSession.startsAt) : startsOn;
+
 /** How my place in a batch stands. */
 export function PlaceTag({ batch: { myPlaceStatus, status } }: { batch: Batch }) {
   const { batches, nicheA, nicheB } = useStrings();
@@ -78,7 +83,7 @@ export function BatchRow({ communityId, batch, joins = false, over = false }: Ba
     <Row
       wrap
       chevron={!joins}
-      leading={<CalendarDate iso={batch.nextSession?.startsAt ?? batch.startsOn} />}
+      leading={<CalendarDate iso={nextDay(batch)} />}
       title={batch.name}
       meta={
         <View style={{ gap: 6 }}>

@@ -29,7 +29,7 @@ import type { Strings } from '@/strings/Strings';
 import { useBatch } from '../batchReads';
 import { useEnterClass } from '../page/NextClass';
 import { weekOfCohort } from '../weeks';
-import { batchHref, PlaceTag, useFeeText, useSeatsText } from './BatchRows';
+import { batchHref, nextDay, PlaceTag, useFeeText, useSeatsText } from './BatchRows';
 import { useLanguageTag } from './languages';
 import { splitBatches } from './splitBatches';
 
@@ -168,7 +168,7 @@ function YourRow({ communityId, batch }: RowProps) {
     <LRow
       wrap
       chevron
-      leading={<CalendarDate iso={batch.nextSession?.startsAt ?? batch.startsOn} />}
+      leading={<CalendarDate iso={nextDay(batch)} />}
       title={batch.name}
       meta={text}
       under={of ? <Under value={week / of} /> : null}
@@ -188,7 +188,7 @@ function OpenRow({ communityId, batch }: RowProps) {
   return (
     <LRow
       wrap
-      leading={<CalendarDate iso={batch.nextSession?.startsAt ?? batch.startsOn} />}
+      leading={<CalendarDate iso={nextDay(batch)} />}
       title={batch.name}
       meta={[text, fee, tag].filter(Boolean).join(' · ')}
       under={

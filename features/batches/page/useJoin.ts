@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { BatchDetail, BatchPlace } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
-import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
+import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,11 +14,10 @@ import { showAlert } from '@/device/alert';
 import { announce } from '@/device/announce';
 
 import { useInvalidateBatches } from '../batchWrites';
+import { payBy } from '../payBy';
 import { useBatchPeople } from '../useBatchPeople';
 import { joinBatch } from './batchCalls';
 import { emptyJoin, guardianOf, joinBody, joinErrors, type JoinFields } from './joinForm';
-
-const DAY_MS = 86_400_000;
 
 /** What a batch costs, in a few words. */
 export function usePriceText({ feePaise, feeMode }: Pick<BatchDetail, 'feePaise' | 'feeMode'>) {
@@ -66,10 +65,8 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
     if (!awaitingFirstPayment || !terms) return batches.joined;
     if (batch.trial.kind === 'free' && batch.nextSession)
       return `${batches.joined} ${batches.trialLine.free}`;
-    return batches.joinedToPay(
-      rupees(terms.firstAmountPaise),
-      dayMonth(Date.now() + terms.lapseDays * DAY_MS, { locale: lang, ...INDIA }),
-    );
+    const lastDay = addDays(indiaDate(), terms.lapseDays);
+    return batches.joinedToPay(rupees(terms.firstAmountPaise), payBy(`${lastDay}T23:59:59+05:30`, lang));
   }
   const join = useMutation({
     mutationFn: () =>

@@ -1,6 +1,7 @@
 import type { Event } from '@/contract/event';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
+import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
 import { clockShort, istClock } from '@/features/batches/dateWords';
@@ -57,7 +58,7 @@ export const live: Build = (section, { niche, live: sessions, strings }) => {
     newRow(section, id, title, section.open, (row) => (
       <DateRow
         {...row}
-        iso={scheduledAt ?? createdAt}
+        iso={asInIndia(scheduledAt ?? createdAt)}
         meta={clockShort(istClock(scheduledAt ?? createdAt))}
         mini={strings.community.buy.verbs.open}
       />
