@@ -5,7 +5,8 @@ import { storeMessage, whenRemoved } from '../chat/sendMessage';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import type { Words } from '../frame/words';
-import { personBy } from '../world/access';
+import { isLeaving } from '../signIn/enter';
+import { isStaff, personBy } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -32,8 +33,10 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
   const group = community.groups.find(({ id }) => id === giveaway.groupId);
   const { id, title, winnersCount } = giveaway;
   const present = presentEntries(world, community, giveaway);
+  // Somebody may have entered before they joined the team, or before they began to delete their account.
+  const canWin = ([who]: [string, unknown]) => !isStaff(community, who) && !isLeaving(personBy(world, who));
   const drawSeed = nextId();
-  const winnerIds = drawWinners(present, winnersCount, drawSeed);
+  const winnerIds = drawWinners(new Map([...present].filter(canWin)), winnersCount, drawSeed);
   Object.assign(giveaway, { status: 'drawn', drawSeed, drawnAt: new Date().toISOString(), winnerIds });
 
   const creator = personBy(world, community.creatorId);
