@@ -222,6 +222,23 @@ test('a shared number is for the creator alone, and only until the call is off',
   expect((await lookUp('creator')).phone).toBeNull();
 });
 
+test('the creator hears whose free call a colleague has cancelled, and of one that was paid by its refund', async () => {
+  const { creatorId, team } = riverside();
+  for (const helper of team) helper.permissions = ['products.manage'];
+  const told = async (clock: string) => {
+    const { booking, checkout } = await book('member', clock);
+    if (checkout) settleOrder(platform.service.world, checkout.orderId);
+    expect((await call('moderator', 'POST', `/bookings/${booking.id}/cancel`, {})).http).toBe(200);
+    const news = notificationsOf(platform.service.world).get(creatorId)!;
+    return news.filter(({ type }) => type === 'booking.cancelled');
+  };
+  expect(await told('18:00')).toEqual([]);
+  callSetupOf(riverside()).types.find(({ id }) => id === typeId)!.pricePaise = 0;
+  expect(await told('19:00')).toMatchObject([
+    { title: expect.stringContaining(' · Arjun Patel · '), body: 'The call was cancelled' },
+  ]);
+});
+
 test('who takes a call reads what the member told before it, and can write to them', async () => {
   const { form } = await call('member', 'GET', `/intake-owners/booking_type/${typeId}`);
   const answers = Object.fromEntries(

@@ -13,13 +13,14 @@ import { checkLink } from './checkLink';
 import { bookingBy, bookingsOf, type StoredBooking } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
 
-/** Whether money went back, of which the creator hears anyway. */
+/** Tells whether money went back, of which the creator hears anyway. */
 function endCall(world: World, booking: StoredBooking, refund: { reason: string; by: Person }) {
   closeUnpaid(world, booking);
   const paid = ordersFor(world, booking).filter(({ paidAt, status }) => paidAt && status !== 'refunded');
+  const goesBack = paid.some(({ totalPaise, refundedPaise }) => totalPaise > refundedPaise);
   for (const { id } of paid) refundOrder(world, id, refund);
   booking.status = 'cancelled';
-  return paid.length > 0;
+  return goesBack;
 }
 
 endsWithBan.push((world, { community, who, by }) => {
