@@ -61,6 +61,8 @@ export interface BatchPlace {
   currentFee: { status: FeeStatus } | null;
   participantName: string | null;
   consent: { guardianName: string; consentedAt: string } | null;
+  /** Something was sent for it, which goes when the consent is withdrawn. */
+  hasWork: boolean;
 }
 
 /** What joining costs now. */

@@ -1,6 +1,7 @@
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';
-import type { StoredTask } from './storedTasks';
+import { isSameName } from './batches/paidBefore';
+import { batchesOf, hasSeat, placesOf, type StoredBatch, type StoredPlace } from './batches/storedBatches';
+import type { StoredSubmission, StoredTask } from './storedTasks';
 
 /** The children whom a parent has in the class of a task. For a review that is paid for people send their own work. */
 export function childrenIn(
@@ -22,6 +23,17 @@ export function lastTry(
 ) {
   const isTheirs = (of = first?.placeId) => !placeId || of === placeId;
   return submissions.findLast((sent) => sent.personId === personId && isTheirs(sent.placeId));
+}
+
+/** What was sent for somebody in a class, also before they left and came back. Work that names nobody is the first one's. */
+export function isWorkFor(batch: StoredBatch, { personId, participantName, placeId }: StoredPlace) {
+  const theirs = batch.places.filter(
+    (each) => each.personId === personId && isSameName(each.participantName, participantName),
+  );
+  const isFirst = placesOf(batch, personId).find(hasSeat)?.placeId === placeId;
+  return (sent: StoredSubmission) =>
+    sent.personId === personId &&
+    (sent.placeId ? theirs.some((each) => each.placeId === sent.placeId) : isFirst);
 }
 
 export const nameOfChild = (community: StoredCommunity, placeId?: string) =>

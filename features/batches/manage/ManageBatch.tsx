@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMay } from '@/core/communities/useMay';
 import { useTimely } from '@/core/clock/useTimely';
 import { lastDayOf } from '@/core/format/batchEnd';
 import { useLocale } from '@/core/locale/useLocale';
@@ -27,7 +28,7 @@ import { ListState } from '@/kit/states/ListState';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { toHref } from '@/shell/toHref';
 
-import { classTime, wordOf } from '../batchLabels';
+import { classTime, monthLabel, wordOf } from '../batchLabels';
 import { useBatch, useBatchSessions, useRoster } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
@@ -67,6 +68,8 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const router = useRouter();
   const { batches: words, formsLayout, p17Selling } = useStrings();
   const explain = useErrorText();
+  const lang = useLocale();
+  const may = useMay(ids.communityId);
   const niche = useCommunity(ids.communityId).data?.niche;
   const invalidate = useInvalidateBatches(ids.communityId);
   const share = useShareItem(ids.communityId);
@@ -82,6 +85,10 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const go = (page: string) => () => router.push(batchHref(ids.communityId, ids.batchId, page));
   const rates = members.flatMap(({ status, ratePercent }) => (status === 'left' ? [] : (ratePercent ?? [])));
   const owed = members.flatMap(({ fees }) => fees.filter(isOpenFee)).length;
+  const freeFrom = batch.upcomingFee?.feePaise === 0 ? batch.upcomingFee.from : null;
+  const paidAhead = members.filter(({ fees }) =>
+    fees.some(({ status, period }) => freeFrom && status === 'paid' && period >= freeFrom),
+  ).length;
 
   const hasMembers = batch.seatsTaken > 0;
   const isRunning = batch.status !== 'draft' || hasMembers;
@@ -157,6 +164,13 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           ]}
         />
         {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
+        {paidAhead > 0 && freeFrom && may('orders.manage') ? (
+          <Note
+            kitIcon="rupee"
+            tone="gold"
+            text={words.run.paidAhead(paidAhead, monthLabel(freeFrom, lang))}
+          />
+        ) : null}
         <Card kind="list" divided>
           <Row chevron title={words.word[wordOf(batch, niche)].edit} onPress={edit} />
           <Row chevron title={words.run.see} onPress={go('')} />

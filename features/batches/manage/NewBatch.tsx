@@ -447,6 +447,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               <FormRow
                 label={words.minors}
                 value={words.minorsMeta}
+                hint={hasMembers && !existing.forMinors && text.forMinors && words.minorsLate}
                 trailing={toggle('forMinors', words.minors)}
               />
             ) : null}

@@ -232,6 +232,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
           <FormRow
             optional
             label={words.link}
+            hint={kids.linkHint}
             error={meetingLinkProblem(text.link) === 'http' && words.linkBad}
           >
             <LinkInput

@@ -59,10 +59,14 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   /** A helper's own place is for the creator or a colleague to decide about. */
   const isOwn = ({ placeId }: RosterPlace) => batch.myPlaces.some((mine) => mine.placeId === placeId);
   const open = members.flatMap((place) => place.fees.filter(isOpenFee).map((fee) => ({ place, fee })));
+  // Later parts of a fee are open from the first day, and nobody owes them yet.
+  const late = members.filter(({ fees }) =>
+    fees.some((fee) => isOpenFee(fee) && !fee.waits && (fee.overdue || fee.status === 'failed')),
+  );
   const fail = (title: string) => (error: Error) => showAlert(title, explain(error), [{ text: words.ok }]);
 
   const remind = useMutation({
-    mutationFn: (placeIds: string[] | undefined) => remindFees(ids, placeIds),
+    mutationFn: (placeIds: string[]) => remindFees(ids, placeIds),
     onSuccess({ reminded }) {
       showAlert(reminded > 0 ? words.reminded(reminded) : words.remindedNone, null, [{ text: words.ok }]);
       void invalidate();
@@ -99,7 +103,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     <Button
       variant="mini"
       title={words.remind}
-      loading={remind.isPending && remind.variables?.[0] === place.placeId}
+      loading={remind.isPending && remind.variables.join() === place.placeId}
       onPress={() => remind.mutate([place.placeId])}
     />
   );
@@ -186,7 +190,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
                       <PersonPhoto size={40} name={nameOf(place)} uri={publicAssetUrl(place.avatarKey)} />
                     }
                     title={nameOf(place)}
-                    meta={placeMeta(place, { batches: words, nicheB })}
+                    meta={placeMeta(place, batch.forMinors, { batches: words, nicheB })}
                     right={end(place)}
                     onPress={place.fees.some(isOpenFee) ? () => setPart('fees') : undefined}
                   />
@@ -209,9 +213,9 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       <SectionLabel
         text={words.run.open}
         count={open.length}
-        {...(open.some(({ fee }) => !fee.waits) && {
+        {...(late.length > 0 && {
           action: words.remindAll,
-          onAction: () => remind.mutate(undefined),
+          onAction: () => remind.mutate(late.map(({ placeId }) => placeId)),
         })}
       />
       {open.length > 0 ? (
@@ -285,7 +289,11 @@ function guardianOf(place: RosterPlace, relations: Record<string, string>) {
 }
 
 /** What there is to know of a place, in a line. */
-function placeMeta(place: RosterPlace, { batches, nicheB }: Pick<Strings, 'batches' | 'nicheB'>) {
+function placeMeta(
+  place: RosterPlace,
+  forMinors: boolean,
+  { batches, nicheB }: Pick<Strings, 'batches' | 'nicheB'>,
+) {
   const words = nicheB.manageBatch;
   const fee = place.fees.find(isOpenFee);
   const due = fee && dayMonth(fee.dueAt, INDIA);
@@ -295,6 +303,7 @@ function placeMeta(place: RosterPlace, { batches, nicheB }: Pick<Strings, 'batch
   const facts = [
     place.ageBand && batches.run.age(place.ageBand),
     place.participantName && guardianOf(place, nicheB.batch.relations),
+    forMinors && !place.consent && batches.run.noConsent,
     line,
     place.ratePercent !== null && batches.run.rate(place.ratePercent),
   ];

@@ -12,8 +12,8 @@ export const createBatch = (communityId: string, body: NewBatch) =>
 export const changeBatch = (path: BatchIds, body: BatchChange) =>
   answerOf(api.PATCH(BATCH, { params: { path }, body }));
 
-export const remindFees = (path: BatchIds, placeIds?: string[]) =>
-  answerOf(api.POST(`${BATCH}/fees/remind`, { params: { path }, body: placeIds ? { placeIds } : {} }));
+export const remindFees = (path: BatchIds, placeIds: string[]) =>
+  answerOf(api.POST(`${BATCH}/fees/remind`, { params: { path }, body: { placeIds } }));
 
 export const decidePlace = (path: BatchIds, placeId: string, decision: 'approve' | 'decline') =>
   answerOf(

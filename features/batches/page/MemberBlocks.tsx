@@ -183,12 +183,11 @@ export function ConsentCard({ communityId, batch, place }: PlaceProps) {
   });
   const { consent, participantName } = place;
   if (!consent) return null;
+  const ends = place.hasWork ? words.withdrawWithWork : words.withdrawConfirm;
   const ask = () =>
     confirmAction({
       title: words.withdrawTitle(participantName ?? ''),
-      message: isPaidPlace({ batch, place })
-        ? `${words.withdrawConfirm} ${words.notRefunded}`
-        : words.withdrawConfirm,
+      message: isPaidPlace({ batch, place }) ? `${ends} ${words.notRefunded}` : ends,
       confirmLabel: words.withdrawConsent,
       cancelLabel: common.cancel,
       onConfirm: () => withdraw.mutate(),

@@ -6,6 +6,7 @@ import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
+import { isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth, paysBackOn, sinceStart } from './months';
@@ -157,6 +158,9 @@ export function placeView({ community, batch }: SeenBatch, place: StoredPlace): 
     awaitingFirstPayment: !!open?.firstPayment,
     feeDue: open ? { pausesAt: open.pausesAt } : null,
     currentFee: current ? { status: current.status } : null,
+    hasWork: tasksOf(community).some(
+      ({ batchId, submissions }) => batchId === batch.id && submissions.some(isWorkFor(batch, place)),
+    ),
   };
 }
 

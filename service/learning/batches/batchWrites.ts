@@ -1,6 +1,7 @@
 import type { BatchChange, NewBatch } from '@/contract/batches';
 import { checkOneOf, checkText, checkWhole } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
+import { inRupees } from '../../frame/inRupees';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
@@ -10,9 +11,9 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { batchBy, batchView, managedBatch } from './batchView';
 import { classesOf, DAYS, endOnLastDay, moveDays } from './classDays';
-import { monthAfter, thisMonth } from './months';
+import { feeFor, monthAfter, monthIn, paysFor, sinceStart, thisMonth } from './months';
 import { fillSeats } from './places';
-import { followBatch } from './planned';
+import { followBatch, tellMembers } from './planned';
 import { batchesOf, hasSeat, type StoredBatch } from './storedBatches';
 
 const DATE = /^\d{4}-\d\d-\d\d$/;
@@ -161,14 +162,30 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
   return batchView(world, batchBy(world, me, { communityId: community.id, batchId: batch.id }));
 });
 
+/** Whoever pays each month can look for another class in time. */
+function tellOfFee(world: World, community: StoredCommunity, batch: StoredBatch, before: StoredBatch) {
+  const next = monthAfter(thisMonth());
+  const [feePaise, from] = [feeFor(batch, next), sinceStart(batch, next)];
+  const isMonthly = batch.feeMode === 'monthly' && before.feeMode === 'monthly';
+  if (!isMonthly || feePaise === feeFor(before, next) || !paysFor(batch, from)) return;
+  const [en, hi] = (['en', 'hi'] as const).map((locale) => monthIn(from, locale));
+  const sum = inRupees(feePaise);
+  const paying = { ...batch, places: batch.places.filter(({ paysOnce }) => !paysOnce) };
+  tellMembers(world, community, paying, {
+    en: feePaise > 0 ? `From ${en} it costs ${sum} a month` : `From ${en} it is free`,
+    hi: feePaise > 0 ? `${hi} से फ़ीस ${sum}/माह होगी` : `${hi} से यह मुफ़्त है`,
+  });
+}
+
 on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, body }) => {
   const seen = managedBatch(world, me, path);
   const { community } = seen;
   const before = { ...seen.batch, classes: seen.batch.classes.map((session) => ({ ...session })) };
   write(world, community, seen.batch, body ?? {});
   moveDays(community, seen.batch, before);
-  endOnLastDay(world, community, seen.batch, before);
-  followBatch(world, community, seen.batch, before);
+  endOnLastDay(world, me, seen, before);
+  followBatch(world, me, seen, before);
+  tellOfFee(world, community, seen.batch, before);
   fillSeats(world, community, seen.batch);
   return batchView(world, batchBy(world, me, path));
 });

@@ -78,6 +78,8 @@ on(
     if (!canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
     const { meetingUrl, marks } = session;
     const liveSessionId = liveOf(seen.community, session)?.id;
+    // Nobody gets into a class by a link that is missing.
+    if (session.delivery === 'link' && !meetingUrl) return {};
     const active = seen.mine.filter(({ status }) => status === 'active');
     // A child who was said to miss it stays away when another one comes.
     const coming = active.filter(({ placeId }) => marks.get(placeId)?.source !== 'member');

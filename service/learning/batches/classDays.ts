@@ -1,11 +1,12 @@
 import type { Weekday } from '@/contract/batches';
 import { nextId } from '../../frame/ids';
 import { dayWords } from '../../people/beforeStart';
+import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { addDays, DAY_MS, hasCome, indiaDate, indiaMoment, later, weekdayOf } from '../indiaDays';
 import { isOneDay } from './months';
-import { clockOn, homeworkOf, tellMembers } from './planned';
+import { clockOn, homeworkOf, tellCreator, tellMembers } from './planned';
 import { hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 export const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
@@ -105,8 +106,8 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
 /** A last day, or an earlier one, calls off the classes after it; a later one, or none, brings them back. */
 export function endOnLastDay(
   world: World,
-  community: StoredCommunity,
-  batch: StoredBatch,
+  by: Person,
+  { community, batch }: { community: StoredCommunity; batch: StoredBatch },
   { endsOn: before }: StoredBatch,
 ) {
   const { endsOn } = batch;
@@ -128,4 +129,5 @@ export function endOnLastDay(
     ? { en: `The last day is now ${day.en}`, hi: `अब आख़िरी दिन ${day.hi} है` }
     : { en: 'The classes go on', hi: 'क्लास आगे भी चलेंगी' };
   tellMembers(world, community, batch, body);
+  tellCreator(world, by, { community, batch }, body);
 }

@@ -6,12 +6,13 @@ import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
 import { may } from '../../world/access';
+import { mustNotBeSuspended } from '../../world/suspension';
 import { hasCome, later } from '../indiaDays';
 import { classView, managedBatch, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
 import { blankClass, followClass } from './classDays';
 import { fillSeats } from './places';
-import { moveHomework, newsOf, putInOrder, tellMembers, withMoney } from './planned';
+import { isMoved, moveHomework, newsOf, putInOrder, tellCreator, tellMembers, withMoney } from './planned';
 import { batchesOf, comesTo, placesOf } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
@@ -55,6 +56,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
 on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   const seen = managedBatch(world, me, path);
   const session = classIn(seen, path.sessionId);
+  if (session.draft && body.draft === false) mustNotBeSuspended(world, path.communityId);
   const before = { ...session };
   const startsAt = body.startsAt === undefined ? session.startsAt : timeIn(body.startsAt, 'startsAt');
   const length = Date.parse(session.endsAt) - Date.parse(session.startsAt);
@@ -82,8 +84,11 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   // What is held on one day only opens again with its class, first to those who wait.
   fillSeats(world, seen.community, seen.batch);
   const news = newsOf(before, session);
-  if (news && (before.draft || body.notifyMembers))
-    tellMembers(world, seen.community, seen.batch, withMoney(seen.batch, news), `/sessions/${session.id}`);
+  if (news) {
+    const [told, below] = [withMoney(seen.batch, news), `/sessions/${session.id}`];
+    if (before.draft || body.notifyMembers) tellMembers(world, seen.community, seen.batch, told, below);
+    if (!before.draft && isMoved(before, session)) tellCreator(world, me, seen, told, below);
+  }
   return classView(seen, session);
 });
 

@@ -2,19 +2,21 @@ import { audit } from '../../communities/audit';
 import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { inRupees } from '../../frame/inRupees';
 import { asWritten } from '../../frame/words';
-import { closeOrder } from '../../money/closeOrder';
 import { refundOrder } from '../../money/refundOrder';
 import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
+import { dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { mayManage, mustBeOthers } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
+import { hasCome } from '../indiaDays';
 import { feeView, managedBatch } from './batchView';
 import { wasCalledOff } from './months';
-import { letIn } from './places';
-import { batchesOf, isOpenFee, owesFirst, reopen } from './storedBatches';
+import { endPayments, letIn } from './places';
+import { batchesOf, isOpenFee, owesFirst, reopen, type StoredPlace } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
 
@@ -45,7 +47,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   const reason = checkText(body, 'reason', { min: 3, max: 300 });
   if (!isOpenFee(fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
   // Or it could still be paid.
-  for (const order of ordersFor(world, fee.id)) closeOrder(world, order, 'abandoned');
+  endPayments(world, fee);
   const owedFirst = owesFirst(place);
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
   reopen(place);
@@ -78,6 +80,13 @@ on(`POST ${FEE}/refund`, ({ world, me, path, body }) => {
   return feeView(community, batch, place, fee);
 });
 
+/** What is late; where nothing is, the part or month that comes next. */
+function feesToRemindOf({ fees }: StoredPlace) {
+  const open = fees.filter(isOpenFee);
+  const late = open.filter(({ status, dueAt }) => status === 'failed' || hasCome(dueAt));
+  return late.length > 0 ? late : open.slice(0, 1);
+}
+
 on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world, me, path, body }) => {
   const { community, batch } = managedBatch(world, me, path);
   const wanted = body?.placeIds;
@@ -87,18 +96,26 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world,
   );
   if (owing.length > 0 && (takesNoMoney(world, community) || wasCalledOff(batch)))
     refuse(409, 'batch.nobody_can_pay', 'Nobody can pay here at the moment. They lose nothing by it');
-  const now = new Date().toISOString();
-  for (const { fees } of owing) for (const fee of fees.filter(isOpenFee)) fee.remindedAt = now;
-  const people = new Set(owing.map(({ personId }) => personId));
-  const childrenOf = (who: string) =>
-    owing.flatMap(({ personId, participantName }) => (personId === who && participantName) || []);
-  for (const personId of people)
+  const people = Map.groupBy(owing, ({ personId }) => personId);
+  for (const [personId, places] of people) {
+    const fees = places.flatMap(feesToRemindOf);
+    for (const fee of fees) fee.remindedAt = new Date().toISOString();
+    const sum = inRupees(fees.reduce((paise, { amountPaise }) => paise + amountPaise, 0));
+    const day = dayWords(fees.map(({ dueAt }) => dueAt).toSorted()[0]!);
     notify(world, personId, {
       type: 'batch.fee_reminder',
-      title: asWritten(community.name, batch.name, ...childrenOf(personId)),
-      body: 'A fee is still open',
+      title: asWritten(
+        community.name,
+        batch.name,
+        ...places.flatMap(({ participantName }) => participantName ?? []),
+      ),
+      body: {
+        en: `Still open: ${sum}, due ${day.en}`,
+        hi: `बाकी फ़ीस: ${sum}, देने की तारीख़: ${day.hi}`,
+      },
       communityId: community.id,
       link: `/community/${community.id}/batches/${batch.id}`,
     });
+  }
   return { reminded: people.size };
 });

@@ -1,4 +1,3 @@
-import type { LocaleCode } from '@/contract/account';
 import { everySecond } from '../../frame/everySecond';
 import { inRupees } from '../../frame/inRupees';
 import { refundOrders } from '../../money/refundOrder';
@@ -17,6 +16,7 @@ import {
   hasEnded,
   isOneDay,
   monthAfter,
+  monthIn,
   paysBackOn,
   paysFor,
   sinceStart,
@@ -24,7 +24,17 @@ import {
   wasCalledOff,
 } from './months';
 import { isSettled } from './paidBefore';
-import { dropFees, endPlace, feeDue, giveUp, letIn, tellMember } from './places';
+import {
+  dropFees,
+  endPayments,
+  endPlace,
+  feeDue,
+  fillSeats,
+  giveUp,
+  letIn,
+  shareOut,
+  tellMember,
+} from './places';
 import {
   batchesOf,
   hasSeat,
@@ -41,9 +51,6 @@ import {
 /** Each falls due once. */
 const toldOfFee = new WeakSet<StoredFee>();
 
-const monthName = ({ period }: StoredFee, locale: LocaleCode) =>
-  new Date(`${period}-15`).toLocaleDateString(`${locale}-IN`, { month: 'long' });
-
 function tellOfFee(
   world: World,
   community: StoredCommunity,
@@ -56,8 +63,8 @@ function tellOfFee(
   const [day, sum] = [dayWords(until), inRupees(fee.amountPaise)];
   const isMonthly = batch.feeMode === 'monthly';
   tellMember(world, community, batch, place, {
-    en: `${isMonthly ? `${monthName(fee, 'en')} fee` : 'Fee'}, ${sum}: pay by ${day.en} to keep your place`,
-    hi: `${isMonthly ? `${monthName(fee, 'hi')} की फ़ीस` : 'फ़ीस'}, ${sum}: सीट बनाए रखने के लिए ${day.hi} तक भरें`,
+    en: `${isMonthly ? `${monthIn(fee.period, 'en')} fee` : 'Fee'}, ${sum}: pay by ${day.en} to keep your place`,
+    hi: `${isMonthly ? `${monthIn(fee.period, 'hi')} की फ़ीस` : 'फ़ीस'}, ${sum}: सीट बनाए रखने के लिए ${day.hi} तक भरें`,
   });
 }
 
@@ -72,6 +79,18 @@ function askAgain(place: StoredPlace) {
     }
 }
 
+/** Until something is paid, a place costs no more than for everybody else today. It never gets dearer. */
+function lowerFees(world: World, batch: StoredBatch, { fees, paysOnce = false }: StoredPlace) {
+  if (paysOnce !== (batch.feeMode === 'one_time')) return;
+  const parts = shareOut(batch.feePaise, fees.length);
+  for (const [at, fee] of fees.entries()) {
+    const nowPaise = paysOnce ? parts[at]! : feeFor(batch, fee.period);
+    if (!isOpenFee(fee) || fee.amountPaise <= nowPaise) continue;
+    endPayments(world, fee);
+    fee.amountPaise = nowPaise;
+  }
+}
+
 /** A place that was never paid for lapses, unless it costs nothing any more. */
 function followFirstFee(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const fee = place.fees[0]!;
@@ -82,6 +101,7 @@ function followFirstFee(world: World, community: StoredCommunity, batch: StoredB
     tellMember(world, community, batch, place, 'You need not pay this fee');
     return;
   }
+  lowerFees(world, batch, place);
   // A free first class that is moved or called off takes the payment after it along.
   const tryOut = tryOutOf(batch, place);
   if (tryOut && tryOut.endsAt > fee.dueAt) fee.dueAt = tryOut.endsAt;
@@ -205,6 +225,8 @@ everySecond((world) => {
         const follow = owesFirst(place) ? followFirstFee : followLaterFees;
         follow(world, community, batch, place);
       }
+      // Whoever was deleting their account, and has come back, may be next in line.
+      if (!isUnpayable) fillSeats(world, community, batch);
     }
   }
 });

@@ -1,3 +1,4 @@
+import type { LocaleCode } from '@/contract/account';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { addDays, hasCome, indiaDate } from '../indiaDays';
 import type { StoredBatch, StoredClass } from './storedBatches';
@@ -7,6 +8,10 @@ import type { StoredBatch, StoredClass } from './storedBatches';
 export const thisMonth = () => indiaDate().slice(0, 7);
 
 export const monthAfter = (month: string) => monthsLater(`${month}-01T12:00:00.000Z`, 1).slice(0, 7);
+
+/** "January" */
+export const monthIn = (month: string, locale: LocaleCode) =>
+  new Date(`${month}-15`).toLocaleDateString(`${locale}-IN`, { month: 'long' });
 
 type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
   classes: (Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'> & { draft?: boolean })[];

@@ -8,6 +8,10 @@ const nameOf = (name: string | null) => name && foldText(name).trim().replaceAll
 
 export const isSameName = (a: string | null, b: string | null) => nameOf(a) === nameOf(b);
 
+/** A child who joined alone wrote one name for both. */
+export const isOneName = (child: string, guardian: string) =>
+  isSameName(child, guardian) || isSameName(child, guardian.trim().split(/\s+/)[0]!);
+
 /** Many a fee that was let off was paid in cash. */
 export const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
 

@@ -13,14 +13,19 @@ import { ordersOf } from '../../money/storedOrders';
 import { monthsLater } from '../../money/storedSubscriptions';
 import { dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
+import { isLeaving } from '../../signIn/enter';
 import { addToGroup, groupMember, isBanned, mustBeOthers, personBy, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { isWorkFor } from '../childrenIn';
+import { tasksOf } from '../storedTasks';
+import { forgetWork } from '../submissions';
 import { batchBy, LAPSE_DAYS, managedBatch, placeView, type SeenBatch } from './batchView';
 import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
-import { isSameName, paidBefore } from './paidBefore';
+import { isOneName, isSameName, paidBefore } from './paidBefore';
+import { clockOn } from './planned';
 import {
   hasSeat,
   isAsking,
@@ -52,19 +57,26 @@ export const feeDue = (
   resolvedNote: null,
 });
 
-/** One each month, or evenly over the time of a shorter class. The last is what is left, so that they make up the fee. */
+/** The fee in so many parts. The last is what is left, so that they make it up. */
+export function shareOut(feePaise: number, parts: number) {
+  const each = Math.ceil(feePaise / parts);
+  return Array.from({ length: parts }, (_, at) => (at < parts - 1 ? each : feePaise - each * (parts - 1)));
+}
+
+/** The first at once, the others month by month once there are classes, or evenly over the time of a shorter class. */
 function partsOf(batch: StoredBatch, first: string): StoredFee[] {
   const parts = batch.instalments ?? 1;
-  const each = Math.ceil(batch.feePaise / parts);
+  const isAhead = batch.startsOn > indiaDate(0, Date.parse(first));
+  const begins = isAhead ? clockOn(batch.startsOn, '12:00') : first;
   const end = lastDay(batch);
-  const isShort = end !== null && end < indiaDate(0, Date.parse(monthsLater(first, parts)));
-  const days = isShort ? Math.max(0, Date.parse(end) - Date.parse(first)) / DAY_MS : 0;
-  return Array.from({ length: parts }, (_, at) => {
-    const amountPaise = at < parts - 1 ? each : batch.feePaise - each * (parts - 1);
-    const inMonth = feeDue(at ? monthsLater(first, at) : first, amountPaise);
+  const isShort = end !== null && end < indiaDate(0, Date.parse(monthsLater(begins, parts)));
+  const days = isShort ? Math.max(0, Date.parse(end) - Date.parse(begins)) / DAY_MS : 0;
+  const dueAt = (at: number) =>
+    isShort ? later(begins, Math.floor((days * at) / parts) * DAY_MS) : monthsLater(begins, at);
+  return shareOut(batch.feePaise, parts).map((amountPaise, at) =>
     // Their months number the parts, whenever they fall due.
-    return isShort ? { ...inMonth, dueAt: later(first, Math.floor((days * at) / parts) * DAY_MS) } : inMonth;
-  });
+    at ? { ...feeDue(monthsLater(first, at), amountPaise), dueAt: dueAt(at) } : feeDue(first, amountPaise),
+  );
 }
 
 /** What was dropped or paid back is due again for whoever comes back. Leaving wins them no time to pay. */
@@ -136,7 +148,9 @@ function seatNews(batch: StoredBatch, place: StoredPlace, news: Words = 'A seat 
 /** Free seats go to those who wait longest. */
 export function fillSeats(world: World, community: StoredCommunity, batch: StoredBatch) {
   if (batch.draft || hasEnded(batch)) return;
-  const those = (wanted: StoredPlace['status']) => batch.places.filter(({ status }) => status === wanted);
+  // Whoever is deleting their account keeps their place in line, should they come back.
+  const those = (wanted: StoredPlace['status']) =>
+    batch.places.filter(({ status, personId }) => status === wanted && !isLeaving(personBy(world, personId)));
   const isIn = batch.joinMode === 'direct';
   // A seat is offered once: whoever asks for one already may get it, and has it where nobody has to ask any more.
   const asking = those('pending');
@@ -152,12 +166,17 @@ export function fillSeats(world: World, community: StoredCommunity, batch: Store
   }
 }
 
-/** Asks for nothing that is open any more, and ends the payments that were begun for it. */
+/** Ends the payments that were begun for a fee. */
+export function endPayments(world: World, { id }: StoredFee) {
+  for (const order of ordersOf(world))
+    if (order.items.some(({ ref }) => ref === id)) closeOrder(world, order, 'abandoned');
+}
+
+/** Asks for nothing that is open any more. */
 export function dropFees(world: World, { fees }: StoredPlace) {
   for (const fee of fees.filter(isOpenFee)) {
     fee.status = 'cancelled';
-    for (const order of ordersOf(world))
-      if (order.items.some(({ ref }) => ref === fee.id)) closeOrder(world, order, 'abandoned');
+    endPayments(world, fee);
   }
 }
 
@@ -228,6 +247,12 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   if (known) return known;
   const guardianName =
     sent.guardianName === undefined ? me.displayName : checkText(sent, 'guardianName', { max: 80 });
+  if (batch.forMinors && isOneName(child.participantName!, guardianName))
+    refuse(
+      409,
+      'batch.one_name',
+      'The child and the parent have the same name here. A parent has to join, under their own name.',
+    );
   const now = new Date().toISOString();
   const place = keep<StoredPlace>(batch.places, {
     placeId: nextId(),
@@ -294,6 +319,8 @@ on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
 // A child may not stay without its guardian's consent.
 on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
+  const tasks = tasksOf(seen.community).filter(({ batchId }) => batchId === seen.batch.id);
+  forgetWork(tasks, isWorkFor(seen.batch, place));
   place.consent = null;
   giveUp(world, seen.community, seen.batch, place);
   return placeView(seen, place);

@@ -1,6 +1,7 @@
 import { asWritten, inOneText, type Words } from '../../frame/words';
 import { dayAndClock, dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
+import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, indiaDate, later } from '../indiaDays';
@@ -11,6 +12,21 @@ import { hasPaidFee, hasSeat, type StoredBatch, type StoredClass } from './store
 /** A time in India on the day of a moment. */
 export const clockOn = (date: string, time: string) => new Date(`${date}T${time}:00+05:30`).toISOString();
 
+const newsTo = (
+  { id: communityId, name }: StoredCommunity,
+  batch: StoredBatch,
+  body: Words,
+  below: string,
+): Parameters<typeof notify>[2] => ({
+  type: 'batch.class',
+  title: asWritten(name, batch.name),
+  body,
+  communityId,
+  link: `/community/${communityId}/batches/${batch.id}${below}`,
+});
+
+const seatedIn = ({ places }: StoredBatch) => new Set(places.filter(hasSeat).map(({ personId }) => personId));
+
 /** `below` is the page of one class. */
 export function tellMembers(
   world: World,
@@ -19,16 +35,27 @@ export function tellMembers(
   body: Words,
   below = '',
 ) {
-  const people = new Set(batch.places.filter(hasSeat).map(({ personId }) => personId));
-  for (const personId of people)
-    notify(world, personId, {
-      type: 'batch.class',
-      title: asWritten(community.name, batch.name),
-      body,
-      communityId: community.id,
-      link: `/community/${community.id}/batches/${batch.id}${below}`,
-    });
+  for (const personId of seatedIn(batch)) notify(world, personId, newsTo(community, batch, body, below));
 }
+
+/** The creator comes to classes, too: she hears when somebody of her team moves one. */
+export function tellCreator(
+  world: World,
+  by: Person,
+  { community, batch }: { community: StoredCommunity; batch: StoredBatch },
+  body: Words,
+  below = '',
+) {
+  const { creatorId } = community;
+  if (by.id !== creatorId && !seatedIn(batch).has(creatorId))
+    notify(world, creatorId, newsTo(community, batch, body, below));
+}
+
+/** It is held at another time or place, not at all, or after all. */
+export const isMoved = (was: StoredClass, now: StoredClass) =>
+  was.startsAt !== now.startsAt ||
+  was.location !== now.location ||
+  (was.cancelledAt === null) !== (now.cancelledAt === null);
 
 function placeNews({ startsAt, location }: StoredClass): Words {
   const day = dayWords(startsAt);
@@ -97,8 +124,8 @@ export function parentNews(
  */
 export function followBatch(
   world: World,
-  community: StoredCommunity,
-  batch: StoredBatch,
+  by: Person,
+  { community, batch }: { community: StoredCommunity; batch: StoredBatch },
   before: StoredBatch,
 ) {
   const changed = batch.classes.flatMap((session) => {
@@ -119,7 +146,11 @@ export function followBatch(
     first ? (ofClasses ?? 'The coming classes have changed') : null,
     batch.draft || hasEnded(batch) ? null : parentNews(before, batch),
   ].filter((each) => each !== null);
-  if (news.length > 0) tellMembers(world, community, batch, inOneText(news));
+  if (news.length === 0) return;
+  const body = inOneText(news);
+  tellMembers(world, community, batch, body);
+  if (changed.some(({ was, session }) => isMoved(was, session)))
+    tellCreator(world, by, { community, batch }, body);
 }
 
 /** What members hear of when it changes with the batch. */

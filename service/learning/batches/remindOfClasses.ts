@@ -1,7 +1,7 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
-import { asWritten, inOneText } from '../../frame/words';
-import { begins, dayWords, isDue } from '../../people/beforeStart';
+import { asWritten, inOneText, type Words } from '../../frame/words';
+import { beforeNight, begins, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
@@ -13,6 +13,8 @@ import { batchesOf, comesTo, hasSeat, type StoredBatch, type StoredClass } from 
 /** Who was told, with the time: they hear of a class again only once it has moved. */
 const toldOf = keptFor((_class: StoredClass) => new Set<string>());
 
+const LINK_MS = 10_800_000;
+
 /** Whoever was in the demo world's batches before it started has heard of a class that was near by then. */
 const known = new WeakSet<StoredClass>();
 
@@ -22,9 +24,21 @@ const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
 
 const NO_FEE = { en: 'No fee falls due until one is planned', hi: 'क्लास तय होने तक कोई फ़ीस नहीं माँगी जाएगी' };
 
+/** Opens where whoever runs the batch can do something about it. */
+function tellTeam(world: World, community: StoredCommunity, { id, name, groupId }: StoredBatch, body: Words) {
+  for (const who of whoMay(community, 'courses.manage', groupId))
+    notify(world, who, {
+      type: 'batch.request',
+      title: asWritten(community.name, name),
+      body,
+      communityId: community.id,
+      link: `/community/${community.id}/batches/${id}/manage`,
+    });
+}
+
 /** A batch goes on only as long as its teacher plans classes. */
 function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
-  const { id, name, groupId, classes, places } = batch;
+  const { classes, places } = batch;
   const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
   if (!last || !places.some(hasSeat) || !hasRoom(batch, classes.at(-1)!)) return;
   const told = toldOf(last);
@@ -32,14 +46,26 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   told.add('last');
   const day = dayWords(last.startsAt);
   const news = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
-  for (const who of whoMay(community, 'courses.manage', groupId))
-    notify(world, who, {
-      type: 'batch.request',
-      title: asWritten(community.name, name),
-      body: batch.feeMode === 'monthly' && batch.feePaise > 0 ? inOneText([news, NO_FEE]) : news,
-      communityId: community.id,
-      link: `/community/${community.id}/batches/${id}/manage`,
+  const paysMonthly = batch.feeMode === 'monthly' && batch.feePaise > 0;
+  tellTeam(world, community, batch, paysMonthly ? inOneText([news, NO_FEE]) : news);
+}
+
+/** Members would stand before a closed door, and there is still time to add the link. */
+function remindOfLink(world: World, community: StoredCommunity, batch: StoredBatch) {
+  if (!batch.places.some(hasSeat)) return;
+  for (const session of batch.classes) {
+    const { delivery, meetingUrl, location, draft, cancelledAt, startsAt } = session;
+    const lacksLink = delivery === 'link' && !meetingUrl && !location;
+    if (!lacksLink || draft || cancelledAt || hasCome(startsAt)) continue;
+    const told = toldOf(session);
+    if (told.has('link') || Date.now() < beforeNight(Date.parse(startsAt) - LINK_MS)) continue;
+    told.add('link');
+    const day = dayAndClock(startsAt);
+    tellTeam(world, community, batch, {
+      en: `The class on ${day.en} has no link yet`,
+      hi: `${day.hi} की क्लास का अभी कोई लिंक नहीं है`,
     });
+  }
 }
 
 everySecond((world) => {
@@ -47,6 +73,7 @@ everySecond((world) => {
     for (const batch of batchesOf(community)) {
       const { id, name, classes, places } = batch;
       remindToPlan(world, community, batch);
+      remindOfLink(world, community, batch);
       const coming = classes.filter((each) => !each.draft && !each.cancelledAt && !hasCome(each.startsAt));
       for (const session of coming) {
         const { startsAt } = session;

@@ -25,6 +25,9 @@ export const manage = {
     classes: 'Classes',
     classesNone: 'No class is planned',
     noFeeUntil: 'No fee falls due until one is planned.',
+    noConsent: 'no consent in the app',
+    paidAhead: (count: number, month: string) =>
+      `${count === 1 ? '1 person has' : `${count} people have`} paid for ${month} already. You can give it back under Fees.`,
     takeOut: 'Take out',
     takeOutTitle: (name: string) => `Take ${name} out?`,
     takeOutBody: 'The seat is then free for somebody else. What was paid is not refunded.',
@@ -102,6 +105,7 @@ export const manage = {
     joinModeMeta: 'People ask first, and pay after your yes.',
     minors: 'It is for children',
     minorsMeta: 'A parent joins for the child.',
+    minorsLate: 'Who is in already isn’t asked. Ask these parents yourself.',
     parentStays: 'A parent stays during the class',
     level: 'Level',
     group: 'Give it a chat of its own',
@@ -120,6 +124,8 @@ export const manage = {
     purpose: 'One class on one day, which a parent books for a child.',
     date: 'Day',
     places: 'Places',
+    linkHint:
+      'Whoever joins can come in. To choose, save a draft, and switch on “I decide who joins” when you edit it.',
     price: 'Price',
     ages: 'For ages',
     underOne: 'Under 1',

@@ -50,8 +50,8 @@ export const page = {
   termsOnce: (first: string, lapse: number) => `${first}, once for everything. ${payWithin(lapse)}`,
   termsLaterParts: (parts: number) =>
     parts === 2
-      ? 'The second part follows a month later, sooner in a short class.'
-      : `The other ${parts - 1} parts follow month by month, sooner in a short class.`,
+      ? 'The second part follows a month later, or a month after the first class if that is still to come. In a short class it is sooner.'
+      : `The other ${parts - 1} parts follow month by month, counted from the first class if that is still to come. In a short class they are sooner.`,
   termsMiss: 'Your place pauses until you pay.',
   termsLeaveOnce: 'What you have paid is not paid back by itself. Ask the creator.',
   termsTodayRest: (first: string, month: string, thisMonth: string, lapse: number) =>
@@ -121,6 +121,7 @@ export const page = {
   withdrawTitle: (child: string) =>
     child ? `Withdraw your consent for ${child}?` : 'Withdraw your consent?',
   withdrawConfirm: 'The place ends at once.',
+  withdrawWithWork: 'The place ends at once, and the work that you sent for it is deleted.',
   leaveTitle: 'Give up your place?',
   leaveChild: (child: string) => `Take ${child} out?`,
   leaveBody: 'The place goes to somebody else. You can ask to join again.',

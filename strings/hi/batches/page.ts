@@ -47,8 +47,8 @@ export const page: HindiOf<typeof en> = {
   termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${payWithin(lapse)}`,
   termsLaterParts: (parts) =>
     parts === 2
-      ? 'दूसरा हिस्सा एक महीने बाद देना है, छोटी क्लास में उससे पहले।'
-      : `बाकी ${parts - 1} हिस्से हर महीने देने हैं, छोटी क्लास में उससे पहले।`,
+      ? 'दूसरा हिस्सा एक महीने बाद देना है। पहली क्लास अभी बाकी हो, तो उसके एक महीने बाद। छोटी क्लास में इससे पहले।'
+      : `बाकी ${parts - 1} हिस्से हर महीने देने हैं। पहली क्लास अभी बाकी हो, तो महीने उसी से गिने जाएँगे। छोटी क्लास में इससे पहले।`,
   termsMiss: 'पेमेंट होने तक आपकी सीट रुकी रहती है।',
   termsLeaveOnce: 'दिया हुआ पैसा अपने आप वापस नहीं आता। क्रिएटर से पूछें।',
   termsTodayRest: (first, month, thisMonth, lapse) =>
@@ -110,6 +110,7 @@ export const page: HindiOf<typeof en> = {
   withdrawConsent: 'वापस लें',
   withdrawTitle: (child) => (child ? `${child} के लिए सहमति वापस लें?` : 'सहमति वापस लें?'),
   withdrawConfirm: 'सीट तुरंत ख़त्म हो जाएगी।',
+  withdrawWithWork: 'सीट तुरंत ख़त्म हो जाएगी, और इसके लिए भेजा गया काम हट जाएगा।',
   leaveTitle: 'अपनी सीट छोड़ें?',
   leaveChild: (child) => `${child} को हटाएँ?`,
   notRefunded: 'इसके लिए दिए पैसे वापस नहीं होंगे।',

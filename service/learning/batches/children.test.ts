@@ -1,0 +1,72 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../../frame/ids';
+import { type RunningService, startService } from '../../startService';
+import { communityBy } from '../../world/access';
+import { personId } from '../../world/people';
+import { tasksOf } from '../storedTasks';
+import { batchesOf } from './storedBatches';
+
+const chalkId = demoId('community chalk');
+const PUZZLES = `/v1/communities/${chalkId}/batches/${demoId('batch chalk puzzles')}`;
+
+let platform: RunningService;
+let parent: Awaited<ReturnType<typeof callerAs>>;
+
+const puzzles = () =>
+  batchesOf(communityBy(platform.service.world, chalkId)).find(
+    ({ id }) => id === demoId('batch chalk puzzles'),
+  )!;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  parent = await callerAs(platform.url, 'member');
+  Object.assign(puzzles(), { capacity: null, joinMode: 'direct' });
+});
+afterEach(() => platform.stop());
+
+const join = (participantName: string, guardianName: string) =>
+  parent(`POST ${PUZZLES}/join`, {
+    participantName,
+    guardianName,
+    participantAgeBand: '7-12',
+    guardianConsent: true,
+    sharePhone: false,
+  });
+
+test.each([
+  ['Arjun Patel', 'Arjun Patel', 'batch.one_name'],
+  [' arjun ', 'Arjun Patel', 'batch.one_name'],
+  ['Veer Patel', 'Arjun Patel', undefined],
+])('%j joins with %j as the parent: %s', async (child, guardian, code) => {
+  expect((await join(child, guardian)).code).toBe(code);
+});
+
+test('with a parent’s consent goes the work of that child, but for what was said about it', async () => {
+  const community = communityBy(platform.service.world, chalkId);
+  const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  const task = tasksOf(community).find(({ submissions }) =>
+    submissions.some(({ personId: who, status }) => who === personId('arjun') && status === 'returned'),
+  )!;
+  const [back] = task.submissions.filter(({ personId: who }) => who === personId('arjun'));
+  const sent = (id: string, more: object) => ({ ...back!, id, ...more });
+  task.batchId = puzzles().id;
+  task.submissions = [
+    sent('unnamed', {}),
+    sent('waits', { placeId: ira.placeId, status: 'submitted' }),
+    sent('brother', { placeId: ved.placeId }),
+  ];
+  const work = () => task.submissions.map(({ id, uploadId, score }) => [id, uploadId, score]);
+  const { uploadId, score } = back!;
+  expect(uploadId).not.toBeNull();
+  expect((await parent(`GET ${PUZZLES}`)).myPlaces).toMatchObject([{ hasWork: true }, { hasWork: true }]);
+  await parent(`POST ${PUZZLES}/places/${ira.placeId}/consent/withdraw`);
+  expect(work()).toEqual([
+    ['unnamed', null, score],
+    ['brother', uploadId, score],
+  ]);
+  // Giving up a place is no such wish.
+  await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
+  expect(work()[1]).toEqual(['brother', uploadId, score]);
+});
