@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { personId } from '@/service/world/people';
 
 import { button, look, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
@@ -42,6 +44,21 @@ export const journeys: Journeys = {
     await cancel();
     await see(page, 'Refunded');
     assert.equal(await code(page).count(), 0);
+  },
+
+  'tickets: a part whose day has passed reads as late, in the plan and on the event’s page': async (
+    stage,
+  ) => {
+    const { tickets } = stage.platform.service.world.communities
+      .flatMap(eventsOf)
+      .find(({ id }) => id === idOf('coast'))!;
+    const mine = tickets.find(({ personId: who }) => who === personId('arjun'))!;
+    mine.instalments[1]!.dueAt = new Date(Date.now() - 86_400_000).toISOString();
+    const page = await stage.openApp({ as: 'member', path: '/whats-on/plan' });
+    await see(page, /^Payment was due on /);
+    await button(page, /Konkan beach runs/).click();
+    await see(page, 'A payment is late');
+    await see(page, /^₹2,500 was due on /);
   },
 
   'tickets: an unpaid one gets its code with the payment, and shows it without a network': async (stage) => {
