@@ -39,11 +39,40 @@ test.each([
   ['a written report', 'report-orders/none/deliver', 'report-types/none/orders'],
   ['a guest’s seat', 'events/none/check-in', 'events/none/remind-late'],
   ['a problem with an order', 'support/tickets/none/messages', 'groups'],
+  ['a paid question', 'inbox/threads/none/messages', 'inbox/threads'],
+  ['a test', 'tests/none/attempts', 'tests'],
+  ['work for a review', 'tasks/none/submissions', 'tasks'],
+  ['a review', 'submissions/none/notes', 'programs'],
+  ['a check-in', 'checkins/none/reply', 'programs/none/start'],
+  ['a child’s place', 'batches/none/places/none/consent/withdraw', 'batches/none/join'],
 ])('in a suspended community %s is brought to its end, and nothing new begins', async (_, owed, fresh) => {
   riverside().communityStatus = 'suspended';
   const creator = await as('creator');
   expect((await creator(`POST ${C}/${owed}`, {})).code).toMatch(/not_found/);
   expect((await creator(`POST ${C}/${fresh}`, {})).code).toBe('community.suspended');
+});
+
+test('in a suspended community a paid question is answered and guests get their links; nothing new goes out', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  await member(`POST ${C}/dm/messages`, { ...hello, kind: 'priority' });
+  const event = `PATCH ${C}/events/${demoId('event riverside long-run')}`;
+  const K = pathOf('chalk');
+  const batch = `${K}/batches/${demoId('batch chalk bank')}/sessions`;
+  const { sessions } = await creator(`POST ${batch}`, {
+    startsAt: new Date(Date.now() + 3_000_000_000).toISOString(),
+    draft: true,
+  });
+  riverside().communityStatus = 'suspended';
+  communityBy(platform.service.world, demoId('community chalk')).communityStatus = 'suspended';
+
+  const answer = () => creator(`POST ${C}/inbox/threads/${demoId('chat riverside arjun')}/messages`, hello);
+  expect([(await answer()).body, (await answer()).code]).toEqual(['Hello', 'community.suspended']);
+  const link = { meetingUrl: 'https://meet.example/run', tellHolders: true };
+  expect((await creator(event, link)).meetingUrl).toBe(link.meetingUrl);
+  expect((await creator(event, { ...link, title: 'Sale' })).code).toBe('community.suspended');
+  const change = (body: object) => creator(`PATCH ${batch}/${sessions[0].id}`, body);
+  expect((await change({ draft: false })).code).toBe('community.suspended');
+  expect((await change({ cancelled: true })).cancelledAt).not.toBeNull();
 });
 
 test('who leaves reads no more and pays no more; a creator cannot leave', async () => {

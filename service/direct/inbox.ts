@@ -31,6 +31,7 @@ import { mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
+import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 
 const THREAD = '/v1/communities/{communityId}/inbox/threads/{threadId}';
@@ -131,6 +132,8 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (thread.blocked) refuse(403, 'dm.blocked', 'This member has closed the chat');
   if (!canRead(community, thread)) refuse(404, 'membership.not_found', 'This person is not a member');
+  const question = questionAnswered(community, thread);
+  if (!question) mustNotBeSuspended(world, community.id);
   const message = newDmMessage(thread, {
     kind: thread.enquiryId ? 'brand' : 'free',
     body: body.body || null,
@@ -138,7 +141,6 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     senderAccountId: me.id,
     draftedByModel: body.fromDraftModel ?? null,
   });
-  const question = questionAnswered(community, thread);
   if (question) {
     patchDm(world, thread, question, { repliedAt: message.createdAt });
     const credits = question.creditsSpent;

@@ -4,14 +4,17 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { inOneText } from '../frame/words';
+import { asWritten, inOneText } from '../frame/words';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../creators/sales';
+import { notify } from '../people/notifications';
 import { assetBy, isPublic } from '../uploads/storedAssets';
-import { addToGroup, keepGroup, mayManage, personBy } from '../world/access';
+import { addToGroup, communityBy, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
@@ -115,7 +118,7 @@ function keepOldTickets({ tiers, tickets }: StoredEvent) {
 const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
 
 /** Each guest hears of a save once; who has paid for another day also hears until when they get it back. */
-function tellOfChange(world: World, event: StoredEvent, before: StoredEvent) {
+function tellOfChange(world: World, by: Person, event: StoredEvent, before: StoredEvent) {
   const news = hasEnded(event) ? [] : newsOf(before, event);
   if (news.length === 0) return;
   const isMoved = isOnOtherDay(before, event);
@@ -125,6 +128,18 @@ function tellOfChange(world: World, event: StoredEvent, before: StoredEvent) {
     const all = opens && isFreeToCancel(event, ticket) ? [...news, moneyBackNews(event, ticket)] : news;
     tellGuests(world, event, [ticket], { type: 'event.changed', title: inOneText(all) });
   }
+  // The creator comes, too, and need not be the one who has changed it.
+  const { id: communityId, creatorId } = communityBy(world, event.communityId);
+  const knows =
+    by.id === creatorId || event.tickets.some((each) => isLiveTicket(each) && each.personId === creatorId);
+  if (before.status === 'published' && !knows)
+    notify(world, creatorId, {
+      type: 'event.changed',
+      title: inOneText(news),
+      body: asWritten(event.title),
+      link: `/community/${communityId}/events/manage/${event.id}`,
+      communityId,
+    });
 }
 
 /** It comes with the ticket like any other group, so a refund takes it away again. */
@@ -158,6 +173,9 @@ on('POST /v1/communities/{communityId}/events', ({ world, me, path, body }) => {
 on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'products.manage');
   const event = eventBy(community, path.eventId, me);
+  // Whoever has booked still gets in.
+  if (Object.keys(body ?? {}).some((key) => key !== 'meetingUrl' && key !== 'tellHolders'))
+    mustNotBeSuspended(world, community.id);
   const before = { ...event };
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
@@ -165,7 +183,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   keepOldTickets(event);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 
-  tellOfChange(world, event, before);
+  tellOfChange(world, me, event, before);
   // Who reads that it is held by a link now needs no second alert about that link.
   if (body?.tellHolders && event.delivery === before.delivery)
     tellGuests(world, event, event.tickets.filter(holdsSeat), {

@@ -10,6 +10,8 @@ const STILL_OPEN = [
   /^\/attempts\/[^/]+\/(answers\/[^/]+|submit)$/,
   // Getting out, and asking for a second look.
   /^\/(groups\/[^/]+\/)?leave$/,
+  /^\/batches\/[^/]+\/places\/[^/]+\/(leave|consent\/withdraw)$/,
+  /^\/consult\/phone-consent\/[^/]+$/,
   /\/(cancel|refund|appeal)$/,
   // What was paid for before is still owed.
   /^\/market\/(manage\/)?orders\/[^/]+\//,
@@ -18,16 +20,27 @@ const STILL_OPEN = [
   /^\/work-requests\/[^/]+\/(start|deliver|finished-photos|ship|address|revision|accept|dispute)$/,
   /^\/intake-forms\/[^/]+\/answers$/,
   /^\/support\/tickets(\/|$)/,
-  /^\/events\/[^/]+\/(check-in|refund-requests\/[^/]+\/decide)$/,
+  /^\/events\/[^/]+(\/(check-in|refund-requests\/[^/]+\/decide))?$/,
+  /^\/inbox\/threads\/[^/]+\/messages$/,
+  /^\/bookings\/[^/]+\/link$/,
+  /^\/batches\/[^/]+\/sessions\/[^/]+(\/absence)?$/,
+  /^\/tests\/[^/]+\/(attempts|practice)$/,
+  /^\/tasks\/[^/]+\/submissions$/,
+  /^\/submissions\/[^/]+\/(notes|score)$/,
+  /^\/programs\/[^/]+\/(checkins|stop)$/,
+  /^\/checkins\/[^/]+\/reply$/,
 ];
 
 export const isSuspended = (world: World, communityId: string | undefined) =>
   world.communities.some(({ id, communityStatus }) => id === communityId && communityStatus === 'suspended');
 
+/** For what is new in a call that also serves what is owed. */
+export function mustNotBeSuspended(world: World, communityId: string | undefined) {
+  if (isSuspended(world, communityId)) refuse(403, 'community.suspended', 'This community is suspended');
+}
+
 /** In a suspended community everyone reads and nobody writes, not even its creator. */
 export function mustNotWriteIfSuspended(world: World, communityId: string | undefined, pathname: string) {
-  if (!isSuspended(world, communityId)) return;
   const rest = pathname.replace(/^\/v1\/communities\/[^/]+/, '');
-  if (!STILL_OPEN.some((open) => open.test(rest)))
-    refuse(403, 'community.suspended', 'This community is suspended');
+  if (!STILL_OPEN.some((open) => open.test(rest))) mustNotBeSuspended(world, communityId);
 }

@@ -10,6 +10,7 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { isHueKey } from '@/kit/theme/hues';
 import { TabTop } from '@/kit/top/TabTop';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { useShellHue } from '@/shell/communities/shellHue';
 import { TabScroll } from '@/shell/tabPage/TabScroll';
 import { usePageColumns } from '@/shell/wide/wideWindow';
@@ -58,6 +59,7 @@ export function ManageHome({ communities, ...wish }: ManageHomeProps) {
         title={manageTab.title}
         right={<TopButton kitIcon="search" label={creatorMenu.find} onPress={openSearch} />}
       />
+      <SuspendedNotice communityId={community.id} />
       <Today
         key={community.id}
         community={community}
