@@ -19,7 +19,8 @@ export const createGroup = {
   coveredMeta: 'No price of its own. Add it to a course, event or product.',
   perks: 'What’s inside',
   perksPlaceholder: 'A live call every week\nAnswers within a day',
-  perksHint: 'One to a line, up to 8',
+  perksHint:
+    'One to a line, up to 8. Members get into this group. Classes, programs and events keep their own price.',
   plans: 'Comes with a plan',
   plansHint:
     'Whoever pays for one of these is added. Nobody else can join. These plans can’t be changed later.',

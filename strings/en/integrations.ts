@@ -77,6 +77,6 @@ export const integrations = {
   endsOn: (plan: string, date: string) => `${plan} · ends on ${date}`,
   endedOn: (plan: string, date: string) => `${plan} · ended on ${date}`,
   active: 'Active',
-  invited: 'Invited',
+  invited: 'Not here yet',
   ended: 'Ended',
 };

@@ -77,6 +77,6 @@ export const integrations: HindiOf<typeof en> = {
   endsOn: (plan, date) => `${plan} · ${date} को ख़त्म होगा`,
   endedOn: (plan, date) => `${plan} · ${date} को ख़त्म हुआ`,
   active: 'चालू',
-  invited: 'इनवाइट भेजा',
+  invited: 'अभी यहाँ नहीं',
   ended: 'ख़त्म',
 };

@@ -52,6 +52,7 @@ export function MoreFields({ group, onOpenTopics, ...fields }: MoreFieldsProps) 
         {offers.memberCap ? (
           <Field
             label={words.memberCap}
+            hint={words.memberCapHint}
             placeholder={words.noLimit}
             error={isBadCap(values.memberCap) && chat.about.limitBad}
             keyboardType="number-pad"

@@ -49,11 +49,12 @@ export function JoinSwitches({ communityId, groups }: JoinSwitchesProps) {
     },
   });
   const doors = groups.filter(
-    ({ id, joinMode, archivedAt, type }) =>
+    ({ id, joinMode, archivedAt, type, mastermind }) =>
       mayIn(mine, 'settings.manage', id) &&
       !archivedAt &&
       type !== 'premium' &&
-      (joinMode === 'open' || joinMode === 'approval'),
+      // People apply for a mastermind. One that stands open can only be closed here.
+      (joinMode === 'open' || (joinMode === 'approval' && !mastermind)),
   );
   if (doors.length === 0) return null;
   return (

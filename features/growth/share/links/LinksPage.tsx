@@ -51,6 +51,7 @@ export function LinksPage({ communityId }: { communityId: string }) {
     return (
       <ListRow
         key={link.id}
+        wrap
         last={at === all.length - 1}
         leading={<KitTile {...markOf(link, group)} />}
         title={title}
