@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { forgetSale, soldProduct } from '../creators/sales';
 import { demoId } from '../frame/ids';
 import { subscriptionsOf } from '../money/storedSubscriptions';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
@@ -66,6 +67,24 @@ test('a niche brings its groups once, and its paid one waits with its price', as
   expect(groups.find(({ name }: { name: string }) => name === 'Inner circle').joinMode).toBe('invite');
   const cheap = { groupPrices: [{ key: 'inner_circle', pricePaise: 50 }] };
   expect((await creator(`POST ${C}/niche/apply`, { ...apply, ...cheap })).code).toBe('validation.failed');
+});
+
+test('whoever joins the team with a plan that goes on hears that they need not pay for it', async () => {
+  const creator = await as('creator');
+  const plans = subscriptionsOf(platform.service.world);
+  const running = plans.find(({ group }) => group?.id === demoId('group riverside squad'))!;
+  const plan = { ...running, id: 'goes on', buyerId: personId('arjun') };
+  plans.push(plan);
+  const linkAfterJoining = async () => {
+    const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
+    const { link } = notificationsOf(platform.service.world).get(plan.buyerId)![0]!;
+    await creator(`DELETE ${C}/team/${id}`);
+    return link;
+  };
+  expect(await linkAfterJoining()).toBe('/subscriptions/goes on');
+  plan.cancelAtPeriodEnd = true;
+  expect(await linkAfterJoining()).toBe(C.replace('/v1/communities', '/community'));
+  plans.pop();
 });
 
 test('whoever leaves the team keeps the groups they were in before, the open ones and what they have paid for', async () => {

@@ -7,6 +7,8 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import type { Said } from '../frame/inHindi';
 import { comeBack, hasPaidFor } from '../groups/wayBack';
+import { isLastPeriod } from '../money/planAccess';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import {
   addToGroup,
@@ -75,14 +77,19 @@ function tell(
   world: World,
   community: StoredCommunity,
   me: Person,
-  { personId, action, body }: { personId: string; action: 'added' | 'changed' | 'removed'; body: Said },
+  {
+    personId,
+    action,
+    body,
+    link = `/community/${community.id}`,
+  }: { personId: string; action: 'added' | 'changed' | 'removed'; body: Said; link?: string },
 ) {
   notify(world, personId, {
     type: `community.team_${action}`,
     title: asWritten(community.name),
     body,
     communityId: community.id,
-    link: `/community/${community.id}`,
+    link,
   });
   audit(community, {
     by: me,
@@ -117,7 +124,23 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
   for (const group of community.groups)
     if (!group.archivedAt && !group.members.some(({ personId }) => personId === person.id))
       addToGroup(group, person.id, 'active', { withTeam: true });
-  tell(world, community, me, { personId: person.id, action: 'added', body: 'You are on the team now' });
+  // Stopping it is theirs to choose: it may open more than groups, and holds those if they leave the team.
+  const plan = subscriptionsOf(world).find(
+    (each) =>
+      each.buyerId === person.id &&
+      each.communityId === community.id &&
+      each.status !== 'pending' &&
+      isLive(each) &&
+      !isLastPeriod(world, each),
+  );
+  tell(world, community, me, {
+    personId: person.id,
+    action: 'added',
+    body: plan
+      ? 'You are on the team now. All groups are open to you, also without your plan.'
+      : 'You are on the team now',
+    link: plan && `/subscriptions/${plan.id}`,
+  });
   return { id: person.id, phone };
 });
 

@@ -30,6 +30,9 @@ export const team = {
   role: 'Role',
   can: 'What they can do',
   pickOne: 'Pick at least one thing they can do.',
+  canAlways:
+    'Everybody on the team can also post in all groups, go live, publish reels and tests in your name, and see who takes part in events and courses.',
+  takesAway: (rights: string) => `Saving also takes away: ${rights}. You can’t give them back here.`,
   groups: 'Groups',
   groupsHint:
     'Pick none for all groups. A pick limits what they decide inside groups: held posts, requests to join, classes and settings. All else goes for the whole community, such as orders, messages to you, and removing or banning people. They can read every group.',

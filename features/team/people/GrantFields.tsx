@@ -34,7 +34,7 @@ export function GrantFields({ role, permissions, onChange }: GrantFieldsProps) {
           }}
         />
       </FormRow>
-      <FormRow label={words.can} error={permissions.length === 0 && words.pickOne}>
+      <FormRow label={words.can} hint={words.canAlways} error={permissions.length === 0 && words.pickOne}>
         <ToolChips
           options={STAFF_PERMISSIONS.map((key) => ({ key, label: permissionName(words, key), tick: true }))}
           isOn={(key) => permissions.includes(key)}

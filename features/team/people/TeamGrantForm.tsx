@@ -16,7 +16,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 
 import { GrantFields } from './GrantFields';
-import { shownNameOf } from './roles';
+import { permissionName, shownNameOf, STAFF_PERMISSIONS } from './roles';
 
 export interface TeamGrantFormProps {
   member: TeamGrant;
@@ -41,6 +41,10 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
   const typed = { ...opened, ...touched };
   const set = (change: Partial<GrantChange>) => setTouched((all) => ({ ...all, ...change }));
   const isChanged = !sameValue(opened, typed);
+  // Those that no chip can give back.
+  const lost = permissions.filter(
+    (key) => !STAFF_PERMISSIONS.includes(key) && !typed.permissions.includes(key),
+  );
   useLeaveGuard(isChanged);
   const name = shownNameOf(member);
   const askRemove = () =>
@@ -54,7 +58,11 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
   return (
     <Stack>
       <FormCard>
-        <GrantFields {...typed} onChange={set} />
+        <GrantFields
+          {...typed}
+          // Back at the role that it opened with, nothing has changed.
+          onChange={(change) => set(change.role === opened.role ? { ...change, permissions } : change)}
+        />
         {groups.length > 0 ? (
           <FormRow label={words.groups} hint={words.groupsHint}>
             <ToolChips
@@ -70,6 +78,13 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
       </FormCard>
       {error ? <Note tone="red" kitIcon="alert" text={error} /> : null}
       {saved && !isChanged && !error ? <Note tone="mint" kitIcon="check" text={words.saved} /> : null}
+      {lost.length ? (
+        <Note
+          tone="gold"
+          kitIcon="info"
+          text={words.takesAway(lost.map((key) => permissionName(words, key)).join(', '))}
+        />
+      ) : null}
       <Button
         title={words.save}
         disabled={!isChanged || typed.permissions.length === 0}
