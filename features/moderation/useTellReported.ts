@@ -6,8 +6,11 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { withdrawReport } from './reports';
 
-/** Thanks for a report, and offers to take it back. What puts a child at risk stays reported. */
-export function useTellReported(onUndone?: () => void) {
+/**
+ * Thanks for a report, and offers to take it back. What puts a child at risk stays reported. Whoever hid the thing says
+ * how it shows again.
+ */
+export function useTellReported(showAgain?: () => void) {
   const client = useQueryClient();
   const { postLines, common, community } = useStrings();
   const failed = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
@@ -15,9 +18,9 @@ export function useTellReported(onUndone?: () => void) {
     const done = { text: common.done, style: 'cancel' as const };
     const undo = {
       text: community.report.undo,
-      onPress: () => void withdrawReport(client, reportId).then(onUndone, failed),
+      onPress: () => void withdrawReport(client, reportId).then(showAgain, failed),
     };
     if (childSafety) showAlert(postLines.reportedChildSafety, null, [done]);
-    else showAlert(postLines.reported, null, [done, undo]);
+    else showAlert(showAgain ? postLines.reportedHidden : postLines.reported, null, [done, undo]);
   };
 }

@@ -8,7 +8,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { approveHeld } from './review';
-import { communityBy, may, mayManage } from '../world/access';
+import { communityBy, may, mayManage, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { audit } from '../communities/audit';
@@ -20,8 +20,8 @@ import {
   type StoredDecision,
   strikesOf,
 } from './decisions';
-import { isOut } from '../communities/members';
-import { decisionView, namedBy, reasonFor } from './moderation';
+import { isOut, wasTakenOut } from '../communities/members';
+import { decisionView, mayJudgeSelf, namedBy, reasonFor } from './moderation';
 import { tellModerators } from './tellModerators';
 
 const ANSWER_MS = 48 * 3_600_000;
@@ -43,16 +43,11 @@ function appealedPost(community: StoredCommunity, decision: StoredDecision) {
 }
 
 /** Who works in some groups only answers for the posts there. */
-const answersHere = (community: StoredCommunity, who: string, decision: StoredDecision) =>
-  may(community, who, 'moderation.review', postOf(community, decision)?.groupId);
-
-/** Nobody answers for themselves, except for a creator whom no one else could answer. */
 function isTheirs(community: StoredCommunity, who: string, decision: StoredDecision) {
-  if (!answersHere(community, who, decision)) return false;
-  if (decision.personId !== who) return true;
-  const others = community.team.filter(({ personId }) => personId !== who);
+  const groupId = postOf(community, decision)?.groupId;
   return (
-    community.creatorId === who && !others.some(({ personId }) => answersHere(community, personId, decision))
+    may(community, who, 'moderation.review', groupId) &&
+    (decision.personId !== who || mayJudgeSelf(community, who, groupId))
   );
 }
 
@@ -153,6 +148,15 @@ function muteEnd(community: StoredCommunity, who: string) {
   return ends.toSorted().at(-1) ?? null;
 }
 
+/** Nothing keeps them out any more, and they have not come back yet. */
+const mayJoinAgain = (community: StoredCommunity, { action, subjectKind, overturned, personId }: StoredDecision) =>
+  overturned &&
+  subjectKind === 'member' &&
+  PUT_OUT.includes(action) &&
+  personId !== null &&
+  !membershipOf(community, personId) &&
+  !wasTakenOut(community, personId);
+
 /** They were put out again, for another reason: that stands. */
 function isOutAgain(community: StoredCommunity, decision: StoredDecision) {
   const all = aboutMember(community, decision.personId);
@@ -179,6 +183,7 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
     target: { kind: decision.subjectKind, id: decision.subjectId },
     aboutId: decision.personId,
   });
+  const isFree = mayJoinAgain(community, decision);
   if (decision.personId)
     notify(world, decision.personId, {
       type:
@@ -186,9 +191,13 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
           ? 'community.unmute'
           : 'moderation.appeal_decided',
       title: asWritten(community.name),
-      body: outcome === 'reverse' ? 'The decision was taken back' : 'The decision stays as it is',
+      body: isFree
+        ? 'The decision was taken back. You can join again.'
+        : outcome === 'reverse'
+          ? 'The decision was taken back'
+          : 'The decision stays as it is',
       communityId: community.id,
-      link: recordLink(community),
+      link: isFree ? `/community/${community.id}` : recordLink(community),
     });
   return decision.appeal;
 });
@@ -197,6 +206,16 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of world.communities)
-    for (const { appeal } of decisionsOf(community))
-      if (appeal?.status === 'open' && appeal.escalateAt <= now) appeal.status = 'platform';
+    for (const { appeal, personId } of decisionsOf(community)) {
+      if (appeal?.status !== 'open' || appeal.escalateAt > now) continue;
+      appeal.status = 'platform';
+      if (personId)
+        notify(world, personId, {
+          type: 'moderation.appeal_decided',
+          title: asWritten(community.name),
+          body: 'The team has not answered. zelmora decides now.',
+          communityId: community.id,
+          link: recordLink(community),
+        });
+    }
 });

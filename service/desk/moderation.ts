@@ -4,7 +4,7 @@ import { mayRestrict } from '../communities/members';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { say } from '../frame/words';
-import { covers, mayManage, personBy } from '../world/access';
+import { covers, may, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -16,6 +16,11 @@ const WEEK = 7 * 86_400_000;
 /** A reason of ours in the reader's language; the app has words for the others. */
 export const reasonFor = ({ locale }: Person, reason: string | null) =>
   reason === PHOTOS_WAIT ? say(PHOTOS_WAIT, locale) : reason;
+
+/** Nobody decides about themselves, except for a creator whom no one else could judge there. */
+export const mayJudgeSelf = (community: StoredCommunity, who: string, groupId?: string) =>
+  community.creatorId === who &&
+  !community.team.some(({ personId }) => may(community, personId, 'moderation.review', groupId));
 
 /** As the app reads it. */
 export const decisionView = (

@@ -2,7 +2,7 @@ import type { ContentReport, ReportGroup, SinceReported } from '@/contract/moder
 import { nextId } from '../frame/ids';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText } from '../frame/checkField';
-import { keep } from '../frame/keptFor';
+import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
@@ -17,7 +17,7 @@ import type { World } from '../world/World';
 import { audit } from '../communities/audit';
 import { mayRestrict } from '../communities/members';
 import { decisionsOf } from './decisions';
-import { headingOf, keepPost } from './moderation';
+import { headingOf, keepPost, mayJudgeSelf } from './moderation';
 import {
   openReports,
   postNow,
@@ -39,8 +39,8 @@ const shown = ({
 
 const HOUR = 3_600_000;
 
-/** When somebody's report last rang. One angry person makes the team's phones ring once an hour. */
-const lastRang = new WeakMap<Person, number>();
+/** When whose report last rang here. One angry person makes the team's phones ring once an hour. */
+const lastRang = keptFor((_community: StoredCommunity) => new Map<string, number>());
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {
@@ -57,27 +57,26 @@ on('POST /v1/reports', ({ world, me, body }) => {
   const earlier = alike.find(({ by }) => by === me.id);
   if (earlier) return { reportId: Object.assign(earlier, report).id };
   const post = postToReport(world, targetId);
-  const rang =
-    category === 'child_safety' &&
-    post !== undefined &&
-    !alike.some((each) => each.rang) &&
-    (lastRang.get(me) ?? 0) < Date.now() - HOUR;
-  if (rang) lastRang.set(me, Date.now());
-  const { id: reportId } = keep(reportsOf(world).list, { id: nextId(), ...report, post, rang });
+  const kept = keep(reportsOf(world).list, { id: nextId(), ...report, post, rang: false });
   for (const community of world.communities) {
     const group = community.groups.find(({ id }) => id === post?.groupId);
-    if (group && post)
-      tellModerators(world, community, {
-        type: 'moderation.report',
-        about: group.name,
-        body: 'A post was reported',
-        lane: 'reports',
-        groupId: group.id,
-        to: (who) => mayJudge(community, who, post),
-        rings: rang,
-      });
+    if (!group || !post) continue;
+    kept.rang =
+      category === 'child_safety' &&
+      !alike.some((each) => each.rang) &&
+      (lastRang(community).get(me.id) ?? 0) < Date.now() - HOUR;
+    if (kept.rang) lastRang(community).set(me.id, Date.now());
+    tellModerators(world, community, {
+      type: 'moderation.report',
+      about: group.name,
+      body: 'A post was reported',
+      lane: 'reports',
+      groupId: group.id,
+      to: (who) => mayJudge(community, who, post),
+      rings: kept.rang,
+    });
   }
-  return { reportId };
+  return { reportId: kept.id };
 });
 
 on('GET /v1/me/reports', ({ world, me }) => ({
@@ -94,9 +93,8 @@ on('POST /v1/me/reports/{reportId}/withdraw', ({ world, me, path }) => {
   return { ok: true };
 });
 
-/** Nobody of the team decides whether their own post stays; a creator may be the only one who can. */
 const mayJudge = (community: StoredCommunity, who: string, { authorId, groupId }: StoredMessage) =>
-  covers(community, who, groupId) && (authorId !== who || community.creatorId === who);
+  covers(community, who, groupId) && (authorId !== who || mayJudgeSelf(community, who, groupId));
 
 const holds =
   (messageId: string) =>

@@ -39,6 +39,15 @@ test('no colleague with an older list, and no appeal about something else, lets 
   await creator(`POST ${C}/moderation/appeals/${appeal.id}/decide`, { outcome: 'reverse' });
   expect((await member(`POST ${C}/join`, { acceptRules: true })).code).toBe('membership.banned');
 
+  const won = await member(`POST ${C}/moderation/decisions/${decisions[0].id}/appeal`, { text: 'Why?' });
+  await creator(`POST ${C}/moderation/appeals/${won.id}/decide`, { outcome: 'reverse' });
+  expect((await member('GET /v1/me/notifications')).notifications[0]).toMatchObject({
+    body: 'The decision was taken back. You can join again.',
+    link: C.replace('/v1/communities', '/community'),
+  });
+  await member(`POST ${C}/join`, { acceptRules: true });
+  await act('ban');
+
   expect(await act('unban')).toBe('active');
   expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('community.unban');
   await member(`POST ${C}/leave`);
@@ -119,22 +128,37 @@ test('a ban frees the calls and seats that were taken for nothing, and leaves wh
   expect((await book(other, '18:00')).code).toBe('booking.slot_taken');
 });
 
-test('nobody of the team decides about a report on their own post, or hears of it', async () => {
-  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+test('nobody of the team decides about a report on their own post, or hears of it, while somebody else can', async () => {
+  const creator = await callerAs(platform.url, 'creator');
   const moderator = await callerAs(platform.url, 'moderator');
-  const post = { kind: 'text', body: 'Be quicker, all of you.', attachments: [] };
-  const { id } = await moderator(`POST ${C}/groups/${demoId('group riverside crew')}/messages`, post);
-  await member('POST /v1/reports', { targetKind: 'message', targetId: id, category: 'harassment' });
-  const sees = async (call: typeof creator) => [
-    (await call(`GET ${C}/reports`)).some(({ targetId }: { targetId: string }) => targetId === id),
-    (await call('GET /v1/me/notifications')).notifications[0]?.type === 'moderation.report',
-  ];
-  expect([await sees(creator), await sees(moderator)]).toEqual([
-    [true, true],
-    [false, false],
-  ]);
-  const kept = { targetKind: 'message', targetId: id, action: 'kept' };
-  expect((await moderator(`POST ${C}/moderation/reports/handled`, kept)).code).toBe('report.not_found');
+  const member = await callerAs(platform.url, 'member');
+  const reported = async (writer: typeof creator) => {
+    const post = { kind: 'text', body: 'Be quicker, all of you.', attachments: [] };
+    const { id } = await writer(`POST ${C}/groups/${demoId('group riverside crew')}/messages`, post);
+    await member('POST /v1/reports', { targetKind: 'message', targetId: id, category: 'harassment' });
+    return id as string;
+  };
+  const sees = async (call: typeof creator, id: string) =>
+    (await call(`GET ${C}/reports`)).some(({ targetId }: { targetId: string }) => targetId === id);
+  const heard = async (call: typeof creator) =>
+    (await call('GET /v1/me/notifications')).notifications[0]?.type === 'moderation.report';
+  const keep = async (call: typeof creator, targetId: string) =>
+    (await call(`POST ${C}/moderation/reports/handled`, { targetKind: 'message', targetId, action: 'kept' }))
+      .code;
+
+  const theirs = await reported(moderator);
+  expect([await sees(creator, theirs), await sees(moderator, theirs)]).toEqual([true, false]);
+  expect([await heard(creator), await heard(moderator)]).toEqual([true, false]);
+  expect(await keep(moderator, theirs)).toBe('report.not_found');
+
+  const hers = await reported(creator);
+  expect([await sees(creator, hers), await sees(moderator, hers)]).toEqual([false, true]);
+  expect(await keep(creator, hers)).toBe('report.not_found');
+  // Whoever only writes posts can't decide.
+  for (const grant of communityBy(platform.service.world, demoId('community riverside')).team)
+    grant.permissions = ['posts.manage'];
+  expect(await sees(creator, hers)).toBe(true);
+  expect(await keep(creator, hers)).toBeUndefined();
 });
 
 test('whoever comes back is in the open groups again, but for one that they were just taken out of', async () => {

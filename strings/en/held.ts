@@ -23,7 +23,8 @@ export const held = {
   warnStart: 'Please keep to the rules of this community.',
   sendWarning: 'Send warning',
   banTitle: (name: string) => `Ban ${name}?`,
-  banBody: 'They lose all groups and |cannot join again|. Their plans stop renewing.',
+  banBody:
+    'They lose all groups and |cannot join again|. Their plans stop renewing. What they have paid is not refunded by itself.',
   banYes: (name: string) => `Ban ${name}`,
   justRemove: 'Only remove',
   reverseTitle: (name: string, action: string) => `Take back ${action} for ${name}?`,

@@ -23,7 +23,7 @@ export function useReports() {
 
   function onReported({ id: targetId }: GroupMessage, childSafety: boolean, reportId: string) {
     setShown((ids) => ids.filter((id) => id !== targetId));
-    showToast(childSafety ? postLines.reportedChildSafety : postLines.reported, {
+    showToast(childSafety ? postLines.reportedChildSafety : postLines.reportedHidden, {
       tone: 'done',
       // A child at risk is looked into, whatever the next tap does.
       ...(!childSafety && { action: { label: chatLines.report.undo, run: () => void undo(reportId) } }),

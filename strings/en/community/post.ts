@@ -25,7 +25,7 @@ export const report = {
   undo: 'Undo',
   show: 'Show it',
   hiddenTitle: 'You reported this',
-  hiddenMeta: 'It’s hidden for you.',
+  hiddenMeta: 'Hidden for you only. Others see it unless the team takes it down.',
 };
 
 export const scheduled = {

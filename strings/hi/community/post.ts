@@ -27,7 +27,7 @@ export const report: HindiOf<typeof en.report> = {
   undo: 'वापस लें',
   show: 'दिखाएँ',
   hiddenTitle: 'आपने इसकी रिपोर्ट की है',
-  hiddenMeta: 'यह आपसे छिपी है।',
+  hiddenMeta: 'यह सिर्फ़ आपसे छिपी है। टीम न हटाए, तो दूसरों को दिखती है।',
 };
 
 export const scheduled: HindiOf<typeof en.scheduled> = {
