@@ -10,5 +10,6 @@ export const quietHours = {
   change: 'Change',
   communities: 'In these communities',
   held: 'Waits till morning',
+  forAll: (hours: string) => `For all members: ${hours}`,
   rings: 'Rings at any time',
 };

@@ -11,5 +11,6 @@ export const quietHours: typeof en = {
   change: 'बदलें',
   communities: 'इन कम्युनिटी में',
   held: 'सुबह तक रुकता है',
+  forAll: (hours) => `सभी मेंबर के लिए: ${hours}`,
   rings: 'कभी भी बजता है',
 };

@@ -41,6 +41,7 @@ import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 import { toHref } from '@/shell/toHref';
 
 import { useMyQuietHours } from '../quiet/quietReads';
+import { inTheirZone } from '../quiet/quietZone';
 import { shortClock } from '../quiet/shortClock';
 import { useBackTo } from '../quiet/useBackTo';
 import { MeSet04Form as AlertSwitches } from '../designs/MeSet04';
@@ -74,12 +75,12 @@ interface NotificationPreferencesProps {
 function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
   useAccountTheme();
   const router = useRouter();
-  const { prefs: words } = useStrings();
+  const { common, prefs: words } = useStrings();
   const back = useBackTo(type ? '/notification-preferences' : '/');
   const query = useQuery(notificationPreferencesQuery());
   const quiet = useMyQuietHours().data;
   const quietLine = quiet
-    ? words.quietFrom(shortClock(quiet.start), shortClock(quiet.end))
+    ? inTheirZone(words.quietFrom(shortClock(quiet.start), shortClock(quiet.end)), quiet, { common })
     : quiet === null
       ? words.quietOff
       : undefined;

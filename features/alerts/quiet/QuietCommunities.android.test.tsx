@@ -20,6 +20,8 @@ jest.setTimeout(120_000);
 
 let platform: RunningService;
 let client: QueryClient;
+/** Minutes behind UTC. */
+const [INDIA, TORONTO] = [-330, 300];
 const riverside = demoId('community riverside');
 
 beforeAll(async () => {
@@ -58,12 +60,16 @@ async function open(who: PersonName) {
 const switchOf = (name: RegExp) => screen.findByRole('switch', { name });
 const isOn = async (name: RegExp) => (await switchOf(name)).props.accessibilityState.checked;
 
+const phoneIn = (offset: number) => jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset);
+afterEach(() => jest.restoreAllMocks());
+
 test('a creator switches the hours of the community itself, and a refusal puts them back', async () => {
+  phoneIn(INDIA);
   const api = await open('creator');
   const stored = async () =>
     (await api.GET('/v1/communities/{communityId}', { params: { path: { communityId: riverside } } })).data!
       .quietHours;
-  await screen.findByText('10 pm to 5 am');
+  await screen.findByText('For all members: 10 pm to 5 am');
   await fireEvent.press(await switchOf(/Riverside/));
   await waitFor(async () => expect(await stored()).toBeNull());
   await waitFor(async () =>
@@ -91,7 +97,8 @@ test('a creator switches the hours of the community itself, and a refusal puts t
   expect((await api.GET('/v1/me/quiet-hours')).data!.quietHours).toBeNull();
 });
 
-test('the first community that is to wait gives a member hours, and the others go on ringing', async () => {
+test('the first community that is to wait gives a member hours of their own clock, and the others go on ringing', async () => {
+  phoneIn(TORONTO);
   const api = await open('member');
   await fireEvent.press(await switchOf(/Riverside/));
   await waitFor(async () => expect(await isOn(/Riverside/)).toBe(true));
@@ -100,6 +107,7 @@ test('the first community that is to wait gives a member hours, and the others g
   const others = joined.map(({ id }) => id).filter((id) => id !== riverside);
   expect(others.length).toBeGreaterThan(0);
   const { quietHours } = (await api.GET('/v1/me/quiet-hours')).data!;
-  expect(quietHours).toMatchObject({ start: '22:00', end: '07:00' });
+  const { timeZone: tz } = Intl.DateTimeFormat().resolvedOptions();
+  expect(quietHours).toMatchObject({ start: '22:00', end: '07:00', tz });
   expect(new Set(quietHours!.off)).toEqual(new Set(others));
 });

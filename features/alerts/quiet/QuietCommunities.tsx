@@ -17,6 +17,7 @@ import { logoOf } from '@/shell/communities/communityLook';
 
 import { MY_QUIET_KEY } from './quietReads';
 import { firstHours, heldIn } from './quietRules';
+import { inTheirZone } from './quietZone';
 import { shortClock } from './shortClock';
 
 interface CommunityRowProps {
@@ -38,18 +39,20 @@ const CommunityRow = ({ community, meta, held, disabled, onToggle }: CommunityRo
   />
 );
 
-/** A community that I run has hours of its own: they are switched on as the page shows mine. */
+/** A community that I run has hours of its own, for all its members: they are switched on as the page shows mine. */
 function OwnCommunity({ community, hours }: { community: MyCommunity; hours: QuietHours }) {
-  const { quietHours: words } = useStrings();
+  const { common, quietHours: words, settings } = useStrings();
   const query = useQuery(communityQuietHoursQuery(community));
   const save = useSaveCommunity(community.id);
   const own = query.data;
   if (own === undefined && query.error)
     return <ReadFailed error={query.error} onRetry={query.refetch} bare tight />;
+  const ownHours =
+    own && inTheirZone(words.window(shortClock(own.start), shortClock(own.end)), own, { common });
   return (
     <CommunityRow
       community={community}
-      meta={own ? words.window(shortClock(own.start), shortClock(own.end)) : own === null ? words.rings : ' '}
+      meta={ownHours ? words.forAll(ownHours) : own === null ? settings.quietOff : ' '}
       held={Boolean(own)}
       disabled={own === undefined || save.isPending}
       onToggle={(held) =>

@@ -19,6 +19,7 @@ import { SubTop } from '@/kit/top/SubTop';
 
 import { QuietCommunities } from './QuietCommunities';
 import { MY_QUIET_KEY, useMyQuietHours } from './quietReads';
+import { inTheirZone, zoneHere } from './quietZone';
 import { shortClock } from './shortClock';
 import { useBackTo } from './useBackTo';
 import { useSetMyQuietHours } from './useSetMyQuietHours';
@@ -26,7 +27,7 @@ import { useSetMyQuietHours } from './useSetMyQuietHours';
 /** The hours at night in which alerts wait, and the communities that may ring all the same. */
 export function QuietHoursScreen() {
   useAccountTheme();
-  const { quietHours: words } = useStrings();
+  const { common, quietHours: words } = useStrings();
   const back = useBackTo('/notification-preferences');
   const query = useMyQuietHours();
   const client = useQueryClient();
@@ -38,7 +39,12 @@ export function QuietHoursScreen() {
   const { start, end } = quiet ?? DEFAULT_QUIET;
   const pick = async (side: 'start' | 'end') => {
     const time = await pickMoment(side === 'start' ? start : end, 'time');
-    if (time) set.mutate({ ...(client.getQueryData(MY_QUIET_KEY) ?? DEFAULT_QUIET), [side]: time });
+    if (time)
+      set.mutate({
+        ...(client.getQueryData(MY_QUIET_KEY) ?? DEFAULT_QUIET),
+        [side]: time,
+        tz: zoneHere(),
+      });
   };
   const time = (side: 'start' | 'end', label: string, value: string) => (
     <Row
@@ -57,11 +63,15 @@ export function QuietHoursScreen() {
           <Card kind="list" divided>
             <Row
               title={words.title}
-              meta={quiet ? words.window(shortClock(start), shortClock(end)) : words.off}
+              meta={
+                quiet
+                  ? inTheirZone(words.window(shortClock(start), shortClock(end)), quiet, { common })
+                  : words.off
+              }
               right={
                 <Toggle
                   value={quiet !== null}
-                  onValueChange={(on) => set.mutate(on ? last : null)}
+                  onValueChange={(on) => set.mutate(on ? { ...last, tz: zoneHere() } : null)}
                   accessibilityLabel={words.title}
                 />
               }
@@ -69,7 +79,11 @@ export function QuietHoursScreen() {
             {quiet ? time('start', words.from, start) : null}
             {quiet ? time('end', words.until, end) : null}
           </Card>
-          <QuietCommunities quiet={quiet} hours={quiet ?? last} onChange={set.mutate} />
+          <QuietCommunities
+            quiet={quiet}
+            hours={quiet ?? { ...last, tz: zoneHere() }}
+            onChange={set.mutate}
+          />
         </Stack>
       )}
     </Screen>
