@@ -17,6 +17,10 @@ export const me = {
     creditsMeta: 'They are not paid out. Spend them first',
     invoices: 'Your invoices stay',
     invoicesMeta: 'Tax law has us keep them for 8 years',
+    bought:
+      'Calls, tickets, classes and reports that you paid for aren’t refunded by themselves. Cancel them first, or ask for your money.',
+    hosts:
+      'Free events, calls and classes aren’t called off by themselves. Call them off first, or people come for nothing.',
     sureTitle: 'Delete your account?',
     sureBody: (date: string) => `You’ll be signed out at once. Until ${date}, signing in keeps your account.`,
     keep: 'Keep my account',

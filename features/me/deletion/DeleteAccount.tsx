@@ -2,6 +2,7 @@ import { dayMonth } from '@/core/format/dates/dayWords';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
@@ -45,7 +46,8 @@ export function DeleteAccount() {
   const explain = useErrorText();
   const query = useQuery({ ...blockersQuery(), refetchOnMount: 'always' });
   const credits = useQuery(creditsQuery()).data?.balance ?? 0;
-  const communities = useMyCommunities().all.length;
+  const communities = useMyCommunities().all;
+  const runsOne = communities.some(({ role }) => role === 'creator');
   const [asking, setAsking] = useState(false);
   const [unclear, setUnclear] = useState(false);
   const [opened] = useState(() => Date.now());
@@ -120,8 +122,14 @@ export function DeleteAccount() {
       <WhatGoes
         whatGoesTitle={words.whatGoes}
         whatGoes={[
-          ...(communities > 0
-            ? [{ text: words.memberships(communities), meta: words.inCommunities(communities), lead: GOES }]
+          ...(communities.length > 0
+            ? [
+                {
+                  text: words.memberships(communities.length),
+                  meta: words.inCommunities(communities.length),
+                  lead: GOES,
+                },
+              ]
             : []),
           { text: words.posts, lead: GOES },
           { text: words.courses, lead: GOES },
@@ -129,6 +137,10 @@ export function DeleteAccount() {
           { text: words.invoices, meta: words.invoicesMeta, lead: STAYS },
         ]}
       />
+      <View style={{ gap: 12, paddingTop: 16 }}>
+        <Note kitIcon="info" text={words.bought} />
+        {runsOne ? <Note kitIcon="info" text={words.hosts} /> : null}
+      </View>
       <ModalDialog
         open={asking}
         icon="trash"

@@ -14,7 +14,7 @@ export const chatStates: HindiOf<typeof en> = {
   notSentTitle: 'यह मैसेज नहीं गया',
   notSentSub: (name) => (name ? `${name} तक अभी नहीं पहुँचा।` : 'अभी किसी तक नहीं पहुँचा।'),
   sendAgain: 'फिर से भेजें',
-  cancel: 'रद्द करें',
+  cancel: 'रहने दें',
   writeFirst: 'पहला मैसेज लिखें',
   savedMeta: 'जो जवाब आप अक्सर देते हैं',
   refundQuestion: 'क्रेडिट वापस करें',
