@@ -177,6 +177,7 @@ import { nichePage } from './en/nichePage';
 import { notifyMe } from './en/notifyMe';
 import { offerForm } from './en/offerForm';
 import { offers } from './en/offers';
+import { officer } from './en/officer';
 import { offline } from './en/offline';
 import { orders } from './en/orders';
 import { otp } from './en/otp';
@@ -428,6 +429,7 @@ export const en = {
   notifyMe,
   offerForm,
   offers,
+  officer,
   offline,
   orders,
   otp,

@@ -177,6 +177,7 @@ import { nichePage } from './hi/nichePage';
 import { notifyMe } from './hi/notifyMe';
 import { offerForm } from './hi/offerForm';
 import { offers } from './hi/offers';
+import { officer } from './hi/officer';
 import { offline } from './hi/offline';
 import { orders } from './hi/orders';
 import { otp } from './hi/otp';
@@ -429,6 +430,7 @@ export const hi = {
   notifyMe,
   offerForm,
   offers,
+  officer,
   offline,
   orders,
   otp,

@@ -14,6 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { useLanded } from '../landing/useLanded';
 import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
+import { LostNumberLink } from '../password/LostNumberLink';
 import { NewPasswordField } from '../password/NewPasswordField';
 import { resetReady } from '../password/passwordRules';
 import { useSignUpDraft } from '../password/useSignUpDraft';
@@ -119,6 +120,7 @@ function Verify({ first }: { first: CodeChallenge }) {
         <>
           <ResendLine seconds={resendSeconds} resend={sendAgain} />
           <AuthQuietLink align="center" title={otp.changeNumber} onPress={() => router.back()} />
+          {resets ? <LostNumberLink /> : null}
         </>
       }
     >

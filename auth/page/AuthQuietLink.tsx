@@ -18,7 +18,7 @@ export function AuthQuietLink({ title, onPress, align = 'right' }: AuthQuietLink
   return (
     <View style={[styles.row, align === 'center' && styles.centred]}>
       <Press role="button" hitSlop={8} onPress={onPress} style={styles.target}>
-        <Text style={[styles.words, { color: link }]}>{title}</Text>
+        <Text style={[styles.words, align === 'center' && styles.middle, { color: link }]}>{title}</Text>
       </Press>
     </View>
   );
@@ -27,6 +27,7 @@ export function AuthQuietLink({ title, onPress, align = 'right' }: AuthQuietLink
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'flex-end' },
   centred: { justifyContent: 'center' },
-  target: { minHeight: 28, justifyContent: 'center' },
+  target: { flexShrink: 1, minHeight: 28, justifyContent: 'center' },
+  middle: { textAlign: 'center' },
   words: { fontFamily: font.rn.semibold, fontSize: 15, lineHeight: 20, letterSpacing: 0 },
 });

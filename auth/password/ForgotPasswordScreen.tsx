@@ -10,6 +10,7 @@ import { AuthPage } from '../page/AuthPage';
 import { PhoneField } from '../phone/PhoneField';
 import { usePhoneEntry } from '../phone/usePhoneEntry';
 import { useTypedPhone } from '../phone/useTypedPhone';
+import { LostNumberLink } from './LostNumberLink';
 
 /** Sends a code to the person's phone. The new password is typed beside it. */
 export function ForgotPasswordScreen() {
@@ -40,6 +41,7 @@ export function ForgotPasswordScreen() {
           onPress={() => mutate()}
         />
       }
+      after={<LostNumberLink />}
     >
       <PhoneField {...phone.field} returnKeyType="send" onSubmitEditing={() => mutate()} />
       <AuthError error={error} />

@@ -9,6 +9,7 @@ import { runTasks } from '../frame/everySecond';
 import { type RunningService, startService } from '../startService';
 import { mayOpen, type StoredAsset, uploadsOf } from '../uploads/storedAssets';
 import { personId } from '../world/people';
+import { decisionsOf } from './decisions';
 import { reportsOf } from './storedReports';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -122,6 +123,24 @@ test('who was warned reads what for; an appeal brings it along until the account
   expect(JSON.stringify(await moderator!(`GET ${C}/moderation/appeals`))).not.toContain('Buy my tips');
   await moderator!(`POST ${C}/moderation/appeals/${appealId}/decide`, { outcome: 'reverse' });
   expect(JSON.stringify(await moderator!(`GET ${POSTS}`))).not.toContain('Buy my tips');
+});
+
+test('whoever appealed hears once that the team did not answer in time', async () => {
+  await moderator!(`DELETE ${POSTS}/${await write()}`);
+  const removal = (await writer!(`GET ${C}/moderation/me`)).decisions[0];
+  await writer!(`POST ${C}/moderation/decisions/${removal.id}/appeal`, { text: 'Why?' });
+  const { world } = platform.service;
+  const told = async () =>
+    (await writer!('GET /v1/me/notifications')).notifications.filter(({ body }: Notification) =>
+      body?.includes('zelmora decides now'),
+    ).length;
+  runTasks(world);
+  expect(await told()).toBe(0);
+  const riverside = world.communities.find(({ handle }) => handle === 'riverside')!;
+  const { appeal } = decisionsOf(riverside).find(({ id }) => id === removal.id)!;
+  appeal!.escalateAt = new Date().toISOString();
+  for (let i = 0; i < 2; i += 1) runTasks(world);
+  expect(await told()).toBe(1);
 });
 
 test('nothing goes up again unread that was harmless only when a friend reported it', async () => {

@@ -60,7 +60,7 @@ export const communityAbout = {
     stays: 'What stays',
     account: 'Your zelmora account',
     accountMeta: 'Your other communities are not touched',
-    purchases: 'Your orders and invoices',
+    purchases: 'Your orders, invoices and courses',
     purchasesMeta: 'Check here whether a plan is still running',
   },
 };

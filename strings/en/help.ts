@@ -120,7 +120,7 @@ export const help = {
     decided: 'You get the decision',
     decidedMeta: 'Within 15 days',
     yours: (count: number) => `Your complaints · ${count}`,
+    subject: 'For the grievance officer: ',
     due: (date: string) => `By ${date}`,
-    noMail: 'No mail app is set up. The address is copied.',
   },
 };

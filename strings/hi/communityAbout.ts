@@ -60,7 +60,7 @@ export const communityAbout: HindiOf<typeof en> = {
     stays: 'जो बना रहेगा',
     account: 'आपका zelmora अकाउंट',
     accountMeta: 'आपकी बाकी कम्युनिटी पर कोई असर नहीं',
-    purchases: 'आपके ऑर्डर और इनवॉइस',
+    purchases: 'आपके ऑर्डर, इनवॉइस और कोर्स',
     purchasesMeta: 'यहाँ देख लें कि कोई प्लान चालू तो नहीं',
   },
 };

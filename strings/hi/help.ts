@@ -120,7 +120,7 @@ export const help: HindiOf<typeof en> = {
     decided: 'आपको फ़ैसला मिलता है',
     decidedMeta: '15 दिन के अंदर',
     yours: (count) => `आपकी शिकायतें · ${count}`,
+    subject: 'शिकायत अधिकारी के लिए: ',
     due: (date) => `${date} तक`,
-    noMail: 'मेल ऐप नहीं मिला। पता कॉपी कर दिया है।',
   },
 };

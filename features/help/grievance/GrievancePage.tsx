@@ -2,16 +2,17 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { SupportTicket } from '@/contract/help';
+import { useDay } from '@/core/clock/useTimely';
+import { dayCount } from '@/core/format/dayCount';
 import { shortDate } from '@/core/format/shortDate';
+import { GRIEVANCE_OFFICER } from '@/core/grievanceOfficer';
 import { useStrings } from '@/core/locale/useStrings';
 import { ticketsQuery } from '@/core/queries/me';
-import { copyText } from '@/device/links/clipboard';
-import { openMail } from '@/device/links/openMail';
-import { showToast } from '@/kit/dialogs/showToast';
 import { Screen } from '@/kit/page/Screen';
 import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
+import { useWriteToOfficer } from '@/shell/useWriteToOfficer';
 
 import { newRequestHref } from '../helpWays';
 import { isDoneRequest } from '../requestRules';
@@ -25,8 +26,6 @@ import {
   MeSet18Section1 as YourGrievances,
 } from './MeSet18';
 
-/** Whoever runs the platform names its officer here. */
-const OFFICER = 'grievance@zelmora.app';
 /** The rules of 2021 leave this long for a decision. */
 const DECIDED_DAYS = 15;
 const DAY = 86_400_000;
@@ -40,20 +39,17 @@ export function GrievancePage() {
   const router = useRouter();
   const { help } = useStrings();
   const words = help.grievance;
+  const write = useWriteToOfficer();
+  const today = useDay();
   useAccountTheme();
   const mine = useQuery(ticketsQuery()).data?.filter(isGrievance) ?? [];
 
-  async function onEmail() {
-    if (await openMail(`mailto:${OFFICER}`)) return;
-    await copyText(OFFICER);
-    showToast(words.noMail);
-  }
   const page = {
     subPart: help.formal,
     onBack: () => goBack(router, toHref('/(app)/help')),
     purposePart: '2021',
-    m: OFFICER,
-    onEmail: () => void onEmail(),
+    m: GRIEVANCE_OFFICER,
+    onEmail: () => void write(),
     steps: [
       { title: words.filed, meta: words.filedMeta },
       { title: words.received, meta: words.receivedMeta },
@@ -61,17 +57,19 @@ export function GrievancePage() {
     ],
     yourGrievancesTitle: words.yours(mine.length),
     yourGrievances: mine.map(({ id, subject, status, createdAt }): GrievanceItem => {
-      const due = shortDate(new Date(createdAt).getTime() + DECIDED_DAYS * DAY);
+      const due = new Date(createdAt).getTime() + DECIDED_DAYS * DAY;
+      const by = dayCount(due, today) < 0 ? help.overdue : words.due(shortDate(due));
       return {
         key: id,
         text: subject,
         meta: isDoneRequest(status) ? help.status.resolved : shortDate(createdAt),
         lead: { k: 'tile', icon: 'flag', tone: 'gold' },
-        ends: isDoneRequest(status) ? [] : [{ k: 'tag-gold', text: words.due(due) }],
+        ends: isDoneRequest(status) ? [] : [{ k: 'tag-gold', text: by }],
       };
     }),
     onOpen: ({ key = '' }: GrievanceItem) => router.push(toHref(`/(app)/help/${key}`)),
-    onFileAGrievance: () => router.push(newRequestHref({ target: 'platform', category: 'report' })),
+    onFileAGrievance: () =>
+      router.push(newRequestHref({ target: 'platform', category: 'report', subject: words.subject })),
     mPart: '48',
   };
   return (

@@ -1,8 +1,10 @@
+import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { SupportTicket } from '@/contract/help';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { SegmentedProgress } from '@/kit/figures/SegmentedProgress';
@@ -10,16 +12,18 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { newRequestHref } from '../helpWays';
 import { isDoneRequest, stepsOf } from '../requestRules';
 import { useReplyBy, useTicketStatus } from './ticketWords';
 
 /** How far a request has come, and what was paid for it. */
 export function TicketHead({ ticket }: { ticket: SupportTicket }) {
   const { c } = useTheme();
+  const router = useRouter();
   const { help } = useStrings();
   const wordOf = useTicketStatus();
   const replyBy = useReplyBy();
-  const { status, respondBy, overdue, quotePaise, quoteOrderId } = ticket;
+  const { status, respondBy, overdue, quotePaise, quoteOrderId, communityId, category, subject } = ticket;
   const { steps, at } = stepsOf(ticket);
   const { word, ink } = overdue ? { word: help.overdue, ink: c.red.ink } : wordOf(status);
   const isDue = respondBy && !overdue && !isDoneRequest(status) && status !== 'waiting_on_user';
@@ -35,6 +39,22 @@ export function TicketHead({ ticket }: { ticket: SupportTicket }) {
           current={at + 1}
           names={steps.map((step) => help.steps[step])}
         />
+        {overdue && communityId ? (
+          <Button
+            variant="mini"
+            miniTone="soft"
+            title={help.toPlatform}
+            onPress={() =>
+              router.push(
+                newRequestHref({
+                  target: 'platform',
+                  category: category === 'order' ? 'payment' : 'report',
+                  subject,
+                }),
+              )
+            }
+          />
+        ) : null}
       </Card>
       {quoteOrderId && quotePaise ? (
         <Note
