@@ -71,8 +71,11 @@ export interface InvitePreview extends ReaderMembership {
   > &
     CommunityDoor;
   creator: PublicCommunityPage['creator'];
-  /** The group that the invite leads to. `admits`: taking the invite lets the reader in, also a member. */
-  group?: { id: string; name: string; type: GroupType; admits?: boolean };
+  /**
+   * The group that the invite leads to. `admits`: taking the invite lets the reader in, also a member. `productId`: it is
+   * for sale, and on show nowhere, so only the invite leads the reader to where it is bought.
+   */
+  group?: { id: string; name: string; type: GroupType; admits?: boolean; productId?: string };
   /** The groups that the reader can open already. */
   openGroupIds: string[];
   item?: { title: string; subtitle: string | null; appPath: string };

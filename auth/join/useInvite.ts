@@ -68,9 +68,13 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
     },
   });
 
-  /** Into the group where there is one, else to the community's page. */
-  const enter = ({ community }: InvitePreview, groupId: string | undefined, isNew: boolean) => {
+  /** Into the group where there is one, or to where it is bought if nothing else leads there; else to the community's page. */
+  const enter = (invite: InvitePreview, groupId: string | undefined, isNew: boolean) => {
+    const { community } = invite;
     const { id } = community;
+    const { productId } = (!group || group === invite.group?.id ? invite.group : undefined) ?? {};
+    if (productId)
+      return router.replace({ pathname: '/(app)/buy/[productId]', params: { productId, communityId: id } });
     if (!groupId) return router.replace({ pathname: '/(app)/community/[id]', params: { id } });
     if (isNew) useJoinedToast.getState().set(id, joinedToast(community.name));
     return router.replace({ pathname: '/(app)/community/[id]/groups/[groupId]', params: { id, groupId } });

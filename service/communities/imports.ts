@@ -1,4 +1,5 @@
 import type { ImportRowsResult, MemberImport } from '@/contract/administration';
+import { openOutsidePlans } from '../creators/outsidePlans';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
@@ -73,12 +74,16 @@ const FIRST_SOLD = '';
 
 /** Until when somebody has paid for which groups in the old place, as the newest list tells it. */
 const timesOf = (community: StoredCommunity, { phone }: Person) =>
-  new Map(importsOf(community).flatMap(({ paid }) => [...(paid.get(phone ?? '') ?? [])]));
+  new Map(
+    importsOf(community).flatMap(({ id: moveId, paid }) =>
+      [...(paid.get(phone ?? '') ?? [])].map(([groupId, until]) => [groupId, { groupId, until, moveId }]),
+    ),
+  );
 
-/** Whoever comes in finds open what they have paid for. */
+/** Whoever comes in finds open what they have paid for, in the old place or on the creator's website. */
 export function openWhatWasPaid(world: World, community: StoredCommunity, me: Person) {
-  for (const [groupId, until] of timesOf(community, me))
-    openPaidTime(world, community, me, { groupId, until });
+  for (const time of timesOf(community, me).values()) openPaidTime(world, community, me, time);
+  openOutsidePlans(community, me);
 }
 
 /** A group is sold from now on: those who came before find it open, if they have paid for it. */
@@ -89,8 +94,8 @@ export function openToWhoPaid(world: World, community: StoredCommunity, groupId:
     days.delete(FIRST_SOLD);
   }
   for (const person of community.members.map(({ personId }) => personBy(world, personId))) {
-    const until = timesOf(community, person).get(groupId);
-    if (until) openPaidTime(world, community, person, { groupId, until });
+    const time = timesOf(community, person).get(groupId);
+    if (time) openPaidTime(world, community, person, time);
   }
 }
 
@@ -207,18 +212,23 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
     }
     seen.add(key);
     const person = world.people.find((each) => each.phone === phone);
-    if (person && membershipOf(community, person.id)) result.matched++;
-    else if (move.paid.has(phone)) result.updated++;
-    else result.added++;
+    const isHere = person && membershipOf(community, person.id);
+    const counted = isHere ? 'matched' : move.paid.has(phone) ? 'updated' : 'added';
     const days = move.paid.get(phone) ?? new Map<string, string>();
     move.paid.set(phone, days);
     const groupId = group?.id ?? (community.groups.some(isPaid) ? null : FIRST_SOLD);
-    if (groupId === null || !until) continue;
-    const time = { groupId, until, before: days.get(groupId) };
-    // Now that its group is known, no other one opens for the same money.
-    for (const each of importsOf(community)) each.paid.get(phone)?.delete(FIRST_SOLD);
-    days.set(groupId, until);
-    if (person) openPaidTime(world, community, person, time);
+    if (groupId !== null && until) {
+      // Now that its group is known, no other one opens for the same money.
+      for (const each of importsOf(community)) each.paid.get(phone)?.delete(FIRST_SOLD);
+      days.set(groupId, until);
+      const time = { groupId, until, moveId: move.id, isNews: true };
+      const reason = person && openPaidTime(world, community, person, time);
+      if (reason) {
+        result.invalid.push({ line, reason, value: written });
+        continue;
+      }
+    }
+    result[counted]++;
   }
   audit(community, {
     by: me,

@@ -8,6 +8,7 @@ import { refuse } from '../frame/Refusal';
 import { isFull, isKeptOut, letIn } from '../groups/joinRequests';
 import { hasCome, later } from '../learning/indiaDays';
 import { doorOf } from './entryProduct';
+import { isForSale } from './paidElsewhere';
 import { runningPrograms, type StoredProgram } from '../people/storedPrograms';
 import { publicPage } from './publicPages';
 import { communityBy, groupMember, isStaff, mayRead, membershipOf } from '../world/access';
@@ -292,13 +293,21 @@ onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
   } = publicPage(world, stored, me);
   const opened = groupOpenedBy(world, invite, me);
   const group = (made ? stored.groups : groups).find(({ id }) => id === groupId);
+  const sold = stored.groups.filter(isForSale).find(({ id }) => id === groupId);
+  const isHidden = sold && !sold.access.listedOnProfile && !(me && mayRead(stored, sold, me.id));
   return {
     community: { ...community, ...doorOf(stored) },
     creator,
     membership,
     openGroupIds: stored.groups.filter((each) => me && mayRead(stored, each, me.id)).map(({ id }) => id),
     ...(group && {
-      group: { id: group.id, name: group.name, type: group.type, ...(opened && { admits: true }) },
+      group: {
+        id: group.id,
+        name: group.name,
+        type: group.type,
+        ...(opened && { admits: true }),
+        ...(isHidden && { productId: sold.productId }),
+      },
     }),
     ...(item && { item }),
   };

@@ -3,7 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { DAY_MS, indiaDate, later } from '../learning/indiaDays';
 import { orderPlan } from '../money/groupPlans';
 import { settleOrder } from '../money/settleOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
@@ -59,8 +59,11 @@ test('whoever has paid in the old place has the group until that day, without pa
   expect(answer).toEqual({
     added: 2,
     updated: 0,
-    matched: 2,
-    invalid: [{ line: 5, reason: 'bad_day', value: '31-Feb-2027' }],
+    matched: 1,
+    invalid: [
+      { line: 3, reason: 'has_plan', value: '+919876500000' },
+      { line: 5, reason: 'bad_day', value: '31-Feb-2027' },
+    ],
   });
   const brought = [{ status: 'active', imported: true, day: next }];
   expect([plansOf(arjun), isIn(arjun)]).toEqual([brought, true]);
@@ -73,8 +76,13 @@ test('whoever has paid in the old place has the group until that day, without pa
   expect((await creator(`GET ${C}/imports`)).imports[0]).toMatchObject({ matched: 3, listed: 4 });
 });
 
+const nextMove = async () => {
+  await creator(`POST ${C}/imports/${running}/close`);
+  running = (await creator(`POST ${C}/imports`, { source: 'other' })).id;
+};
+const until = (date: string) => send([`${phoneOf(arjun)},${date}`]);
+
 test('a corrected list moves the last day, a later move gives no second time', async () => {
-  const until = (date: string) => send([`${phoneOf(arjun)},${date}`]);
   await until(next);
   await until(indiaDate(-1));
   runTasks(world());
@@ -90,10 +98,39 @@ test('a corrected list moves the last day, a later move gives no second time', a
 
   await until(indiaDate(-1));
   runTasks(world());
-  await creator(`POST ${C}/imports/${running}/close`);
-  running = (await creator(`POST ${C}/imports`, { source: 'other' })).id;
+  await nextMove();
   await until(next);
   expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
+});
+
+test('lists of several moves move the last day by what they tell anew, and keep months that were given', async () => {
+  const lastDay = () => plansOf(arjun)[0]!.day;
+  await until(indiaDate(30));
+  const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
+  plan.currentPeriodEnd = later(plan.currentPeriodEnd, 10 * DAY_MS);
+  await nextMove();
+  await until(indiaDate(60));
+  expect(lastDay()).toBe(indiaDate(70));
+  await until(indiaDate(30));
+  await until(indiaDate(30));
+  expect([lastDay(), isIn(arjun)]).toEqual([indiaDate(40), true]);
+  // Whoever is taken out by mistake comes back with the next line of the same move.
+  await until(indiaDate(-20));
+  runTasks(world());
+  expect(isIn(arjun)).toBe(false);
+  await until(indiaDate(30));
+  expect([plansOf(arjun).length, lastDay(), isIn(arjun)]).toEqual([1, indiaDate(40), true]);
+});
+
+test('whoever has a plan here gets their time with the line that comes after its end', async () => {
+  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
+  settleOrder(world(), order.id, 'upi');
+  expect(await until(next)).toMatchObject({ matched: 0, invalid: [{ reason: 'has_plan' }] });
+  expect((await creator(`GET ${C}/imports`)).imports[0]).toMatchObject({ matched: 1, listed: 1 });
+  Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
+  runTasks(world());
+  expect(await until(next)).toMatchObject({ matched: 1, invalid: [] });
+  expect([plansOf(arjun)[1], isIn(arjun)]).toEqual([{ status: 'active', imported: true, day: next }, true]);
 });
 
 test('who pays here once their time is over has a plan that renews', async () => {

@@ -1,4 +1,4 @@
-import { demoId } from '../frame/ids';
+import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { isKeptOut } from '../groups/joinRequests';
 import { hasCome, later } from '../learning/indiaDays';
@@ -13,8 +13,10 @@ import type { World } from '../world/World';
 interface PaidTime {
   groupId: string;
   until: string;
-  /** The day that the same list told before it was corrected. */
-  before?: string;
+  /** The move whose list tells it. */
+  moveId: string;
+  /** A list has just told it: it holds also for those who are in already. */
+  isNews?: boolean;
 }
 
 export const isForSale = (group: StoredGroup): group is StoredGroup & { productId: string } =>
@@ -22,29 +24,34 @@ export const isForSale = (group: StoredGroup): group is StoredGroup & { productI
 
 /**
  * Opens a paid group to a member until the day to which they have paid in the old place. No money moves here. Everybody
- * brings time for a group once: their plan is found again by its id, and a corrected list moves its last day.
+ * brings time for a group once. While it runs, each new list moves its last day by what differs from the list before; once
+ * it has run out, only a corrected list of the same move opens it again.
  */
 export function openPaidTime(
   world: World,
   community: StoredCommunity,
   { id: buyerId, phone }: Person,
-  { groupId, until, before }: PaidTime,
-) {
+  { groupId, until, moveId, isNews }: PaidTime,
+): 'has_plan' | undefined {
   const plans = subscriptionsOf(world);
-  const id = demoId(`plan brought ${groupId} ${buyerId}`);
-  const brought = plans.find((plan) => plan.id === id);
-  if (brought) {
-    if (!before || !brought.imported) return;
+  const brought = plans.find(
+    (plan) => plan.imported && plan.listed && plan.buyerId === buyerId && plan.group?.id === groupId,
+  );
+  if (brought?.listed) {
+    const { listed } = brought;
     const hasRunOut = !isLive(brought) && hasCome(brought.currentPeriodEnd);
+    if (!isNews || (hasRunOut && listed.moveId !== moveId)) return undefined;
     // Months that were given to them since stay on top.
-    brought.currentPeriodEnd = later(brought.currentPeriodEnd, Date.parse(until) - Date.parse(before));
-    if (!hasRunOut) return;
+    brought.currentPeriodEnd = later(brought.currentPeriodEnd, Date.parse(until) - Date.parse(listed.until));
+    brought.listed = { until, moveId };
+    if (!hasRunOut) return undefined;
   }
 
   const group = community.groups.filter(isForSale).find((each) => each.id === groupId);
-  if (!group?.price || hasCome(until) || !membershipOf(community, buyerId)) return;
+  const lastDay = brought?.currentPeriodEnd ?? until;
+  if (!group?.price || hasCome(lastDay) || !membershipOf(community, buyerId)) return undefined;
   const { name, productId, price } = group;
-  const hasOther = otherPlans(world, { id, buyerId, productId }).length > 0;
+  if (otherPlans(world, { id: brought?.id ?? null, buyerId, productId }).length > 0) return 'has_plan';
   // A number can move on to other accounts: it has paid for one person, as long as that one is here.
   const isTaken = plans.some(
     (plan) =>
@@ -53,11 +60,11 @@ export function openPaidTime(
       plan.buyerId !== buyerId &&
       personBy(world, plan.buyerId).phone,
   );
-  if (hasOther || isTaken || groupMember(group, buyerId) || isKeptOut(group, buyerId)) return;
+  if (isTaken || groupMember(group, buyerId) || isKeptOut(group, buyerId)) return undefined;
   const plan =
     brought ??
     keep(plans, {
-      id,
+      id: nextId(),
       buyerId,
       communityId: community.id,
       productId,
@@ -69,8 +76,10 @@ export function openPaidTime(
       paymentMethodChangePending: false,
       imported: true,
       paidAs: phone,
+      listed: { until, moveId },
       invoices: [],
     });
   plan.status = 'active';
   openAccess(world, plan);
+  return undefined;
 }

@@ -330,3 +330,17 @@ test('a link into a full group leads into the community, and into the group once
   expect((await come()).outcome).toBe('already_member');
   expect(groupMember(crew, personId('pooja'))).toBeDefined();
 });
+
+test('a link into a paid group that is on show nowhere leads to its price, but not whoever is in', async () => {
+  const [creator, newcomer, member] = [await as('creator'), await as('newcomer'), await as('member')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const squad = groupBy(riverside, demoId('group riverside squad'));
+  const { code } = await creator(`POST ${C}/links`, { channel: 'invite', groupId: squad.id });
+  const leadsTo = async (caller = newcomer) => (await caller(`GET /v1/join/${code}`)).group.productId;
+  expect(await leadsTo()).toBeUndefined();
+  squad.access.listedOnProfile = false;
+  expect(await leadsTo()).toBe(squad.productId);
+  expect((await newcomer(`GET /v1/products/${squad.productId}`)).groupId).toBe(squad.id);
+  squad.members.push({ ...squad.members[0]!, personId: personId('arjun') });
+  expect([await leadsTo(member), await leadsTo(creator)]).toEqual([undefined, undefined]);
+});

@@ -159,7 +159,7 @@ const OUTSIDE: Outside[] = [
 ];
 
 /** Who pays for a plan on the creator's own website, as it has told us. */
-const outsideOf = keptFor(({ handle }: StoredCommunity): ExternalSubscriber[] =>
+export const outsideOf = keptFor(({ handle }: StoredCommunity): ExternalSubscriber[] =>
   handle === 'ledger'
     ? OUTSIDE.map((told, at) => ({
         id: demoId(`outside ledger ${at}`),

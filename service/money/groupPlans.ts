@@ -226,6 +226,7 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
     payDay: _payDay,
     toldUnpaid: _told,
     paidAs: _paidAs,
+    listed: _listed,
     ...plan
   } = stored;
   const lastDay = runsOnUntil(world, stored);

@@ -17,6 +17,8 @@ export interface StoredSubscription extends Subscription {
   toldUnpaid?: boolean;
   /** The number under which the creator's list of who has paid elsewhere had it. */
   paidAs?: string | null;
+  /** The day that this list told last, and the move that it came with. */
+  listed?: { until: string; moveId: string };
 }
 
 /** What its next payment costs less. */

@@ -42,7 +42,7 @@ export const importer = {
       'Send a list with their phone numbers. Whoever joins with one of them is let in at once, without a request.',
     csvCounts: 'Send a list with their phone numbers, and you see how many of them have come.',
     csvTill:
-      'Add a column “Paid till”, and your paid group is open to them until that day. Without it, paid groups ask everybody to pay.',
+      'Add a column “Paid till”, and your paid group is open to them until that day. Without it, paid groups ask everybody to pay. Who is missing from a new list stays in. To end somebody’s time, send a day that is past.',
     csvTeam: 'Paid groups ask everybody to pay, unless the creator sends a list with the days.',
     noFile: 'No file yet',
     noFileMeta: 'A CSV file with phone and name',
@@ -62,6 +62,7 @@ export const importer = {
     bad_phone: 'not a phone number',
     bad_day: 'not a day like 31-Mar-2027',
     no_group: 'name the paid group in a column “Group”',
+    has_plan: 'has a plan here. Send this line again once that has ended',
     twice: 'listed twice',
   } as Record<string, string>,
 };
