@@ -84,6 +84,18 @@ test('of one save guests hear once: when it ends, how it is held, who stays alon
   Object.assign(run, { kind, delivery });
 });
 
+test('the creator hears what a colleague has changed, in the words of the guests', async () => {
+  const { team } = community();
+  const grant = { role: 'moderator', permissions: ['products.manage'], groupIds: [], since: '' } as const;
+  team.push({ ...grant, permissions: [...grant.permissions], groupIds: [], personId: personId('arjun') });
+  const before = titles('meera').length;
+  const path = `PATCH /v1/communities/${communityId}/events/${stored('river-10k').id}`;
+  await ask('member', path, { location: 'The old bridge' });
+  await ask('creator', path, { location: 'Ramkund' });
+  team.pop();
+  expect(titles('meera').slice(0, -before)).toEqual(['Now at The old bridge']);
+});
+
 test('who has paid gets three days to take the money back when the event moves to another day', async () => {
   const event = stored('river-10k');
   const { startsAt, endsAt, cancellationDays } = event;
