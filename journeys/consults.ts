@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
+import { dmSettingsOf } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
 import {
   consultOfferOf,
@@ -150,9 +151,15 @@ export const journeys: Journeys = {
     await see(member, /^Vikram is not there right now/);
     assert.equal(stage.calls('POST', /\/consult\/checkout$/).length, 0);
 
+    // With messages off, too, they say there what it is about.
+    const riverside = communityBy(world, idOf('riverside'));
+    Object.assign(dmSettingsOf(riverside), { freeEnabled: false, priorityEnabled: false });
     await member.goto(stage.web + consult('riverside'));
     await press(member, 'Leave a request');
     await member.waitForURL(/\/dm/);
+    await member.getByRole('textbox').filter({ visible: true }).last().fill('My knee hurts');
+    await press(member, 'Send message');
+    await see(member, 'My knee hurts');
     const creator = await stage.openApp({ as: 'creator', path: consult('riverside') });
     await see(creator, 'Left a request');
     await see(creator, 'Reports to write');

@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { CreatorPublicProfile } from '@/contract/creator';
 
+import { demoId } from '@/service/frame/ids';
+
 import { button, field, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
@@ -85,5 +87,19 @@ export const journeys: Journeys = {
         'https://facebook.com/meera.runs',
       ],
     );
+  },
+
+  'a message to a creator of two communities goes to the one that is meant': async (stage) => {
+    const chalk = `/community/${demoId('community chalk')}`;
+    const page = await stage.openApp({ as: 'member', path: `${chalk}/about` });
+    await press(page, 'See profile');
+    await press(page, 'Message Meera');
+    await page.waitForURL(`**${chalk}/dm`);
+
+    await page.goto(`${stage.web}/discover/creator/meera`);
+    await press(page, 'Message Meera');
+    await see(page, 'Which community is it about?');
+    await press(page, /^Chalk & Talk Maths/);
+    await page.waitForURL(`**${chalk}/dm`);
   },
 };

@@ -75,6 +75,7 @@ export function AskBuyer({ communityId, o, variant }: AskBuyerProps) {
   return membershipId && mayWrite ? (
     <Button
       variant={variant}
+      kitIcon={variant === 'quiet' ? 'chat' : undefined}
       title={words.ask}
       loading={message.isPending}
       onPress={() =>
