@@ -44,6 +44,8 @@ export interface Subscription {
   pausedUntil?: string | null;
   discount?: { percent: number; cyclesLeft: number } | null;
   saveOffer?: SaveOffer | null;
+  /** It opens the community, and with it a class there that its buyer has paid for: both end together. */
+  endsClass?: boolean;
   paymentMethodChangePending: boolean;
   /** "store" when Google Play bills it. */
   route?: string;

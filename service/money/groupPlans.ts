@@ -16,6 +16,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
+import { hasClassAtStake } from './classAtStake';
 import { endPlans } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
@@ -227,6 +228,7 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
     toldUnpaid: _told,
     paidAs: _paidAs,
     listed: _listed,
+    waitsSince: _waitsSince,
     ...plan
   } = stored;
   const lastDay = runsOnUntil(world, stored);
@@ -240,6 +242,7 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
     }),
     currentPeriodEnd: lastDay ?? plan.currentPeriodEnd,
     cancelAtPeriodEnd: lastDay !== null || isLastPeriod(world, stored),
+    ...(isLive(stored) && hasClassAtStake(world, stored) && { endsClass: true }),
     refusal: waitsForMoney(stored)
       ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))
       : null,

@@ -1,11 +1,13 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { entryProductOf } from '../communities/entryProduct';
 import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { isPaidFor } from '../groups/wayBack';
+import { batchesOf, hasSeat } from '../learning/batches/storedBatches';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
@@ -293,7 +295,9 @@ test('when a paid group ends, those who have it with a purchase hear of it, too,
       endsAt: days && later(new Date().toISOString(), days * DAY_MS),
     });
   await end(14);
-  expect(says(arjun)).toEqual([expect.stringMatching(/^This group ends .+ You have it until .+ 20\d\d\. Ask/)]);
+  expect(says(arjun)).toEqual([
+    expect.stringMatching(/^This group ends .+ You have it until .+ 20\d\d\. Ask/),
+  ]);
   expect(says(lakshmi)).toEqual([expect.stringMatching(/^This group ends on [^.]+\.$/)]);
   expect([says(neha), says(dev)]).toEqual([[expect.not.stringContaining('when your plan ends')], []]);
   expect(says(meera)).toEqual([expect.stringContaining('1 person has paid')]);
@@ -642,4 +646,57 @@ test('access that is bought twice lasts for the longer time, and a further payme
   group.members = group.members.filter(({ personId: id }) => id !== neha);
   purchase(neha, 'a month', group.id, 30);
   expect(groupMember(group, neha)).toBeUndefined();
+});
+
+test.each<[string, Partial<StoredSubscription>, boolean]>([
+  ['one that renews', {}, true],
+  ['one that was cancelled', { cancelAtPeriodEnd: true }, true],
+  ['one that Google Play bills', { route: 'store' }, false],
+  ['one that was paid elsewhere', { imported: true }, false],
+])('while a community is suspended, the time of %s stands still: %j', (_, own, waits) => {
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
+  const pass = (days: number) => {
+    jest.setSystemTime(Date.now() + days * DAY_MS);
+    runTasks(world());
+  };
+  const plan = planOfArjun({ ...own, currentPeriodEnd: ago(-19), invoices: [] });
+  const daysLeft = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / DAY_MS);
+  runTasks(world());
+  riverside().communityStatus = 'suspended';
+  runTasks(world());
+  pass(10);
+  pass(7);
+  expect(daysLeft()).toBe(waits ? 19 : 2);
+  riverside().communityStatus = 'active';
+  pass(0);
+  pass(1);
+  expect(daysLeft()).toBe(waits ? 18 : 1);
+  expect(subscriptionView(world(), plan)).not.toHaveProperty('waitsSince');
+  jest.useRealTimers();
+});
+
+test('whoever stops paying for a community reads that a paid class ends with it', () => {
+  const respawn = communityBy(world(), demoId('community respawn'));
+  respawn.members.push({ ...respawn.members[0]!, personId: neha, status: 'active' });
+  const plan = planOfArjun({
+    buyerId: neha,
+    communityId: respawn.id,
+    productId: entryProductOf(respawn),
+    group: null,
+  });
+  const endsClass = () => subscriptionView(world(), plan).endsClass;
+  const chalk = communityBy(world(), demoId('community chalk'));
+  const batch = structuredClone(batchesOf(chalk).find(({ places }) => places.some(hasSeat))!);
+  batch.places = batch.places.filter(hasSeat).slice(0, 1);
+  Object.assign(batch.places[0]!, { personId: neha });
+  batchesOf(respawn).push(batch);
+  batch.places[0]!.fees = [{ ...batch.places[0]!.fees[0]!, status: 'paid' }];
+  expect(endsClass()).toBe(true);
+  Object.assign(plan, { status: 'past_due', currentPeriodEnd: ago(1), accessUntil: ago(-6) });
+  runTasks(world());
+  expect(alertsOf(neha, 'subscription.unpaid')[0]!.body).toMatch(
+    /Pay by .+ to stay in and to keep your class$/,
+  );
+  batch.places[0]!.status = 'left';
+  expect(endsClass()).toBeUndefined();
 });

@@ -19,6 +19,8 @@ export interface StoredSubscription extends Subscription {
   paidAs?: string | null;
   /** The day that this list told last, and the move that it came with. */
   listed?: { until: string; moveId: string };
+  /** Its community is suspended: up to this moment its time has been moved on. */
+  waitsSince?: string;
 }
 
 /** What its next payment costs less. */

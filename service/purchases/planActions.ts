@@ -9,6 +9,7 @@ import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { isForNothing, stopRenewing, tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
+import { hasClassAtStake } from '../money/classAtStake';
 import { closeAccess, groupOfPlan, isLastPeriod, runsOnUntil } from '../money/planAccess';
 import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
@@ -28,6 +29,7 @@ import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { communityBy, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
+import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 
 const RUNNING: SubscriptionStatus[] = ['active', 'trialing'];
@@ -101,9 +103,12 @@ function askToPay(world: World, plan: StoredSubscription) {
   plan.toldUnpaid = true;
   const until = dayAndClock(accessEnd(plan));
   const [en, hi] = plan.imported ? ['', ''] : ['Your payment did not go through. ', 'आपका पेमेंट नहीं हो पाया। '];
+  const [and, aur] = hasClassAtStake(world, plan)
+    ? [' and to keep your class', ' और अपनी क्लास बनाए रखने']
+    : ['', ''];
   tellUnpaid(world, plan, {
-    en: `${en}Pay by ${until.en} to stay in`,
-    hi: `${hi}जुड़े रहने के लिए ${until.hi} तक पेमेंट करें`,
+    en: `${en}Pay by ${until.en} to stay in${and}`,
+    hi: `${hi}जुड़े रहने${aur} के लिए ${until.hi} तक पेमेंट करें`,
   });
 }
 
@@ -186,8 +191,25 @@ function followUp(world: World, plan: StoredSubscription) {
   else charge(world, plan);
 }
 
+/** While a community is suspended, what was paid for it here waits. What Google Play bills, or was paid elsewhere, runs on. */
+function standStill(world: World, plan: StoredSubscription) {
+  const now = new Date().toISOString();
+  if (plan.waitsSince) {
+    const { trialEndsAt, pausedUntil, pendingChange } = plan;
+    const moved = (time: string) => later(time, Date.parse(now) - Date.parse(plan.waitsSince!));
+    plan.currentPeriodEnd = moved(plan.currentPeriodEnd);
+    if (trialEndsAt) plan.trialEndsAt = moved(trialEndsAt);
+    if (pausedUntil) plan.pausedUntil = moved(pausedUntil);
+    if (pendingChange) plan.pendingChange = { ...pendingChange, startsAt: moved(pendingChange.startsAt) };
+  }
+  const isPaid = isLive(plan) && plan.status !== 'pending' && !hasCome(plan.currentPeriodEnd);
+  const waits = isPaid && plan.route !== 'store' && !plan.imported && isSuspended(world, plan.communityId);
+  plan.waitsSince = waits ? now : undefined;
+}
+
 everySecond((world) => {
   for (const plan of subscriptionsOf(world)) {
+    standStill(world, plan);
     takeUpChange(plan);
     if (plan.status === 'paused' && hasCome(plan.pausedUntil))
       Object.assign(plan, { status: 'active', pausedUntil: null });

@@ -53,6 +53,7 @@ export const subs = {
     switch: 'Your plan changes at its next renewal.',
     plain: 'It renews by itself. Pause or cancel any time.',
   },
+  waits: 'The community is paused, and so is your time. Nothing is charged.',
   endsOutside: 'It does not renew any more. If you come back before it ends, you have what is left.',
   daysLeft: (days: number) => `${days} ${days === 1 ? 'day' : 'days'} left`,
   switchFrom: (date: string) => `From ${date}:`,
@@ -75,8 +76,10 @@ export const subs = {
   cancelBody: (date: string) => `You stay in until ${date} and are not charged again.`,
   cancelNowBody: 'It ends now and you are not charged again.',
   offerTitle: 'Before you go',
-  offerBody: (offer: string, after: string) =>
-    `The creator has an offer for you: ${offer}.\n\nIf you cancel: ${after}`,
+  offerBody: (offer: string, after: string, meanwhile = '') =>
+    `The creator has an offer for you: ${offer}.${meanwhile}\n\nIf you cancel: ${after}`,
+  seatNotHeld: 'Your seat is not held meanwhile.',
+  endsClass: 'Your place in a class here ends then, too, and what you paid for it is not refunded.',
   takeOffer: 'Take the offer',
   keep: 'Keep it as it is',
   done: {

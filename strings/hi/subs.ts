@@ -55,6 +55,7 @@ export const subs: HindiOf<typeof en> = {
     switch: 'अगले रिन्यूअल पर आपका प्लान बदल जाएगा।',
     plain: 'यह अपने आप रिन्यू होता है। जब चाहें रोकें या रद्द करें।',
   },
+  waits: 'कम्युनिटी अभी रुकी हुई है, इसलिए आपका समय भी रुका है। कोई पैसा नहीं कटेगा।',
   endsOutside: 'यह अब रिन्यू नहीं होगा। ख़त्म होने से पहले लौट आएँ, तो बाकी समय आपको मिलेगा।',
   daysLeft: (days) => `${days} दिन बाकी`,
   switchFrom: (date) => `${date} से:`,
@@ -76,7 +77,10 @@ export const subs: HindiOf<typeof en> = {
   cancelBody: (date) => `आप ${date} तक जुड़े रहेंगे और आगे कोई पैसा नहीं कटेगा।`,
   cancelNowBody: 'यह अभी ख़त्म हो जाएगा और आगे कोई पैसा नहीं कटेगा।',
   offerTitle: 'जाने से पहले',
-  offerBody: (offer, after) => `क्रिएटर की ओर से आपके लिए ऑफ़र: ${offer}।\n\nरद्द करने पर: ${after}`,
+  offerBody: (offer, after, meanwhile = '') =>
+    `क्रिएटर की ओर से आपके लिए ऑफ़र: ${offer}।${meanwhile}\n\nरद्द करने पर: ${after}`,
+  seatNotHeld: 'इस बीच आपकी सीट किसी और को मिल सकती है।',
+  endsClass: 'तब यहाँ की क्लास में आपकी सीट भी चली जाएगी, और उसके लिए दिए पैसे वापस नहीं होंगे।',
   takeOffer: 'ऑफ़र लें',
   keep: 'ऐसे ही रहने दें',
   done: {

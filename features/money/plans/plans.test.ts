@@ -74,6 +74,7 @@ test('the latest failure comes first', () => {
 test.each<[SubscriberStatus, Partial<CommunitySubscription>, string]>([
   ['active', {}, '₹199 a month · renews 3 Jun'],
   ['active', { cancelAtPeriodEnd: true }, '₹199 a month · ends 3 Jun'],
+  ['active', { imported: true }, 'Paid outside zelmora · ends 3 Jun'],
   ['active', every('quarter', 29_900), '₹299 / 3 months · renews 3 Jun'],
   ['trialing', { trialEndsAt: `${year}-05-07T10:00:00Z` }, 'First payment 7 May'],
   ['grace', {}, 'Group closes 3 Jun'],

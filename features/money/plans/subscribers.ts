@@ -56,15 +56,13 @@ export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }:
     case 'paused':
       return pausedUntil ? words.backOn(shortDate(pausedUntil)) : words.backAnyTime;
     default: {
+      if (sub.imported) return words.endsOn(words.outside, shortDate(currentPeriodEnd));
       const interval = product.interval ?? 'month';
       const price = wholeRupees(product.pricePaise);
       const billing: Partial<Record<string, string>> = subs.billing;
       const text =
         interval === 'month' ? words.perMonth(price) : words.per(price, billing[interval] ?? interval);
-      return (sub.cancelAtPeriodEnd || sub.imported ? words.endsOn : words.renewsOn)(
-        text,
-        shortDate(currentPeriodEnd),
-      );
+      return (sub.cancelAtPeriodEnd ? words.endsOn : words.renewsOn)(text, shortDate(currentPeriodEnd));
     }
   }
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Subscription } from '@/contract/subscriptions';
 import { useIsOutsider } from '@/core/communities/useMyCommunities';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -65,7 +66,7 @@ const BarLine = ({
   value: number;
   scarce: boolean;
   left: string;
-  right: string;
+  right?: string;
 }) => (
   <View style={styles.bar}>
     <ProgressBar value={value} tone={scarce ? 'scarce' : 'accent'} accessibilityLabel={left} />
@@ -73,7 +74,7 @@ const BarLine = ({
       <Text variant="m" style={styles.grow}>
         {left}
       </Text>
-      <Text variant="m">{right}</Text>
+      {right ? <Text variant="m">{right}</Text> : null}
     </View>
   </View>
 );
@@ -138,6 +139,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const state = planStateOf(plan);
   const { label, tone } = tagOfPlan(plan, subs);
   const daysLeft = Math.ceil((Date.parse(accessEndOf(plan)) - now) / DAY_MS);
+  const hasPaidTime = Date.parse(plan.currentPeriodEnd) > now;
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
   const own = groups.data?.find(({ id }) => id === group?.id);
   const isFree = plan.refusal?.code === 'purchase.free_now';
@@ -149,9 +151,14 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const refused = useRefusalText()(plan.refusal);
   // Nobody is told to pay again for what cannot be paid.
   const isUnpayable = state === 'failed' && refused;
+  // Its last day moves on with every day of the pause, so none is told.
+  const { suspended } = useSuspended(communityId);
+  const waits = suspended && hasPaidTime && hasTime && state !== 'store' && state !== 'imported';
   const isStillIn = state === 'failed' && hasTime && !isOut;
   const said =
-    isUnpayable || (state === 'ending' && isOut ? subs.endsOutside : subs.says[isStillIn ? 'grace' : state]);
+    isUnpayable ||
+    (waits && subs.waits) ||
+    (state === 'ending' && isOut ? subs.endsOutside : subs.says[isStillIn ? 'grace' : state]);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   const kind = isFree
     ? own && home.members(own.memberCount)
@@ -165,7 +172,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
               value={Math.min(1, daysLeft / (PERIOD_DAYS[product.interval] ?? PERIOD_DAYS.month))}
               scarce={!renews && daysLeft <= 7}
               left={subs.daysLeft(daysLeft)}
-              right={(renews ? subs.renews : subs.ends)(shortDate(accessEndOf(plan)))}
+              right={waits ? undefined : (renews ? subs.renews : subs.ends)(shortDate(accessEndOf(plan)))}
             />
           ) : null}
         </Head>
@@ -174,14 +181,16 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
           <BoldNote text={words.paySheet.groupEnds(shortDate(own.endsAt))} />
         ) : null}
         {own?.archivedAt && !refused && state !== 'ended' ? <BoldNote text={groupChat.archivedNote} /> : null}
-        {state === 'ending' && !isOut && !own?.endsAt && !own?.archivedAt ? <RejoinNote plan={plan} /> : null}
-        {state === 'switch' && pendingChange ? (
+        {state === 'ending' && !waits && !isOut && !own?.endsAt && !own?.archivedAt ? (
+          <RejoinNote plan={plan} />
+        ) : null}
+        {state === 'switch' && !waits && pendingChange ? (
           <BoldNote
             bold={subs.switchFrom(shortDate(pendingChange.startsAt))}
             text={priceTextOf(pendingChange, subs)}
           />
         ) : null}
-        {state === 'paused' && pausedUntil ? (
+        {state === 'paused' && !waits && pausedUntil ? (
           <BoldNote text={subs.resumesOn(shortDate(pausedUntil))} />
         ) : null}
         {discount && renews ? (

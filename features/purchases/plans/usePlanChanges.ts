@@ -1,10 +1,12 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { Subscription } from '@/contract/subscriptions';
+import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { type DialogButton, showDialog } from '@/core/overlays/dialogs';
+import { groupsQuery } from '@/core/queries/groups';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
@@ -18,6 +20,8 @@ export function usePlanChanges(plan: Subscription) {
   const client = useQueryClient();
   const { subs } = useStrings();
   const { queryKey } = subscriptionsQuery();
+  const isMine = useMine(plan.communityId) !== undefined;
+  const groups = useQuery({ ...groupsQuery(plan.communityId), enabled: isMine && Boolean(plan.group) });
   const onError = (error: Error) => showToast(error, { tone: 'failed' });
   const change = useMutation({
     mutationFn: (action: SubscriptionAction) => sendPlanAction(plan.id, action),
@@ -47,15 +51,20 @@ export function usePlanChanges(plan: Subscription) {
   const ask = (title: string, message: string, ...buttons: DialogButton[]) =>
     showDialog({ title, message, buttons: [...buttons, { label: subs.keep, kind: 'quiet' }] });
 
+  const endsClass = plan.endsClass ? ` ${subs.endsClass}` : '';
+  const group = groups.data?.find(({ id }) => id === plan.group?.id);
+  // Whoever has the group with a purchase, too, keeps the seat.
+  const losesSeat = group?.memberCap && !group.outlastsPlan ? ` ${subs.seatNotHeld}` : '';
+
   function cancel() {
     const offer = plan.status === 'active' && plan.saveOffer;
-    const after = hasPaidTime() ? subs.cancelBody(paidUntil) : subs.cancelNowBody;
+    const after = (hasPaidTime() ? subs.cancelBody(paidUntil) : subs.cancelNowBody) + endsClass;
     if (!offer) return ask(subs.cancelTitle, after, does('cancel', subs.cancel));
     const what =
       offer.kind === 'pause' ? subs.pauseOffer(offer.months) : subs.discounted(offer.percent, offer.cycles);
     return ask(
       subs.offerTitle,
-      subs.offerBody(what, after),
+      subs.offerBody(what, after, offer.kind === 'pause' ? losesSeat : ''),
       does('accept', subs.takeOffer),
       does('cancel', subs.cancel),
     );
@@ -65,7 +74,8 @@ export function usePlanChanges(plan: Subscription) {
     isChanging: change.isPending,
     isChangingMethod: method.isPending,
     changeMethod: () => method.mutate(),
-    pause: () => ask(subs.pauseTitle, subs.pauseBody(paidUntil), does('pause', subs.pause)),
+    pause: () =>
+      ask(subs.pauseTitle, subs.pauseBody(paidUntil) + losesSeat + endsClass, does('pause', subs.pause)),
     resume: () =>
       hasPaidTime()
         ? change.mutate('resume')

@@ -17,6 +17,7 @@ export const subscribers = {
   per: (price: string, interval: string) => `${price} / ${interval}`,
   renewsOn: (price: string, date: string) => `${price} · renews ${date}`,
   endsOn: (price: string, date: string) => `${price} · ends ${date}`,
+  outside: 'Paid outside zelmora',
   firstCharge: (date: string) => `First payment ${date}`,
   declined: (date: string) => `Payment declined ${date}`,
   locks: (date: string) => `Group closes ${date}`,

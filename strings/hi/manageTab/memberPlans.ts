@@ -20,6 +20,7 @@ export const subscribers: HindiOf<typeof enSubscribers> = {
   per: (price, interval) => `${price} / ${interval}`,
   renewsOn: (price, date) => `${price} · रिन्यू ${date}`,
   endsOn: (price, date) => `${price} · ख़त्म ${date}`,
+  outside: 'zelmora के बाहर पेमेंट किया',
   firstCharge: (date) => `पहला पेमेंट ${date} को`,
   declined: (date) => `${date} को पेमेंट नहीं हुआ`,
   locks: (date) => `${date} को ग्रुप बंद होगा`,
