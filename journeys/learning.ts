@@ -130,6 +130,26 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'a test: without a network at its end it is handed in by itself as soon as there is one': async (stage) => {
+    const speed = demoId('test chalk speed');
+    const take = `/community/${chalk}/tests/${speed}/take`;
+    const page = await stage.openApp({ as: 'member', path: take });
+    await see(page, 'Question 1 of 35');
+    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+    test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date(
+      Date.now() + 12_000,
+    ).toISOString();
+    await page.reload();
+    await see(page, 'Question 1 of 35');
+    stage.rule({ path: '*', drop: true });
+    await see(page, /^The time is up\. Your result comes/);
+    assert.equal(await page.getByRole('radio', { name: /^A\. / }).isDisabled(), true);
+    assert.equal(await button(page, 'Hand in').isDisabled(), true);
+    stage.clearRules();
+    await page.waitForURL(/\/result\//);
+    stage.troubles.splice(0);
+  },
+
   'a test: its numbers are looked through beside a question; opened again after its end it is handed in':
     async (stage) => {
       const speed = demoId('test chalk speed');

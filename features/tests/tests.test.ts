@@ -3,7 +3,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { en as strings } from '@/strings/en';
 
 import { refusal } from './frame/refusal';
-import { seriesOrder, testLine } from './home/testLine';
+import { openFirst, seriesOrder, testLine } from './home/testLine';
 import { nextRankedTest } from './page/nextRankedTest';
 import { subjectNames } from './page/subjectNames';
 import { leaderList } from './result/leaderList';
@@ -161,6 +161,26 @@ test('the next test is open, of the same series and not taken', () => {
     { testCount: 12 },
   ]);
 });
+
+test('what can be taken now stands first, then what opens soonest', () => {
+  const tests = [
+    { id: 'closed', state: 'closed' },
+    { id: 'taken', state: 'open', attempted: true },
+    { id: 'later', state: 'upcoming', opensAt: '2026-03-09T04:30:00Z' },
+    { id: 'soon', state: 'upcoming', opensAt: '2026-03-02T04:30:00Z' },
+    { id: 'open', state: 'open' },
+  ].map((change) => ({ ...test1, ...change }) as Test);
+  expect(openFirst(tests).map(({ id }) => id)).toEqual(['open', 'soon', 'later', 'closed', 'taken']);
+});
+
+test.each([
+  [3, 0, 0, 'They open as soon as you pay.'],
+  [2, 3, 1, '2 open now, 3 to come, 1 over (for practice)'],
+  [0, 0, 6, '6 over (for practice)'],
+  [0, 0, 0, 'No tests in it yet.'],
+])('a series with %i tests open, %i to come and %i over is sold as that', (open, toCome, over, text) =>
+  expect(strings.tests.unlocksSub(open, toCome, over)).toBe(text),
+);
 
 test.each([
   [new ApiError('tests.closed', 'Forbidden', 403), 'This test is closed.'],

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { Task } from '@/contract/tasks';
+import type { Test } from '@/contract/tests';
 import { useStrings } from '@/core/locale/useStrings';
 import { removedTasksQuery, tasksQuery } from '@/core/queries/tasks';
 import { useProgramList } from '@/features/programs/usePrograms';
@@ -55,11 +56,12 @@ export function UnlocksTests({ communityId, productId, owned = false }: UnlocksP
   const series = useSeriesOfProduct(communityId, productId);
   if (!series) return null;
   const open = () => router.push(toHref(`/community/${communityId}/tests/series/${productId}`));
+  const count = (state: Test['state']) => series.tests.filter((test) => test.state === state).length;
   return (
     <Note
       icon="check-square"
       title={owned ? tests.yourTests(series.testCount) : tests.unlocksTests(series.testCount)}
-      text={owned ? tests.yourTestsSub : tests.unlocksSub}
+      text={owned ? tests.yourTestsSub : tests.unlocksSub(count('open'), count('upcoming'), count('closed'))}
       action={<Button variant="mini" title={tests.seeInside} onPress={open} />}
     />
   );

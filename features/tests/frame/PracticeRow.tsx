@@ -2,14 +2,20 @@ import { useStrings } from '@/core/locale/useStrings';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 
-/** Takes a test again, without a rank. */
-export function PracticeRow({ onPress }: { onPress: () => void }) {
-  const { title, line } = useStrings().tests.practice;
+interface PracticeRowProps {
+  /** Of a test that one never took. */
+  isFirst?: boolean;
+  onPress: () => void;
+}
+
+/** Takes a test without a rank. */
+export function PracticeRow({ isFirst = false, onPress }: PracticeRowProps) {
+  const { title, firstTitle, line } = useStrings().tests.practice;
   return (
     <Row
       chevron
       leading={<KitTile icon="repeat" tone="violet" />}
-      title={title}
+      title={isFirst ? firstTitle : title}
       meta={line}
       onPress={onPress}
     />

@@ -27,7 +27,7 @@ import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { quizOfToday } from '../quiz/quizMoments';
-import { seriesOrder, testLine } from './testLine';
+import { openFirst, seriesOrder, testLine } from './testLine';
 import { TestRow } from './TestRow';
 import { useOpenTest } from './useOpenTest';
 
@@ -62,7 +62,7 @@ export function TestsHome({ title }: { title?: string }) {
         [words.quizzes, quizzes],
       ]
     : [
-        [words.toDo, others.filter(({ attempted, locked }) => !attempted && !locked)],
+        [words.toDo, openFirst(others.filter(({ attempted, locked }) => !attempted && !locked))],
         [words.quizzes, quizzes.filter(({ attempted }) => !attempted)],
         [words.done, [...others, ...quizzes].filter(({ attempted }) => attempted)],
       ];
@@ -126,7 +126,7 @@ function SeriesCard({ series }: { series: TestSeries }) {
         }
         onPress={open}
       />
-      {tests
+      {(staff ? tests : openFirst(tests))
         .slice(0, SHOWN)
         .map((test) =>
           staff ? (

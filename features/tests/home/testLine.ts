@@ -36,6 +36,19 @@ export function testLine(
   return words.rowNew(questions, minutes);
 }
 
+const turnOf = ({ attempted, state }: Test) => {
+  if (attempted) return 2;
+  return state === 'open' ? 0 : state === 'upcoming' ? 1 : 2;
+};
+
+/** What can be taken now first, then what is to come, the soonest first. */
+export const openFirst = (tests: readonly Test[]) =>
+  tests.toSorted(
+    (a, b) =>
+      turnOf(a) - turnOf(b) ||
+      (turnOf(a) === 1 ? Date.parse(a.opensAt ?? '') - Date.parse(b.opensAt ?? '') || 0 : 0),
+  );
+
 /** The reader's own first, then those with most tests. */
 export const seriesOrder = (series: readonly TestSeries[]) =>
   series.toSorted((a, b) => Number(a.locked) - Number(b.locked) || b.testCount - a.testCount);

@@ -102,15 +102,17 @@ function Bar({ d, share = true }: ViewProps & { share?: boolean }) {
   );
 }
 
-/** Questions, time, marks and subjects. */
+/** Questions, time, marks and subjects; before it opens also when it closes. */
 function Facts({ d }: ViewProps) {
+  const locale = useLocale();
+  const now = useDay();
   const words = useStrings().tests;
   const names = subjectNames(d.subjects);
   // Whoever begins shortly before a test closes has only until then.
-  const time = useTimely((now) =>
+  const time = useTimely((moment) =>
     words.minutes(
       d.state === 'open' && d.closesAt
-        ? Math.min(d.durationS, (Date.parse(d.closesAt) - now) / 1000)
+        ? Math.min(d.durationS, (Date.parse(d.closesAt) - moment) / 1000)
         : d.durationS,
     ),
   );
@@ -133,6 +135,13 @@ function Facts({ d }: ViewProps) {
           title={markLabel(d.marking, words)}
           meta={words.maxScore(num(d.maxScore))}
         />
+        {d.state === 'upcoming' && d.closesAt ? (
+          <Row
+            leading={<KitTile icon="cal" tone="violet" />}
+            title={words.openTill(soonLabel(d.closesAt, locale, now))}
+            wrap
+          />
+        ) : null}
       </Card>
     </Stack>
   );
@@ -334,6 +343,9 @@ function Missed({ d }: ViewProps) {
         </Card>
       ) : null}
       {!next && d.rankedAttempts === 0 ? <Note kitIcon="info" text={tests.errors['tests.closed']} /> : null}
+      <Card kind="list">
+        <PracticeRow isFirst onPress={() => go.take(true)} />
+      </Card>
       <Note kitIcon="file" tone="meta" text={factsLine(d, tests)} />
     </CoursePageFrame>
   );

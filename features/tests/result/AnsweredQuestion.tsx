@@ -36,7 +36,6 @@ export function AnsweredQuestion({
   action,
 }: AnsweredQuestionProps) {
   const { c } = useTheme();
-  const words = useStrings().tests;
   const about = dotted(section, subject);
   return (
     <Card style={styles.card}>
@@ -44,20 +43,7 @@ export function AnsweredQuestion({
       <Text selectable style={[typeStyle('row'), { color: c.ink }]}>
         {number}. {body}
       </Text>
-      {options.map((option, place) => {
-        const isRight = place === answer;
-        const isMine = place === choice;
-        const look = isRight ? c.mint : isMine ? c.red : { tint: c.inset, ink: c.ink2 };
-        return (
-          <View key={place} style={[styles.option, { backgroundColor: look.tint }]}>
-            <Text style={[typeStyle('body'), styles.words, { color: look.ink }]}>
-              {String.fromCharCode(65 + place)}. {option}
-            </Text>
-            {isMine ? <Text style={[typeStyle('chip'), { color: look.ink }]}>{words.yours}</Text> : null}
-            {isRight || isMine ? <KitIcon name={isRight ? 'check' : 'x'} size={18} color={look.ink} /> : null}
-          </View>
-        );
-      })}
+      <AnsweredOptions options={options} answer={answer} choice={choice} />
       {explanation ? (
         <Text selectable style={[typeStyle('body'), { color: c.ink2 }]}>
           {explanation}
@@ -66,6 +52,34 @@ export function AnsweredQuestion({
       {action}
     </Card>
   );
+}
+
+/** All options, the right one and the reader's marked. */
+export function AnsweredOptions({
+  options,
+  answer,
+  choice,
+}: Pick<AnsweredQuestionProps, 'options' | 'answer' | 'choice'>) {
+  const { c } = useTheme();
+  const words = useStrings().tests;
+  return options.map((option, place) => {
+    const isRight = place === answer;
+    const isMine = place === choice;
+    const look = isRight ? c.mint : isMine ? c.red : { tint: c.inset, ink: c.ink2 };
+    return (
+      <View key={place} style={[styles.option, { backgroundColor: look.tint }]}>
+        <Text style={[typeStyle('body'), styles.words, { color: look.ink }]}>
+          {String.fromCharCode(65 + place)}. {option}
+        </Text>
+        {isMine ? <Text style={[typeStyle('chip'), { color: look.ink }]}>{words.yours}</Text> : null}
+        {isRight || isMine ? (
+          <View accessible role="img" aria-label={isRight ? words.right : words.wrong}>
+            <KitIcon name={isRight ? 'check' : 'x'} size={18} color={look.ink} />
+          </View>
+        ) : null}
+      </View>
+    );
+  });
 }
 
 const styles = StyleSheet.create({

@@ -3,8 +3,9 @@ import { Redirect, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { AttemptResult, AttemptReviewItem, TestMarking } from '@/contract/tests';
+import type { AttemptResult, AttemptReviewItem, TestDetail, TestMarking } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
+import { useDay } from '@/core/clock/useTimely';
 import { useMine } from '@/core/communities/useMine';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -32,7 +33,7 @@ import { toHref } from '@/shell/toHref';
 
 import { PracticeRow } from '../frame/PracticeRow';
 import { MarkRow, QuestionCells, SubjectBars } from '../frame/rows';
-import { dayDate, num } from '../frame/testLabels';
+import { num, soonLabel } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
@@ -84,6 +85,14 @@ export function TestResult({ attemptId, view }: TestResultProps) {
   return <Result r={data} attemptId={attemptId} />;
 }
 
+/** What comes only when the test closes. */
+function whatWaits({ state, rankAfterClose, showAnswers }: TestDetail, isUnranked: boolean) {
+  if (state === 'closed') return null;
+  const ranks = rankAfterClose && isUnranked;
+  const answers = showAnswers === 'after_close';
+  return ranks && answers ? 'both' : ranks ? 'ranks' : answers ? 'answers' : null;
+}
+
 function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const { c } = useTheme();
   const router = useRouter();
@@ -96,11 +105,21 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const isGone = isMissing(error);
   const go = useGo(test ?? { id: r.testId, series: null });
   const locale = useLocale();
+  const now = useDay();
   const subjects = r.subjects.filter(({ total }) => total > 0);
   const wrong = r.review ? pickReview(r.review, 'wrong') : [];
   const late = useLateAnswers(attemptId, r.review);
   const isLater = test?.myAttempts.some(({ id, ranked }) => id === attemptId && !ranked);
-  const comesOn = test?.rankAfterClose && test.state !== 'closed' ? test.closesAt : null;
+  const waits = test && !r.practice && !staff ? whatWaits(test, !isLater && !r.rank) : null;
+  const place = r.practice
+    ? words.practice.counts
+    : r.rank
+      ? words.rankOf(r.rank, r.rankedOf)
+      : staff
+        ? words.taken
+        : isLater
+          ? words.startLine
+          : !waits && words.rankLater;
   const share =
     test && r.score !== null && !r.practice
       ? words.shareScore(num(r.score), num(test.maxScore), test.title)
@@ -136,19 +155,12 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
               ? words.scoreOf(num(r.score), num(test.maxScore))
               : words.scored(num(r.score))}
         </Text>
-        <Text style={[typeStyle('body'), styles.white]}>
-          {r.practice
-            ? words.practice.counts
-            : r.rank
-              ? words.rankOf(r.rank, r.rankedOf)
-              : staff
-                ? words.taken
-                : isLater
-                  ? words.startLine
-                  : comesOn
-                    ? words.ranksOn(dayDate(comesOn, locale))
-                    : words.rankLater}
-        </Text>
+        {place ? <Text style={[typeStyle('body'), styles.white]}>{place}</Text> : null}
+        {waits ? (
+          <Text style={[typeStyle('body'), styles.white]}>
+            {words.comeLater(waits, test?.closesAt ? soonLabel(test.closesAt, locale, now) : null)}
+          </Text>
+        ) : null}
       </View>
       {late > 0 ? (
         <Note kitIcon="alert" tone="gold" text={words.lateAnswers(late, r.review !== undefined)} />

@@ -11,14 +11,18 @@ import { LeaderRows } from '../result/LeaderRows';
 
 /** Who did best over all tests of a series; nothing before somebody has taken one. */
 export function SeriesRanks({ series: { productId, tests } }: { series: TestSeries }) {
-  const { communityId } = useTestsCtx();
+  const { communityId, staff } = useTestsCtx();
   const words = useStrings().tests;
   const ranks = useQuery(seriesRanksQuery(communityId, productId)).data;
   if (!ranks?.rows.length) return null;
+  // Marks that are held back, or still to be had, are in nobody's sum.
+  const counted = tests.filter(
+    ({ state, rankAfterClose }) => state === 'closed' || (state === 'open' && (staff || !rankAfterClose)),
+  );
   return (
     <Stack>
       <SectionLabel text={words.seriesRanks} />
-      <LeaderRows ranks={ranks} max={tests.reduce((sum, { maxScore }) => sum + maxScore, 0)} />
+      <LeaderRows ranks={ranks} max={counted.reduce((sum, { maxScore }) => sum + maxScore, 0)} />
     </Stack>
   );
 }

@@ -39,7 +39,8 @@ export function PracticePicker({ communityId, testId }: PracticePickerProps) {
   const [timed, setTimed] = useState(false);
   const [reveal, setReveal] = useState(true);
   const test = query.data;
-  const bar = <TestsBar title={texts.title} section={test?.title} />;
+  const first = test?.myAttempts.find(({ attemptNo }) => attemptNo === 1);
+  const bar = <TestsBar title={!test || first ? texts.title : texts.firstTitle} section={test?.title} />;
   if (!test)
     return (
       <ProgramActionScreen top={bar}>
@@ -50,7 +51,6 @@ export function PracticePicker({ communityId, testId }: PracticePickerProps) {
         )}
       </ProgramActionScreen>
     );
-  const first = test.myAttempts.find(({ attemptNo }) => attemptNo === 1);
   const count = practiceCount(test.subjects, chosen);
   const start = () => {
     const wish = new URLSearchParams({
@@ -73,23 +73,25 @@ export function PracticePicker({ communityId, testId }: PracticePickerProps) {
     >
       <PurposeLine
         text={texts.purpose(
-          first?.score === null || first?.score === undefined
-            ? ''
-            : dotted(num(first.score), first.rank !== null && words.rank(first.rank)),
+          first
+            ? dotted(first.score !== null && num(first.score), first.rank !== null && words.rank(first.rank))
+            : null,
         )}
       />
-      <SectionLabel text={texts.what} />
-      <ChooseOne>
-        {kinds.map((kind) => (
-          <Option
-            key={kind}
-            title={texts.only[kind]}
-            meta={texts.onlyMeta[kind]}
-            on={kind === only}
-            onPress={() => setOnly(kind)}
-          />
-        ))}
-      </ChooseOne>
+      {first ? <SectionLabel text={texts.what} /> : null}
+      {first ? (
+        <ChooseOne>
+          {kinds.map((kind) => (
+            <Option
+              key={kind}
+              title={texts.only[kind]}
+              meta={texts.onlyMeta[kind]}
+              on={kind === only}
+              onPress={() => setOnly(kind)}
+            />
+          ))}
+        </ChooseOne>
+      ) : null}
       {test.subjects.length > 1 ? <SectionLabel text={texts.subjects} /> : null}
       {test.subjects.length > 1 ? (
         <ToolChips

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AnswerReveal, TestAttempt } from '@/contract/tests';
+import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { keepTrying } from '@/core/boot/keepTrying';
@@ -33,6 +34,7 @@ import { useRouterHere } from '@/shell/useRouterHere';
 
 import { TestsBar } from '../frame/TestsBar';
 import { TimeLeft } from '../frame/TimeLeft';
+import { AnsweredOptions } from '../result/AnsweredQuestion';
 import { type AnswerState, createAnswerSaver } from './answerSaver';
 import { dropRun, keepAnswers, type KeptAnswers, keepRun } from './keptAnswers';
 import { PalettePager } from './PalettePager';
@@ -106,24 +108,15 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
     }),
   );
 
+  const hasEnded = () => endsAt !== null && Date.parse(endsAt) <= Date.now() + offset;
   async function submit() {
     const isSaved = await saver.flush();
     // After its end the platform takes no more answers, and closes the attempt with those that it has.
-    if (!isSaved && (!endsAt || Date.now() + offset < Date.parse(endsAt)))
-      throw new Error('Some answers have not arrived');
-    await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } }));
-    leave();
-  }
-  async function handIn() {
-    if (isHandingIn) return;
-    setHandingIn(true);
-    setNotHandedIn(false);
-    await submit().catch(() => {
-      setNotHandedIn(true);
-      // The note stands at the top, the button at the end.
-      showToast(words.notHandedIn, { tone: 'failed' });
+    if (!isSaved && !hasEnded()) throw new Error('Some answers have not arrived');
+    await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } })).catch((error: unknown) => {
+      // Of an attempt that is gone the result's page tells.
+      if (!(error instanceof ApiError && error.status === 404)) throw error;
     });
-    setHandingIn(false);
   }
   /** Answers that came too late stay on this device: the result tells of them. */
   function leave() {
@@ -131,14 +124,33 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
+  async function handIn() {
+    if (isHandingIn) return;
+    setHandingIn(true);
+    setNotHandedIn(false);
+    await submit().then(leave, () => {
+      // From then on it goes out by itself.
+      if (hasEnded()) return;
+      setNotHandedIn(true);
+      // The note stands at the top, the button at the end.
+      showToast(words.notHandedIn, { tone: 'failed' });
+    });
+    setHandingIn(false);
+  }
   const keep = useEffectEvent(() => testId && keepRun(testId, { run, offset }, opened));
   useEffect(() => void keep(), []);
-  const end = useEffectEvent(() => void handIn());
-  useEffect(() => {
-    if (!isOver) return undefined;
-    const soon = setTimeout(end);
-    return () => clearTimeout(soon);
-  }, [isOver]);
+  const end = useEffectEvent(submit);
+  const goOn = useEffectEvent(leave);
+  useEffect(
+    () =>
+      isOver
+        ? keepTrying(
+            () => end(),
+            () => goOn(),
+          )
+        : undefined,
+    [isOver],
+  );
 
   useEffect(() => {
     if (!isUnsent || isOver) return undefined;
@@ -151,11 +163,13 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
   // Whoever listens hears the next question, and finds its answers behind it.
   const heading = useLedTo(at);
 
-  const note = isNotHandedIn
-    ? words.notHandedIn
-    : isUnsent
-      ? [words.notSaved, endsAt && words.countsInTime].filter(Boolean).join(' ')
-      : null;
+  const note = isOver
+    ? words.timeUp
+    : isNotHandedIn
+      ? words.notHandedIn
+      : isUnsent
+        ? [words.notSaved, endsAt && words.countsInTime].filter(Boolean).join(' ')
+        : null;
   const question = questions[at];
   if (!question) return null;
   const { choice, marked } = answers.get(question.id) ?? { choice: null, marked: false };
@@ -213,39 +227,40 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
           {question.body}
         </Text>
       </Card>
-      <ChooseOne>
-        {question.options.map((option, place) => (
-          <Option
-            key={place}
-            title={`${String.fromCharCode(65 + place)}. ${option}`}
-            meta={
-              reveal && place === reveal.answer
-                ? words.right
-                : reveal && place === choice
-                  ? words.wrong
-                  : undefined
-            }
-            on={place === choice}
-            onPress={
-              reveal
-                ? undefined
-                : () => saver.save(question.id, (now) => ({ choice: now.choice === place ? null : place }))
-            }
-          />
-        ))}
-      </ChooseOne>
+      {reveal ? (
+        <Card style={styles.question}>
+          <AnsweredOptions options={question.options} answer={reveal.answer} choice={choice} />
+        </Card>
+      ) : (
+        <ChooseOne>
+          {question.options.map((option, place) => (
+            <Option
+              key={place}
+              title={`${String.fromCharCode(65 + place)}. ${option}`}
+              on={place === choice}
+              onPress={
+                isOver
+                  ? undefined
+                  : () => saver.save(question.id, (now) => ({ choice: now.choice === place ? null : place }))
+              }
+            />
+          ))}
+        </ChooseOne>
+      )}
       {reveal?.explanation ? <Note kitIcon="lightbulb" text={reveal.explanation} /> : null}
       <ButtonRow>
         <Button
           variant="quiet"
           kitIcon="bookmark"
           title={marked ? words.unmark : words.mark}
+          disabled={isOver}
           onPress={() => saver.save(question.id, (now) => ({ marked: !now.marked }))}
         />
         {choice !== null && !reveal ? (
           <Button
             variant="quiet"
             title={words.clear}
+            disabled={isOver}
             onPress={() => saver.save(question.id, () => ({ choice: null }))}
           />
         ) : null}
@@ -256,7 +271,7 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
     <ButtonRow>
       <Button variant="secondary" title={words.previous} disabled={at === 0} onPress={() => goTo(at - 1)} />
       {isLast ? (
-        <Button title={words.handIn} loading={isHandingIn} onPress={ask} />
+        <Button title={words.handIn} loading={isHandingIn} disabled={isOver} onPress={ask} />
       ) : (
         <Button title={words.next} onPress={() => goTo(at + 1)} />
       )}
@@ -286,7 +301,13 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
             <Card style={styles.side}>
               {palette}
               <Legend />
-              <Button variant="secondary" title={words.handIn} loading={isHandingIn} onPress={ask} />
+              <Button
+                variant="secondary"
+                title={words.handIn}
+                loading={isHandingIn}
+                disabled={isOver}
+                onPress={ask}
+              />
             </Card>
           }
         />
@@ -295,7 +316,13 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
           {palette}
           {body}
           {isLast ? null : (
-            <Button variant="quiet" title={words.handIn} loading={isHandingIn} onPress={ask} />
+            <Button
+              variant="quiet"
+              title={words.handIn}
+              loading={isHandingIn}
+              disabled={isOver}
+              onPress={ask}
+            />
           )}
         </>
       )}

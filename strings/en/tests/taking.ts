@@ -43,6 +43,7 @@ export const taking = {
   notSaved: 'Not saved yet. Your answer stays here and goes out as soon as you’re online.',
   countsInTime: 'Only what reaches us in time counts.',
   notHandedIn: 'That didn’t reach us. Check your network and hand in again.',
+  timeUp: 'The time is up. Your result comes as soon as you’re online.',
   handIn: 'Hand in',
   handInTitle: 'Hand in your test?',
   /** The numbers of the first ones, and how many more there are. */
@@ -76,6 +77,10 @@ export const taking = {
   noRanks: 'No ranks yet',
   noRanksBody: 'They show up once somebody has taken the test.',
   ranksOn: (day: string) => `They come when the test closes, on ${day}.`,
+  comeLater: (what: 'ranks' | 'answers' | 'both', when: string | null) => {
+    const named = { ranks: 'Ranks', answers: 'Answers', both: 'Ranks and answers' }[what];
+    return `${named} come when the test closes${when ? `: ${when}` : ''}.`;
+  },
   you: 'You',
   attempts: 'Your tries',
   attemptNo: (number: number) => `Try ${number}`,
@@ -97,12 +102,16 @@ export const taking = {
   backToTests: 'Back to tests',
   practice: {
     title: 'Practise again',
+    /** A test that one never took. */
+    firstTitle: 'Practise',
     line: 'As often as you like. It never counts.',
     counts: 'Practice counts for nothing but you.',
-    purpose: (first: string) =>
-      first
+    purpose: (first: string | null) => {
+      if (first === null) return 'Practice is not ranked.';
+      return first
         ? `Practice is not ranked. Your first try stays: ${first}.`
-        : 'Practice is not ranked. Your first try stays as it is.',
+        : 'Practice is not ranked. Your first try stays as it is.';
+    },
     what: 'What to practise',
     only: { all: 'All questions', wrong: 'What went wrong', skipped: 'What you left out' },
     onlyMeta: {

@@ -39,6 +39,7 @@ export const taking: typeof en = {
   notSaved: 'अभी सेव नहीं हुआ। आपका जवाब यहीं रहेगा और नेटवर्क आते ही भेजा जाएगा।',
   countsInTime: 'समय ख़त्म होने से पहले जो हम तक पहुँचेगा, वही गिना जाएगा।',
   notHandedIn: 'यह हम तक नहीं पहुँचा। नेटवर्क देखें और फिर से जमा करें।',
+  timeUp: 'समय पूरा हो गया। नेटवर्क आते ही आपका नतीजा दिखेगा।',
   handIn: 'जमा करें',
   handInTitle: 'टेस्ट जमा करें?',
   unanswered: (numbers, more) =>
@@ -72,6 +73,10 @@ export const taking: typeof en = {
   noRanks: 'अभी कोई रैंक नहीं',
   noRanksBody: 'किसी के टेस्ट देने पर यहाँ दिखेंगी।',
   ranksOn: (day) => `टेस्ट बंद होने पर, ${day} को आएँगी।`,
+  comeLater: (what, when) => {
+    const named = { ranks: 'रैंक आएँगी', answers: 'जवाब आएँगे', both: 'रैंक और जवाब आएँगे' }[what];
+    return `टेस्ट बंद होने पर ${named}${when ? `: ${when}` : '।'}`;
+  },
   you: 'आप',
   attempts: 'आपकी कोशिशें',
   attemptNo: (number) => `कोशिश ${number}`,
@@ -93,12 +98,15 @@ export const taking: typeof en = {
   backToTests: 'टेस्ट पर वापस',
   practice: {
     title: 'फिर अभ्यास करें',
+    firstTitle: 'अभ्यास करें',
     line: 'जितनी बार चाहें। इसकी गिनती नहीं होती।',
     counts: 'अभ्यास सिर्फ़ आपके लिए है।',
-    purpose: (first) =>
-      first
+    purpose: (first) => {
+      if (first === null) return 'अभ्यास की रैंक नहीं बनती।';
+      return first
         ? `अभ्यास की रैंक नहीं बनती। आपकी पहली कोशिश वैसी ही रहेगी: ${first}।`
-        : 'अभ्यास की रैंक नहीं बनती। आपकी पहली कोशिश वैसी ही रहेगी।',
+        : 'अभ्यास की रैंक नहीं बनती। आपकी पहली कोशिश वैसी ही रहेगी।';
+    },
     what: 'क्या अभ्यास करें',
     only: { all: 'सभी सवाल', wrong: 'जो गलत हुए', skipped: 'जो छूट गए' },
     onlyMeta: {
