@@ -14,6 +14,8 @@ function Span({ span, tone }: { span: MarkdownSpan; tone: TextProps['tone'] }) {
     span.bold && styles.bold,
     span.italic && styles.italic,
     span.code && [styles.code, { backgroundColor: c.surface }],
+    // It would push in the first of several lines alone.
+    span.code && !span.text.includes('\n') && styles.padded,
   ];
   if (!span.href)
     return (
@@ -81,6 +83,7 @@ const styles = StyleSheet.create({
   quote: { borderLeftWidth: 3, paddingLeft: space[3] },
   bold: { fontFamily: font.rn.bold },
   italic: { fontStyle: 'italic' },
-  code: { fontFamily: Platform.OS === 'web' ? font.family.mono : 'monospace', paddingHorizontal: 4 },
+  code: { fontFamily: Platform.OS === 'web' ? font.family.mono : 'monospace' },
+  padded: { paddingHorizontal: 4 },
   link: { textDecorationLine: 'underline' },
 });

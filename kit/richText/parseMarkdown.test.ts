@@ -27,6 +27,25 @@ test('marks within a line', () => {
   ]);
 });
 
+test('code between two lines of backticks keeps every letter, and is joined to nothing', () => {
+  const code = 'def f(x):\n    # 1. read\n\n    return `x`';
+  expect(parseMarkdown(`So:\n\`\`\`python\n${code}\n\`\`\`\nRun it`)).toEqual([
+    { kind: 'paragraph', spans: [{ text: 'So:' }] },
+    { kind: 'paragraph', spans: [{ text: code, code: true }] },
+    { kind: 'paragraph', spans: [{ text: 'Run it' }] },
+  ]);
+});
+
+test.each([
+  ['```python\nx = 1', '```python\nx = 1', ''],
+  ['`tis so', '`tis so', ''],
+  ['a ```b``` c', 'a ``b`` c', 'b'],
+])('backticks without a partner are text: %j', (source, text, code) => {
+  const spans = parseMarkdown(source).flatMap((block) => block.spans);
+  expect(spans.map((span) => span.text).join('')).toBe(text);
+  expect(spans.flatMap((span) => (span.code ? span.text : [])).join('')).toBe(code);
+});
+
 test('only pages of the web are links', () => {
   expect(markdownSpans('[a](https://a.in/x) [b](javascript:alert(1)) see http://c.in.')).toEqual([
     { text: 'a', href: 'https://a.in/x' },

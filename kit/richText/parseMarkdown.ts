@@ -1,6 +1,9 @@
 import { isWebAddress } from '@/device/links/isWebAddress';
 
-/** The markdown that the app reads: #, -, *, 1., > at the start of a line; **bold**, *italic*, `code`, [links](…). */
+/**
+ * The markdown that the app reads: #, -, *, 1., > at the start of a line; **bold**, *italic*, `code`, [links](…); and
+ * code of several lines between two lines of ```.
+ */
 export interface MarkdownSpan {
   text: string;
   bold?: true;
@@ -18,7 +21,7 @@ const inline = /(`[^`]{1,500}`|\[[^\]]{1,500}\]\([^\s)]{1,2000}\)|https?:\/\/[^\
 const link = /^\[(.+)\]\((.+)\)$/s;
 
 function plainSpan(piece: string): MarkdownSpan {
-  if (piece.length > 2 && piece.startsWith('`')) return { text: piece.slice(1, -1), code: true };
+  if (/^`[^`]+`$/.test(piece)) return { text: piece.slice(1, -1), code: true };
   const [, label = '', address = ''] = link.exec(piece) ?? [];
   if (label) return isWebAddress(address) ? { text: label, href: address } : { text: label };
   if (!isWebAddress(piece)) return { text: piece };
@@ -61,12 +64,23 @@ function blockOf(line: string): MarkdownBlock {
   return { kind: 'paragraph', spans: markdownSpans(line) };
 }
 
-/** Each line is a block; the lines of one quote or one paragraph stay together. */
+/** Alone, or with the name of a language. */
+const fence = /^```\s*[\w+#.-]*$/;
+
+/** Each line is a block; the lines of one quote, one paragraph or one piece of code stay together. */
 export function parseMarkdown(source: string): MarkdownBlock[] {
   const blocks: MarkdownBlock[] = [];
+  const lines = source.split(/\r\n|\r|\n/);
   let isNew = true;
-  for (const line of source.split(/\r\n|\r|\n/)) {
-    const text = line.trim();
+  for (let at = 0; at < lines.length; at++) {
+    const text = lines[at]!.trim();
+    const end = fence.test(text) ? lines.findIndex((line, place) => place > at && line.trim() === '```') : -1;
+    if (end > 0) {
+      blocks.push({ kind: 'paragraph', spans: [{ text: lines.slice(at + 1, end).join('\n'), code: true }] });
+      at = end;
+      isNew = true;
+      continue;
+    }
     if (text) {
       const block = blockOf(text);
       const last = blocks.at(-1);
