@@ -3,7 +3,7 @@ import type { VoiceRecording } from './recordVoice';
 
 const endingOf = (type: string) => (type.includes('webm') ? 'webm' : type.includes('ogg') ? 'ogg' : 'm4a');
 
-/** Records with the microphone. `onEnd` gets the file when the recording reaches its longest length. */
+/** Records with the microphone. `onEnd` gets the file of a recording that ends by itself, also when it is broken off. */
 export async function recordVoice(
   maxMs: number,
   onEnd: (uri: string | null) => void,
@@ -38,9 +38,8 @@ export async function recordVoice(
     return file;
   };
   let isStopped = false;
-  const limit = setTimeout(() => {
-    void end().then((uri) => isStopped || onEnd(uri));
-  }, maxMs);
+  void file.then((uri) => isStopped || onEnd(uri));
+  const limit = setTimeout(end, maxMs);
   return {
     length: () => (endedAt ?? performance.now()) - startedAt,
     stop: () => {

@@ -43,7 +43,7 @@ export function AssetAudio({ assetId, durationSeconds, onAccent = false, on }: A
         disc: c.primarySolid,
         sign: '#FFFFFF',
         fill: c.primary,
-        track: on === 'inset' ? c.sheet : c.track,
+        track: on === 'inset' ? c.rule : c.track,
         ink: c.meta,
       };
   return (
