@@ -65,6 +65,8 @@ export interface StoredCourse extends Omit<Course, 'modules' | Counted | LookedU
   pastPlans: { plan: StoredGroup; keptBy: string[] }[];
   /** What links to it ended in under its earlier titles. */
   pastSlugs: string[];
+  /** Students could open one at some time. */
+  hadLessons?: boolean;
   /** By person. Members of its plans stand here once they have opened a lesson. */
   students: Map<string, Student>;
 }

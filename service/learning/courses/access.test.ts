@@ -51,6 +51,29 @@ test('who has a course hears of a day that ends it sooner, and of no later one',
   expect(told()).toHaveLength(1);
 });
 
+test('who has a course from before its first lesson hears of that one, and of no other', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'Vedic maths' });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  admit(course, arjun, 'purchase');
+  admit(course, personId('neha'), 'purchase').endedAt = past;
+  const told = (who: string) =>
+    (notificationsOf(platform.service.world).get(who) ?? []).filter(({ link }) => link === `/courses/${id}`);
+  const add = (draft: boolean): Promise<{ id: string }> =>
+    creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, { kind: 'text', title: 'Squares', draft });
+  const lesson = await add(true);
+  expect(told(arjun)).toHaveLength(0);
+  await creator(`PATCH ${path}/${id}/lessons/${lesson.id}`, { draft: false });
+  expect(told(arjun)).toMatchObject([{ title: 'The first lesson is there' }]);
+  await creator(`DELETE ${path}/${id}/lessons/${lesson.id}`);
+  await add(false);
+  expect(told(arjun)).toHaveLength(1);
+  expect(told(personId('neha'))).toHaveLength(0);
+});
+
 test('a course that is added to a running group opens bit by bit for those who were there before', async () => {
   const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
   const riverside = communityBy(platform.service.world, demoId('community riverside'));

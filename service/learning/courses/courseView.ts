@@ -149,6 +149,7 @@ export function courseRow(community: StoredCommunity, stored: StoredCourse, pers
     outSince: _out,
     planSince: _since,
     pastSlugs: _slugs,
+    hadLessons: _had,
     ...course
   } = stored;
   const access = accessOf(community, stored, personId);

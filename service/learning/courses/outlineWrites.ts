@@ -4,12 +4,16 @@ import { checkOneOf } from '../../frame/checkField';
 import { nextId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { asWritten } from '../../frame/words';
+import { notify } from '../../people/notifications';
 import { assetBy } from '../../uploads/storedAssets';
 import type { Person } from '../../world/Person';
+import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { badCourse, checkLesson, checkModule, checkOrder, checkPractice } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
-import type { StoredLesson } from './StoredCourse';
+import { learnerAccess, shownLessons } from './courseView';
+import type { StoredCourse, StoredLesson } from './StoredCourse';
 
 const FILE_KINDS: LessonKind[] = ['video', 'audio', 'pdf', 'slides'];
 const KINDS: LessonKind[] = [...FILE_KINDS, 'text', 'assignment', 'quiz'];
@@ -33,6 +37,20 @@ function writeLesson(world: World, me: Person, lesson: StoredLesson, change: Les
   if (hasFile) return;
   const { questions, markdown } = lesson.content ?? {};
   lesson.content = lesson.kind === 'quiz' ? { questions: questions ?? [] } : { markdown: markdown ?? '' };
+}
+
+/** Who has a course from before its first lesson was promised that one. */
+function tellFirstLesson(world: World, community: StoredCommunity, course: StoredCourse) {
+  if (course.hadLessons || course.status === 'archived' || shownLessons(course).length === 0) return;
+  for (const personId of course.students.keys())
+    if (learnerAccess(course, personId).level === 'full')
+      notify(world, personId, {
+        type: 'course.first_lesson',
+        title: { en: 'The first lesson is there', hi: 'पहला लेसन आ गया है' },
+        body: asWritten(course.title),
+        link: `/courses/${course.id}`,
+        communityId: community.id,
+      });
 }
 
 /** Those that are named, in their order; each of the others stays at the place that it had. */
@@ -86,7 +104,7 @@ on('DELETE /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}',
 
 on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/lessons', (call) => {
   const { world, me, path, body } = call;
-  const { course, view } = courseToWrite(world, me, path);
+  const { community, course, view } = courseToWrite(world, me, path);
   const module = moduleBy(course, path.moduleId);
   const change = checkLesson(body, 'title');
   const lesson: StoredLesson = {
@@ -102,13 +120,15 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/les
   };
   writeLesson(world, me, lesson, change);
   module.lessons.push(lesson);
+  tellFirstLesson(world, community, course);
   return lessonBy(view(), lesson.id);
 });
 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}/lessons/{lessonId}', (call) => {
   const { world, me, path, body } = call;
-  const { course, view } = courseToWrite(world, me, path);
+  const { community, course, view } = courseToWrite(world, me, path);
   writeLesson(world, me, lessonBy(course, path.lessonId), checkLesson(body));
+  tellFirstLesson(world, community, course);
   return lessonBy(view(), path.lessonId);
 });
 
