@@ -39,6 +39,7 @@ import { elapsedDay } from '../programDays';
 import { useRunCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import { badMetrics, checkinBody, checkinWeek, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
+import { CoachReply } from './MemberCheckin';
 import { isScore, metricMeta, metricValue } from './metrics';
 import { MoodRow } from './MoodRow';
 import { usePhotoSlots } from './usePhotoSlots';
@@ -60,7 +61,8 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const texts = words.checkin;
   const { coachName, coachAvatar, communityName } = context;
   const mine = useRunCheckins(communityId, program.id, progress);
-  const last = mine.toSorted((a, b) => b.week - a.week)[0]?.metrics;
+  const newest = mine.toSorted((a, b) => b.week - a.week)[0];
+  const last = newest?.metrics;
   const week = checkinWeek(progress);
   const daysSoFar = useTimely((now) => elapsedDay(progress.startedOn, indiaDate(now)));
   const [typed, setTyped] = useState<Record<string, string>>({});
@@ -128,6 +130,8 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
           action={program.title}
           onAction={toProgram}
         />
+        {newest ? <CheckinCard checkin={newest} /> : null}
+        {newest ? <CoachReply checkin={newest} context={context} /> : null}
       </ProgramActionScreen>
     );
   return (

@@ -207,7 +207,9 @@ function Loaded({
       {player && !hasFailed ? (
         <Press
           role="button"
-          aria-label={isPlaying ? tasks.speak.pause : chatMedia.playVideo}
+          aria-label={
+            isPlaying ? tasks.speak.pause : medium === 'audio' ? tasks.speak.listen : chatMedia.playVideo
+          }
           onPress={toggle}
           style={[StyleSheet.absoluteFill, styles.middle, !isPlaying && styles.shade]}
         >

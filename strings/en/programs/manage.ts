@@ -83,7 +83,7 @@ export const manage = {
     titlePh: 'Legs and core',
     tip: 'A tip for the day',
     items: 'What to do',
-    add: (item: string) => `Add a ${item}`,
+    add: (item: string) => `Add ${/^[aeiou]/.test(item) ? 'an' : 'a'} ${item}`,
     item: (item: string, at: number) => `${item.charAt(0).toUpperCase()}${item.slice(1)} ${at}`,
     name: 'Name',
     detail: 'How much',

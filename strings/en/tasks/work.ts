@@ -89,6 +89,7 @@ export const work = {
     instructions: 'How to do it',
     kind: 'Kind',
     accepts: 'They send',
+    morePages: (kind: string) => `For several pages choose “${kind}”.`,
     paid: 'Paid review',
     paidLine: 'Members pay before they send.',
     price: 'Price of your review',

@@ -88,6 +88,7 @@ export const work: typeof en = {
     instructions: 'कैसे करें',
     kind: 'प्रकार',
     accepts: 'वे भेजेंगे',
+    morePages: (kind) => `कई पन्नों के लिए “${kind}” चुनें।`,
     paid: 'पेड रिव्यू',
     paidLine: 'सदस्य भेजने से पहले पैसे देंगे।',
     price: 'आपके रिव्यू का दाम',
