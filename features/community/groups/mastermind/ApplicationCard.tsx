@@ -92,7 +92,7 @@ export function ApplicationCard(props: ApplicationCardProps) {
       {status === 'pending' ? (
         <View style={styles.buttons}>
           {decision(words.accept, true)}
-          {callRequestedAt ? null : (
+          {callRequestedAt || !request.memberSince ? null : (
             <Button
               variant="mini"
               title={words.askCall}
