@@ -4,13 +4,14 @@ import { byStart } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../learning/indiaDays';
-import { mayReadAnswers } from '../learning/intake/storedForms';
+import { looksAfter } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
 import { may, membershipOf, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { answerOfCall, formOfCall } from './callAnswers';
+import { ordersFor } from './callSales';
 import { isHeld, openSlots } from './openSlots';
 import {
   bookingsOf,
@@ -45,7 +46,7 @@ export function bookingView(
   const isHost = !isMine && takesCalls(community, me.id);
   const { name, alias, avatarKey } = personIn(world, community, isMine ? community.creatorId : personId);
   const form = isHost ? formOfCall(community, booking) : undefined;
-  const told = form && mayReadAnswers(community, form, me.id) ? answerOfCall(community, booking) : undefined;
+  const told = form && looksAfter(community, form, me.id) ? answerOfCall(community, booking) : undefined;
   return {
     ...own,
     status: own.status === 'confirmed' && hasCome(own.endsAt) ? 'completed' : own.status,
@@ -59,6 +60,7 @@ export function bookingView(
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
     creatorNote: isHost ? own.creatorNote : null,
     ...(isMine && coupon && { couponCode: coupon.code }),
+    ...(isMine && { orderId: ordersFor(world, booking).find(({ paidAt }) => paidAt)?.id }),
     ...(told && { intakeAnswerId: told.id }),
   };
 }

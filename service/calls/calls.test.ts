@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
@@ -132,6 +133,18 @@ test('the creator is reminded to add a link that is missing', async () => {
   expect(told('neha')).not.toMatch('link');
 });
 
+test('its buyer alone reads which order paid for a call', async () => {
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  const orderIn = async (who: PersonName, path: string) => {
+    const { bookings } = await send(path, 'GET', undefined, tokens.get(who));
+    return bookings.find(({ id }: { id: string }) => id === booking.id).orderId;
+  };
+  expect(booking.orderId).toBeUndefined();
+  expect(await orderIn('member', '/v1/me/bookings')).toBe(checkout.orderId);
+  expect(await orderIn('creator', `/v1/communities/${communityId}/bookings/list`)).toBeUndefined();
+});
+
 test('cancelling a call gives its money back, once', async () => {
   const booking = bookingBy(riverside(), demoId('booking riverside neha form'));
   const cancel = () => call('creator', 'POST', `/bookings/${booking.id}/cancel`, {});
@@ -174,6 +187,27 @@ test('the gap is kept after a call that is longer than its slot', async () => {
   const { slots } = await call('moderator', 'GET', `/bookings/slots?typeId=${typeId}&date=${indiaDate(2)}`);
   expect(slots).toEqual([at('19:00')]);
 });
+
+test.each([
+  ['a workshop', { kind: 'workshop' }, '3 17:50', '3 18:30', ['19:00']],
+  ['a trip', { kind: 'trip' }, '2 06:00', '4 08:00', []],
+  ['three evenings', { kind: 'online' }, '2 18:20', '4 18:50', ['19:00']],
+  ['three mornings', { kind: 'online' }, '2 10:00', '4 12:00', ['18:00', '18:30', '19:00']],
+  ['a draft', { kind: 'trip', status: 'draft' }, '2 06:00', '4 08:00', ['18:00', '18:30', '19:00']],
+] as const)(
+  'with %s in any of their communities, creators sell the calls around it',
+  async (_, event, from, to, open) => {
+    const { world } = platform.service;
+    const theirs = world.communities.filter(({ creatorId }) => creatorId === riverside().creatorId);
+    const [planned] = theirs.flatMap((each) => eventsOf(each).splice(0));
+    for (const each of theirs) bookingsOf(each).length = 0;
+    const moment = (text: string) =>
+      new Date(`${indiaDate(Number(text[0]))}T${text.slice(2)}+05:30`).toISOString();
+    eventsOf(theirs.at(-1)!).push({ ...planned!, ...event, startsAt: moment(from), endsAt: moment(to) });
+    const { slots } = await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${indiaDate(3)}`);
+    expect(slots).toEqual(open.map((clock) => moment(`3 ${clock}`)));
+  },
+);
 
 test('a time that is held in another community of the same creator is taken', async () => {
   const { creatorId } = riverside();
@@ -257,6 +291,28 @@ test('who takes a call reads what the member told before it, and can write to th
     with: { membershipId: membershipOf(riverside(), personId('arjun'))!.id },
   });
 });
+
+test.each([
+  ['products.manage', 200, 403],
+  ['consult.manage', 200, 200],
+  ['courses.manage', 403, 403],
+] as const)(
+  'with %s alone, questions for calls answer %i, those for reports %i',
+  async (right, calls, reports) => {
+    for (const helper of riverside().team) helper.permissions = [right];
+    const { form } = await call('creator', 'GET', `/intake-owners/booking_type/${typeId}`);
+    const one = `/intake-forms/${form.id}`;
+    const add = (ownerType: string) =>
+      call('moderator', 'POST', '/intake-forms', { ...form, ownerType, ownerId: 'new' });
+    const tries = [
+      await call('moderator', 'PATCH', one, { title: 'Before we talk' }),
+      await call('moderator', 'GET', `${one}/answers`),
+      await add('booking_type'),
+      await add('report_type'),
+    ];
+    expect(tries.map(({ http }) => http)).toEqual([calls, calls, calls, reports]);
+  },
+);
 
 test('each call has the answers that were given for it, and the next one after it is asked about anew', async () => {
   const owner = `/intake-owners/booking_type/${typeId}`;

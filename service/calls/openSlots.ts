@@ -1,5 +1,7 @@
 import type { BookingType } from '@/contract/bookings';
-import { indiaDate, weekdayOf } from '../learning/indiaDays';
+import { eventsOf } from '../events/storedEvents';
+import type { StoredEvent } from '../events/StoredEvent';
+import { DAY_MS, indiaDate, weekdayOf } from '../learning/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
@@ -12,6 +14,17 @@ const DAYS_AHEAD = 21;
 export const isHeld = ({ status, createdAt }: StoredBooking) =>
   status === 'pending' && Date.parse(createdAt) + HOLD_MS > Date.now();
 
+/** Whoever leads a trip or a camp is there day and night; other events of several days have their hours on each. */
+function timesOf({ kind, startsAt, endsAt }: StoredEvent) {
+  const [start, end] = [Date.parse(startsAt), Date.parse(endsAt)];
+  if (kind === 'trip' || kind === 'camp' || end - start <= DAY_MS) return [{ start, end }];
+  const length = (end - start) % DAY_MS || DAY_MS;
+  return Array.from({ length: Math.ceil((end - start) / DAY_MS) }, (_, day) => ({
+    start: start + day * DAY_MS,
+    end: start + day * DAY_MS + length,
+  }));
+}
+
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(
   world: World,
@@ -23,19 +36,22 @@ export function openSlots(
   // A creator has one day, however many communities they run.
   const theirs = world.communities.filter(({ creatorId }) => creatorId === community.creatorId);
   const isMyHold = (each: StoredBooking) => each.communityId === community.id && each.personId === askerId;
-  const taken = theirs
+  const calls = theirs
     .flatMap((each) => bookingsOf(each))
     .filter(
       (each) => each.status === 'confirmed' || each.cancelledByTeam || (isHeld(each) && !isMyHold(each)),
-    );
+    )
+    .map(({ startsAt, endsAt }) => ({ start: Date.parse(startsAt), end: Date.parse(endsAt) }));
+  const events = theirs
+    .flatMap((each) => eventsOf(each))
+    .filter(({ status }) => status === 'published')
+    .flatMap(timesOf);
+  const taken = [...calls, ...events];
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;
   const isFree = (start: number) =>
-    taken.every(
-      ({ startsAt, endsAt }) =>
-        Date.parse(endsAt) + gap <= start || start + length + gap <= Date.parse(startsAt),
-    );
+    taken.every((other) => other.end + gap <= start || start + length + gap <= other.start);
 
   const days = new Map<string, string[]>();
   for (let ahead = 0; ahead < DAYS_AHEAD; ahead += 1) {

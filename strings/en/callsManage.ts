@@ -19,6 +19,8 @@ export const callsManage = {
   bookings: 'Bookings',
   hours: {
     title: 'Your hours',
+    events: 'Nobody can book a call while one of your events takes place.',
+    noticeHint: 'Who books later is asked first, and can still book.',
     days: 'Days',
     noDays: 'No day is open',
     run: (first: string, last: string) => `${first} to ${last}`,

@@ -21,6 +21,8 @@ export const callsManage: HindiOf<typeof en> = {
   bookings: 'बुकिंग',
   hours: {
     title: 'कॉल का समय',
+    events: 'आपके इवेंट के समय कोई कॉल बुक नहीं कर सकता।',
+    noticeHint: 'जो इससे देर से बुक करें, उनसे पहले पूछा जाता है। वे फिर भी बुक कर सकते हैं।',
     days: 'दिन',
     noDays: 'कोई दिन खुला नहीं',
     run: (first, last) => `${first} से ${last}`,

@@ -85,7 +85,7 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
 function OtherCall({ booking }: { booking: CallBooking }) {
   const { booked } = useStrings().calls;
   const router = useRouter();
-  const { id, communityId, type, startsAt, status, paidAt, pricePaise } = booking;
+  const { id, communityId, type, startsAt, status, paidAt, pricePaise, orderId } = booking;
   // A call that did not take place is booked again on the same terms.
   const couponCode = status === 'cancelled' || status === 'pending' ? booking.couponCode : undefined;
   const bookAgain = (at?: string) => router.push(toHref(bookPath(communityId, type.id, at, couponCode)));
@@ -129,6 +129,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
               newRequestHref({
                 target: communityId,
                 category: 'order',
+                ...(orderId && { orderId }),
                 subject: `${type.title} · ${whenWords(startsAt)}`,
               }),
             )

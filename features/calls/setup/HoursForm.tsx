@@ -145,7 +145,7 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
             minutes ? events.book.minutes(minutes) : hours.noGap,
           )}
         </FormRow>
-        <FormRow label={design.labelBookAtLeast} hint={design.helpTimesShowIn}>
+        <FormRow label={design.labelBookAtLeast} hint={`${hours.noticeHint} ${design.helpTimesShowIn}`}>
           {pills('minNoticeHours', NOTICE_HOURS, hours.ahead)}
         </FormRow>
       </FormCard>

@@ -36,6 +36,7 @@ interface NewRequestProps {
   target?: string;
   category?: string;
   subject?: string;
+  orderId?: string;
 }
 
 /** Asks the platform, or the creator of a community, for help. */
@@ -43,6 +44,7 @@ export function NewRequest({
   target: asked = PLATFORM,
   category: askedAbout,
   subject = '',
+  orderId = '',
 }: NewRequestProps) {
   const client = useQueryClient();
   const router = useRouter();
@@ -60,7 +62,7 @@ export function NewRequest({
     category: askedAbout ?? '',
     subject,
     body: '',
-    orderId: '',
+    orderId,
   });
   const set = (changes: Partial<typeof form>) => setForm((now) => ({ ...now, ...changes }));
   const files = useAttachments('support');
@@ -134,7 +136,7 @@ export function NewRequest({
           <OrderField
             communityId={target}
             value={form.orderId || null}
-            onPick={(orderId) => set({ orderId: orderId ?? '' })}
+            onPick={(picked) => set({ orderId: picked ?? '' })}
           />
         ) : null}
         <TextField

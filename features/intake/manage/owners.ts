@@ -19,21 +19,21 @@ export interface IntakeOwner {
   fixedWhen?: boolean;
 }
 
-/** Whoever may change a thing may change what it asks. */
-const RIGHT_FOR = {
-  product: 'products.manage',
-  event: 'products.manage',
-  booking_type: 'consult.manage',
-  consult: 'consult.manage',
-  report_type: 'consult.manage',
-  program: 'programs.manage',
-  group: 'members.manage',
-  batch: 'courses.manage',
-} satisfies Record<IntakeOwnerType, Right>;
+/** Whoever may change a thing may change what it asks: one of the rights is enough. */
+const RIGHTS_FOR = {
+  product: ['products.manage'],
+  event: ['products.manage'],
+  booking_type: ['products.manage', 'consult.manage'],
+  consult: ['consult.manage'],
+  report_type: ['consult.manage'],
+  program: ['programs.manage'],
+  group: ['members.manage'],
+  batch: ['courses.manage'],
+} satisfies Record<IntakeOwnerType, Right[]>;
 
 export function useMayAsk(communityId: string) {
   const may = useMay(communityId);
-  return ({ ownerType }: Pick<OwnerRef, 'ownerType'>) => may(RIGHT_FOR[ownerType]);
+  return ({ ownerType }: Pick<OwnerRef, 'ownerType'>) => RIGHTS_FOR[ownerType].some((right) => may(right));
 }
 
 /** Nobody writes a report, or begins a program, without the answers; a group asks whoever wants to join. */

@@ -3,5 +3,9 @@ import { useLocalSearchParams } from 'expo-router';
 import { NewRequest } from '@/features/help/new/NewRequest';
 
 export default function NewRequestRoute() {
-  return <NewRequest {...useLocalSearchParams<{ target?: string; category?: string; subject?: string }>()} />;
+  return (
+    <NewRequest
+      {...useLocalSearchParams<{ target?: string; category?: string; subject?: string; orderId?: string }>()}
+    />
+  );
 }

@@ -7,7 +7,7 @@ import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { opensFiles } from '../../uploads/storedAssets';
-import { communityBy, isBanned, mayManage, mustBeStaff } from '../../world/access';
+import { communityBy, isBanned, mustBeStaff } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -22,14 +22,13 @@ import {
   formFor,
   formsOf,
   latestAnswer,
-  mayReadAnswers,
-  PERMISSION_FOR,
-  rightFor,
+  looksAfter,
+  PERMISSIONS_FOR,
   type StoredAnswer,
   type StoredForm,
 } from './storedForms';
 
-const OWNER_TYPES = Object.keys(PERMISSION_FOR) as IntakeOwnerType[];
+const OWNER_TYPES = Object.keys(PERMISSIONS_FOR) as IntakeOwnerType[];
 
 const gone = () => refuse(404, 'intake.not_found', 'This is no longer there');
 
@@ -39,9 +38,13 @@ function formBy(world: World, path: { communityId: string; formId: string }) {
   return { community, form: formsOf(community).find(({ id }) => id === path.formId) ?? gone() };
 }
 
+function mustLookAfter(community: StoredCommunity, owner: Parameters<typeof looksAfter>[1], me: Person) {
+  if (!looksAfter(community, owner, me.id)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+}
+
 function managedForm(world: World, me: Person, path: { communityId: string; formId: string }) {
   const found = formBy(world, path);
-  mayManage(world, me, path.communityId, ...rightFor(found.community, found.form));
+  mustLookAfter(found.community, found.form, me);
   return found;
 }
 
@@ -50,7 +53,7 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   const community = communityBy(world, path.communityId);
   for (const form of formsOf(community)) {
     const answer = form.answers.find(({ id }) => id === path.answerId);
-    if (answer && (answer.personId === me.id || mayReadAnswers(community, form, me.id)))
+    if (answer && (answer.personId === me.id || looksAfter(community, form, me.id)))
       return { community, form, answer };
   }
   return gone();
@@ -61,7 +64,7 @@ function formView(community: StoredCommunity, stored: StoredForm, me: Person): I
   return {
     ...form,
     hasSensitive: form.fields.some(({ sensitive }) => sensitive),
-    answerCount: mayReadAnswers(community, stored, me.id) ? answers.length : 0,
+    answerCount: looksAfter(community, stored, me.id) ? answers.length : 0,
     // Each report has answers of its own.
     myAnswerId:
       (form.ownerType === 'report_type'
@@ -103,7 +106,7 @@ on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
   const community = mustBeStaff(world, me, path.communityId);
   return {
     forms: formsOf(community)
-      .filter((form) => mayReadAnswers(community, form, me.id))
+      .filter((form) => looksAfter(community, form, me.id))
       .map((form) => ({
         ...formView(community, form, me),
         unopened: form.answers.filter(({ opened }) => !opened).length,
@@ -117,7 +120,7 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
     ownerId: checkText(body, 'ownerId'),
   };
   const community = communityBy(world, path.communityId);
-  mayManage(world, me, community.id, ...rightFor(community, owner));
+  mustLookAfter(community, owner, me);
   if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
   return formView(
     community,
@@ -181,7 +184,7 @@ on('GET /v1/communities/{communityId}/intake-answers/{answerId}', ({ world, me, 
 
 on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ world, me, path }) => {
   const { community, form, answer } = answerBy(world, me, path);
-  mayManage(world, me, community.id, ...rightFor(community, form));
+  mustLookAfter(community, form, me);
   answer.opened = true;
   return { opened: true as const };
 });
@@ -193,7 +196,7 @@ opensFiles.push((world, personId, asset) =>
   world.communities.some((community) =>
     formsOf(community).some(
       (form) =>
-        mayReadAnswers(community, form, personId) &&
+        looksAfter(community, form, personId) &&
         form.answers.some((answer) => filesIn(answer).includes(asset.id)),
     ),
   ),

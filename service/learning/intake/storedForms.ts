@@ -34,30 +34,27 @@ export const formFor = (community: StoredCommunity, { ownerType, ownerId }: Inta
 export const latestAnswer = (form: StoredForm, personId: string) =>
   form.answers.findLast((answer) => answer.personId === personId);
 
-/** Whoever looks after a thing writes its questions and reads the answers. */
-export const PERMISSION_FOR = {
-  product: 'products.manage',
-  event: 'products.manage',
-  booking_type: 'consult.manage',
-  consult: 'consult.manage',
-  report_type: 'consult.manage',
-  program: 'programs.manage',
-  group: 'members.manage',
-  batch: 'courses.manage',
-} satisfies Record<IntakeOwnerType, StaffPermission>;
+/** Whoever looks after a thing writes its questions and reads the answers: one of the rights is enough. */
+export const PERMISSIONS_FOR = {
+  product: ['products.manage'],
+  event: ['products.manage'],
+  booking_type: ['products.manage', 'consult.manage'],
+  consult: ['consult.manage'],
+  report_type: ['consult.manage'],
+  program: ['programs.manage'],
+  group: ['members.manage'],
+  batch: ['courses.manage'],
+} satisfies Record<IntakeOwnerType, StaffPermission[]>;
 
 type Owner = Pick<StoredForm, 'ownerType' | 'ownerId'>;
 
-/** The group of a class that has one. */
-const groupOfBatch = (community: StoredCommunity, batchId: string) =>
-  batchesOf(community).find(({ id }) => id === batchId)?.groupId;
+/** The right for a group, or for a class with one, holds in this group. */
+function groupOf(community: StoredCommunity, { ownerType, ownerId }: Owner) {
+  if (ownerType === 'group') return ownerId;
+  return ownerType === 'batch' ? batchesOf(community).find(({ id }) => id === ownerId)?.groupId : null;
+}
 
-/** The right that a form asks for: that of a group, or of a class with one, holds in this group. */
-export const rightFor = (community: StoredCommunity, { ownerType, ownerId }: Owner) =>
-  [
-    PERMISSION_FOR[ownerType],
-    ownerType === 'group' ? ownerId : ownerType === 'batch' ? groupOfBatch(community, ownerId) : null,
-  ] as const;
-
-export const mayReadAnswers = (community: StoredCommunity, form: StoredForm, personId: string) =>
-  may(community, personId, ...rightFor(community, form));
+export const looksAfter = (community: StoredCommunity, owner: Owner, personId: string) =>
+  PERMISSIONS_FOR[owner.ownerType].some((right) =>
+    may(community, personId, right, groupOf(community, owner)),
+  );

@@ -9,6 +9,6 @@ export const manageSell17 = {
   labelSunday: 'Sunday',
   valueOff: 'Off',
   labelGapBetweenCalls: 'Gap between calls',
-  labelBookAtLeast: 'Book at least',
+  labelBookAtLeast: 'Notice you like',
   helpTimesShowIn: 'Times show in India time.',
 };

@@ -12,6 +12,6 @@ export const manageSell17: HindiOf<typeof en> = {
   labelSunday: 'रविवार',
   valueOff: 'छुट्टी',
   labelGapBetweenCalls: 'दो कॉल के बीच का समय',
-  labelBookAtLeast: 'बुकिंग कम से कम',
+  labelBookAtLeast: 'आपको कब तक पता चले',
   helpTimesShowIn: 'सभी समय भारतीय समय में हैं।',
 };
