@@ -88,7 +88,7 @@ export const batches = (reader: Reader) =>
         where: location ? placeOf(reader, location) : ONLINE,
         pricePaise: feeShown(seen),
         price: { unit: row.feeMode === 'monthly' ? 'per_month' : null, freeToTry: row.trial.kind === 'free' },
-        seats: capacity ? { unit: 'seats', left: seatsLeft ?? 0, capacity } : null,
+        seats: capacity === null ? null : { unit: 'seats', left: seatsLeft ?? 0, capacity },
         facts: {
           schedule: schedule
             ? { days: schedule.days.map((day) => WEEKDAYS.indexOf(day)), hour, minute }

@@ -67,7 +67,7 @@ const classes = (reader: Reader) =>
     const { community, me } = reader;
     const mine = placesOf(batch, me.id).filter(({ status }) => status === 'active');
     if (!mine.length) return [];
-    const { id, name, location, nextSession } = batchRow({
+    const { id, name, nextSession } = batchRow({
       community,
       batch,
       mine,
@@ -75,7 +75,8 @@ const classes = (reader: Reader) =>
       isIn: true,
     });
     if (!nextSession) return [];
-    const { startsAt, endsAt } = nextSession;
+    // One class may be held online, or somewhere else than the others.
+    const { startsAt, endsAt, location } = nextSession;
     const next = batch.classes.find((each) => each.id === nextSession.id)!;
     return [
       {

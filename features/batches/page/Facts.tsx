@@ -8,6 +8,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { ageBands } from '../dateWords';
 import { useTeacher } from '../useTeacher';
+import { isInPlace } from './places';
 
 /** Classes for children keep their ages as their level. */
 const isAges = ({ forMinors, level }: BatchDetail) =>
@@ -27,9 +28,11 @@ export function Facts({ batch, next }: FactsProps) {
   const { location, level, forMinors, parentMustStay, defaultDelivery } = batch;
   const way = { link: words.onLink, live: words.onLive, phone: words.byPhone(teacher) }[defaultDelivery];
   const { form, kids } = words;
-  const isSaid = !location && defaultDelivery !== 'link' && next?.delivery === defaultDelivery;
+  // Whoever comes to the next class reads where that one is held, which may have moved.
+  const place = next && isInPlace(batch) ? next.location : location;
+  const isSaid = !place && defaultDelivery !== 'link' && next?.delivery === defaultDelivery;
   const rows = [
-    !isSaid && [form.delivery, location ?? way],
+    !isSaid && [form.delivery, place ?? way],
     level && [isAges(batch) ? kids.ages : form.level, level.replace('Under 1', kids.underOne)],
     forMinors && [form.minors, parentMustStay ? form.parentStays : form.minorsMeta],
   ].filter((row) => Array.isArray(row));

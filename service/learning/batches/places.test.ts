@@ -359,13 +359,16 @@ test('a class of one day that was called off pays back the day after, also to wh
 test('a class moves online: members hear it, and read no hall', async () => {
   const batch = batchIn(chalkId);
   Object.assign(batch, { location: 'Studio hall', meetingUrl: null });
-  const session = batch.classes.findLast(({ cancelledAt, draft }) => !cancelledAt && !draft)!;
+  const session = batch.classes.find(({ endsAt }) => Date.parse(endsAt) > Date.now())!;
   Object.assign(session, { location: 'Studio hall', meetingUrl: null });
+  const plan = async () => JSON.stringify(await member('GET /v1/me/whats-on-plan'));
+  expect(await plan()).toContain('Studio hall');
   const change = (body: object) =>
     creator(`PATCH ${BANK}/sessions/${session.id}`, { notifyMembers: true, ...body });
   const news = async () => (await member('GET /v1/me/notifications?limit=1')).notifications[0].body;
   await change({ meetingUrl: 'https://meet.example.com/rain', location: null });
   expect(session.location).toBeNull();
+  expect(await plan()).not.toContain('Studio hall');
   expect(await news()).toMatch(/^The class on .+ is online$/);
   expect(await change({ location: 'My house' })).toMatchObject({ code: 'validation.failed' });
   await change({ meetingUrl: null, location: 'Studio hall' });
