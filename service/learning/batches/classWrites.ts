@@ -85,9 +85,10 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   fillSeats(world, seen.community, seen.batch);
   const news = newsOf(before, session);
   if (news) {
-    const [told, below] = [withMoney(seen.batch, news), `/sessions/${session.id}`];
-    if (before.draft || body.notifyMembers) tellMembers(world, seen.community, seen.batch, told, below);
-    if (!before.draft && isMoved(before, session)) tellCreator(world, me, seen, told, below);
+    const below = `/sessions/${session.id}`;
+    if (before.draft || body.notifyMembers)
+      tellMembers(world, seen.community, seen.batch, withMoney(seen.batch, news), below);
+    if (!before.draft && isMoved(before, session)) tellCreator(world, me, seen, news, below);
   }
   return classView(seen, session);
 });
