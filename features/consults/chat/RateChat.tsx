@@ -40,7 +40,7 @@ export function RateChat({ communityId, s, onDone }: RateChatProps) {
   const client = useQueryClient();
   const [stars, setStars] = useState(s.rating?.stars ?? 0);
   const [note, setNote] = useState('');
-  const [showName, setShowName] = useState(true);
+  const [showName, setShowName] = useState(false);
   const guard = useLeaveGuard([stars, note.trim()]);
   const later = () => guard.leave(onDone);
   const send = useMutation({
@@ -88,7 +88,7 @@ export function RateChat({ communityId, s, onDone }: RateChatProps) {
           />
           <FormRow
             label={words.showName}
-            value={words.showNameMeta}
+            value={words.showNameMeta(firstName(s.creator.name))}
             trailing={
               <Toggle value={showName} onValueChange={setShowName} accessibilityLabel={words.showName} />
             }

@@ -106,6 +106,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
               multiline
             />
           </FormCard>
+          <Note tone="meta" kitIcon="lock" text={words.whoReads(firstName(s.creator.name))} />
           {born ? <WordsCard items={[[words.goesAlong, born]]} /> : null}
           {note && !isAway ? (
             <Note

@@ -27,6 +27,7 @@ export const chat = {
   firstPlaceholder: 'What is it about?',
   /** The question was asked before. */
   firstHello: 'Say hello',
+  whoReads: (name: string) => `${name} or somebody of the team answers. Only they can read this chat.`,
   goesAlong: 'Goes along',
   balance: (credits: number) => (credits === 1 ? 'You have 1 credit' : `You have ${credits} credits`),
   start: 'Start',
@@ -43,7 +44,7 @@ export const chat = {
   nothingPaid: 'You paid nothing.',
   tryAgain: 'Try again',
   // The chat
-  isHere: (name: string) => `${name} is here. You can write now.`,
+  isHere: (name: string) => `Your chat with ${name} has begun. You can write now.`,
   place: (name: string) => `Write to ${name}`,
   addPhotos: 'Add photos',
   sendingPhotos: (count: number) => (count === 1 ? 'Sending a photo…' : `Sending ${count} photos…`),
@@ -82,7 +83,7 @@ export const chat = {
   rateNote: 'A few words, if you like',
   rateNotePlaceholder: 'What helped you?',
   showName: 'Show my name',
-  showNameMeta: 'Your stars and words help others to choose.',
+  showNameMeta: (name: string) => `${name} and the team see who rated either way.`,
   sendRating: 'Send rating',
   later: 'Not now',
   balanceLeft: (credits: number) =>
