@@ -28,7 +28,7 @@ export const manage: HindiOf<typeof en> = {
     classesNone: 'कोई क्लास तय नहीं है',
     noFeeUntil: 'क्लास तय होने तक कोई फ़ीस नहीं माँगी जाएगी।',
     noConsent: 'ऐप में सहमति नहीं',
-    paidAhead: (count, month) => `${count} लोग ${month} की फ़ीस दे चुके हैं। फ़ीस में जाकर उसे वापस दे सकते हैं।`,
+    paidAhead: (count, month) => `${month} की फ़ीस दे चुके लोग: ${count}। “फ़ीस” में जाकर उन्हें पैसा वापस दे सकते हैं।`,
     takeOut: 'हटाएँ',
     takeOutTitle: (name) => `${name} को हटाएँ?`,
     takeOutBody: 'इसके बाद सीट किसी और को मिल सकती है। दी हुई फ़ीस वापस नहीं होगी।',
