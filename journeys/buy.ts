@@ -9,6 +9,7 @@ import { addToGroup, communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, see } from './frame/acts';
+import { chatOf } from './frame/chatActs';
 import { STEP_MS } from './frame/patience';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -51,6 +52,25 @@ export const journeys: Journeys = {
     );
     await bell.getByText(String(unread + 1), { exact: true }).waitFor();
     assert.equal((await earned(stage)) - before, 49900 - 2495);
+  },
+
+  'whoever is out of a paid group comes from its old chat to the payment, and back into the chat': async (
+    stage,
+  ) => {
+    const chat = chatOf('squad');
+    const kept = chat.kept(stage);
+    const said = 'Long run done before the fog came in.';
+    addToGroup(kept, personId('arjun'));
+    const page = await stage.openApp({ as: 'member', path: chat.path });
+    await see(page, said);
+    kept.members = kept.members.filter((member) => member.personId !== personId('arjun'));
+    await page.reload();
+    await button(page, 'Join for ₹499/month').click();
+    await page.waitForURL('**/buy/*');
+    await leave(await openPayment(page, JOIN), 'Pay');
+    await button(page, 'Open the group').click();
+    await see(page, said);
+    await page.getByPlaceholder('Write to the group').filter({ visible: true }).waitFor();
   },
 
   'a buyer who closes the payment window pays the same order later': async (stage) => {

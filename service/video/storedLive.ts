@@ -50,6 +50,7 @@ const told: Record<string, Record<string, ToldLive>> = {
       started: '22m',
       comments: () => [
         demoComment('harpreet', '15m', 'Could you show the second chart once more?'),
+        demoComment('vikram', '13m', 'Here it is again. Watch the green line.'),
         demoComment('arjun', '9m', 'Clear at last. Thank you!'),
       ],
     },

@@ -34,7 +34,7 @@ export function GroupFeedBody() {
 
   if (isShutOut) return <ToPublicPage communityId={id} />;
   if (wayIn) return <Redirect href={toHref(wayIn)} />;
-  if (wide && fromMessages && !buy && !schedule && !offer)
+  if (wide && fromMessages && wayIn === null && !buy && !schedule && !offer)
     return <Redirect href={{ pathname: '/(app)/(tabs)/messages', params: { open: `g:${groupId}` } }} />;
 
   const view = (

@@ -164,6 +164,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     flash,
     reported,
     hasQuiz: true,
+    isStaff: me.isStaff,
   });
 
   return (

@@ -9,9 +9,9 @@ import { useWayIn } from './useWayIn';
 
 jest.mock('@/features/posts/writing/useChatMe', () => ({ useChatMe: () => ({ isStaff: false }) }));
 
-test.each<[string, Group['membership'], 'read' | 'being read', string | null]>([
+test.each<[string, Group['membership'], 'read' | 'being read', string | null | undefined]>([
   ['whose time in a paid group has ended', null, 'read', '/(app)/community/c/groups/g/join'],
-  ['who has just paid', null, 'being read', null],
+  ['who has just paid', null, 'being read', undefined],
   ['who is in again', 'active', 'read', null],
 ])('%s, with an old copy of the chat', async (_, membership, groups, way) => {
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, retry: false } } });
@@ -23,7 +23,7 @@ test.each<[string, Group['membership'], 'read' | 'being read', string | null]>([
     .find({ queryKey: feedKey('g') })!
     .setState({ status: 'error', error: refused });
   if (groups === 'being read') await client.invalidateQueries({ queryKey: groupsKey('c') });
-  const seen: (string | null)[] = [];
+  const seen: unknown[] = [];
   const { unmount } = await renderHook(() => seen.push(useWayIn('c', 'g', false)), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });

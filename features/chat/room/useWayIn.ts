@@ -7,7 +7,8 @@ import { useChatMe } from '@/features/posts/writing/useChatMe';
 
 /**
  * Where somebody gets into a group who is not in it: to its payment when that is what they came for, else to its way
- * in once the chat was refused. The list alone may be older than a purchase.
+ * in once the chat was refused. The list alone may be older than a purchase: until then it is undefined. Null for whoever
+ * is in.
  */
 export function useWayIn(communityId: string, groupId: string, buy: boolean) {
   const { isStaff } = useChatMe(communityId);
@@ -19,5 +20,5 @@ export function useWayIn(communityId: string, groupId: string, buy: boolean) {
   // Both may still tell what was true before a purchase.
   const isBeingRead = groups.isFetching || feed.isFetching;
   const isRefused = !isBeingRead && feed.error instanceof ApiError && feed.error.status === 403;
-  return isRefused ? `/(app)/community/${communityId}/groups/${groupId}/join` : null;
+  return isRefused ? `/(app)/community/${communityId}/groups/${groupId}/join` : undefined;
 }

@@ -17,6 +17,8 @@ interface Options {
   flash: { messageId: string; at: number } | null;
   reported: ReadonlySet<string>;
   hasQuiz?: boolean;
+  /** The team knows everybody's name, though what comes live doesn't tell it. */
+  isStaff?: boolean;
 }
 
 const runItems = new WeakMap<GroupMessage, RunItem>();
@@ -48,8 +50,13 @@ function steady(row: FeedRow): FeedRow {
 
 /** What a chat draws, from its messages in the order of the chat. */
 export function feedRows(posts: readonly GroupMessage[], options: Options): FeedRow[] {
-  const { chat, words, now, unreadId, flash, reported, hasQuiz = false } = options;
+  const { chat, words, now, unreadId, flash, reported, hasQuiz = false, isStaff = false } = options;
   const marks = chat ? chatRuns(posts.map(runItemOf), words, CHAT_GAPS, now) : null;
+  // What a member wrote under an alias stands in no run below their name.
+  const hasOtherName = (at: number) =>
+    !isStaff &&
+    !posts[at]?.author.isMe &&
+    posts[at]?.author.displayName !== posts[at - 1]?.author.displayName;
   return posts.map((item, at) => {
     const mark = marks?.get(item.id);
     const newest = at === posts.length - 1;
@@ -62,8 +69,8 @@ export function feedRows(posts: readonly GroupMessage[], options: Options): Feed
       gap: mark && at > 0 ? mark.gap : 0,
       unread,
       // The line above what is new parts a run: the first name below it is worth saying.
-      runFirst: unread || (mark?.first ?? true),
-      runLast: posts[at + 1]?.id === unreadId || (mark?.last ?? true),
+      runFirst: unread || hasOtherName(at) || (mark?.first ?? true),
+      runLast: posts[at + 1]?.id === unreadId || hasOtherName(at + 1) || (mark?.last ?? true),
       flashAt: flash?.messageId === item.id ? flash.at : undefined,
       newest,
       quizLead: newest && hasQuiz,

@@ -57,6 +57,14 @@ test('the line above what is new parts a run, and rows in which nothing changed 
   expect(after[0]).toBe(before[0]);
 });
 
+test('what was written under an alias stands in no run below its writer’s name', () => {
+  const named = post('a', 0);
+  const posts = [{ ...named, author: { ...named.author, displayName: 'Asha Rao' } }, post('b', 1)];
+  const words = { today: 'Today', yesterday: 'Yesterday', older: () => 'Earlier' };
+  const rows = feedRows(posts, { chat: true, words, unreadId: null, flash: null, reported: new Set() });
+  expect(rows.map(({ runFirst }) => runFirst)).toEqual([true, true]);
+});
+
 test('an answer to what I reported is marked, until I ask to see it', () => {
   const replyTo = { id: 'a', name: 'Asha', snippet: 'Pay me', deleted: false };
   const posts = [post('a', 0), { ...post('b', 1), replyTo }, post('c', 2)];
