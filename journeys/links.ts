@@ -4,7 +4,9 @@ import type { Page } from 'playwright-core';
 import newCode from 'qrcode-generator';
 
 import type { PersonName } from '@/scripts/lib/people';
+import { makeLink } from '@/service/communities/invites';
 import { demoId } from '@/service/frame/ids';
+import { communityBy, groupBy } from '@/service/world/access';
 
 import { pickFiles, see, signIn, signOut } from './frame/acts';
 import { readStored } from './frame/browserStore';
@@ -49,6 +51,23 @@ export const journeys: Journeys = {
     await at(page, `/community/${riverside}/groups/${crew}`);
     await stage.quiet();
     assert.deepEqual(posts(stage), []);
+  },
+
+  'a link into a paid group that is on show nowhere leads members and newcomers to its price': async (
+    stage,
+  ) => {
+    const { world } = stage.platform.service;
+    const squad = groupBy(communityBy(world, riverside), demoId('group riverside squad'));
+    squad.access.listedOnProfile = false;
+    const { code } = makeLink(world, riverside, { channel: 'invite', groupId: squad.id });
+    const buy = `/buy/${squad.productId}?communityId=${riverside}`;
+    const member = await stage.openApp({ as: 'member', path: `/j/${code}` });
+    await at(member, buy);
+    await see(member, /^Join for ₹/);
+    await member.close();
+    const newcomer = await stage.openApp({ as: 'newcomer', path: `/j/${code}` });
+    await at(newcomer, buy);
+    await see(newcomer, /^Join for ₹/);
   },
 
   'an invite waits for nobody but the person who pressed join': async (stage) => {

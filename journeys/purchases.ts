@@ -120,6 +120,25 @@ export const journeys: Journeys = {
     await see(page, /^You can join again after /);
   },
 
+  'purchases: a break does not hold the seat, and a paused community stops the time of its plans': async (
+    stage,
+  ) => {
+    const { communities } = stage.platform.service.world;
+    const chalk = communities.find(({ handle }) => handle === 'chalk')!;
+    for (const group of chalk.groups) if (group.price) group.memberCap = 12;
+    const page = await stage.openApp({ as: 'member', path: '/subscriptions' });
+    await pressText(page, 'Bank & SSC sprint · ₹299');
+    await see(page, /^Paid group/);
+    await pressText(page, 'Pause');
+    await see(page, /Your seat is not held meanwhile\.$/);
+    await press(page, 'Keep it as it is');
+    await see(page, /^Renews /);
+    chalk.communityStatus = 'suspended';
+    await page.reload();
+    await see(page, 'The community is paused, and so is your time. Nothing is charged.');
+    await page.getByText(/^Renews /).waitFor({ state: 'detached' });
+  },
+
   'purchases: a renewal that failed is paid again, in a window over its plan': async (stage) => {
     const page = await stage.openApp({
       as: 'member',
