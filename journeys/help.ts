@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { ticketsOf } from '@/service/help/storedTickets';
+import { personId } from '@/service/world/people';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, press, pressText, see } from './frame/acts';
@@ -16,6 +17,22 @@ const send = /^Send( message)?$/;
 const words = (page: Page) => page.getByRole('textbox').filter({ visible: true });
 
 export const journeys: Journeys = {
+  'help: the late answer of a creator leads to zelmora, and a complaint names its officer': async (stage) => {
+    const asked = ticketsOf(stage.platform.service.world).find(
+      ({ subject }) => subject === 'Can I swap M for L?',
+    )!;
+    Object.assign(asked, { accountId: personId('arjun'), respondBy: new Date().toISOString() });
+    const page = await stage.openApp({ as: 'member', path: `/help/${asked.id}` });
+    await see(page, 'The reply is late');
+    await press(page, 'Ask zelmora');
+    await page.getByRole('radio', { name: 'A payment', checked: true }).waitFor();
+    assert.equal(await field(page, 'Subject').inputValue(), 'Can I swap M for L?');
+
+    const complaint = await stage.openApp({ as: 'member', path: '/help/grievance' });
+    await press(complaint, 'File a complaint');
+    assert.equal(await field(complaint, 'Subject').inputValue(), 'For the grievance officer: ');
+  },
+
   'help: a request whose answer was lost is sent once, and a refused reply keeps its words': async (
     stage,
   ) => {

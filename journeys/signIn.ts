@@ -116,6 +116,19 @@ export const journeys: Journeys = {
     await page.waitForURL((url) => url.pathname === '/');
   },
 
+  'a refused name can be changed, and the password is kept': async (stage) => {
+    const page = await stage.openApp();
+    await page.getByRole('button', { name: /^Join communities/ }).click();
+    await signUp(page, { phone: '98100 44013', name: 'Refund? 98100 00009' });
+    await field(page, 'Code from the SMS').fill(CODE);
+    await page.waitForURL('**/set-password?*');
+    await press(page, 'Save password');
+    await see(page, 'A name can’t contain a phone number or a link');
+    await field(page, 'Your name').last().fill('Tara Menon');
+    await press(page, 'Save password');
+    await see(page, 'Hello, Tara.');
+  },
+
   'refused sign-ins say what is wrong and what is left to do': async (stage) => {
     const page = await stage.openApp({ path: '/sign-in' });
     await field(page, 'Phone number').fill('98100 00002');

@@ -16,7 +16,7 @@ export const pictures: Pictures = {
     route: '/forgot-password',
     act: async (page) => {
       await page.getByRole('textbox').last().fill('98100 00002');
-      await page.getByRole('button').last().click();
+      await page.getByRole('textbox').last().press('Enter');
       await page.getByRole('textbox').nth(1).waitFor();
     },
   },

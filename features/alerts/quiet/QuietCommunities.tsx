@@ -4,6 +4,7 @@ import type { QuietHours } from '@/contract/signIn';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useSaveCommunity } from '@/core/communities/useSaveCommunity';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuietHoursQuery } from '@/core/queries/quietHours';
 import { Card } from '@/kit/cards/Card';
@@ -17,7 +18,6 @@ import { logoOf } from '@/shell/communities/communityLook';
 
 import { MY_QUIET_KEY } from './quietReads';
 import { firstHours, heldIn } from './quietRules';
-import { inTheirZone } from './quietZone';
 import { shortClock } from './shortClock';
 
 interface CommunityRowProps {
@@ -47,8 +47,7 @@ function OwnCommunity({ community, hours }: { community: MyCommunity; hours: Qui
   const own = query.data;
   if (own === undefined && query.error)
     return <ReadFailed error={query.error} onRetry={query.refetch} bare tight />;
-  const ownHours =
-    own && inTheirZone(words.window(shortClock(own.start), shortClock(own.end)), own, { common });
+  const ownHours = own && inIndia(words.window(shortClock(own.start), shortClock(own.end)), { common });
   return (
     <CommunityRow
       community={community}
