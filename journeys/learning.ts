@@ -150,6 +150,25 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
+  'a test: its result says what is still to come; whoever missed one can practise it': async (stage) => {
+    const tests = testsOf(communityBy(stage.platform.service.world, chalk));
+    const testBy = (name: string) => tests.find(({ id }) => id === demoId(`test chalk ${name}`))!;
+    const [speed, missed] = [testBy('speed'), testBy('fractions')];
+    Object.assign(speed, { rankAfterClose: true, showAnswers: 'after_close' });
+    missed.attempts = missed.attempts.filter(({ personId: who }) => who !== personId('arjun'));
+    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed.id}/take` });
+    await press(page, 'Hand in');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Hand in' }).click();
+    await see(page, /^Ranks and answers come when the test closes: /);
+
+    await page.goto(`${stage.web}/community/${chalk}/tests/${missed.id}`);
+    await see(page, 'Practise');
+    await press(page, /^Practise/);
+    await see(page, 'Practice is not ranked.');
+    await press(page, /^Start/);
+    await see(page, 'Question 1 of 30');
+  },
+
   'a test: its numbers are looked through beside a question; opened again after its end it is handed in':
     async (stage) => {
       const speed = demoId('test chalk speed');

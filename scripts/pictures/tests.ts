@@ -18,6 +18,10 @@ export const pictures: Pictures = {
   'test result': member(result),
   'test result, the answers': member(`${result}?view=solutions`),
   'test to practise': member(`${one('fractions')}/take?practice=1`),
+  'test practised, with its answer': {
+    ...member(`${one('fractions')}/take?practice=1&whole=1&reveal=1`),
+    act: (page) => page.getByRole('radio').first().click(),
+  },
   'test series': member(`${tests}/series/${demoId('market product chalk bank-mocks')}`),
   'tests for the team': creator(tests),
   'test, a new one': creator(`${tests}/new`),
