@@ -101,4 +101,16 @@ export const journeys: Journeys = {
     await see(page, 'Auto-send is off');
     stage.calm();
   },
+
+  'in the inbox a paid question is answered also while the community is paused': async (stage) => {
+    for (const each of stage.platform.service.world.communities)
+      if (each.handle === 'riverside') each.communityStatus = 'suspended';
+    const page = await stage.openApp({ as: 'creator', path: '/studio' });
+    await see(page, 'This community is paused');
+    await page.goto(stage.web + thread('neha'));
+    await typing(page).fill('Yes, every Sunday');
+    await button(page, 'Send message').click();
+    await see(page, 'Priority answered · 20 credits are yours');
+    stage.calm();
+  },
 };

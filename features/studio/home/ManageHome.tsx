@@ -59,12 +59,16 @@ export function ManageHome({ communities, ...wish }: ManageHomeProps) {
         title={manageTab.title}
         right={<TopButton kitIcon="search" label={creatorMenu.find} onPress={openSearch} />}
       />
-      <SuspendedNotice communityId={community.id} />
       <Today
         key={community.id}
         community={community}
         columns={columns}
-        head={<CommunitySwitch community={community} others={others} />}
+        head={
+          <>
+            <SuspendedNotice communityId={community.id} />
+            <CommunitySwitch community={community} others={others} />
+          </>
+        }
       />
       <View style={{ marginTop: 26 }}>
         <NotAwaited>
