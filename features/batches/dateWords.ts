@@ -1,7 +1,9 @@
 import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
+import { inIndia } from '@/core/format/inIndia';
 import { daysBetween, indiaDate, indiaWallClock } from '@/core/format/indiaDates';
 import { INDIA, weekday } from '@/core/format/dates/dayWords';
 import { type Moment, timeOf } from '@/core/format/shortDate';
+import type { Strings } from '@/strings/Strings';
 
 import { joinedWithAnd, WEEKDAYS } from './batchLabels';
 
@@ -25,12 +27,16 @@ export const daysShort = (days: readonly Weekday[]) => namesOf(days).join(', ');
 export const daysAnd = (days: readonly Weekday[]) => joinedWithAnd(namesOf(days));
 
 /** "19:30"; empty for what is no time. */
-export const istClock = (moment: Moment) =>
+const istClock = (moment: Moment) =>
   Number.isNaN(msOf(moment)) ? '' : indiaWallClock(msOf(moment)).slice(11, 16);
 
 /** "19:30" is "7:30 pm", "19:00" is "7 pm". */
 export const clockShort = (clock: string) =>
   clock ? timeOf(`2026-01-01T${clock}:00`).replace(':00', '') : '';
+
+/** "7 pm" of a moment; abroad it says that this is India's time. */
+export const clockInIndia = (moment: Moment, strings: Pick<Strings, 'common'>) =>
+  inIndia(clockShort(istClock(moment)), strings);
 
 /** "7:30–8:30 pm", "11 am–12 pm", "शाम 6–7" */
 export function clockRange(start: Moment, end: Moment) {

@@ -30,8 +30,14 @@ test('a due day is named only within the coming week', () => {
   expect([due('2025-07-12'), due('2025-07-19')].join()).toMatch(/^12 Jul.*19 Jul/);
 });
 
-test('the day and the clock of a call are both those of India', () => {
-  expect(whenWords(july(12, '00:30'))).toBe('Sat 12 Jul, 12:30 am');
+test('the day and the clock of a call are both those of India, and abroad they say so', () => {
+  const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset');
+  for (const [minutes, words] of [
+    [-330, 'Sat 12 Jul, 12:30 am'],
+    [240, 'Sat 12 Jul, 12:30 am · India time'],
+  ] as const)
+    expect(whenWords(july(12, '00:30'), (offset.mockReturnValue(minutes), en))).toBe(words);
+  offset.mockRestore();
   expect(slotChip(july(12, '19:30'))).toMatchObject({ label: 'Sat 12', small: '7:30 pm' });
 });
 

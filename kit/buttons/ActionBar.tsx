@@ -95,7 +95,7 @@ export function ActionBar({
             <View style={styles.side}>
               <FitText style={[typeStyle('total'), { color: c.ink }]}>{price.amount}</FitText>
               {price.line ? (
-                <Text numberOfLines={1} style={[typeStyle('metaSm'), { color: c.meta }]}>
+                <Text numberOfLines={2} style={[typeStyle('metaSm'), { color: c.meta }]}>
                   {price.line}
                 </Text>
               ) : null}

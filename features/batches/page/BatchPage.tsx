@@ -77,7 +77,8 @@ interface PageProps {
 
 function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const router = useRouter();
-  const { batches: words, nicheB } = useStrings();
+  const strings = useStrings();
+  const { batches: words, nicheB } = strings;
   const price = usePriceText(batch);
   const { name, community } = useBatchPeople(communityId);
   const share = useShareItem(communityId);
@@ -143,7 +144,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
       <ActionScreen
         top={top}
         bar={bar}
-        sum={bar ? whenOf(batch) : undefined}
+        sum={bar ? whenOf(batch, strings) : undefined}
         amount={bar ? price : undefined}
       >
         <Stack style={{ paddingTop: 12 }}>

@@ -88,15 +88,15 @@ export function BookSessionView({ communityId, onBack }: { communityId: string; 
 
 /** Leads to a call that is the member's already. */
 function BookedRow({ booking: { id, communityId, startsAt } }: { booking: CallBooking }) {
-  const { book } = useStrings().calls;
+  const strings = useStrings();
   const router = useRouter();
   return (
     <Card kind="list">
       <Row
         chevron
         leading={<KitTile icon="check" tone="mint" size={40} />}
-        title={book.isYours}
-        meta={whenWords(startsAt)}
+        title={strings.calls.book.isYours}
+        meta={whenWords(startsAt, strings)}
         onPress={() => router.push(toHref(bookingPath(communityId, id)))}
       />
     </Card>
@@ -115,13 +115,14 @@ interface BookTypeProps {
 }
 
 function BookType({ communityId, type, creator, header, at, coupon, children }: BookTypeProps) {
-  const { book } = useStrings().calls;
+  const strings = useStrings();
+  const { book } = strings.calls;
   const { price } = useTypeWords();
   const flow = useBookingFlow(communityId, type, creator, at);
   // Tried once: the field is drawn anew after the pay page, and would bring back a code that was taken off.
   const [offered, setOffered] = useState(coupon);
   const { start } = flow.times;
-  const when = start ? whenWords(start) : '';
+  const when = start ? whenWords(start, strings) : '';
   if (flow.step.at === 'payPage') return <PayForCall flow={flow} type={type} when={when} />;
 
   const askCoupon = (code: string) =>

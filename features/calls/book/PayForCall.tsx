@@ -19,8 +19,7 @@ import type { BookingFlow } from './useBookingFlow';
 
 /** The last step for who has no credits to choose. */
 export function PayForCall({ flow, type, when }: { flow: BookingFlow; type: BookingType; when: string }) {
-  const { calls, common } = useStrings();
-  const { book } = calls;
+  const { book } = useStrings().calls;
   const { terms } = useTypeWords();
   const { coupon, busy, label } = flow;
   const due = rupees(flow.duePaise);
@@ -35,7 +34,7 @@ export function PayForCall({ flow, type, when }: { flow: BookingFlow; type: Book
     >
       <Card>
         <FactRow icon={type.mode === 'audio' ? 'phone' : 'video'} title={type.title} meta={terms(type)} />
-        <FactRow icon="cal" title={when} meta={common.indiaTime} />
+        <FactRow icon="cal" title={when} />
         {coupon ? (
           <FactRow icon="tag" title={book.coupon(coupon.code)} meta={`−${rupees(coupon.discountPaise)}`} />
         ) : null}

@@ -29,7 +29,8 @@ const CHOOSING: Step = { at: 'choosing' };
 
 /** The way from a chosen start to the page of the booking. */
 export function useBookingFlow(communityId: string, type: BookingType, creator: string, offered?: string) {
-  const { one } = useStrings().community;
+  const strings = useStrings();
+  const { one } = strings.community;
   const client = useQueryClient();
   const hasPhone = usePhoneGate();
   const gate = useIntakeGate(communityId, [{ ownerType: 'booking_type', ownerId: type.id }]);
@@ -85,7 +86,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
       of: 3,
       word: one.helpPrepare(firstName(creator)),
       title: one.beforeCall,
-      crumb: one.typeCrumb(type.title, start ? whenWords(start) : ''),
+      crumb: one.typeCrumb(type.title, start ? whenWords(start, strings) : ''),
       next: one.nextPay(rupees(duePaise)),
     });
   }

@@ -83,7 +83,8 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
 }
 
 function OtherCall({ booking }: { booking: CallBooking }) {
-  const { booked } = useStrings().calls;
+  const strings = useStrings();
+  const { booked } = strings.calls;
   const router = useRouter();
   const { id, communityId, type, startsAt, status, paidAt, pricePaise, orderId } = booking;
   // A call that did not take place is booked again on the same terms.
@@ -130,7 +131,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
                 target: communityId,
                 category: 'order',
                 ...(orderId && { orderId }),
-                subject: `${type.title} · ${whenWords(startsAt)}`,
+                subject: `${type.title} · ${whenWords(startsAt, strings)}`,
               }),
             )
           }

@@ -28,7 +28,8 @@ import { addCallToCalendar } from './addCallToCalendar';
 
 /** A call of mine that is paid and not over. */
 export function ComingCall({ booking, now }: { booking: CallBooking; now: number }) {
-  const { calls, common, community, convEvents } = useStrings();
+  const strings = useStrings();
+  const { calls, community, convEvents } = strings;
   const { booked } = calls;
   const client = useQueryClient();
   const join = useJoinCall();
@@ -66,7 +67,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
     {
       state: meetingUrl ? 'now' : 'next',
       title: booked.call(name),
-      meta: `${whenWords(startsAt)} · ${common.indiaTime}`,
+      meta: whenWords(startsAt, strings),
     },
   ];
   return (
@@ -74,7 +75,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
       <CallCard
         imageCareerCreator={publicAssetUrl(booking.with.avatarKey)}
         h={type.title}
-        m={community.one.callWith(name, whenWords(startsAt))}
+        m={community.one.callWith(name, whenWords(startsAt, strings))}
         byPhone={byPhone}
         onJoinOnGoogleMeet={() => join(booking)}
         onAddToCalendar={() => addCallToCalendar(booking)}

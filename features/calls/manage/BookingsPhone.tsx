@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { Fragment, useState } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
+import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
 import { istDayKey } from '@/core/format/dayKeys';
 import { useStrings } from '@/core/locale/useStrings';
@@ -31,7 +32,8 @@ import { useBookingSheets } from './useBookingSheets';
 
 /** The calls that members have booked: today's, later ones, and those that are over. */
 export function BookingsPhone({ communityId }: { communityId: string }) {
-  const { callsManage: words, convEventsManage, events } = useStrings();
+  const strings = useStrings();
+  const { callsManage: words, convEventsManage, events } = strings;
   const design = convEventsManage.manageSell16;
   const router = useRouter();
   const now = useNow();
@@ -68,7 +70,7 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
     const label = joins ? events.booking.join : needsLink ? events.booking.addLink : null;
     const it: RowItem = {
       text: member.name,
-      meta: `${isToday(booking) ? indiaClock(startsAt) : whenWords(startsAt)} · ${type.title}`,
+      meta: `${isToday(booking) ? inIndia(indiaClock(startsAt), strings) : whenWords(startsAt, strings)} · ${type.title}`,
       lead: { k: 'photo', name: member.name, uri: publicAssetUrl(member.avatarKey) },
       action: label ? { label, primary: live } : undefined,
       ends:

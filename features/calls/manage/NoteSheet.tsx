@@ -76,7 +76,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
       open
       onClose={() => guard.leave(onClose)}
       title={booking.with.name}
-      subtitle={`${booking.type.title} · ${whenWords(booking.startsAt)}`}
+      subtitle={`${booking.type.title} · ${whenWords(booking.startsAt, strings)}`}
       footer={
         <ButtonRow>
           {onCancel ? (

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
-import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
@@ -50,7 +49,7 @@ export function MyCalls() {
       wrap
       leading={<CallPhoto communityId={communityId} name={name} />}
       title={type.title}
-      meta={community.one.callWith(firstWords(name) || name, inIndia(whenWords(startsAt), strings))}
+      meta={community.one.callWith(firstWords(name) || name, whenWords(startsAt, strings))}
       onPress={() => router.push(toHref(bookingPath(communityId, id)))}
     />
   );

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import type { BookingType } from '@/contract/bookings';
 import type { NicheKey } from '@/contract/niche';
 import { firstName } from '@/core/format/firstName';
+import { inIndia } from '@/core/format/inIndia';
 import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingTypesQuery } from '@/core/queries/bookings';
@@ -62,7 +63,8 @@ export function DressedCalls({
   creatorPhoto,
   creatorVerified,
 }: DressedCallsProps) {
-  const { calls } = useStrings();
+  const strings = useStrings();
+  const { calls } = strings;
   const { offer } = calls;
   const { price, terms } = useTypeWords();
   const router = useRouter();
@@ -110,7 +112,7 @@ export function DressedCalls({
         <FactRow icon={icon} title={type.title} meta={type.description || terms(type)} />
         {type.details ? <RichDetails source={type.details} /> : null}
       </Card>
-      <Mic text={offer.next} />
+      <Mic text={inIndia(offer.next, strings)} />
       <NextTimes
         communityId={communityId}
         type={type}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { useErrorText } from '@/core/api/useErrorText';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Slots } from '@/kit/choices/Slots';
@@ -34,11 +35,12 @@ function FreeSlots({ booking, onBookAgain }: BookingCancelledPageProps) {
 }
 
 export function BookingCancelledPage({ booking, onBookAgain }: BookingCancelledPageProps) {
-  const { cancelled } = useStrings().community.one;
+  const strings = useStrings();
+  const { cancelled } = strings.community.one;
   return (
     <View style={{ gap: gap.block }}>
       <CallStateCard booking={booking} title={cancelled.title} />
-      <SectionLabel text={cancelled.again} parentGap={gap.block} />
+      <SectionLabel text={inIndia(cancelled.again, strings)} parentGap={gap.block} />
       <FreeSlots booking={booking} onBookAgain={onBookAgain} />
       <Button variant="secondary" title={cancelled.all} onPress={() => onBookAgain()} />
     </View>

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
-import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -40,7 +39,7 @@ export function CallStateCard({ booking, title, meta, children }: CallStateCardP
         icon="phone"
         leading={<PersonPhoto name={name} uri={publicAssetUrl(avatarKey)} />}
         title={booking.type.title}
-        meta={one.callWith(firstWords(name) || name, inIndia(whenWords(booking.startsAt), strings))}
+        meta={one.callWith(firstWords(name) || name, whenWords(booking.startsAt, strings))}
       />
     </Card>
   );

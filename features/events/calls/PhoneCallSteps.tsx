@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
+import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
 import { istDayKey, todayKey } from '@/core/format/dayKeys';
 import { firstWords } from '@/core/format/firstWords';
@@ -14,7 +15,8 @@ import { dayWords } from './callWords';
 
 /** What happens around a call for which the creator phones me. */
 export function PhoneCallSteps({ booking }: { booking: CallBooking }) {
-  const { calls, community } = useStrings();
+  const strings = useStrings();
+  const { calls, community } = strings;
   const { one } = community;
   const { number } = one;
   const { paidAt, pricePaise, startsAt } = booking;
@@ -29,7 +31,7 @@ export function PhoneCallSteps({ booking }: { booking: CallBooking }) {
     {
       state: 'now',
       title: number.calls(firstWords(booking.with.name) || booking.with.name),
-      meta: number.callsAt(one.dayAt(dayWords(startsAt), indiaClock(startsAt))),
+      meta: number.callsAt(one.dayAt(dayWords(startsAt), inIndia(indiaClock(startsAt), strings))),
     },
     { state: 'next', title: number.hiddenAgain, meta: number.hiddenWhen },
   ];

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 
 import type { Event, OwnTicket } from '@/contract/event';
-import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
@@ -38,7 +37,7 @@ export function FinishBooking({ event, ticket, bar, children }: FinishBookingPro
           <Words
             rows={[
               [eventBooking.ticketLabel, ticket.tierName],
-              [eventBooking.whenLabel, inIndia(whenWords(event.startsAt), strings)],
+              [eventBooking.whenLabel, whenWords(event.startsAt, strings)],
             ]}
           />
         </Card>

@@ -7,7 +7,6 @@ import type { Event } from '@/contract/event';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
-import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
@@ -179,7 +178,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
                   icon={eventKindIcon(event.kind)}
                   color={c.primarySolid}
                   title={event.title}
-                  meta={inIndia(whenWords(event.startsAt), strings)}
+                  meta={whenWords(event.startsAt, strings)}
                   status={texts.ticket.status[status]}
                   statusInk={inkOf(TONES[status])}
                   onPress={() => router.push(ticketHref(communityId, id))}
@@ -193,7 +192,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
                   icon={type.mode === 'video' ? 'video' : 'phone'}
                   color={c.primarySolid}
                   title={type.title}
-                  meta={inIndia(whenWords(startsAt), strings)}
+                  meta={whenWords(startsAt, strings)}
                   status={status === 'completed' ? words.callDone : texts.ticket.status[status]}
                   statusInk={inkOf(TONES[status])}
                   onPress={() => open(`events/bookings/${id}`)}

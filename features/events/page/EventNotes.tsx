@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 
 import type { Event, OwnTicket } from '@/contract/event';
-import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -33,7 +32,7 @@ function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; n
     return <Note icon="clock" title={events.waitlisted} text={text} action={booking} />;
   }
   if (status === 'pending') {
-    const text = nextDue ? words.payBy(inIndia(whenWords(nextDue.dueAt), strings)) : undefined;
+    const text = nextDue ? words.payBy(whenWords(nextDue.dueAt, strings)) : undefined;
     return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} action={booking} />;
   }
   if (nextDue && waitsForRefund(ticket, event, now))

@@ -6,7 +6,6 @@ import type { EventTicket } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
-import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, eventTicketsKey, ticketKey } from '@/core/queries/events';
@@ -60,7 +59,7 @@ export function CancelTicket({ ticket }: { ticket: EventTicket }) {
       <SheetButton title={title} onPress={() => setAsking(true)} />
       {kind === 'refund' && refundUntil && ticket.event.status !== 'cancelled' ? (
         <Text variant="m" style={styles.hint}>
-          {words.freeUntil(inIndia(whenWords(refundUntil), strings))}
+          {words.freeUntil(whenWords(refundUntil, strings))}
         </Text>
       ) : null}
       <ModalDialog open={asking} onClose={() => setAsking(false)} title={words.cancelTitle[kind]} body={body}>

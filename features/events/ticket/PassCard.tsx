@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { Card } from '@/kit/cards/Card';
@@ -49,7 +48,7 @@ export function PassCard({ title, startsAt, tag, code, children }: PassCardProps
           {title}
         </Text>
         <Text variant="m" style={styles.centred}>
-          {inIndia(whenWords(startsAt), strings)}
+          {whenWords(startsAt, strings)}
         </Text>
       </View>
       {code ? <DoorCode code={code} /> : null}

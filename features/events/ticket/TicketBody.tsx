@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import type { EventTicket } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
-import { inIndia } from '@/core/format/inIndia';
 import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -53,7 +52,7 @@ function noteOf(ticket: EventTicket, strings: Strings, now: number, host: string
   if (ticket.status === 'waitlisted')
     return bookableUntil(ticket.event) > now ? words.inLine(ticket.waitlistPosition ?? 0) : null;
   if (ticket.status === 'pending')
-    return words.heldUntil(inIndia(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt), strings));
+    return words.heldUntil(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt, strings));
   if (!waitsForRefund(ticket, ticket.event, now)) return null;
   const asked = hasBegun(ticket, now) ? words.notAnswered(host) : words.refundAsked;
   return ticket.nextDue ? `${asked} ${words.partCanWait}` : asked;

@@ -1,7 +1,6 @@
 import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
-import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
 import { Button } from '@/kit/buttons/Button';
@@ -40,7 +39,7 @@ export function WayIn({ event, ticketId }: WayInProps) {
         wrap
         leading={<KitTile icon="video" tone="violet" />}
         title={words.liveHere}
-        meta={inIndia(whenWords(event.startsAt), strings)}
+        meta={whenWords(event.startsAt, strings)}
         right={<Button variant="mini" accent title={words.joinLive} onPress={join} />}
         onPress={join}
       />

@@ -3,7 +3,7 @@ import type { Strings } from '@/strings/Strings';
 
 export type BuyTexts = Pick<
   Strings,
-  'community' | 'courses' | 'hub' | 'market' | 'nicheB' | 'switchCommunity'
+  'common' | 'community' | 'courses' | 'hub' | 'market' | 'nicheB' | 'switchCommunity'
 >;
 
 export const firstLine = (text: string | null | undefined) => text?.split('\n')[0]?.trim() ?? '';

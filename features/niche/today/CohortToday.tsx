@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { weekdayIst } from '@/core/format/dayLabels';
 import { useStrings } from '@/core/locale/useStrings';
 import { useBatchProblems, useBatchTasks } from '@/features/batches/batchReads';
-import { clockShort, istClock } from '@/features/batches/dateWords';
+import { clockInIndia } from '@/features/batches/dateWords';
 import { dueTask } from '@/features/batches/nextTasks';
 import { weekOfCohort, weekTally } from '@/features/batches/weeks';
 import { useNow } from '@/kit/useNow';
@@ -14,7 +14,8 @@ import { TodayCard } from './TodayCard';
 
 /** The week of the member's cohort, its next class and what to do before it. */
 export function CohortToday({ communityId }: { communityId: string }) {
-  const { nicheB, batches } = useStrings();
+  const strings = useStrings();
+  const { nicheB, batches } = strings;
   const router = useRouter();
   const now = useNow();
   const data = useBatchWidget(communityId);
@@ -30,7 +31,7 @@ export function CohortToday({ communityId }: { communityId: string }) {
   const problemWeek = Math.max(1, week);
   const { total, solved } = weekTally(joined ? problems : null, problemWeek);
   const when =
-    nextSession && `${weekdayIst(nextSession.startsAt)}, ${clockShort(istClock(nextSession.startsAt))}`;
+    nextSession && `${weekdayIst(nextSession.startsAt)}, ${clockInIndia(nextSession.startsAt, strings)}`;
   const opens = (path: string) => () => router.push(toHref(`/community/${communityId}/${path}`));
   return (
     <TodayCard

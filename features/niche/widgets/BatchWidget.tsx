@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { AttendanceSquares } from '@/features/batches/AttendanceSquares';
 import { WEEKDAYS } from '@/features/batches/batchLabels';
 import { useBatch, useMyFees } from '@/features/batches/batchReads';
-import { clockShort, istClock, sched } from '@/features/batches/dateWords';
+import { clockInIndia, sched } from '@/features/batches/dateWords';
 import { feePart } from '@/features/batches/feePart';
 import { FeeRow } from '@/features/batches/FeeRow';
 import { Text } from '@/kit/text/Text';
@@ -30,14 +30,15 @@ interface BatchWidgetProps {
 /** A batch's week, with the member's month in it and their fee. */
 export function BatchWidget({ communityId, data }: BatchWidgetProps) {
   const { c } = useTheme();
-  const texts = useStrings().batches.widget;
+  const strings = useStrings();
+  const texts = strings.batches.widget;
   const router = useRouter();
   const { batch, joined, participantName, nextSession, toldNext, marks, got, held } = data;
   const { fees, isPaid } = useBatchFees(communityId, data);
   const sub = [widgetStyles.sub, { color: c.meta }];
   const when =
     nextSession &&
-    `${weekdayDay(nextSession.startsAt, INDIA)}, ${clockShort(istClock(nextSession.startsAt))}`;
+    `${weekdayDay(nextSession.startsAt, INDIA)}, ${clockInIndia(nextSession.startsAt, strings)}`;
   return (
     <WidgetSheet>
       <WidgetHead

@@ -4,7 +4,7 @@ import { dotted } from '@/core/format/dotted';
 import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
-import { clockShort, istClock } from '@/features/batches/dateWords';
+import { clockInIndia } from '@/features/batches/dateWords';
 import { tripDayCount } from '@/features/events/trip';
 
 import { amountOf, type BuyTexts, priceOf } from '../buyWords';
@@ -59,7 +59,7 @@ export const live: Build = (section, { niche, live: sessions, strings }) => {
       <DateRow
         {...row}
         iso={asInIndia(scheduledAt ?? createdAt)}
-        meta={clockShort(istClock(scheduledAt ?? createdAt))}
+        meta={clockInIndia(scheduledAt ?? createdAt, strings)}
         mini={strings.community.buy.verbs.open}
       />
     )),

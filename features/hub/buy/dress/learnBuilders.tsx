@@ -2,6 +2,7 @@ import type { Course } from '@/contract/courses';
 import type { Program } from '@/contract/programs';
 import { planLine } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, daysAnd, sched } from '@/features/batches/dateWords';
 
@@ -156,7 +157,7 @@ export const batches: Build = (section, { niche, batches: all, strings, go }) =>
     .toSorted((a, b) => Math.sign(b.myPlaceCount) - Math.sign(a.myPlaceCount))
     .map((batch) => {
       const { days, time } = sched(batch);
-      const title = time ? `${batch.name}, ${clockShort(time)}` : batch.name;
+      const title = time ? `${batch.name}, ${inIndia(clockShort(time), strings)}` : batch.name;
       return newRow(
         section,
         batch.id,

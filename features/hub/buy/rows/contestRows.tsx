@@ -3,7 +3,7 @@ import type { Tournament } from '@/contract/tournaments';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { clockShort, istClock } from '@/features/batches/dateWords';
+import { clockInIndia } from '@/features/batches/dateWords';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Tag } from '@/kit/marks/Tag';
 
@@ -30,12 +30,13 @@ interface ScrimRowProps {
 }
 
 export function ScrimRow({ communityId, tournament }: ScrimRowProps) {
-  const { nicheB, lightKinds } = useStrings();
+  const strings = useStrings();
+  const { nicheB, lightKinds } = strings;
   const go = useCommunityPages(communityId);
   const { id, title, game, format, startsAt, status, mySquad, maxSquads, squadsRegistered } = tournament;
   const isOpen = !mySquad && status === 'open' && tournament.spotsLeft > 0;
   const start = mySquad
-    ? `${dayMonth(startsAt, INDIA)}, ${clockShort(istClock(startsAt))}`
+    ? `${dayMonth(startsAt, INDIA)}, ${clockInIndia(startsAt, strings)}`
     : dayMonth(startsAt, INDIA);
   const fee = amountOf(tournament.entryFeePaise);
   return (

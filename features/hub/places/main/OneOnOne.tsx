@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import type { BookingType } from '@/contract/bookings';
-import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { whenWords } from '@/features/events/calls/callWords';
@@ -59,7 +58,7 @@ export function OneOnOne({ data: { calls, callTypes, creator }, nav }: { data: H
             >
               <CreatorAvatar name={other.name} uri={publicAssetUrl(other.avatarKey)} size={48} />
               <CardWords
-                title={inIndia(whenWords(startsAt), strings)}
+                title={whenWords(startsAt, strings)}
                 line={`${type.title} · ${hub.callWith(other.name)}`}
               />
             </HubCard>
