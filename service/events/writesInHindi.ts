@@ -11,7 +11,7 @@ export const eventWritesInHindi = {
   'A parent now stays during the class': 'अब क्लास में माता या पिता साथ रहेंगे',
   'Parents no longer need to stay': 'अब माता-पिता का साथ रुकना ज़रूरी नहीं',
   'There is a new meeting link': 'मीटिंग का नया लिंक आया है',
-  'A payment for your ticket is late': 'आपके टिकट की एक किस्त बाकी है',
+  'A payment for your ticket is late': 'आपके टिकट की एक किस्त की तारीख़ निकल चुकी है',
   'They have asked for a refund. Answer that first.': 'उन्होंने रिफ़ंड माँगा है। पहले उसका जवाब दें।',
   'The hosts cancelled your ticket': 'होस्ट ने आपका टिकट रद्द कर दिया',
   'Your ticket is refunded': 'आपके टिकट का पैसा लौटा दिया गया',

@@ -29,7 +29,7 @@ export const subs: HindiOf<typeof en> = {
   },
   billing: { month: 'महीना', quarter: '3 महीने', year: 'साल' },
   pausedUntil: (date) => `${date} तक रुका हुआ`,
-  discount: (percent, cycles) => `${percent}% छूट, ${cycles} पेमेंट बाकी`,
+  discount: (percent, cycles) => `अगले ${cycles} पेमेंट पर ${percent}% छूट`,
   manageStore: 'पेमेंट Google Play लेता है',
   status: {
     pending: 'पेमेंट बाकी',

@@ -18,7 +18,7 @@ export const builder = {
   beforePay: 'Before paying',
   beforePayMeta: 'Nobody pays before you know what you need.',
   afterPay: 'After paying',
-  afterPayMeta: 'Buying is quicker; some answer later.',
+  afterPayMeta: 'Buying is quicker, but some never answer.',
   onlyBefore: 'Asked when somebody joins.',
   presets: 'Add ready questions',
   presetNames: {

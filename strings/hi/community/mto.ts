@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const mto: HindiOf<typeof en> = {
   fileIn: (days) => `${days} दिन में फ़ाइल`,
-  shipsIn: (days) => `${days} दिन में कूरियर से`,
+  shipsIn: (days) => `${days} दिन में रवाना`,
   changesFree: (count) => `${count} बदलाव मुफ़्त`,
   notTaking: (first) => `${first || 'क्रिएटर'} के ऑर्डर अभी बंद हैं`,
   pausedMeta: 'छुट्टी पर',

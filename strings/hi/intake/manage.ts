@@ -18,7 +18,7 @@ export const builder: HindiOf<typeof enBuilder> = {
   beforePay: 'पेमेंट से पहले',
   beforePayMeta: 'ज़रूरी बातें जाने बिना कोई पेमेंट नहीं करता।',
   afterPay: 'पेमेंट के बाद',
-  afterPayMeta: 'ख़रीदना जल्दी होता है; कुछ लोग बाद में जवाब देते हैं।',
+  afterPayMeta: 'ख़रीदना जल्दी होता है, पर कुछ लोग कभी जवाब नहीं देते।',
   onlyBefore: 'जुड़ते समय पूछा जाता है।',
   presets: 'तैयार सवाल जोड़ें',
   presetNames: {

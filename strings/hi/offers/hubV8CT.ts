@@ -10,7 +10,7 @@ export const hubV8CT: HindiOf<typeof en> = {
     recording: 'रिकॉर्डिंग भी मिलेगी',
     days: (count) => `${count} दिन`,
     kitShips: 'किट आपके घर आएगी',
-    holdSeat: (amount) => `${amount} में सीट पक्की करें`,
+    holdSeat: (amount) => `अभी ${amount} दें, बाकी बाद में`,
     payParts: (count) => `${count} किस्तों में दें`,
     cancelFree: (days) => `${days} दिन पहले तक मुफ़्त रद्द करें`,
     waitlist: 'सीटें भरने पर वेटलिस्ट',

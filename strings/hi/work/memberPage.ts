@@ -73,7 +73,7 @@ export const memberPage: HindiOf<typeof en> = {
 export const memberActs: HindiOf<typeof enActs> = {
   approve: (money) => `मंज़ूर करें और ${money} दें`,
   payBalance: (money) => `बाकी ${money} दें`,
-  accept: (money) => `मंज़ूर करें · ${money}`,
+  accept: (money) => `मंज़ूर करें: ${money} क्रिएटर को`,
   acceptPlain: 'मंज़ूर करें',
   notYet: 'अभी नहीं',
   rateTitle: 'कैसा रहा?',

@@ -12,7 +12,7 @@ export const mtoStore: HindiOf<typeof enMto> = {
   fixedTag: 'तय दाम',
   fromTag: (first) => (first ? `दाम ${first} से मिलेगा` : 'दाम पूछने पर'),
   fileTag: (days) => `${days} दिन में फ़ाइल`,
-  parcelTag: (days) => `${days} दिन में कूरियर से`,
+  parcelTag: (days) => `${days} दिन में रवाना`,
 };
 
 export const p21mto: HindiOf<typeof enP21> = {
@@ -49,7 +49,7 @@ export const store: HindiOf<typeof enStore> = {
     quoteLine: 'मंज़ूर हो तभी पेमेंट करें। पैसे zelmora के पास रहेंगे',
     make: (first) => `${first || 'क्रिएटर'} के यहाँ काम शुरू`,
     file: (days) => `फ़ाइल ${days} दिन में`,
-    parcel: (days) => `पहले फ़ोटो, फिर कूरियर से, ${days} दिन में`,
+    parcel: (days) => `${days} दिन में: पहले फ़ोटो, फिर रवाना`,
     accept: 'आप काम मंज़ूर करें',
     acceptLine: (first) => `${first || 'क्रिएटर'} को पैसे तभी मिलेंगे`,
     changes: (count) => `${count} बदलाव मुफ़्त`,
