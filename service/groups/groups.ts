@@ -1,6 +1,5 @@
 import type { Group } from '@/contract/group';
 import { noteRead } from '../chat/catchUp';
-import { grantsOf } from '../creators/sales';
 import { hasReported } from '../desk/storedReports';
 import { on } from '../frame/on';
 import { groupBy, groupMember, isStaff, mayRead, mySide } from '../world/access';
@@ -13,21 +12,10 @@ import { shownName } from '../world/names';
 import { unreadPosts } from '../chat/unread';
 import { previewOf } from '../world/previewOf';
 import { isKeptOut } from './joinRequests';
-import { isPaidFor } from './wayBack';
+import { isPaidFor, outlastsPlan } from './wayBack';
 
 /** "Always" muted is a date that nobody lives to see. */
 const ALWAYS = '2100-01-01T00:00:00.000Z';
-
-/** Whoever has a group beside their plan, too, for as long as it stands. */
-export const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who: string) => {
-  const member = groupMember(group, who);
-  if (group.joinMode !== 'payment' || !member || member.leavesWith) return false;
-  return (
-    !!member.invited ||
-    !!member.letInFree ||
-    grantsOf(community, who).some(({ groupId, until }) => groupId === group.id && until === null)
-  );
-};
 
 /** A group as one reader sees it. */
 export function groupView(world: World, community: StoredCommunity, group: StoredGroup, me: Person): Group {

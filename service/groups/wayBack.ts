@@ -17,6 +17,17 @@ export const planThatOpens = (world: World, community: StoredCommunity, group: S
       openedBy(community, groupOfPlan(community, plan)).includes(group),
   );
 
+/** Whoever has a group beside their plan, too, for as long as it stands. */
+export const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who: string) => {
+  const member = groupMember(group, who);
+  if (group.joinMode !== 'payment' || !member || member.leavesWith) return false;
+  return (
+    !!member.invited ||
+    !!member.letInFree ||
+    grantsOf(community, who).some(({ groupId, until }) => groupId === group.id && until === null)
+  );
+};
+
 const hasSeatIn = (community: StoredCommunity, group: StoredGroup, who: string) =>
   batchesOf(community).some(
     (batch) =>

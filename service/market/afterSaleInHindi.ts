@@ -7,7 +7,8 @@ export const afterSaleInHindi = {
   'Returns close 7 days after delivery': 'डिलीवरी के 7 दिन बाद वापसी नहीं हो सकती',
   'Several members go by this name. Use the phone number': 'इस नाम के कई सदस्य हैं। फ़ोन नंबर डालें',
   'This is not a GSTIN': 'यह GSTIN सही नहीं है',
-  'This phone number is not complete': 'यह फ़ोन नंबर पूरा नहीं है',
+  'Write the whole number with its country, like +91 98100 00006 or +1 416 555 0177':
+    'देश के कोड के साथ पूरा नंबर लिखें, जैसे +91 98100 00006 या +1 416 555 0177',
   'This plan cannot be given': 'यह प्लान तोहफ़े में नहीं दिया जा सकता',
   'Your gift was paid back to its giver, and your plan has stopped.':
     'आपके तोहफ़े के पैसे देने वाले को लौटा दिए गए, और आपका प्लान बंद हो गया है।',

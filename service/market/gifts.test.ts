@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { NewGiftOrder } from '@/contract/gifts';
+import { admit } from '../communities/join';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { refundOrder } from '../money/refundOrder';
@@ -133,10 +134,49 @@ test('a second try pays the order of the first', () => {
 test.each([
   [{ toPhone: '9810000002' }, 'gift.to_self'],
   [{ toPhone: '98100000' }, 'gift.phone'],
+  [{ toPhone: '416 555 0177' }, 'gift.phone'],
+  [{ toPhone: '+91 41655 50177' }, 'gift.phone'],
   [{ toAlias: 'Nobody' }, 'gift.no_member'],
   [{ toPhone: '9810000006', deliverAt: '2020-01-01T03:30:00.000Z' }, 'gift.day'],
 ])('%j is refused', (gift, code) => {
   expect(() => give(gift)).toThrow(expect.objectContaining({ body: expect.objectContaining({ code }) }));
+});
+
+test('abroad, a number needs its country', () => {
+  giver().phone = '+14165550188';
+  expect(() => give({ toPhone: '905 555 0177' })).toThrow('gift.phone');
+  expect(give({ toPhone: '+1 905 555 0177' }).status).toBe('pending');
+});
+
+test('nobody pays for a group that their friend has for nothing, and for good', () => {
+  const community = communityBy(world(), communityId);
+  const squad = groupBy(community, demoId('group riverside squad'));
+  // The demo's members have plans.
+  subscriptionsOf(world());
+  squad.members.push({ ...squad.members[0]!, personId: friend().id, letInFree: true });
+  expect(() => give({ toPhone: '9810000006' })).toThrow('gift.plan_unavailable');
+  squad.members.pop();
+  expect(give({ toPhone: '9810000006' }).status).toBe('pending');
+  expect(() => give({ toAlias: 'Sunita' })).toThrow('gift.plan_unavailable');
+});
+
+test('a gift waits at the door of a community that does not let everybody in', () => {
+  const community = communityBy(world(), communityId);
+  const { members } = community;
+  community.entry = 'approval';
+  community.members = members.filter((each) => each.personId !== friend().id);
+  const order = settleOrder(world(), give({ toPhone: '9810000006' }).id);
+  runTasks(world());
+  const waits = notificationsOf(world())
+    .get(friend().id)!
+    .filter(({ type }) => type === 'subscription.gift_waits');
+  expect([inSquad(friend().id), waits.map(({ body }) => body)]).toEqual([
+    false,
+    ['Arjun Patel gave you 3 months. Join the community, and it is yours.'],
+  ]);
+  admit(world(), community, friend(), 'active');
+  runTasks(world());
+  expect([inSquad(friend().id), order.status]).toEqual([true, 'paid']);
 });
 
 test('a gift that cannot arrive is not sold, and paid back when its friend is banned before its day', () => {

@@ -7,6 +7,7 @@ import { keep, keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { admit } from '../communities/join';
 import { isKeptOut, mustHaveRoom } from '../groups/joinRequests';
+import { outlastsPlan, planThatOpens } from '../groups/wayBack';
 import { asWritten, withNote } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { makeOrder } from '../money/makeOrder';
@@ -24,7 +25,7 @@ import {
 } from '../money/storedSubscriptions';
 import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
-import { communityBy, groupMember, isBanned, membershipOf, mySide, personBy } from '../world/access';
+import { communityBy, groupMember, isBanned, isStaff, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -51,6 +52,8 @@ interface StoredGift {
   message: string | null;
   deliverAt: string | null;
   state: 'unpaid' | 'waiting' | 'given';
+  /** Its friend has heard that it waits for them to join. */
+  toldToJoin?: boolean;
   /** The plan that it began or made longer, and the time that it gave. */
   given?: Given;
 }
@@ -62,14 +65,21 @@ const given = (who: string, months: number) => ({
   hi: `${who} ने आपको ${months === 1 ? '1 महीना' : `${months} महीने`} तोहफ़े में दिए`,
 });
 
-function recipientOf(community: StoredCommunity, gift: NewGiftOrder['gift']): Recipient {
+function recipientOf(community: StoredCommunity, me: Person, gift: NewGiftOrder['gift']): Recipient {
   if (gift instanceof Object && 'toPhone' in gift) {
     const typed = checkText(gift, 'toPhone', { max: 30 });
     const digits = typed.replace(/\D/g, '');
-    const phone = typed.startsWith('+') ? `+${digits}` : `+91${digits.replace(/^(0|91)(?=\d{10}$)/, '')}`;
-    return /^\+(91\d{10}|(?!91)\d{8,15})$/.test(phone)
+    const isWhole = typed.startsWith('+');
+    const phone = isWhole ? `+${digits}` : `+91${digits.replace(/^(0|91)(?=\d{10}$)/, '')}`;
+    // Abroad a number without its country is one of theirs, and some of those could be Indian, too.
+    const isClear = isWhole || !me.phone || me.phone.startsWith('+91');
+    return isClear && /^\+(91[6-9]\d{9}|(?!91)\d{8,15})$/.test(phone)
       ? { phone }
-      : refuse(422, 'gift.phone', 'This phone number is not complete');
+      : refuse(
+          422,
+          'gift.phone',
+          'Write the whole number with its country, like +91 98100 00006 or +1 416 555 0177',
+        );
   }
   const alias = checkText(gift, 'toAlias', { max: 60 }).toLowerCase();
   const [member, namesake] = community.members.filter(
@@ -89,6 +99,9 @@ const planGone = () => refuse(409, 'gift.plan_unavailable', 'This plan cannot be
 function mustReach(world: World, community: StoredCommunity, group: StoredGroup, to: Recipient) {
   const person = personOf(world, to);
   if (person && (isBanned(community, person.id) || isKeptOut(group, person.id))) planGone();
+  // Whoever has the group for nothing, and for good, would get nothing. A plan of their own gets longer.
+  const hasItAnyway = person && (isStaff(community, person.id) || outlastsPlan(community, group, person.id));
+  if (hasItAnyway && !planThatOpens(world, community, group, person.id)) planGone();
   if (!person || !groupMember(group, person.id)) mustHaveRoom(group);
 }
 
@@ -101,7 +114,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   const group = community.groups.find((each) => each.productId === productId && !each.archivedAt);
   const interval = group?.price?.interval;
   if (!group?.price || !interval || months % MONTHS[interval] !== 0) return planGone();
-  const to = recipientOf(community, gift);
+  const to = recipientOf(community, me, gift);
   if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
   mustReach(world, community, group, to);
   if (gift.deliverAt !== undefined && !(Date.parse(gift.deliverAt) > Date.now()))
@@ -191,8 +204,24 @@ function handOver(world: World, gift: StoredGift) {
   // What has become free meanwhile is no gift any more.
   if (!group?.price || group.archivedAt || (person && isBanned(community, person.id)))
     return giveBack(world, gift);
-  // It waits for the account, or until the group may be entered again.
-  if (!person || isKeptOut(group, person.id)) {
+  // A gift is no way around the price of a community, or its team.
+  const hasToJoin = person && community.entry !== 'open' && !membershipOf(community, person.id);
+  if (hasToJoin && !gift.toldToJoin) {
+    gift.toldToJoin = true;
+    const { en, hi } = given(personBy(world, gift.giverId).displayName, months);
+    notify(world, person.id, {
+      type: 'subscription.gift_waits',
+      title: asWritten(community.name, group.name),
+      body: {
+        en: `${en}. Join the community, and it is yours.`,
+        hi: `${hi}। कम्युनिटी से जुड़ते ही यह आपका होगा।`,
+      },
+      link: `/community/${communityId}`,
+      communityId,
+    });
+  }
+  // It waits for the account, for its way in, or until the group may be entered again.
+  if (!person || hasToJoin || isKeptOut(group, person.id)) {
     const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt;
     if (since && hasCome(later(since, WAIT_DAYS * DAY_MS))) giveBack(world, gift);
     return;

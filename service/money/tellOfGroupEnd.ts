@@ -2,7 +2,7 @@ import { rupees } from '../frame/rupees';
 import { asWritten, type Both } from '../frame/words';
 import { wasTakenOut } from '../communities/members';
 import { allGrantsOf, type Grant, grantsOf, longestGrant } from '../creators/sales';
-import { outlastsPlan } from '../groups/groups';
+import { outlastsPlan } from '../groups/wayBack';
 import { dateWords, dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { groupMember } from '../world/access';

@@ -17,6 +17,7 @@ import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { BareInput } from '@/kit/forms/BareInput';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Blocks } from '@/kit/page/Blocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -50,6 +51,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const [message, setMessage] = useState('');
   const [date, setDate] = useState<string | null>(null);
   const tomorrow = addDays(indiaDate(useNow()), 1);
+  useLeaveGuard([recipient, message], { disabled: sending.phase === 'paid' });
 
   const top = <GiftTop communityId={communityId} title={texts.title} />;
   const leave = () => goBack(router, shopHref(communityId));

@@ -9,6 +9,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { BareInput } from '@/kit/forms/BareInput';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
+import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Blocks } from '@/kit/page/Blocks';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -62,6 +63,8 @@ export function ParcelGiftView({ communityId }: { communityId: string }) {
   );
   const pin = usePincode(communityId, gift.pincode, gift.state).data;
 
+  const { release } = useLeaveGuard(gift, { disabled: lines.length === 0 });
+
   const top = <GiftTop communityId={communityId} title={texts.title} />;
   if (lines.length === 0)
     return (
@@ -84,10 +87,12 @@ export function ParcelGiftView({ communityId }: { communityId: string }) {
   const [wrap] = wraps.toSorted((a, b) => b.feePaise - a.feePaise);
   const toBag = () => goBack(router, checkoutHref(communityId));
   const keep = () => {
+    release();
     set({ ...gift, wrap: gift.wrap && wrap !== undefined });
     toBag();
   };
   const drop = () => {
+    release();
     clear();
     toBag();
   };
