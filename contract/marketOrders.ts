@@ -43,6 +43,8 @@ export interface MarketOrder extends Order, Parcel {
 export interface SellerOrder extends MarketOrder {
   /** Without a membership once they have left, and where the reader has bought it. */
   buyer: { id: string; name: string; avatarKey: string | null; membershipId: string | null };
+  /** For each thing in it that asks something, the buyer's latest answer. Not in lists. */
+  answers?: { productId: string; name: string; answerId: string | null }[];
 }
 
 export type Fulfilled = 'packed' | 'shipped' | 'delivered';

@@ -1,12 +1,15 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import type { OrderStatus } from '@/contract/orders';
+import { forgetSale } from '../creators/sales';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { uploadsOf } from '../uploads/storedAssets';
 import { communityBy, personBy } from '../world/access';
@@ -205,6 +208,54 @@ test('the same sizes in other numbers are another order', async () => {
   expect(stored('t-shirt').variants.map(({ stock }) => stock)).toEqual([0, 7, 0]);
 });
 
+async function giveFile(productId: string, file: { name: string; mimeType: string; sizeBytes: number }) {
+  const id = demoId(file.name);
+  uploadsOf(world()).set(id, {
+    ...file,
+    id,
+    filename: file.name,
+    ownerId: personId('meera'),
+    communityId,
+    purpose: 'product_file',
+    bytes: () => new Uint8Array(1),
+    createdAt: new Date().toISOString(),
+  });
+  const creator = await as('creator');
+  await creator('PATCH', `manage/products/${productId}`, { fileAssetId: id });
+}
+
+test('a file that comes after the sale is in all orders that are still paid, and tells who waits for it', async () => {
+  const [creator, buyer] = [await as('creator'), await as('moderator')];
+  const sell = (more: object) =>
+    creator('POST', 'manage/products', { kind: 'digital', pricePaise: 100, status: 'active', ...more });
+  const notes = await sell({ name: 'Hill notes' });
+  const bundle = await sell({ name: 'Hills', bundle: { items: [{ productId: notes.id }] } });
+  async function buy(productId: string, status: OrderStatus) {
+    const { orderId } = await buyer('POST', 'orders', { items: [{ productId, quantity: 1 }] });
+    settleOrder(world(), orderId).status = status;
+    forgetSale(communityBy(world(), communityId), notes.id, personId('sunita'), null);
+    return orderId as string;
+  }
+  const alone = await buy(notes.id, 'refunded');
+  const sent = await buy(notes.id, 'delivered');
+  const together = await buy(bundle.id, 'paid');
+  const told = () =>
+    notificationsOf(world())
+      .get(personId('sunita'))!
+      .filter(({ type }) => type === 'order.file');
+
+  const file = { name: 'Hills.pdf', mimeType: 'application/pdf', sizeBytes: 1 };
+  await giveFile(notes.id, file);
+  const lineOf = async (id: string) => (await buyer('GET', `orders/${id}`)).items[0];
+  expect(await lineOf(alone)).toMatchObject({ file: null, downloadable: false });
+  expect(await lineOf(sent)).toMatchObject({ file, downloadable: true });
+  const parts = [{ part: notes.id, name: 'Hill notes', file }];
+  expect(await lineOf(together)).toMatchObject({ parts, downloadable: true, opensByItself: true });
+  expect(told().map(({ link }) => link?.split('/').at(-1))).toEqual([together]);
+  await giveFile(notes.id, { ...file, name: 'Hills 2.pdf' });
+  expect(told()).toHaveLength(1);
+});
+
 test('a bundle’s file opens once it is paid, for its buyer alone, and closes with the refund', async () => {
   const [member, other] = [await as('member'), await as('moderator')];
   const { orderId } = await other('POST', 'orders', { items: [item('starter')] });
@@ -213,20 +264,7 @@ test('a bundle’s file opens once it is paid, for its buyer alone, and closes w
   settleOrder(world(), orderId);
   expect(await other('GET', path)).toMatchObject({ name: '10K plan.pdf' });
   const replaced = { name: '10K plan v2.zip', mimeType: 'application/zip', sizeBytes: 1 };
-  const id = demoId('a second version');
-  uploadsOf(world()).set(id, {
-    ...replaced,
-    id,
-    filename: replaced.name,
-    ownerId: personId('meera'),
-    communityId,
-    purpose: 'product_file',
-    bytes: () => new Uint8Array(1),
-    createdAt: new Date().toISOString(),
-  });
-  await (
-    await as('creator')
-  )('PATCH', `manage/products/${idOf('plan')}`, { fileAssetId: id });
+  await giveFile(idOf('plan'), replaced);
   expect(await other('GET', path)).toMatchObject({ name: replaced.name, mimeType: replaced.mimeType });
   const [line] = (await other('GET', `orders/${orderId}`)).items;
   expect(line.parts).toContainEqual(expect.objectContaining({ part: idOf('plan'), file: replaced }));

@@ -6,6 +6,7 @@ import { auditOf } from '../communities/audit';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
+import { formsOf } from '../learning/intake/storedForms';
 import { seriesIds } from '../learning/storedTests';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
@@ -188,6 +189,38 @@ test('a week after a parcel was posted, its seller is asked once whether it has 
   expect(asked().map(({ body }) => body)).toEqual([
     expect.stringMatching(/parcel arrived\? Then mark it as delivered\. Your money waits for that$/),
   ]);
+});
+
+test('whoever packs an order reads what was answered for its things, and no other answers', async () => {
+  const { world } = platform.service;
+  const C = `/v1/communities/${communityId}`;
+  const order = orderBy(world, demoId('order riverside shipped'));
+  const [creator, packer] = [
+    await callerAs(platform.url, 'creator'),
+    await callerAs(platform.url, 'moderator'),
+  ];
+  communityBy(world, communityId).team.find((grant) => grant.personId === personId('sunita'))!.permissions = [
+    'orders.manage',
+  ];
+  const cap = demoProductId('riverside', 'cap');
+  order.items[0]!.bundled = [{ productId: cap, name: 'Club cap', kind: 'physical', months: null }];
+  const fields = [{ key: 'name', type: 'text', label: 'Which name do we print?', required: true }];
+  const ask = (ownerType: string, ownerId: string) =>
+    creator(`POST ${C}/intake-forms`, { ownerType, ownerId, title: 'Print', when: 'after_pay', fields });
+  const answersIn = async () => (await packer(`GET ${C}/market/manage/orders/${order.id}`)).answers;
+  const [print, group] = [await ask('product', cap), await ask('group', demoId('group riverside squad'))];
+  expect(await answersIn()).toEqual([{ productId: cap, name: 'Club cap', answerId: null }]);
+
+  const answer = { personId: order.buyerId, opened: false, updatedAt: order.createdAt, forItem: null };
+  for (const { id } of [print, group])
+    formsOf(communityBy(world, communityId))
+      .find((form) => form.id === id)!
+      .answers.push({ ...answer, id: `answer ${id}`, fields: fields as never, values: { name: 'ARJUN 42' } });
+  const [{ answerId }] = await answersIn();
+  const read = (id: string) => packer(`GET ${C}/intake-answers/${encodeURIComponent(id)}`);
+  expect((await read(answerId)).items).toMatchObject([{ value: 'ARJUN 42' }]);
+  expect((await read(`answer ${group.id}`)).code).toBe('intake.not_found');
+  expect((await packer(`GET ${C}/intake-forms/${print.id}/answers`)).code).toBe('staff.not_allowed');
 });
 
 test('what the seller gives back by hand is not owed again once the parcel is due', async () => {

@@ -3,6 +3,7 @@ import type { SellerOrder } from '@/contract/marketOrders';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { formFor, latestAnswer } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
 import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
@@ -10,6 +11,7 @@ import { mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { bundledIn } from './storedProducts';
 
 const LANES: OrderLane[] = ['new', 'to_ship', 'shipped', 'delivered', 'returns'];
 
@@ -61,11 +63,26 @@ function sellerOrder(world: World, me: Person, community: StoredCommunity, order
   };
 }
 
+/** What was asked with the things in it, also with those in a bundle: a size, the name to print. */
+function answersOf(community: StoredCommunity, { buyerId, items }: StoredOrder) {
+  const things = items
+    .flatMap((item) => [item, ...bundledIn(community, item)])
+    .filter(({ kind }) => kind === 'physical' || kind === 'digital');
+  return [...new Map(things.map(({ productId, name }) => [productId, name]))].flatMap(([productId, name]) => {
+    const form = formFor(community, { ownerType: 'product', ownerId: productId });
+    return form ? [{ productId, name, answerId: latestAnswer(form, buyerId)?.id ?? null }] : [];
+  });
+}
+
 /** An order for those who may work on it, and its answer once they have. */
 export function orderToManage(world: World, me: Person, path: { communityId: string; orderId: string }) {
   const community = mayManage(world, me, path.communityId, 'orders.manage');
   const order = oneOf(marketOrders(world, community.id), path.orderId);
-  return { order, view: () => sellerOrder(world, me, community, order) };
+  const view = () => ({
+    ...sellerOrder(world, me, community, order),
+    answers: answersOf(community, order),
+  });
+  return { order, view };
 }
 
 // Buyers read their orders also after they have left.

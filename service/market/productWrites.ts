@@ -5,6 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
 import { mustNotBeTooDear } from '../money/checkPrice';
+import { isKeptOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may, mayManage, personBy } from '../world/access';
@@ -13,9 +14,11 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { badProduct, checkProduct } from './checkProduct';
 import { goneParts } from './goneParts';
+import { opensByItself } from './opensByItself';
 import { promptsOf } from './prompts';
 import { productBy } from './shop';
-import { blankProduct, productsOf, sellerView } from './storedProducts';
+import { blankProduct, bundledIn, productsOf, sellerView } from './storedProducts';
+import { tellBuyer } from './tellBuyer';
 
 function bundleItem(
   community: StoredCommunity,
@@ -56,14 +59,27 @@ export function mustMaySell(world: World, community: StoredCommunity, product: M
 
 const isEmptyPack = ({ pack, file }: ManagedProduct) => pack?.promptCount === 0 && !file;
 
-/** Whoever bought the old file has the new one, too: their orders name it. */
-function renewBoughtFiles(world: World, community: StoredCommunity, { id, file }: ManagedProduct) {
+/** A new file is for all who have bought its product: in a bundle, with an older file, or before there was any. */
+function giveToBuyers(world: World, community: StoredCommunity, { id, name, file }: ManagedProduct) {
   for (const order of ordersOf(world)) {
-    if (order.communityId !== community.id) continue;
+    if (order.communityId !== community.id || !isKeptOrder(order)) continue;
+    let isAwaited = false;
     for (const item of order.items) {
-      if (item.productId === id && item.file) item.file = file;
-      for (const inner of item.parts ?? []) if (inner.part === id && inner.file) inner.file = file;
+      const part = item.parts?.find((each) => each.part === id);
+      const isAlone = item.productId === id;
+      if (!isAlone && !bundledIn(community, item).some(({ productId }) => productId === id)) continue;
+      if (!part && !(isAlone && item.file) && !item.opensByItself) isAwaited = true;
+      item.downloadable = true;
+      if (isAlone) item.file = file;
+      else if (part) part.file = file;
+      else {
+        item.parts = [...(item.parts ?? []), { part: id, name, file }];
+        const bundle = { items: bundledIn(community, item) };
+        item.opensByItself = opensByItself(community, { id: item.productId, bundle });
+      }
     }
+    // What was delivered was sent by hand.
+    if (isAwaited && ['paid', 'packed', 'shipped'].includes(order.status)) tellBuyer(world, order, 'file');
   }
 }
 
@@ -108,7 +124,7 @@ function write(
 
   const hasNewFile = next.fileAssetId !== product.fileAssetId;
   Object.assign(product, next);
-  if (hasNewFile) renewBoughtFiles(world, community, product);
+  if (hasNewFile) giveToBuyers(world, community, product);
   for (const variant of product.variants) {
     if (!variant.ownPrice) variant.pricePaise = product.pricePaise;
     variant.mrpPaise = product.mrpPaise;

@@ -233,6 +233,15 @@ test('a year of a group in a bundle lasts until the same day of the next year', 
   expect(grant!.until!.slice(0, 10)).toBe(monthsLater(paidAt!, 12).slice(0, 10));
 });
 
+test('a parcel that cost nothing is called off: it is back in stock, and its buyer hears of it', async () => {
+  const { orderId } = await order(idOf('cap'), { shippingAddress });
+  orderBy(world(), orderId).totalPaise = 0;
+  settleOrder(world(), orderId);
+  expect([stockOf('cap'), (await refund(orderId)).status, stockOf('cap')]).toEqual([1, 'refunded', 3]);
+  const [told] = notificationsOf(world()).get(personId('arjun'))!;
+  expect(told!.body).toBe('This order was called off. You had paid nothing');
+});
+
 test('a parcel in a bundle needs an address and takes its stock', async () => {
   const { id, kind } = await newBundle(hills, idOf('cap'));
   expect([kind, (await order(id)).code]).toEqual(['physical', 'validation.failed']);

@@ -17,7 +17,7 @@ import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
 import { giveStockBack, takeStock } from './stock';
-import { isOwned, productsOf } from './storedProducts';
+import { bundledIn, isOwned, productsOf } from './storedProducts';
 
 const productIn = (community: StoredCommunity | null, productId: string) =>
   community ? productsOf(community).find(({ id }) => id === productId) : undefined;
@@ -46,8 +46,7 @@ const opensOf = (community: StoredCommunity, { bundle }: ManagedProduct) =>
     return isOpen ? [{ productId, name, courseId }] : [];
   });
 
-const partsOf = ({ community, item }: Sale) =>
-  item.bundled ?? productIn(community, item.productId)?.bundle?.items ?? [];
+const partsOf = ({ community, item }: Sale) => (community ? bundledIn(community, item) : []);
 
 /** A year has no thirty days twelve times. */
 function daysIn(months: number, from: string) {

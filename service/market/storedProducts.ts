@@ -1,8 +1,9 @@
-import type { ManagedProduct, MarketProduct, ProductVariant } from '@/contract/market';
+import type { BundleItem, ManagedProduct, MarketProduct, ProductVariant } from '@/contract/market';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { soldProduct } from '../creators/sales';
 import { indiaDate } from '../learning/indiaDays';
+import type { StoredItem } from '../money/StoredOrder';
 import { paper } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -103,6 +104,10 @@ export function isOwned(community: StoredCommunity, { id, kind, bundle }: Manage
     .flatMap(({ opened = [] }) => opened)
     .some(({ groupId, until }) => groups.some((group) => group.id === groupId) && (!until || until > now));
 }
+
+/** What was in a bundle when it was paid; older orders go by what is in it now. */
+export const bundledIn = (community: StoredCommunity, { productId, bundled }: StoredItem): BundleItem[] =>
+  bundled ?? productsOf(community).find(({ id }) => id === productId)?.bundle?.items ?? [];
 
 /** The people who asked to be told when this product or variant is back. */
 export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => new Set<string>());

@@ -26,12 +26,19 @@ export interface StoredItem extends OrderItem {
   bundled?: BundleItem[];
 }
 
+export interface Seller {
+  name: string;
+  gstin: string | null;
+}
+
 export interface StoredOrder extends Omit<Order, 'items'> {
   buyerId: string;
   communityId: string | null;
   items: StoredItem[];
   paidAt: string | null;
   invoiceNumber: string | null;
+  /** As its bill names them, whatever they are called or pay later. */
+  seller?: Seller;
   /** The post whose card led here. */
   fromPostId: string | null;
   /** Google has to be told of a buyer who chose the app's own payment. */
@@ -53,11 +60,15 @@ export function setStatus(order: StoredOrder, status: StoredOrder['status']) {
 export const nameOf = ({ items }: StoredOrder) =>
   `${items[0]?.name ?? 'zelmora'}${items.length > 1 ? ` +${items.length - 1}` : ''}`;
 
+/** It is paid, and the money has not gone back. */
+export const isKeptOrder = ({ paidAt, status }: Pick<StoredOrder, 'paidAt' | 'status'>) =>
+  paidAt !== null && status !== 'refunded' && status !== 'cancelled';
+
 /** What the buyer reads. Files open once they are paid for, and close when the money has gone back. */
 export function orderView(order: StoredOrder): Order {
   const { id, number, status, communityId, discountPaise, shippingPaise, totalPaise, refundedPaise } = order;
   const { couponCode, paymentMethod, createdAt, paidAt, invoiceNumber, invoiceBuyer } = order;
-  const isKept = paidAt !== null && !['refunded', 'cancelled'].includes(status);
+  const isKept = isKeptOrder(order);
   const items = order.items.map(({ sold: _sold, ref: _ref, bundled: _bundled, ...item }) => ({
     ...item,
     downloadable: item.downloadable && isKept,
@@ -76,6 +87,7 @@ export function orderView(order: StoredOrder): Order {
     createdAt,
     paidAt,
     invoiceNumber,
+    sellerName: order.seller?.name,
     invoiceBuyer,
     giftWrap: order.parcel?.giftWrap,
     reportId: paidAt && order.items.find(({ sold }) => sold === 'report')?.ref,

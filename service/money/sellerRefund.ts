@@ -1,6 +1,7 @@
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { tellBuyer } from '../market/tellBuyer';
 import { mayManage, mustBeOthers } from '../world/access';
 import { refundOrder, refundOrders, workPayments } from './refundOrder';
 import { orderView } from './StoredOrder';
@@ -17,6 +18,8 @@ on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, p
     refundOrders(world, together, { reason, by: me });
     return orderView(order);
   }
-  const paise = body.amountPaise;
-  return orderView(refundOrder(world, path.orderId, { paise, reason, by: me }));
+  refundOrder(world, order.id, { paise: body.amountPaise, reason, by: me });
+  // No money goes back that would tell them.
+  if (order.parcel && order.totalPaise === 0) tellBuyer(world, order, 'called_off');
+  return orderView(order);
 });

@@ -6,10 +6,12 @@ import { useMay } from '@/core/communities/useMay';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
-import { canRefund } from '@/features/money/orders/refund';
+import { canRefund, isOwnOrder } from '@/features/money/orders/refund';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { lateSheet } from '@/kit/sheet/lateSheet';
+
+import { CallOffButton } from './CallOffButton';
 
 const RefundSheet = lateSheet(async () => (await import('./RefundSheet')).RefundSheet);
 
@@ -27,8 +29,10 @@ export function OrderHelp({ communityId, order }: OrderHelpProps) {
   const [refunding, setRefunding] = useState(false);
   // A return that is open is decided, and paid back, by its own answer.
   const refundable = canRefund(order) && order.status !== 'return_requested';
+  const isFreeParcel = order.physical && order.totalPaise === 0 && !isOwnOrder(order);
+  const canCallOff = isFreeParcel && (order.status === 'paid' || order.status === 'packed');
   const writable = mayWrite && membershipId !== null;
-  if (!writable && !refundable) return null;
+  if (!writable && !refundable && !canCallOff) return null;
   return (
     <View style={styles.row}>
       {writable ? (
@@ -52,6 +56,11 @@ export function OrderHelp({ communityId, order }: OrderHelpProps) {
             open={refunding}
             onClose={() => setRefunding(false)}
           />
+        </View>
+      ) : null}
+      {canCallOff ? (
+        <View style={styles.half}>
+          <CallOffButton communityId={communityId} order={order} />
         </View>
       ) : null}
     </View>

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { NewTracking } from '@/contract/marketOrders';
 import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
+import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { isLate } from '@/features/market/orders/isLate';
@@ -13,6 +14,7 @@ import { isOwnOrder } from '@/features/money/orders/refund';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { TextField } from '@/kit/fields/TextField';
 import { Stack } from '@/kit/page/Stack';
 import { StepLine } from '@/kit/rows/StepLine';
@@ -20,7 +22,8 @@ import { StepLine } from '@/kit/rows/StepLine';
 import { BuyerCard, OrderMoney, ReasonCard, SendTo } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
 import { OrderHelp } from './OrderHelp';
-import { isInTransit } from './orderList';
+import { OrderAnswers } from './OrderAnswers';
+import { isInTransit, reachedAt } from './orderList';
 import { ReceivedBar } from './ReturnWaiting';
 import { nextMove, sellerSteps } from './sellerSteps';
 import { ShipmentButton } from './ShipmentButton';
@@ -95,6 +98,12 @@ export function OrderSteps(props: OrderProps) {
     extra: step === 'shipped' ? shipping : undefined,
   }));
 
+  // The money went back before it was posted, and nobody called off the courier.
+  const isOver = order.status === 'refunded' || order.status === 'cancelled';
+  const { pickupOn } = order.shipment ?? {};
+  const pickupInVain =
+    isOver && !reachedAt(order, 'shipped') && pickupOn && pickupOn >= indiaDate() ? pickupOn : null;
+
   let footer = next && (
     <ActionBar>
       <Button title={texts.mark[next]} loading={call.isPending} onPress={move} />
@@ -127,6 +136,11 @@ export function OrderSteps(props: OrderProps) {
       <Stack>
         <BuyerCard order={order} />
         <OrderItems order={order} />
+        <OrderAnswers
+          communityId={communityId}
+          order={order}
+          isAwaited={next !== null && order.status === 'paid'}
+        />
         {order.return ? <ReasonCard back={order.return} /> : null}
         <Card>
           <StepLine big flushEnd steps={steps} />
@@ -135,6 +149,9 @@ export function OrderSteps(props: OrderProps) {
           <TextField label={texts.note} maxLength={500} value={note} onChangeText={setNote} />
         ) : null}
         {next === 'packed' || next === 'shipped' ? <ShipmentButton {...props} /> : null}
+        {pickupInVain ? (
+          <Note tone="gold" kitIcon="truck" text={texts.pickupInVain(shortDate(pickupInVain))} />
+        ) : null}
         {order.shippingAddress ? <SendTo order={order} address={order.shippingAddress} /> : null}
         <OrderMoney order={order} />
         <OrderHelp {...props} />

@@ -1,6 +1,8 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { useMine } from '@/core/communities/useMine';
+import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
@@ -28,11 +30,16 @@ interface OrderEndProps {
 /** After the payment. While it is unconfirmed there is nothing here to pay with. */
 export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
   const router = useRouter();
-  const { checkout } = useStrings();
+  const { checkout, market } = useStrings();
   const texts = checkout.order;
   const { data: order } = useMyMarketOrder(communityId, isPaid ? orderId : null);
   const { data: shop } = useMarket(communityId);
-  const paidLine = order && (order.physical ? texts.parcelComes : texts.isYours);
+  const creator = firstName(useMine(communityId)?.creatorName) || market.theCreator;
+  const isByHand = order?.items.some(
+    ({ kind, downloadable, opensByItself }) => kind === 'digital' && !downloadable && !opensByItself,
+  );
+  const digitalLine = isByHand ? market.byHand(creator) : texts.isYours;
+  const paidLine = order && (order.physical ? texts.parcelComes : digitalLine);
   return (
     <FlowPage
       bar={

@@ -7,7 +7,7 @@ import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { opensFiles } from '../../uploads/storedAssets';
-import { communityBy, isBanned, mustBeStaff } from '../../world/access';
+import { communityBy, isBanned, may, mustBeStaff } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -48,12 +48,17 @@ function managedForm(world: World, me: Person, path: { communityId: string; form
   return found;
 }
 
+/** Whoever packs an order reads what was answered for its things, and nothing else of their questions. */
+const mayReadOne = (community: StoredCommunity, form: StoredForm, personId: string) =>
+  looksAfter(community, form, personId) ||
+  (form.ownerType === 'product' && may(community, personId, 'orders.manage'));
+
 /** An answer, for the team and for the one who gave it. */
 function answerBy(world: World, me: Person, path: { communityId: string; answerId: string }) {
   const community = communityBy(world, path.communityId);
   for (const form of formsOf(community)) {
     const answer = form.answers.find(({ id }) => id === path.answerId);
-    if (answer && (answer.personId === me.id || looksAfter(community, form, me.id)))
+    if (answer && (answer.personId === me.id || mayReadOne(community, form, me.id)))
       return { community, form, answer };
   }
   return gone();
@@ -196,7 +201,7 @@ opensFiles.push((world, personId, asset) =>
   world.communities.some((community) =>
     formsOf(community).some(
       (form) =>
-        looksAfter(community, form, personId) &&
+        mayReadOne(community, form, personId) &&
         form.answers.some((answer) => filesIn(answer).includes(asset.id)),
     ),
   ),
