@@ -19,7 +19,8 @@ export type CheckoutStep = 'bag' | 'address' | 'review';
 
 /** All that a checkout holds while its page is open. */
 export function useCheckout(communityId: string, params: CheckoutParams) {
-  const products = useMarket(communityId).data?.products ?? [];
+  const market = useMarket(communityId);
+  const products = market.data?.products ?? [];
   const photoOf = (id: string) => products.find((product) => product.id === id)?.imageKeys[0] ?? null;
   const lines = onlyLines(useBagLines(communityId), params.only).map((line) => ({
     ...line,
@@ -55,7 +56,9 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const read = useQuery({ ...quoteQuery(communityId, request), enabled: isOpen && lines.length > 0 });
   const shown = read.isError ? undefined : read.data;
   const quote = read.isPlaceholderData ? undefined : shown;
-  const canGoOn = !suspended && quote !== undefined && quote.lines.every(({ inStock }) => inStock);
+  // The shop knows what is in a bundle, and so what has to be asked before it is paid.
+  const canGoOn =
+    !suspended && !market.isLoading && quote !== undefined && quote.lines.every(({ inStock }) => inStock);
 
   return {
     communityId,
