@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { ReportOrder } from '@/contract/consults';
 import type { IntakeAnswerItem } from '@/contract/intake';
 import { useStrings } from '@/core/locale/useStrings';
-import { allReportOrdersQuery } from '@/core/queries/consults';
+import { allReportOrdersQuery, reportOrderQuery } from '@/core/queries/consults';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -18,6 +18,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { StandsNow } from '@/kit/forms/StandsNow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -25,6 +26,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
 import { useIntakeAnswer } from '../cards/useIntakeAnswer';
+import { type AnswerInWriting, othersWords, waiting, writtenIn } from './answerInWriting';
 import { hoursLeft } from './OrderRow';
 import { deliverReport, saveReportDraft, showReportOrder } from './reportCalls';
 
@@ -45,23 +47,10 @@ export function ageLabel(items: Items, inYears: (range: string) => string) {
   return /^\d+\s*[-–]\s*\d+$/.test(age) ? inYears(age) : age || null;
 }
 
-function without(typed: Record<string, string>, id: string) {
+function without(typed: Record<string, AnswerInWriting>, id: string) {
   const { [id]: _sent, ...rest } = typed;
   return rest;
 }
-
-/** What was written so far; a change that the buyer asks for begins with what they were sent. */
-const writtenIn = ({ draft, feedback }: ReportOrder) => draft ?? feedback ?? '';
-
-/** What was begun in time stays, and can be sent late. */
-const waiting = (orders: readonly ReportOrder[], typed: Record<string, string>) =>
-  orders
-    .filter(
-      ({ id, status, intakeAnswerId, draft }) =>
-        intakeAnswerId &&
-        (status === 'in_progress' || (status === 'late_refunded' && (draft || typed[id] !== undefined))),
-    )
-    .toSorted((a, b) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~'));
 
 interface AnswerQuestionProps {
   communityId: string;
@@ -73,66 +62,91 @@ interface AnswerQuestionProps {
 /** Questions that are answered with words instead of a file. */
 export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQuestionProps) {
   const client = useQueryClient();
-  const { nicheA, nicheB } = useStrings();
+  const { forms, nicheA, nicheB } = useStrings();
   const words = nicheB.answer;
   const [now] = useState(() => Date.now());
   const query = useQuery(allReportOrdersQuery(communityId));
   const [chosen, setChosen] = useState(orderId);
   // Each order keeps its own words, also while another one is looked at.
-  const [typed, setTyped] = useState<Record<string, string>>({});
+  const [typed, setTyped] = useState<Record<string, AnswerInWriting>>({});
   const [tagged, setTagged] = useState<Record<string, string[]>>({});
   const orders = waiting(query.data ?? [], typed);
   const o = orders.find(({ id }) => id === chosen) ?? orders[0];
   const wish = o?.changes?.at(-1)?.note;
-  const text = o ? (typed[o.id] ?? writtenIn(o)) : '';
+  const answer = o && (typed[o.id] ?? { text: writtenIn(o), opened: o });
+  const text = answer?.text ?? '';
   const tags = o ? (tagged[o.id] ?? []) : [];
-  const unsaved = orders.filter((each) => (typed[each.id] ?? writtenIn(each)) !== writtenIn(each));
+  const unsaved = orders.filter((each) => (typed[each.id]?.text ?? writtenIn(each)) !== writtenIn(each));
   const picked = orders.filter(({ id }) => tagged[id]?.length);
-  useLeaveGuard([unsaved.map(({ id }) => [id, typed[id]]), picked.map(({ id }) => [id, tagged[id]])]);
+  useLeaveGuard([unsaved.map(({ id }) => [id, typed[id]?.text]), picked.map(({ id }) => [id, tagged[id]])]);
   const fail = (error: Error) => void showToast(error, { tone: 'failed' });
+  const change = (mine: AnswerInWriting, changed: Partial<AnswerInWriting>) =>
+    setTyped((all) => ({ ...all, [mine.opened.id]: { ...mine, ...all[mine.opened.id], ...changed } }));
+
+  /** The order as it stands. Null where a colleague has written, too: their words are shown first. */
+  async function readAgain(mine: AnswerInWriting) {
+    const { id } = mine.opened;
+    const order = await client.fetchQuery({ ...reportOrderQuery(communityId, id), staleTime: 0 });
+    const others = othersWords(order, mine);
+    change(mine, others === null ? { tried: mine.text } : { seen: others });
+    if (others === null) return order;
+    showReportOrder(client, communityId, order);
+    showToast(forms.changedMeanwhile, { tone: 'care' });
+    return null;
+  }
   const keep = useMutation({
-    mutationFn: (draft: { id: string; text: string }) => saveReportDraft(communityId, draft.id, draft.text),
-    onSuccess(order) {
+    mutationFn: async (mine: AnswerInWriting) =>
+      (await readAgain(mine)) && saveReportDraft(communityId, mine.opened.id, mine.text),
+    onSuccess(order, { text: kept }) {
+      if (!order) return;
+      // What is typed from now on goes on from here.
+      setTyped((all) => ({ ...all, [order.id]: { text: all[order.id]?.text ?? kept, opened: order } }));
       showReportOrder(client, communityId, order);
       showToast(words.draftSaved, { icon: 'check' });
     },
     onError: fail,
   });
   const send = useMutation({
-    mutationFn: (answer: { id: string; text: string; tags: string[] }) =>
-      deliverReport(communityId, answer.id, {
-        feedback: answer.text.trim(),
-        ...(answer.tags.length > 0 && { tags: answer.tags }),
-      }),
-    onSuccess(order, { id }) {
-      setTyped((all) => without(all, id));
+    async mutationFn({ mine, topics }: { mine: AnswerInWriting; topics: string[] }) {
+      const order = await readAgain(mine);
+      const feedback = mine.text.trim();
+      // It had arrived, though its answer was lost.
+      if (!order || (order.status === 'delivered' && order.feedback === feedback)) return order;
+      return deliverReport(communityId, order.id, {
+        feedback,
+        ...(topics.length > 0 && { tags: topics }),
+      });
+    },
+    onSuccess(order) {
+      if (!order) return;
+      setTyped((all) => without(all, order.id));
       showReportOrder(client, communityId, order);
       showToast(words.sent, { icon: 'check', tone: 'done' });
     },
     onError: fail,
   });
   const isShort = text.trim().length < LEAST;
-  const bar = o ? (
+  const bar = answer ? (
     <ActionBar>
       <ButtonRow>
         <Button
           variant="secondary"
           title={words.saveDraft}
           loading={keep.isPending}
-          onPress={() => keep.mutate({ id: o.id, text })}
+          onPress={() => keep.mutate(answer)}
         />
         <Button
           title={words.send}
           loading={send.isPending}
           whyNot={isShort ? words.tooShort : undefined}
-          onPress={() => send.mutate({ id: o.id, text, tags })}
+          onPress={() => send.mutate({ mine: answer, topics: tags })}
         />
       </ButtonRow>
     </ActionBar>
   ) : null;
   return (
     <ManagePage communityId={communityId} title={words.title} subtitle={communityName} footer={bar}>
-      {o ? (
+      {o && answer ? (
         <Stack>
           <SectionLabel first text={words.pick} count={orders.length} />
           <ChooseOne>
@@ -156,10 +170,11 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
               key={o.id}
               label={words.yourAnswer}
               value={text}
-              onChangeText={(value) => setTyped((all) => ({ ...all, [o.id]: value }))}
+              onChangeText={(value) => change(answer, { text: value })}
               maxLength={20_000}
               style={{ minHeight: 180 }}
             />
+            <StandsNow text={answer.seen} />
             <FormRow label={words.tags} hint={words.hint}>
               <TagPicker
                 communityId={communityId}

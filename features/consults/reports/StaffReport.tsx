@@ -118,11 +118,17 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const send = useMutation({
-    mutationFn: (uploadId: string) => deliverReport(communityId, o.id, { uploadId }),
-    onSuccess(order) {
+    async mutationFn(uploadId: string) {
+      const now = await client.fetchQuery({ ...reportOrderQuery(communityId, o.id), staleTime: 0 });
+      // A colleague has sent one meanwhile, or this one had arrived.
+      return now.deliveredAt === o.deliveredAt ? deliverReport(communityId, o.id, { uploadId }) : now;
+    },
+    onSuccess(order, uploadId) {
       setPdf(null);
       showReportOrder(client, communityId, order);
-      showToast(words.sentNow(buyerName(o)), { icon: 'check', tone: 'done' });
+      if (order.uploadId === uploadId)
+        showToast(words.sentNow(buyerName(o)), { icon: 'check', tone: 'done' });
+      else showToast(words.sentBefore, { tone: 'care' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });

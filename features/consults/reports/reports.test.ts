@@ -1,4 +1,7 @@
+import type { ReportOrder } from '@/contract/consults';
+
 import { ageLabel, hoursUntil } from './AnswerQuestion';
+import { othersWords, waiting } from './answerInWriting';
 import { hoursLeft } from './OrderRow';
 import { reportTemplatesFor, templateFields } from './templates';
 import { pdfNameOf } from './usePdf';
@@ -43,3 +46,35 @@ test.each([
   ['Career 2025 - full', 'Career_2025_full.pdf'],
   ['कुंडली', '_.pdf'],
 ])('%s is saved as %s', (title, name) => expect(pdfNameOf(title)).toBe(name));
+
+const opened: ReportOrder = {
+  id: 'plan',
+  status: 'in_progress',
+  reportType: { id: 'type', title: 'A plan' },
+  isMine: false,
+  member: { name: 'Arjun Patel', alias: 'Arjun', avatarKey: null, membershipId: null },
+  createdAt: '2026-03-09T10:00:00Z',
+  intakeAnswerId: 'told',
+  draft: 'Run',
+};
+const sent = { status: 'delivered', deliveredAt: '2026-03-09T11:00:00Z', draft: null } as const;
+
+test.each([
+  ['nobody has written', {}, {}, null],
+  ['a colleague has written', { draft: 'Run less' }, {}, 'Run less'],
+  ['I have read that', { draft: 'Run less' }, { seen: 'Run less' }, null],
+  ['they have written more since', { draft: 'Run less, Arjun' }, { seen: 'Run less' }, 'Run less, Arjun'],
+  ['my own words arrived without an answer', { draft: 'Run a' }, { tried: 'Run a ' }, null],
+  ['a colleague has sent the draft as it was', { ...sent, feedback: 'Run' }, {}, 'Run'],
+  ['a colleague has sent a file', { ...sent, uploadId: 'file' }, {}, 'PDF'],
+  ['my own answer was sent', { ...sent, feedback: 'Run a lot' }, {}, null],
+])('an answer is not written over when %s', (_, since, mine, shown) => {
+  const now = { ...opened, ...since };
+  expect(othersWords(now, { opened, text: 'Run a lot', ...mine })).toBe(shown);
+  // What was typed stays in the list, whoever sends theirs.
+  expect(waiting([now], { plan: mine })).toEqual([now]);
+});
+
+test('a report that was sent is no longer to be written', () => {
+  expect(waiting([{ ...opened, ...sent, feedback: 'Run' }], {})).toEqual([]);
+});

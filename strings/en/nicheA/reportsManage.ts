@@ -44,6 +44,7 @@ export const reportsManage = {
     send: 'Send report',
     sendWhy: 'Choose the PDF first.',
     sentNow: (name: string) => `${name} has the report.`,
+    sentBefore: 'Somebody of the team has just sent a report. Yours did not go out.',
     writeHere: 'Write the answer here instead',
     missedTitle: 'This one came too late',
     missedBody: (time: string) => `It was due ${time}. The money went back to the member by itself.`,

@@ -38,6 +38,7 @@ export const reportsManage: HindiOf<typeof en> = {
     send: 'रिपोर्ट भेजें',
     sendWhy: 'पहले PDF चुनें।',
     sentNow: (name) => `${name} को रिपोर्ट मिल गई।`,
+    sentBefore: 'टीम से अभी-अभी एक रिपोर्ट जा चुकी है। आपकी नहीं गई।',
     writeHere: 'इसके बजाय यहीं जवाब लिखें',
     missedTitle: 'इसमें देर हो गई',
     missedBody: (time) => `यह ${time} तक देनी थी। पैसा मेंबर को अपने आप वापस चला गया।`,
