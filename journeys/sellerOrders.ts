@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict';
 
+import type { IntakeField } from '@/contract/intake';
 import { demoId } from '@/service/frame/ids';
+import { formsOf } from '@/service/learning/intake/storedForms';
 import { orderBy } from '@/service/money/storedOrders';
+import { communityBy } from '@/service/world/access';
 
 import { button, field, pressText, see } from './frame/acts';
 import { messageField } from './frame/chatActs';
@@ -109,6 +112,32 @@ export const journeys: Journeys = {
     await see(page, '₹398 goes back to Arjun Patel');
     await button(page, 'Mark as packed').waitFor({ state: 'detached' });
     assert.deepEqual([order().status, order().refundedPaise], ['refunded', 39_800]);
+  },
+
+  'seller: whoever packs reads the name to print, and a free parcel is called off': async (stage) => {
+    const { world } = stage.platform.service;
+    const order = orderBy(world, idOf('paid'));
+    Object.assign(order, { totalPaise: 0, discountPaise: 39_800 });
+    const fields: IntakeField[] = [
+      { key: 'name', type: 'text', label: 'Which name do we print?', required: true },
+    ];
+    const answer = { personId: order.buyerId, opened: false, updatedAt: order.createdAt, forItem: null };
+    formsOf(communityBy(world, order.communityId!)).push({
+      id: 'print',
+      ownerType: 'product',
+      ownerId: order.items[0]!.productId,
+      title: 'Your cap',
+      when: 'after_pay',
+      fields,
+      answers: [{ ...answer, id: 'printed', fields, values: { name: 'ARJUN 42' } }],
+    });
+    const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
+    await see(page, 'ARJUN 42');
+    await button(page, 'Call off').click();
+    await see(page, 'Arjun paid nothing, and is told at once.');
+    await button(page, 'Call off').last().click();
+    await button(page, 'Mark as packed').waitFor({ state: 'detached' });
+    assert.equal(order.status, 'refunded');
   },
 
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {

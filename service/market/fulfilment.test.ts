@@ -208,18 +208,18 @@ test('whoever packs an order reads what was answered for its things, and no othe
   const ask = (ownerType: string, ownerId: string) =>
     creator(`POST ${C}/intake-forms`, { ownerType, ownerId, title: 'Print', when: 'after_pay', fields });
   const answersIn = async () => (await packer(`GET ${C}/market/manage/orders/${order.id}`)).answers;
-  const [print, group] = [await ask('product', cap), await ask('group', demoId('group riverside squad'))];
+  const [print, course] = [await ask('product', cap), await ask('product', 'a course')];
   expect(await answersIn()).toEqual([{ productId: cap, name: 'Club cap', answerId: null }]);
 
   const answer = { personId: order.buyerId, opened: false, updatedAt: order.createdAt, forItem: null };
-  for (const { id } of [print, group])
+  for (const { id } of [print, course])
     formsOf(communityBy(world, communityId))
       .find((form) => form.id === id)!
       .answers.push({ ...answer, id: `answer ${id}`, fields: fields as never, values: { name: 'ARJUN 42' } });
   const [{ answerId }] = await answersIn();
   const read = (id: string) => packer(`GET ${C}/intake-answers/${encodeURIComponent(id)}`);
   expect((await read(answerId)).items).toMatchObject([{ value: 'ARJUN 42' }]);
-  expect((await read(`answer ${group.id}`)).code).toBe('intake.not_found');
+  expect((await read(`answer ${course.id}`)).code).toBe('intake.not_found');
   expect((await packer(`GET ${C}/intake-forms/${print.id}/answers`)).code).toBe('staff.not_allowed');
 });
 

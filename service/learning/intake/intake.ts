@@ -6,6 +6,7 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { productsOf } from '../../market/storedProducts';
 import { opensFiles } from '../../uploads/storedAssets';
 import { communityBy, isBanned, may, mustBeStaff } from '../../world/access';
 import type { Person } from '../../world/Person';
@@ -48,10 +49,10 @@ function managedForm(world: World, me: Person, path: { communityId: string; form
   return found;
 }
 
-/** Whoever packs an order reads what was answered for its things, and nothing else of their questions. */
+/** Whoever packs orders reads what was answered for things of the shop, too. Courses ask in the name of a product. */
 const mayReadOne = (community: StoredCommunity, form: StoredForm, personId: string) =>
   looksAfter(community, form, personId) ||
-  (form.ownerType === 'product' && may(community, personId, 'orders.manage'));
+  (productsOf(community).some(({ id }) => id === form.ownerId) && may(community, personId, 'orders.manage'));
 
 /** An answer, for the team and for the one who gave it. */
 function answerBy(world: World, me: Person, path: { communityId: string; answerId: string }) {
