@@ -158,6 +158,30 @@ export const journeys: Journeys = {
     await button(page, 'Record a voice note').waitFor();
   },
 
+  'a voice note whose microphone went away is there, to be heard or sent': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: group, permissions: ['microphone'] });
+    await postsAreThere(page);
+    const streams = await page.evaluateHandle(() => {
+      const opened: MediaStream[] = [];
+      const { mediaDevices } = navigator;
+      const ask = mediaDevices.getUserMedia.bind(mediaDevices);
+      mediaDevices.getUserMedia = async (wish) => {
+        const stream = await ask(wish);
+        opened.push(stream);
+        return stream;
+      };
+      return opened;
+    });
+    await button(page, 'Record a voice note').click();
+    await page.waitForTimeout(1600);
+    await streams.evaluate((opened) =>
+      opened.forEach((one) => one.getTracks().forEach((track) => track.stop())),
+    );
+    await button(page, 'Play').last().waitFor();
+    await button(page, 'Send voice note').waitFor();
+    assert.equal(sentOf(stage).length, 0);
+  },
+
   'a poll that was not posted is told of, and its page still has it': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `${group}/poll` });
     const answer = (nth: number) => page.getByRole('textbox', { name: `Answer ${nth}` });
