@@ -73,6 +73,8 @@ export interface Order {
   createdAt: string;
   paidAt?: string | null;
   invoiceNumber?: string | null;
+  /** As the invoice names them. */
+  sellerName?: string;
   invoiceBuyer?: { gstin: string; company: string } | null;
   /** A paid report has a page of its own, also for who has left. */
   reportId?: string | null;

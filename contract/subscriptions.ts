@@ -23,6 +23,8 @@ export interface SubscriptionInvoice {
   number: string;
   amountPaise: number;
   issuedAt: string;
+  /** The time that it pays for. */
+  interval: PlanInterval;
 }
 
 /** A member's plan for a paid group. */

@@ -6,3 +6,5 @@ import type { Person } from '../world/Person';
 export const gstinOf = keptFor((person: Person): { gstin: string | null } => ({
   gstin: person.id === personId('meera') ? '27AAPFU0939F1ZV' : null,
 }));
+
+export const paysGst = (creator: Person) => gstinOf(creator).gstin !== null;

@@ -1,3 +1,4 @@
+import { paysGst } from '../creators/gstinOf';
 import { communityBy, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -30,6 +31,7 @@ export function earnCredits(
     kind,
     grossPaise: credits * PAISE_PER_CREDIT,
     feeBps: consultSessionId ? feeBpsOf(creator, 'booking') : 0,
+    hasGst: paysGst(creator),
     holdReason: creator.verified ? null : 'unverified',
   });
   const netPaise = line.availablePaise + line.heldPaise;
@@ -63,6 +65,8 @@ export function payForReward(world: World, community: StoredCommunity, credits: 
   const grossPaise = -credits * PAISE_PER_CREDIT;
   if (credits > 0 && readyPaise + grossPaise < 0) return false;
   if (credits !== 0)
-    lines.push(lineOf(community, { kind: 'adjustment', grossPaise, feeBps: 0, holdReason: null }));
+    lines.push(
+      lineOf(community, { kind: 'adjustment', grossPaise, feeBps: 0, hasGst: false, holdReason: null }),
+    );
   return true;
 }

@@ -1,6 +1,5 @@
 import type { EarningsSummary } from '@/contract/earnings';
 import { standsInTheWay } from '../account/standsInTheWay';
-import { gstinOf } from '../creators/gstinOf';
 import { on } from '../frame/on';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
@@ -12,8 +11,9 @@ import { myLines } from './statement';
 const sum = (lines: StoredLine[], paiseOf: (line: StoredLine) => number | null) =>
   lines.reduce((total, line) => total + (paiseOf(line) ?? 0), 0);
 
-/** What a creator with a GST number owes the state out of prices that include 18 %. */
-const gstIn = (lines: StoredLine[]) => sum(lines, ({ grossPaise }) => Math.round((grossPaise * 18) / 118));
+/** What a creator owes the state out of prices that include 18 %, for what was sold under a GST number. */
+const gstIn = (lines: StoredLine[]) =>
+  sum(lines, ({ hasGst, grossPaise }) => (hasGst ? Math.round((grossPaise * 18) / 118) : 0));
 
 function summaryOf(world: World, me: Person, lines: StoredLine[]): EarningsSummary {
   const since = moment('30d');
@@ -33,7 +33,7 @@ function summaryOf(world: World, me: Person, lines: StoredLine[]): EarningsSumma
     storeFeeLast30Paise: sum(earned, (line) => line.storeFeePaise),
     gatewayChargeLast30Paise: sum(earned, (line) => line.gatewayChargePaise),
     refundsLast30Paise: sum(ofLast30('refund'), (line) => -line.grossPaise),
-    gstLast30Paise: gstinOf(me).gstin ? Math.max(0, gstIn(earned)) : 0,
+    gstLast30Paise: Math.max(0, gstIn(earned)),
     earnedLast30Paise: sum(earned, (line) => line.availablePaise + line.heldPaise),
     payout: {
       state: pauseOf(me) ? 'paused' : 'ready',

@@ -129,6 +129,7 @@ sold.plan = {
         number: order.invoiceNumber,
         amountPaise: order.totalPaise,
         issuedAt: order.paidAt,
+        interval: plan.product.interval,
       });
     if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
     const group = groupOfPlan(community, plan);

@@ -1,6 +1,7 @@
 import type { LedgerLine, Payout } from '@/contract/earnings';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { paysGst } from '../creators/gstinOf';
 import { planOf } from '../creators/plans';
 import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -17,6 +18,8 @@ export interface StoredLine extends LedgerLine {
   /** What the buyer paid, or, below zero, got back. */
   grossPaise: number;
   feePaise: number;
+  /** Its creator had a GST number when it was sold. */
+  hasGst: boolean;
   /** The order behind it, of whatever kind. */
   ofOrder: string | null;
   /** Shared by a sale and all that happens to its money afterwards. */
@@ -60,7 +63,7 @@ export const heldPaiseOf = (lines: StoredLine[]) => lines.reduce((sum, { heldPai
 /** What came in for something. Below zero it goes back, first from what is held. */
 export function lineOf(
   community: StoredCommunity,
-  earned: { kind: LedgerLine['kind']; grossPaise: number; feeBps: number; holdReason: string | null },
+  earned: Pick<StoredLine, 'kind' | 'grossPaise' | 'hasGst' | 'holdReason'> & { feeBps: number },
 ): StoredLine {
   const id = nextId();
   const feePaise = feeOf(earned.grossPaise, earned.feeBps);
@@ -91,12 +94,14 @@ const earnsNothing = ({ communityId, items, totalPaise }: StoredOrder) =>
 
 function saleLine(world: World, order: StoredOrder): StoredLine {
   const community = communityBy(world, order.communityId!);
+  const creator = personBy(world, community.creatorId);
   const kind = order.items[0]!.sold;
   return {
     ...lineOf(community, {
       kind: 'sale',
       grossPaise: order.totalPaise,
-      feeBps: feeBpsOf(personBy(world, community.creatorId), kind),
+      feeBps: feeBpsOf(creator, kind),
+      hasGst: paysGst(creator),
       holdReason: heldFor(world, order),
     }),
     itemName: nameOf(order),
@@ -155,8 +160,9 @@ function demoLines(world: World): StoredLine[] {
     const creator = personBy(world, community.creatorId);
     const holdReason = creator.verified ? null : 'unverified';
     const feeBps = feeBpsOf(creator, 'plan');
+    const hasGst = paysGst(creator);
     return paidDays(world, plan).map((occurredAt) => ({
-      ...lineOf(community, { kind: 'sale', grossPaise: pricePaise, feeBps, holdReason }),
+      ...lineOf(community, { kind: 'sale', grossPaise: pricePaise, feeBps, hasGst, holdReason }),
       itemName: name,
       payerName: personBy(world, buyerId).displayName,
       occurredAt,

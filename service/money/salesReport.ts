@@ -1,27 +1,38 @@
 import { reportFiles } from '../creators/reportFiles';
 import { csvCell, typedCell } from '../frame/csv';
 import { indiaMoment } from '../learning/indiaDays';
-import { ledgerOf } from './ledger';
+import { ledgerOf, type StoredLine } from './ledger';
+import { joinMinutes } from './statement';
 import { ordersOf } from './storedOrders';
 
 const rupees = (paise: number) => csvCell((paise / 100).toFixed(2));
 
+const KINDS: StoredLine['kind'][] = ['sale', 'refund', 'credit_spend', 'tip'];
+
+const itemOf = ({ kind, itemName, consultSessionId }: StoredLine) =>
+  kind === 'credit_spend' ? (consultSessionId ? 'Paid chat' : 'Paid question') : itemName;
+
 /** What came in, and what went back to buyers. */
 reportFiles.sales = {
-  columns: ['date', 'what', 'item', 'member', 'paid_inr', 'fee_inr', 'earned_inr', 'order'],
+  columns: ['date', 'what', 'item', 'member', 'paid_inr', 'fee_inr', 'earned_inr', 'order', 'invoice'],
   rows(world, { id }) {
-    const numbers = new Map(ordersOf(world).map((order) => [order.id, order.number]));
-    return ledgerOf(world)
-      .filter(({ communityId, kind }) => communityId === id && (kind === 'sale' || kind === 'refund'))
-      .map((line) => [
+    const orders = new Map(ordersOf(world).map((order) => [order.id, order]));
+    const lines = ledgerOf(world).filter(
+      ({ communityId, kind }) => communityId === id && KINDS.includes(kind),
+    );
+    return joinMinutes(lines)
+      .filter(({ grossPaise }) => grossPaise !== 0)
+      .map((line) => ({ line, order: orders.get(line.ofOrder ?? '') }))
+      .map(({ line, order }) => [
         csvCell(indiaMoment(line.occurredAt)),
         csvCell(line.kind),
-        typedCell(line.itemName),
+        typedCell(itemOf(line)),
         typedCell(line.payerName),
         rupees(line.grossPaise),
         rupees(line.feePaise),
         rupees(line.availablePaise + line.heldPaise),
-        csvCell(line.ofOrder && (numbers.get(line.ofOrder) ?? line.ofOrder)),
+        csvCell(order?.number ?? line.ofOrder),
+        csvCell(order?.invoiceNumber),
       ])
       .toReversed();
   },

@@ -5,6 +5,7 @@ import { recordSale } from '../creators/sales';
 import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';
 import { writeSale } from './ledger';
+import { sellerIn } from './sellerIn';
 import { salesOf, sold } from './sold';
 import { setStatus } from './StoredOrder';
 import { orderBy } from './storedOrders';
@@ -21,7 +22,10 @@ export function settleOrder(world: World, orderId: string, paymentMethod: string
   setStatus(order, 'paid');
   order.paidAt = new Date().toISOString();
   order.paymentMethod = paymentMethod;
-  if (order.totalPaise > 0) order.invoiceNumber = `ZM/${indiaDate().slice(0, 4)}/${++invoicesOf(world).last}`;
+  if (order.totalPaise > 0) {
+    order.invoiceNumber = `ZM/${indiaDate().slice(0, 4)}/${++invoicesOf(world).last}`;
+    order.seller = sellerIn(world, order.communityId);
+  }
 
   const sales = salesOf(world, order);
   const coupon = sales[0]?.community && couponOfOrder(sales[0].community, order);

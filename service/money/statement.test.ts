@@ -3,9 +3,12 @@ import type { LedgerLine } from '@/contract/earnings';
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { readCsvRows } from '../frame/csv';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
+import { personId } from '../world/people';
+import { earnCredits } from './earnCredits';
 import { ledgerOf } from './ledger';
 import { refundOrder } from './refundOrder';
 
@@ -58,4 +61,30 @@ test('a sale just after midnight in India stands on its own day in the report', 
   sale.occurredAt = '2026-12-31T20:00:00.000Z';
   const { csv } = await creator(`GET ${C}/insights/export?report=sales`);
   expect(csv).toContain('\n2027-01-01T01:30:00+05:30,sale,');
+});
+
+test('a paid chat is one row of the report and of its payout, and one that was paid back is none', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const communityId = demoId('community riverside');
+  const earned = { communityId, payerId: personId('arjun'), kind: 'credit_spend' } as const;
+  const { world } = platform.service;
+  for (const credits of [25, 25, 25]) earnCredits(world, { ...earned, credits, consultSessionId: 'had' });
+  for (const credits of [25, -25]) earnCredits(world, { ...earned, credits, consultSessionId: 'none' });
+  earnCredits(world, { ...earned, credits: 20 });
+  earnCredits(world, { ...earned, credits: 50, kind: 'tip' });
+  const { csv } = await creator(`GET /v1/communities/${communityId}/insights/export?report=sales`);
+  const [, ...rows] = readCsvRows(csv);
+  expect(rows.slice(0, 3).map(([, ...cells]) => cells.join(' '))).toEqual([
+    'tip  Arjun Patel 50.00 0.00 50.00  ',
+    'credit_spend Paid question Arjun Patel 20.00 0.00 20.00  ',
+    'credit_spend Paid chat Arjun Patel 75.00 3.75 71.25  ',
+  ]);
+  expect(rows[3]![1]).not.toBe('credit_spend');
+  const [next] = (await creator('GET /v1/me/payouts')).payouts;
+  const { lines } = await creator(`GET /v1/me/payouts/${next.id}/statement`);
+  const chats = lines.filter(({ kind }: LedgerLine) => kind === 'credit_spend');
+  expect(chats).toMatchObject([
+    { description: 'Arjun Patel', amountPaise: 7125 },
+    { description: 'Arjun Patel', amountPaise: 2000 },
+  ]);
 });

@@ -15,25 +15,45 @@ export function myLines(world: World, me: Person, communityId?: string) {
   return ledgerOf(world).filter((line) => mine.some(({ id }) => id === line.communityId));
 }
 
-/** One payout is one line, however many communities it pays for. */
-export function joinPayouts(lines: StoredLine[]): StoredLine[] {
+/** Adds up the lines of one kind that belong together, in the place of the first. */
+function joinLines(
+  lines: StoredLine[],
+  partOf: (line: StoredLine) => string | null | undefined,
+  joinedAs?: Partial<StoredLine>,
+): StoredLine[] {
   const joined = new Map<string, StoredLine>();
   for (const line of lines) {
-    const key = line.payout ? `${line.kind} ${line.payout.id}` : line.id;
+    const whole = partOf(line);
+    const key = whole ? `${line.kind} ${whole}` : line.id;
     const before = joined.get(key);
     joined.set(
       key,
       before
-        ? { ...before, communityId: null, availablePaise: before.availablePaise + line.availablePaise }
+        ? {
+            ...before,
+            ...joinedAs,
+            grossPaise: before.grossPaise + line.grossPaise,
+            feePaise: before.feePaise + line.feePaise,
+            availablePaise: before.availablePaise + line.availablePaise,
+            heldPaise: before.heldPaise + line.heldPaise,
+          }
         : line,
     );
   }
   return [...joined.values()];
 }
 
+/** One payout is one line, however many communities it pays for. */
+export const joinPayouts = (lines: StoredLine[]) =>
+  joinLines(lines, ({ payout }) => payout?.id, { communityId: null });
+
+/** A paid chat has a line for each of its minutes. */
+export const joinMinutes = (lines: StoredLine[]) =>
+  joinLines(lines, ({ consultSessionId }) => consultSessionId);
+
 /** What a release frees is held no more: the line shows only what has become available. */
 function lineView(line: StoredLine): LedgerLine {
-  const { grossPaise: _gross, feePaise: _fee, ofOrder: _order, ofSale: _sale, ...rest } = line;
+  const { grossPaise: _gross, feePaise: _fee, hasGst: _gst, ofOrder: _order, ofSale: _sale, ...rest } = line;
   const { byId: _by, payout, paidBy: _paidBy, ...told } = rest;
   const shown = payout ? { ...told, account: payout.account } : told;
   return line.kind === 'release' ? { ...shown, heldPaise: 0 } : shown;

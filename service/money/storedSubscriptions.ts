@@ -102,6 +102,7 @@ export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
           number: `ZM/${paidAt.slice(0, 4)}/${100 + at}`,
           amountPaise: pricePaise,
           issuedAt: paidAt,
+          interval,
         },
       ],
       ...standing(status),

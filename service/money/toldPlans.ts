@@ -110,7 +110,9 @@ export const toldPlans = () =>
       cancelAtPeriodEnd: false,
       paymentMethodChangePending: false,
       imported: false,
-      invoices: [{ id: demoId(`invoice arjun ${key}`), number, amountPaise: rupees * 100, issuedAt }],
+      invoices: [
+        { id: demoId(`invoice arjun ${key}`), number, amountPaise: rupees * 100, issuedAt, interval },
+      ],
       ...own,
     };
     return { ...plan, buyerId: personId('arjun') };

@@ -1,13 +1,13 @@
-import { gstinOf } from '../creators/gstinOf';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
-import { orderBy } from '../money/storedOrders';
+import { sellerIn } from '../money/sellerIn';
+import { orderBy, ordersOf } from '../money/storedOrders';
 import type { StoredSubscription } from '../money/storedSubscriptions';
 import { memberPlanBy } from '../money/subscribers';
-import type { StoredOrder } from '../money/StoredOrder';
+import type { Seller, StoredOrder } from '../money/StoredOrder';
 import { deletionOf } from '../signIn/enter';
-import { communityBy, mayManage, personBy } from '../world/access';
+import { mayManage, personBy } from '../world/access';
 import { printPage, type Printed } from '../world/pdfPage';
 import type { World } from '../world/World';
 import { myPlanBy } from './planActions';
@@ -15,7 +15,7 @@ import { myPlanBy } from './planActions';
 interface Invoice {
   number: string;
   issuedAt: string;
-  seller: { name: string; gstin?: string | null };
+  seller: Seller;
   buyer: string[];
   lines: [label: string, paise: number][];
   totalPaise: number;
@@ -41,15 +41,9 @@ export async function invoiceFile({ number, issuedAt, seller, buyer, lines, tota
   const printed = rows.flatMap((cells, row) =>
     cells.map((text, column): Printed => ({ text, x: column ? 450 : 60, y: 720 - row * 20, size: 11 })),
   );
-  return replyFile(
-    await printPage([{ text: 'Tax invoice', x: 60, y: 760, size: 22 }, ...printed]),
-    'application/pdf',
-  );
-}
-
-function sellerIn(world: World, communityId: string) {
-  const { name, creatorId } = communityBy(world, communityId);
-  return { name, gstin: gstinOf(personBy(world, creatorId)).gstin };
+  // Whoever has no GST number may issue no tax invoice.
+  const text = seller.gstin ? 'Tax invoice' : 'Invoice';
+  return replyFile(await printPage([{ text, x: 60, y: 760, size: 22 }, ...printed]), 'application/pdf');
 }
 
 /** Invoices outlive the account that they were made out to. */
@@ -65,7 +59,7 @@ function orderInvoice(world: World, order: StoredOrder) {
   return invoiceFile({
     number: invoiceNumber ?? noInvoice(),
     issuedAt: order.paidAt ?? order.createdAt,
-    seller: communityId ? sellerIn(world, communityId) : { name: 'zelmora' },
+    seller: order.seller ?? sellerIn(world, communityId),
     buyer: invoiceBuyer
       ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`]
       : [billedTo(world, order.buyerId)],
@@ -92,13 +86,15 @@ on('GET /v1/communities/{communityId}/orders/{orderId}/invoice.pdf', ({ world, m
 });
 
 function planInvoice(world: World, plan: StoredSubscription, invoiceId: string) {
-  const { number, issuedAt, amountPaise } = plan.invoices.find(({ id }) => id === invoiceId) ?? noInvoice();
+  const invoice = plan.invoices.find(({ id }) => id === invoiceId) ?? noInvoice();
+  const { number, issuedAt, amountPaise, interval } = invoice;
+  const order = ordersOf(world).find(({ id }) => id === invoiceId);
   return invoiceFile({
     number,
     issuedAt,
-    seller: sellerIn(world, plan.communityId),
+    seller: order?.seller ?? sellerIn(world, plan.communityId),
     buyer: [billedTo(world, plan.buyerId)],
-    lines: [[`${plan.product.name}, one ${plan.product.interval}`, amountPaise]],
+    lines: [[`${plan.product.name}, one ${interval}`, amountPaise]],
     totalPaise: amountPaise,
   });
 }

@@ -67,11 +67,20 @@ function InvoiceList({ communityId }: { communityId: string }) {
     <>
       {invoiced.length > 0 ? (
         <Card kind="list">
-          {invoiced.map(({ id, invoiceNumber, buyer, items, totalPaise, paidAt, createdAt }) => (
+          {invoiced.map(({ id, invoiceNumber, buyer, items, totalPaise, refundedPaise, ...at }) => (
             <Row
               key={id}
+              wrap
               title={items[0]?.name ?? invoiceNumber!}
-              meta={[buyer.name, rupees(totalPaise), shortDate(paidAt ?? createdAt)].join(' · ')}
+              meta={[
+                buyer.name,
+                rupees(totalPaise),
+                refundedPaise > 0 && words.team.refunded(rupees(refundedPaise)),
+                shortDate(at.paidAt ?? at.createdAt),
+                invoiceNumber,
+              ]
+                .filter(Boolean)
+                .join(' · ')}
               right={
                 <TopButton
                   kitIcon="download"

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Order } from '@/contract/orders';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { rupees } from '@/core/format/rupees';
 import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { Card } from '@/kit/cards/Card';
 import { Tag, type TagTone } from '@/kit/marks/Tag';
 import { Hair } from '@/kit/rows/Hair';
@@ -51,11 +51,11 @@ export function Bill({ order }: { order: Order }) {
   const { orders, market } = useStrings();
   const texts = orders.invoice;
   const statuses: Partial<Record<string, string>> = orders.status;
-  const community = useCommunityLookup()(order.communityId);
+  const community = useCommunity(order.sellerName ? null : order.communityId).data;
   const myName = useAuth((auth) => auth.session?.account.displayName);
   const { invoiceNumber, invoiceBuyer, paidAt, discountPaise, shippingPaise, refundedPaise } = order;
   const giftFor = order.items.find((item) => item.giftFor)?.giftFor;
-  const seller = order.communityId ? community?.name : 'zelmora';
+  const seller = order.sellerName ?? (order.communityId ? community?.name : 'zelmora');
   return (
     <Card style={styles.card}>
       <View>

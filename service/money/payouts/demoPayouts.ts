@@ -77,6 +77,7 @@ export function payoutLines(
     heldPaise: 0,
     grossPaise: 0,
     feePaise: 0,
+    hasGst: false,
     holdReason: null,
     feeBps: null,
     storeFeePaise: null,

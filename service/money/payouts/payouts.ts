@@ -2,10 +2,12 @@ import type { Payout, PayoutStatement } from '@/contract/earnings';
 import { demoId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { indiaMoment } from '../../learning/indiaDays';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import type { StoredLine } from '../ledger';
-import { joinPayouts, myLines } from '../statement';
+import { joinMinutes, joinPayouts, myLines } from '../statement';
+import { ordersOf } from '../storedOrders';
 import { nextRunOf, pauseOf, payoutAccountOf } from './payoutAccount';
 
 const sum = (lines: readonly StoredLine[]) =>
@@ -62,18 +64,19 @@ on('GET /v1/me/payouts/{payoutId}/statement', ({ world, me, path }): PayoutState
   const at = payouts.findIndex(({ id }) => id === path.payoutId);
   const payout = payouts[at] ?? refuse(404, 'payout.not_found', 'This payout does not exist');
   const paidBy = payout.status === 'scheduled' ? undefined : payout.id;
-  const lines = joinPayouts(
-    myLines(world, me).filter((line) => line.paidBy === paidBy && line.kind !== 'payout'),
-  ).filter(({ availablePaise }) => availablePaise !== 0);
+  const paid = myLines(world, me).filter((line) => line.paidBy === paidBy && line.kind !== 'payout');
+  const lines = joinMinutes(joinPayouts(paid)).filter(({ availablePaise }) => availablePaise !== 0);
+  const numbers = new Map(ordersOf(world).map(({ id, number }) => [id, number]));
   return {
     periodFrom: payouts[at + 1]?.scheduledFor ?? null,
     periodTo: payout.status === 'scheduled' ? payout.createdAt : payout.scheduledFor,
     sales: lines.filter(({ kind }) => kind === 'sale').length,
-    lines: lines.map(({ occurredAt, kind, description, itemName, orderId, availablePaise }) => ({
-      occurredAt,
+    // Day and number are those of the file with all sales.
+    lines: lines.map(({ occurredAt, kind, description, itemName, payerName, ofOrder, availablePaise }) => ({
+      occurredAt: indiaMoment(occurredAt),
       kind,
-      description: description ?? itemName,
-      orderId,
+      description: description ?? itemName ?? payerName,
+      orderId: (ofOrder && numbers.get(ofOrder)) ?? null,
       amountPaise: availablePaise,
     })),
   };
