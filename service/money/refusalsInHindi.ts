@@ -20,6 +20,7 @@ export const moneyInHindi = {
   'Your free trial is over, so this community is closed to you now':
     'आपका मुफ़्त ट्रायल ख़त्म हो गया, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
   'Get Pro first': 'पहले Pro लें',
+  'Pro has ended': 'Pro ख़त्म हो गया',
   'Nothing can be bought here at the moment': 'अभी यहाँ कुछ ख़रीदा नहीं जा सकता',
   'Start a community first': 'पहले अपनी कम्युनिटी शुरू करें',
   'The trial is for those who have not had Pro yet': 'ट्रायल उन्हीं के लिए है जिन्होंने अब तक Pro नहीं लिया',

@@ -14,6 +14,7 @@ import { sold } from '../money/sold';
 import { orderBy, ordersOf, withDemoOrders } from '../money/storedOrders';
 import { monthsLater, payDayFrom } from '../money/storedSubscriptions';
 import { planOf } from '../creators/plans';
+import { notify } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import { personBy } from '../world/access';
 import { moment } from '../world/clock';
@@ -100,6 +101,22 @@ const charge = (world: World, creator: Person) =>
     keep(ordersOf(world), orderRecord(creator.id, monthOfPro(planOf(creator), 'mandate'))).id,
   );
 
+/** The fee on sales doubles from now on, and nobody looks at their plan for that. */
+function tellThatProEnded(world: World, creator: Person) {
+  const { freeBps, proBps } = planOf(creator).fees.find(({ kind }) => kind === 'subscription')!;
+  const [now, before] = [freeBps, proBps].map((bps) => `${bps / 100}%`);
+  notify(world, creator.id, {
+    type: 'account.pro_ended',
+    title: 'Pro has ended',
+    body: {
+      en: `zelmora keeps ${now} of memberships now, not ${before}`,
+      hi: `zelmora अब मेंबरशिप का ${now} रखता है, पहले ${before} था`,
+    },
+    communityId: null,
+    link: '/growth/plan',
+  });
+}
+
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const { creatorId } of world.communities) {
@@ -111,6 +128,7 @@ everySecond((world) => {
       if (plan.status === 'trial')
         Object.assign(plan, { trialEnded: true, trial: { ...plan.trial, outcome: 'expired' } });
       Object.assign(plan, { plan: 'free', status: 'active' });
+      tellThatProEnded(world, creator);
     }
   }
 });

@@ -1,0 +1,30 @@
+/** @jest-environment node */
+import type { Notification } from '@/contract/notification';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { planOf } from '../creators/plans';
+import { runTasks } from '../frame/everySecond';
+import { type RunningService, startService } from '../startService';
+import { moment } from '../world/clock';
+import { personBy } from '../world/access';
+import { personId } from '../world/people';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+beforeEach(() => platform.service.reset());
+
+const ended = { body: 'zelmora keeps 10% of memberships now, not 5%', link: '/growth/plan' };
+
+test.each([
+  ['ends', false, [ended]],
+  ['is paid for another month', true, []],
+])('when Pro %s, its creator hears of the new fee once, or not at all', async (_, autoRenews, told) => {
+  const { world } = platform.service;
+  Object.assign(planOf(personBy(world, personId('meera'))), { autoRenews, planRenewsAt: moment('1m') });
+  runTasks(world);
+  runTasks(world);
+  const creator = await callerAs(platform.url, 'creator');
+  const { notifications } = await creator('GET /v1/me/notifications');
+  expect(notifications.filter(({ type }: Notification) => type === 'account.pro_ended')).toMatchObject(told);
+});
