@@ -321,8 +321,12 @@ test('whoever owes a payment hears by when to pay, once, and that the group has 
   const endsSoon = async () =>
     (await creator(`GET ${C}/members?filter=expiring&q=${personBy(world(), arjun).displayName}`)).members
       .length;
-  expect([after({}), await endsSoon()]).toEqual([1, 1]);
-  expect([after({ accessUntil: ago(0) }), await endsSoon()]).toEqual([2, 0]);
+  const status = async () =>
+    (await creator(`GET ${C}/subscriptions`)).subscriptions.find(({ id }: { id: string }) => id === plan.id)
+      .status;
+  expect([after({}), await endsSoon(), await status()]).toEqual([1, 1, 'past_due']);
+  expect([after({ accessUntil: ago(0) }), await endsSoon(), await status()]).toEqual([2, 0, 'expired']);
+  expect(plan.status).toBe('past_due');
   expect(groupMember(squad(), arjun)).toBeUndefined();
 });
 

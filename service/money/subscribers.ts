@@ -10,21 +10,25 @@ import { subscriptionView } from './groupPlans';
 import { isForNothing } from './endPlans';
 import { MONTHS, movedEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
+function statusNow(world: World, plan: StoredSubscription) {
+  // What Google takes from somebody who has gone is no money of the creator's.
+  if (isForNothing(world, plan)) return 'cancelled';
+  // Whoever did not pay in time is out, though they may still pay and come back.
+  const isUnpaid = plan.status === 'past_due' || plan.status === 'grace';
+  return isUnpaid && plan.isClosed ? 'expired' : plan.status;
+}
+
 function subscriber(
   world: World,
   community: StoredCommunity,
   plan: StoredSubscription,
 ): CommunitySubscription {
-  const { id, status, product, group, currentPeriodEnd, cancelAtPeriodEnd, ...rest } = subscriptionView(
-    world,
-    plan,
-  );
+  const { id, product, group, currentPeriodEnd, cancelAtPeriodEnd, ...rest } = subscriptionView(world, plan);
   const { trialEndsAt, graceEndsAt, pausedUntil, discount, route, imported } = rest;
   const { name, alias, avatarKey } = personIn(world, community, plan.buyerId);
   return {
     id,
-    // What Google takes from somebody who has gone is no money of the creator's.
-    status: isForNothing(world, plan) ? 'cancelled' : status,
+    status: statusNow(world, plan),
     product,
     group,
     currentPeriodStart: movedEnd(plan, -MONTHS[product.interval]),
