@@ -6,6 +6,7 @@ import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { batchesOf } from '@/service/learning/batches/storedBatches';
+import { reportOrdersOf } from '@/service/learning/consults/storedConsults';
 import { allCourses } from '@/service/learning/storedCourses';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/toldProducts';
@@ -206,6 +207,34 @@ export const journeys: Journeys = {
     await press(page, 'Leave');
     await field(page, 'Module name').waitFor({ state: 'detached' });
     await pressText(page, 'Add module');
+  },
+
+  'colleagues: two who answer one paid question read each other before anything is lost': async (stage) => {
+    const order = reportOrdersOf(riverside(stage)).find(({ status }) => status === 'in_progress')!;
+    const sunita = riverside(stage).team.find(({ personId: id }) => id === personId('sunita'))!;
+    sunita.permissions.push('consult.manage');
+    const { api, token } = await another(stage, 'moderator');
+    const at = { communityId, orderId: order.id };
+    const one = '/v1/communities/{communityId}/report-orders/{orderId}';
+    const page = await stage.openApp({ as: 'creator', path: `${community}/expert-qa/answer` });
+    const words = field(page, 'Your answer');
+
+    await words.fill('Run the first half slowly.');
+    await callApi(api, 'put', `${one}/draft`, { token, at, body: { answer: 'A long plan' } });
+    await press(page, 'Save draft');
+    await see(page, 'A long plan');
+    assert.equal(order.draft, 'A long plan');
+    await press(page, 'Save draft');
+    await stage.until(() => order.draft === 'Run the first half slowly.');
+
+    await words.fill('Run the first half slowly, then push.');
+    await callApi(api, 'post', `${one}/deliver`, { token, at, body: { feedback: 'Sunita’s plan' } });
+    await press(page, 'Send answer');
+    await see(page, 'Sunita’s plan');
+    assert.equal(order.feedback, 'Sunita’s plan');
+    await press(page, 'Send answer');
+    await stage.until(() => order.feedback === 'Run the first half slowly, then push.');
+    await words.waitFor({ state: 'detached' });
   },
 
   'colleagues: who loses the right to write courses while writing keeps their words': async (stage) => {
