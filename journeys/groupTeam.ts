@@ -73,6 +73,18 @@ export const journeys: Journeys = {
     const phrases = () =>
       ruleSetOf(communityBy(world, communityId)).rules.flatMap(({ config }) => config.phrases ?? []);
     await stage.until(() => phrases().join() === 'betting');
+
+    await page.goto(`${stage.web}${group('injuries')}/settings`);
+    await page.getByRole('switch', { name: 'Hide members’ names' }).click();
+    await see(page, 'From now on. Older posts keep the first names.');
+    await button(page, 'Change').click();
+    await page.getByRole('radio', { name: /^Everyone chats/ }).click();
+    await page.getByRole('radio', { name: 'Anyone' }).click();
+    await button(page, 'Save changes').click();
+    await see(page, /^Everybody in Riverside Runners can then join/);
+    await button(page, 'Open it').click();
+    await see(page, 'Changes saved');
+    assert.equal(chatOf('injuries').kept(stage).joinMode, 'open');
   },
 
   'group team: a paid group is made free, ends and comes back; a hidden member returns': async (stage) => {

@@ -1,4 +1,5 @@
 import { mustNotPause } from '../creators/aiText';
+import { hasReported } from '../desk/storedReports';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { groupMember, myGroup } from '../world/access';
@@ -30,7 +31,8 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me,
     ({ publishedAt, authorId, hiddenFor }) =>
       publishedAt! > readUpTo && authorId !== me.id && !hiddenFor.includes(me.id),
   );
-  const said = [...new Map(missed.map((post) => [previewOf(post), post])).values()];
+  const shown = missed.filter(({ id }) => !hasReported(world, me.id, id));
+  const said = [...new Map(shown.map((post) => [previewOf(post), post])).values()];
   const lines = said
     .toSorted((a, b) => (b.body?.length ?? 0) - (a.body?.length ?? 0))
     .slice(0, 3)

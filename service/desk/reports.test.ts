@@ -72,13 +72,18 @@ test('a threat stays at the desk as it was reported, whatever its writer makes o
 
 test('what somebody reported is not the newest line of its group for them, and counts on', async () => {
   const group = async (who = creator!) => who(`GET ${POSTS.replace('/messages', '')}`);
-  const [id, before] = [await write(), await group()];
-  expect(before.lastMessagePreview).toBe(THREAT);
+  const missed = async () => (await creator!(`POST ${POSTS.replace('/messages', '/catch-up')}`)).summary;
+  // Long enough to be told to whoever missed much.
+  const words = `${THREAT}, and I tell it to everybody who comes to the ghat steps on Sunday at a quarter to six.`;
+  const [id, before] = [await write(words), await group()];
+  expect(before.lastMessagePreview).toBe(words);
+  expect(await missed()).toContain(words);
   await report(id);
   const after = await group();
-  expect(after.lastMessagePreview).not.toBe(THREAT);
+  expect(after.lastMessagePreview).not.toBe(words);
+  expect(await missed()).not.toContain(words);
   expect(after.postCount).toBe(before.postCount);
-  expect((await group(moderator!)).lastMessagePreview).toBe(THREAT);
+  expect((await group(moderator!)).lastMessagePreview).toBe(words);
 });
 
 test('a report that arrives after its post was deleted still holds it', async () => {
