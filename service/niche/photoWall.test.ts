@@ -45,9 +45,29 @@ test('a member’s photo waits for the team, and one decision settles it everywh
   const pick = () => call('moderator', 'PUT', `${crew}/photos/${id}/pick`, { pick: true });
   expect((await pick()).http).toBe(409);
   expect((await act('moderator', 'approve')).http).toBe(200);
-  expect((await act('moderator', 'reject')).code).toBe('decision.reviewed');
+  expect(await act('moderator', 'reject')).toMatchObject({
+    code: 'decision.reviewed',
+    message: 'It was approved meanwhile. The post is up.',
+  });
   expect((await pick()).http).toBe(200);
   expect((await wall('manager')).photos).toMatchObject([{ id, approved: true, pick: true }]);
   const queue = await call('moderator', 'GET', `${community}/moderation/queue`);
   expect(JSON.stringify(queue)).not.toContain(id);
+});
+
+test('a photo that is held again after an appeal can be decided again', async () => {
+  const { id } = await call('member', 'POST', `${crew}/posts/structured`, {
+    post: { type: 'photo', caption: 'At the weir' },
+    attachments: [pictureAttachment('scenes/river-sunrise')],
+  });
+  const { decisions } = await call('member', 'GET', `${community}/moderation/me`);
+  const hold = decisions.find(({ subjectId }: { subjectId: string }) => subjectId === id);
+  const asked = `${community}/moderation/decisions/${hold.id}/appeal`;
+  const appeal = await call('member', 'POST', asked, { text: 'It is only the river' });
+  const granted = `${community}/moderation/appeals/${appeal.id}/decide`;
+  expect((await call('creator', 'POST', granted, { outcome: 'reverse' })).http).toBe(200);
+  await call('member', 'PATCH', `${crew}/messages/${id}`, { body: 'I won the lottery' });
+  const reject = () => call('moderator', 'POST', `${crew}/photos/${id}/reject`);
+  expect((await reject()).http).toBe(200);
+  expect(await reject()).toMatchObject({ http: 409, message: 'It was removed meanwhile.' });
 });

@@ -53,10 +53,9 @@ function decide(
   outcome: 'approve' | 'remove',
 ) {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
-  const hold = decisionsOf(community).find(
-    ({ subjectId, action }) => subjectId === path.messageId && action === 'hold',
-  );
-  reviewPost(world, community, me, { decisionId: hold?.id ?? '', outcome });
+  const made = decisionsOf(community).filter(({ subjectId }) => subjectId === path.messageId);
+  const decision = made.findLast(({ action }) => action === 'hold') ?? made.at(-1);
+  reviewPost(world, community, me, { decisionId: decision?.id ?? '', outcome });
   return { ok: true } as const;
 }
 
