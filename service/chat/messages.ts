@@ -1,14 +1,14 @@
-import type { MarketNote } from '@/contract/alertPosts';
 import type { GroupFeedPage } from '@/contract/groupMessage';
 import { foldText } from '../frame/foldText';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
-import { findPhrases, titleIn } from './phrases';
+import { findPhrases } from './phrases';
 import { isStaff, myGroup } from '../world/access';
 import { byTime, commentsOn } from '../world/posts';
 import { isSeenBy, seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
+import { textsOn } from '../world/textsOn';
 
 const cursorOf = ({ id, publishedAt }: StoredMessage) => `${id}@${publishedAt}`;
 
@@ -22,18 +22,12 @@ function startBelow(posts: StoredMessage[], cursor: string): number {
   return older < 0 ? posts.length : older;
 }
 
-/** Polls and cards are found by what stands on them. */
-function wordsOn({ body, poll, payload }: StoredMessage) {
-  const note = payload?.marketNote as MarketNote | undefined;
-  return foldText([body, poll?.question, titleIn(payload), note?.rationale].join('\n'));
-}
-
 /** Those that hold the whole text; if there are none, those that hold each of its words. */
 function findPosts(posts: StoredMessage[], text: string) {
   const wanted = foldText(text);
   const holding = (parts: string[]) =>
     posts.filter((post) => {
-      const words = wordsOn(post);
+      const words = foldText(textsOn(post));
       return parts.every((part) => words.includes(part));
     });
   const found = holding([wanted]);

@@ -1,5 +1,4 @@
 import type { LocaleCode } from '@/contract/account';
-import type { AlertPayload } from '@/contract/alertPosts';
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { kindWord } from '../cards/kindWords';
 import { cityIn } from './cities';
@@ -25,7 +24,7 @@ import { publishedPosts } from '../world/posts';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
-import type { StoredMessage } from '../world/StoredMessage';
+import { jobTitleOf } from '../world/textsOn';
 import type { World } from '../world/World';
 
 type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
@@ -92,11 +91,6 @@ shareItems('group', (community, id, me) => {
     }
   );
 });
-
-function jobTitleOf({ payload }: StoredMessage) {
-  const { jobAlert }: AlertPayload = payload ?? {};
-  return jobAlert ? `${jobAlert.role} · ${jobAlert.company}` : null;
-}
 
 /** Where the app offers links to posts: what a channel sells or keeps for some is not told to whoever has an id. */
 const isForAll = ({ type, joinMode, archivedAt, productId, price, settings }: StoredGroup) =>

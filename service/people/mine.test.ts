@@ -41,6 +41,11 @@ test('a search stays within what the person may read', async () => {
   ]);
 });
 
+test('a job is found by its company and town, and its row shows why', async () => {
+  const { posts } = await search('member', 'coach stride pune', 'posts');
+  expect(posts).toMatchObject([{ title: 'Running coach · Stride Sports Club', snippet: '' }]);
+});
+
 test('only the team finds a member by a name that the groups hide', async () => {
   const names = async (who: Who) =>
     (await search(who, 'neha kulkarni', 'people')).people.map(({ name }) => name);

@@ -14,6 +14,7 @@ import { ownNameFor } from '../world/names';
 import type { Person } from '../world/Person';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { jobTitleOf, textsOn } from '../world/textsOn';
 import type { World } from '../world/World';
 
 const MOST = 30;
@@ -80,9 +81,9 @@ function postsOf(search: Search, authorId: string | undefined): MineSearchPost[]
       // Posts under another name than the one that was looked for would tell that both are the same person.
       if (named !== null && Boolean(ownNameFor(world, community, group, post, me)) !== named) return [];
       const text = (post.body ?? post.poll?.question ?? '').normalize().replace(/\s+/g, ' ');
-      const title = typeof payload?.title === 'string' ? payload.title : null;
+      const title = jobTitleOf(post) ?? (typeof payload?.title === 'string' ? payload.title : null);
       const at = author ? 0 : find(text);
-      if (at < 0 && find(`${title ?? ''} ${text}`) < 0) return [];
+      if (at < 0 && find(textsOn(post)) < 0) return [];
       return {
         ...placeOf(community),
         communityAvatarKey: community.avatarKey,

@@ -1,0 +1,18 @@
+import type { AlertPayload } from '@/contract/alertPosts';
+import type { StoredMessage } from './StoredMessage';
+
+const alertOn = ({ payload }: StoredMessage): AlertPayload => payload ?? {};
+
+/** A post is found by all that stands on it: polls and cards have more than their words. */
+export function textsOn(post: StoredMessage): string {
+  const { body, poll, payload } = post;
+  const { marketNote, jobAlert } = alertOn(post);
+  const title = typeof payload?.title === 'string' ? payload.title : null;
+  const onCard = [title, marketNote?.rationale, jobAlert?.company, jobAlert?.location];
+  return [body, poll?.question, ...onCard].filter(Boolean).join('\n');
+}
+
+export function jobTitleOf(post: StoredMessage) {
+  const { jobAlert } = alertOn(post);
+  return jobAlert ? `${jobAlert.role} · ${jobAlert.company}` : null;
+}
