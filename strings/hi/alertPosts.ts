@@ -74,7 +74,7 @@ export const alertPosts: HindiOf<typeof en> = {
   comments: 'कमेंट',
   apply: 'अप्लाई करें',
   getDeal: 'डील लें',
-  markApplied: 'अप्लाई किया',
+  markApplied: 'अप्लाई मार्क करें',
   iApplied: 'मैंने अप्लाई किया',
   coupon: 'कूपन',
   copy: 'कॉपी',

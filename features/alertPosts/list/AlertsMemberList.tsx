@@ -43,6 +43,7 @@ import {
   BuyTrade07Purpose as TradePurpose,
 } from '../designs/BuyTrade07';
 import { DAY, postedWords, shortName, shortWeekday } from './alertDates';
+import { AppliedJobs, useAppliedJobs } from './AppliedJobs';
 import { DealRow, DealsNote } from './DealRow';
 import { usePriceAlerts } from './usePriceAlerts';
 
@@ -75,6 +76,7 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
   const open = useInfiniteQuery(alertsQuery(communityId, 'open'));
   // What was saved may have closed since, and counts from the start.
   const closed = useInfiniteQuery({ ...alertsQuery(communityId, 'closed'), enabled: isJobs || seg === 1 });
+  const applied = useAppliedJobs(communityId, isJobs);
   const prices = usePriceAlerts(communityId);
   const { last } = prices;
 
@@ -197,6 +199,8 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
           <DealsNote rows={rows.filter(({ deal, state }) => deal && state === 'open')} />
         </Note>
       ) : null}
+      {applied.length > 0 ? <SectionLabel text={words.yourJobs} /> : null}
+      {applied.length > 0 ? <AppliedJobs communityId={communityId} jobs={applied} /> : null}
       {isJobs ? <JobsAreRead /> : null}
       {kind === 'market_note' ? <NotAdviceNote /> : null}
     </Stack>

@@ -1,9 +1,7 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertPost } from '@/contract/alertPosts';
-import { useAllPages } from '@/core/cache/useAllPages';
-import { useDay, useTimely } from '@/core/clock/useTimely';
+import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -11,16 +9,12 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { level, outcomeText } from '@/core/posts/alertFigures';
 import { deadlineOf } from '@/core/posts/deadlineOf';
-import { useWarmRouter } from '@/core/prefetch/usePrefetch';
-import { appliedJobsQuery } from '@/core/queries/alertPosts';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { openComments } from '@/features/posts/comments/openComments';
 import { Card } from '@/kit/cards/Card';
 import { CardLegal, CardPrice, CardTitle } from '@/kit/cards/nicheCard';
 import { Note } from '@/kit/cards/Note';
-import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -30,7 +24,8 @@ import { useNow } from '@/kit/useNow';
 import { extraText, summaryLines } from '../alertTexts';
 import { DealCountdown, DealFootLine, signed } from '../card/AlertBody';
 import { DeadlinePill, KindLabel, Monogram, Pill, ReactPill } from '../card/pills';
-import { ageWords, closesWords, isToday } from '../list/alertDates';
+import { ageWords, closesWords } from '../list/alertDates';
+import { AppliedJobs, useAppliedJobs } from '../list/AppliedJobs';
 import { CouponFact, Fact, FromCreator, host, known } from './facts';
 
 interface PageProps {
@@ -118,42 +113,14 @@ function JobPage({ alert, communityId }: PageProps) {
 
 /** Where else the member has applied stands below. */
 function AppliedPage({ alert, communityId }: PageProps) {
-  const router = useWarmRouter();
-  const words = useStrings().nicheA.alerts;
-  const marked = useInfiniteQuery(appliedJobsQuery(communityId));
-  useAllPages(marked);
-  const others = (marked.data?.pages ?? [])
-    .flatMap(({ alerts }) => alerts)
-    .filter(({ applied, messageId }) => applied && messageId !== alert.messageId);
-  const rows: AlertPost[] = [alert, ...others];
-  const now = useDay();
+  const { yourJobs } = useStrings().nicheA.alerts;
+  const others = useAppliedJobs(communityId).filter(({ messageId }) => messageId !== alert.messageId);
   return (
     <View style={styles.column}>
       <JobCard alert={alert} />
       <AboutRole summary={alert.jobAlert?.summary} />
-      <SectionLabel text={words.yourJobs} />
-      <Card kind="list">
-        {rows.map(({ messageId, jobAlert, appliedAt }) => (
-          <Row
-            wrap
-            key={messageId}
-            title={[jobAlert?.role, jobAlert?.company].filter(Boolean).join(', ')}
-            meta={
-              appliedAt && (isToday(appliedAt, now) ? words.markedToday : words.marked(shortDate(appliedAt)))
-            }
-            right={<Tag tone="mint" label={words.appliedTag} />}
-            onPress={
-              messageId === alert.messageId
-                ? undefined
-                : () =>
-                    router.push({
-                      pathname: '/(app)/community/[id]/alerts/[messageId]',
-                      params: { id: communityId, messageId },
-                    })
-            }
-          />
-        ))}
-      </Card>
+      <SectionLabel text={yourJobs} />
+      <AppliedJobs communityId={communityId} jobs={[alert, ...others]} hereId={alert.messageId} />
       <Words alert={alert} communityId={communityId} />
     </View>
   );
