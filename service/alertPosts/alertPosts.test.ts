@@ -51,6 +51,27 @@ test('the team posts a job, members mark it, and closing takes it from the top',
   expect(await marked()).toEqual([]);
 });
 
+test('a corrected job is checked like a new one, and keeps who applied and how it stands', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const ended = { ...job.jobAlert, deadline: '2020-01-01' };
+  const { messageId, groupId } = await team(BOARD, { ...job, jobAlert: ended });
+  const one = `${C}/alerts/${messageId}`;
+  await member(`PUT ${one}/applied`);
+  const correct = (jobAlert: object, more = {}) =>
+    team(`PATCH ${C}/groups/${groupId}/messages/${messageId}`, { payload: { ...more, jobAlert } });
+  const script = { ...ended, applyUrl: 'javascript:alert(1)' };
+  expect(await correct(script)).toMatchObject({ code: 'validation.failed' });
+
+  const later = { ...ended, role: 'Head pacer', deadline: '2099-01-01' };
+  expect(await correct(later)).toMatchObject({ payload: { title: 'Head pacer', jobAlert: later } });
+  const open = { applied: true, state: 'open', expiresAt: '2099-01-01T23:59:59+05:30' };
+  expect(await member(`GET ${one}`)).toMatchObject(open);
+  await team(`POST ${one}/close`, {});
+  await correct({ ...later, salary: '₹28,000' }, { state: 'open' });
+  expect(await member(`GET ${one}`)).toMatchObject({ state: 'closed', jobAlert: { salary: '₹28,000' } });
+});
+
 test('a lower price is told to those who wait for it, a higher one is not', async () => {
   const member = await callerAs(platform.url, 'member');
   const team = await callerAs(platform.url, 'creator');

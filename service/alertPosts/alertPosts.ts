@@ -18,6 +18,7 @@ import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
+import { checkJob, checkLink } from './checkJob';
 
 const RECORDS = { job_alert: 'jobAlert', market_note: 'marketNote', deal: 'deal' } as const;
 const KINDS: AlertKind[] = ['job_alert', 'market_note', 'deal'];
@@ -149,14 +150,6 @@ on(`GET ${ONE}`, ({ world, me, path }) => {
   return alertView(place, message, me)!;
 });
 
-/** Members follow these links: nothing but pages of the web. */
-function checkLink(record: object | undefined, field: string) {
-  const link = checkText(record, field, { max: 2000 });
-  return URL.canParse(link) && /^https?:$/.test(new URL(link).protocol)
-    ? link
-    : refuseFields({ path: [field], code: 'invalid_format' });
-}
-
 function checkMoment(record: { [field: string]: unknown }, field: string) {
   const moment = record[field];
   if (moment === null || moment === undefined) return null;
@@ -166,12 +159,7 @@ function checkMoment(record: { [field: string]: unknown }, field: string) {
 }
 
 function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, sebi: string | null): AlertPayload {
-  if (kind === 'job_alert') {
-    const [role, company] = [checkText(jobAlert, 'role', { max: 120 }), checkText(jobAlert, 'company')];
-    const [location, experience] = [checkText(jobAlert, 'location'), checkText(jobAlert, 'experience')];
-    const applyUrl = checkLink(jobAlert, 'applyUrl');
-    return { jobAlert: { ...jobAlert!, role, company, location, experience, applyUrl } };
-  }
+  if (kind === 'job_alert') return { jobAlert: checkJob(jobAlert) };
   if (kind === 'deal') {
     const [product, store] = [
       checkText(deal, 'product', { max: 160 }),

@@ -1,3 +1,4 @@
+import { correctedPayload } from '../alertPosts/checkJob';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -55,9 +56,11 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     mustPostHere(place, me);
   if (body.payload !== undefined)
     mustBeAllowedToShow(place, me, { kind: message.kind, payload: body.payload ?? undefined });
+  // Refused before anything is changed.
+  const payload = body.payload && correctedPayload(message, body.payload);
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
-  if (body.payload !== undefined) Object.assign(message, { payload: body.payload, editedAt: now });
+  if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
   if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
   const isPlannedAnew = body.scheduledAt !== undefined && !message.publishedAt;
   if (isPlannedAnew) {

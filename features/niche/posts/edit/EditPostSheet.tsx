@@ -8,20 +8,15 @@ import { fetchPost } from '@/core/queries/posts';
 import { bothChanged } from '@/core/writes/bothChanged';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
-import { signOf } from '@/features/cards/niche/signs';
-import { LONGEST_TOPIC } from '@/features/chat/composer/MessageOptions';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
-import { TextField } from '@/kit/fields/TextField';
 import { StandsNow } from '@/kit/forms/StandsNow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
 
-import { SIGN_TEXT_MAX } from '../../horoscope/horoscopeForm';
-import { countedLabel, LinesField } from '../form/LinesField';
-import { INGREDIENT_LINES, RECIPE_NAME_MAX, STEP_LINES } from '../form/RecipeFields';
 import { refreshAfterPost } from '../refreshAfterPost';
-import { changesOf, isComplete, type PostTexts, TEXT_NAMES, type TextName, textsOf } from './postTexts';
+import { PostField } from './PostField';
+import { changesOf, isComplete, type PostTexts, TEXT_NAMES, textsOf, typeOf } from './postTexts';
 
 interface EditPostSheetProps {
   communityId: string;
@@ -40,7 +35,7 @@ interface Writing {
   seen: PostTexts;
 }
 
-/** Corrects what a post says: its words, the name of a topic, a recipe, the signs of a horoscope. */
+/** Corrects what a post says: its words, and the texts of its card. */
 export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: EditPostSheetProps) {
   const client = useQueryClient();
   const { groupChat, forms } = useStrings();
@@ -99,7 +94,7 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
             <Fragment key={name}>
               <PostField
                 name={name}
-                kind={post.kind}
+                type={typeOf(post)}
                 isFirst={at === 0}
                 isAlone={post.kind === 'topic' || names.length === 1}
                 text={writing.texts[name] ?? ''}
@@ -111,56 +106,5 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
         </View>
       ) : null}
     </Sheet>
-  );
-}
-
-interface PostFieldProps {
-  name: TextName;
-  kind: GroupMessage['kind'];
-  isFirst: boolean;
-  /** Needs no label above it. */
-  isAlone: boolean;
-  text: string;
-  onChange: (text: string) => void;
-}
-
-function PostField({ name, kind, isFirst, isAlone, text, onChange }: PostFieldProps) {
-  const { community, compose, feed, lightKinds } = useStrings();
-  const field = { value: text, onChangeText: onChange, autoFocus: isFirst };
-  const sign = signOf(name);
-  if (sign)
-    return (
-      <TextField
-        {...field}
-        multiline
-        autoFocus={false}
-        label={lightKinds.horoscope.signs[sign]}
-        maxLength={SIGN_TEXT_MAX}
-      />
-    );
-  if (name === 'ingredients' || name === 'steps')
-    return (
-      <LinesField
-        label={countedLabel(compose[name], text)}
-        hint={name === 'steps' ? compose.stepHelp : compose.ingredientHelp}
-        text={text}
-        onChangeText={onChange}
-        {...(name === 'steps' ? STEP_LINES : INGREDIENT_LINES)}
-      />
-    );
-  if (name === 'title')
-    return kind === 'recipe' ? (
-      <TextField {...field} label={compose.recipeName} maxLength={RECIPE_NAME_MAX} />
-    ) : (
-      <TextField {...field} label={feed.topic.name} maxLength={LONGEST_TOPIC} />
-    );
-  return (
-    <TextField
-      {...field}
-      multiline
-      label={isAlone ? undefined : compose.caption}
-      aria-label={isAlone ? community.post.composer : undefined}
-      maxLength={10_000}
-    />
   );
 }

@@ -56,3 +56,105 @@ test('one sign of a horoscope is corrected, and words that stand at its head can
   expect(isComplete({ ...texts, leo: '', aries: ' ' })).toBe(false);
   expect(textsOf({ ...post, body: null })).not.toHaveProperty('body');
 });
+
+const review = samplePost('creator', 'Four note takers', {
+  payload: {
+    type: 'review',
+    title: 'Four note takers',
+    testedOn: 'One noisy meeting',
+    summary: 'None is perfect',
+    verdicts: [{ tool: 'Otto', line: 'Quick', verdict: 'pick' }],
+    priceNote: null,
+    paidPartnership: true,
+  },
+});
+
+test('a review is corrected where its card reads it, and its words go along', () => {
+  const texts = textsOf(review);
+  expect(texts).not.toHaveProperty('body');
+  expect(changesOf(review, texts)).toEqual({});
+  const verdicts = `${texts.verdicts}\nMemo · skip`;
+  const typed = { ...texts, title: 'Five note takers ', testedOn: '', summary: ' ', verdicts };
+  expect(changesOf(review, typed)).toEqual({
+    body: 'Five note takers',
+    payload: {
+      ...review.payload,
+      title: 'Five note takers',
+      testedOn: '',
+      summary: null,
+      verdicts: [
+        { tool: 'Otto', line: 'Quick', verdict: 'pick' },
+        { tool: 'Memo', verdict: 'skip' },
+      ],
+    },
+  });
+  expect(isComplete(typed)).toBe(true);
+  expect(isComplete({ ...typed, verdicts: '' })).toBe(false);
+
+  // With photos, the words stand in the place of the title: they are never left without.
+  const twice = { ...review, body: 'Five note takers' };
+  expect(textsOf(twice)).toMatchObject({ title: 'Four note takers', body: 'Five note takers' });
+  expect(changesOf(twice, { ...textsOf(twice), title: 'Five note takers', body: '' })).toMatchObject({
+    body: 'Five note takers',
+    payload: { title: 'Five note takers' },
+  });
+});
+
+test('a prompt that was corrected is the one that is copied, and still answers its post', () => {
+  const payload = {
+    type: 'fix',
+    prompt: 'Sum it up',
+    why: 'Short',
+    forMessageId: 'question',
+    fixedAt: 'today',
+  };
+  const fix = samplePost('creator', 'Corrected in vain', { payload });
+  expect(textsOf(fix)).toEqual({ prompt: 'Sum it up', why: 'Short' });
+  const prompt = 'Sum it up in five lines';
+  expect(changesOf(fix, { prompt, why: '' })).toEqual({
+    body: prompt,
+    payload: { ...payload, prompt, why: null },
+  });
+});
+
+test('a stream needs its title and a link of the web', () => {
+  const payload = { type: 'stream', title: 'Ranked', url: 'https://streams.example/old' };
+  const stream = samplePost('creator', 'Ranked', { payload });
+  const texts = { ...textsOf(stream), url: 'streams.example/new' };
+  expect(changesOf(stream, texts)).toEqual({ payload: { ...payload, url: 'https://streams.example/new' } });
+  expect(isComplete(texts)).toBe(true);
+  expect(isComplete({ ...texts, url: 'new' })).toBe(false);
+  expect(isComplete({ ...texts, title: ' ' })).toBe(false);
+});
+
+test('a job keeps what was not corrected; what was emptied is left out', () => {
+  const jobAlert = {
+    role: 'Research intern',
+    company: 'Kaveri Research',
+    location: 'Bengaluru',
+    experience: 'Freshers',
+    applyUrl: 'https://jobs.example/intern',
+    salary: '₹18,000 a month',
+    summary: 'Read and write',
+    deadline: '2026-03-15',
+  };
+  const job = samplePost('creator', null, {
+    kind: 'job_alert',
+    payload: { title: jobAlert.role, jobAlert, state: 'open' },
+  });
+  const texts = textsOf(job);
+  expect(changesOf(job, texts)).toEqual({});
+  const typed = { ...texts, role: 'Research trainee', salary: '₹28,000 a month', summary: '', deadline: '' };
+  const { summary: _, ...kept } = jobAlert;
+  expect(changesOf(job, typed)).toEqual({
+    payload: {
+      title: 'Research trainee',
+      jobAlert: { ...kept, role: 'Research trainee', salary: '₹28,000 a month', deadline: null },
+      state: 'open',
+    },
+  });
+  expect(changesOf(job, { ...texts, body: 'Say hello from us' })).toEqual({ body: 'Say hello from us' });
+  expect(isComplete(typed)).toBe(true);
+  expect(isComplete({ ...typed, company: '' })).toBe(false);
+  expect(isComplete({ ...typed, applyUrl: '' })).toBe(false);
+});

@@ -1,64 +1,151 @@
 import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
+import { jobAlertOf } from '@/core/posts/alertRecords';
 import { fieldsOf, textOf } from '@/core/posts/payloadFields';
 import { SIGNS } from '@/features/cards/niche/signs';
+import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 
+import { reviewOf } from '../../clinic/reviewOf';
 import { recipeOf } from '../../recipe/recipeOf';
 import { writtenRecipe } from '../../recipe/writtenRecipe';
+import { verdictLines, verdictRows } from '../verdicts';
 
-export const TEXT_NAMES = ['title', 'ingredients', 'steps', ...SIGNS, 'body'] as const;
+const JOB = [
+  'role',
+  'company',
+  'location',
+  'experience',
+  'applyUrl',
+  'jobType',
+  'salary',
+  'deadline',
+] as const;
+
+/** In the order in which they are shown. */
+export const TEXT_NAMES = [
+  'title',
+  'ingredients',
+  'steps',
+  ...JOB,
+  'testedOn',
+  'summary',
+  'verdicts',
+  'priceNote',
+  'url',
+  'prompt',
+  'why',
+  ...SIGNS,
+  'body',
+] as const;
 export type TextName = (typeof TEXT_NAMES)[number];
 
-/** The texts of a post that can be corrected; other posts than topics have none but their words. */
+/** The texts of a post that can be corrected. */
 export type PostTexts = Partial<Record<TextName, string>>;
+
+/** The texts of a payload that stand there as they were typed. Without the first one it is no such post. */
+const TYPED: Partial<Record<string, readonly [TextName, ...TextName[]]>> = {
+  topic: ['title'],
+  itinerary: ['title'],
+  activity: ['title'],
+  look: ['title'],
+  stream: ['title', 'url'],
+  review: ['title', 'testedOn', 'summary', 'priceNote'],
+  fix: ['prompt', 'why'],
+  job_alert: [...JOB, 'summary'],
+};
 
 const NO_RECIPE = { title: '', ingredients: '', steps: '' };
 
-export function textsOf({ kind, payload, body }: GroupMessage): PostTexts {
-  const words = body ?? '';
-  if (kind === 'topic' && typeof payload?.title === 'string') return { title: payload.title, body: words };
-  const recipe = kind === 'recipe' ? recipeOf(payload) : null;
-  if (recipe) {
-    const { title, ingredients, steps } = recipe;
-    return {
-      title,
-      ingredients: ingredients.join('\n'),
-      steps: steps.join('\n'),
-      // A recipe is sent with its name for words.
-      ...(words && words.trim() !== title.trim() && { body: words }),
-    };
+/** Some cards are plain texts, told apart by their payload. */
+export const typeOf = ({ kind, payload }: GroupMessage): string =>
+  (kind === 'text' && textOf(payload?.type)) || kind;
+
+function textsInPayload(post: GroupMessage): PostTexts {
+  const { payload } = post;
+  const type = typeOf(post);
+  if (type === 'recipe') {
+    const { title, ingredients, steps } = recipeOf(payload) ?? {};
+    return title ? { title, ingredients: ingredients?.join('\n'), steps: steps?.join('\n') } : {};
   }
-  if (kind !== 'horoscope') return { body: words };
-  const variants = fieldsOf(payload?.variants);
-  const signs = Object.fromEntries(SIGNS.map((sign) => [sign, textOf(variants[sign]) ?? '']));
-  return { ...signs, ...(words && { body: words }) };
+  if (type === 'horoscope') {
+    const variants = fieldsOf(payload?.variants);
+    return Object.fromEntries(SIGNS.map((sign) => [sign, textOf(variants[sign]) ?? '']));
+  }
+  const names = TYPED[type];
+  const record = fieldsOf(type === 'job_alert' ? jobAlertOf(payload?.jobAlert) : payload);
+  if (!names || !textOf(record[names[0]])) return {};
+  return {
+    ...Object.fromEntries(names.map((name) => [name, textOf(record[name]) ?? ''])),
+    ...(type === 'review' && { verdicts: verdictLines(reviewOf(post)?.verdicts ?? []) }),
+  };
+}
+
+/** Most cards are sent with their title for words, and a prompt always is. */
+function hasOwnWords({ kind, body }: GroupMessage, texts: PostTexts) {
+  if (kind === 'topic' || kind === 'job_alert' || Object.keys(texts).length === 0) return true;
+  return texts.prompt === undefined && Boolean(body) && body?.trim() !== texts.title?.trim();
+}
+
+export function textsOf(post: GroupMessage): PostTexts {
+  const texts = textsInPayload(post);
+  return hasOwnWords(post, texts) ? { ...texts, body: post.body ?? '' } : texts;
+}
+
+/** A text as the forms send it. */
+function written(name: TextName, text: string) {
+  if (name === 'verdicts') return verdictRows(text);
+  if (name === 'url' || name === 'applyUrl') return normalizeLink(text);
+  const isNullable = name === 'summary' || name === 'priceNote' || name === 'why' || name === 'deadline';
+  return text.trim() || (isNullable ? null : '');
 }
 
 /** What is sent of a post's corrected texts. */
 export function changesOf(post: GroupMessage, texts: PostTexts): MessageChanges {
+  const { kind, payload, body } = post;
   const before = textsOf(post);
-  const has = (name: TextName) =>
-    texts[name] !== undefined && texts[name].trim() !== (before[name] ?? '').trim();
-  const { title, ingredients, ingredientItems, steps, stepItems } = writtenRecipe({ ...NO_RECIPE, ...texts });
-  const signs = SIGNS.filter(has).map((sign) => [sign, texts[sign]?.trim()]);
-  const fields = {
-    ...(has('title') && { title }),
-    ...(has('ingredients') && { ingredients, ingredientItems }),
-    ...(has('steps') && { steps, stepItems }),
-    ...(signs.length > 0 && {
-      variants: { ...fieldsOf(post.payload?.variants), ...Object.fromEntries(signs) },
-    }),
-  };
-  const isNamed = post.kind === 'recipe' && has('title') && post.body?.trim() === before.title?.trim();
+  const names = TEXT_NAMES.filter(
+    (name) => texts[name] !== undefined && texts[name].trim() !== (before[name] ?? '').trim(),
+  );
+  const has = (name: TextName) => names.includes(name);
+  const changed = Object.fromEntries(
+    names.filter((name) => name !== 'body').map((name) => [name, written(name, texts[name] ?? '')]),
+  );
+  // The words that a card repeats.
+  const copy = (kind !== 'topic' && (texts.prompt ?? texts.title)?.trim()) || '';
+  const isCopied = Boolean(body) && before.body === undefined && (has('title') || has('prompt'));
   return {
-    ...(has('body') ? { body: texts.body?.trim() } : isNamed && { body: title }),
-    ...(Object.keys(fields).length > 0 && { payload: { ...post.payload, ...fields } }),
+    ...(has('body') ? { body: texts.body?.trim() || copy } : isCopied && { body: copy }),
+    ...(Object.keys(changed).length > 0 && {
+      payload: { ...payload, ...fieldsFor(post, texts, changed) },
+    }),
   };
 }
 
-/** Whether anything is left that could be posted. */
+function fieldsFor(post: GroupMessage, texts: PostTexts, changed: Record<string, unknown>) {
+  const { kind, payload } = post;
+  if (kind === 'horoscope') return { variants: { ...fieldsOf(payload?.variants), ...changed } };
+  if (kind === 'job_alert') {
+    const job = Object.entries({ ...fieldsOf(payload?.jobAlert), ...changed });
+    const given = job.filter(([name, value]) => value || name === 'deadline');
+    return { title: texts.role?.trim(), jobAlert: Object.fromEntries(given) };
+  }
+  if (kind !== 'recipe') return changed;
+  const { title, ingredients, ingredientItems, steps, stepItems } = writtenRecipe({ ...NO_RECIPE, ...texts });
+  return {
+    ...('title' in changed && { title }),
+    ...('ingredients' in changed && { ingredients, ingredientItems }),
+    ...('steps' in changed && { steps, stepItems }),
+  };
+}
+
+const NEEDED = ['title', 'verdicts', 'prompt', 'role', 'company', 'location', 'experience'] as const;
+
+/** Whether it could be posted like this. */
 export function isComplete(texts: PostTexts) {
+  const isLink = (text: string | undefined) => text === undefined || isWebLink(text);
+  if (NEEDED.some((name) => texts[name]?.trim() === '')) return false;
+  if (!isLink(texts.url) || !isLink(texts.applyUrl)) return false;
   if (texts.aries !== undefined) return SIGNS.some((sign) => texts[sign]?.trim());
-  const { title, ingredients, steps } = writtenRecipe({ ...NO_RECIPE, ...texts });
-  if (texts.steps !== undefined) return title !== '' && ingredients.length + steps.length > 0;
-  return (texts.title ?? texts.body ?? '').trim() !== '';
+  if (texts.steps === undefined) return Object.values(texts).some((text) => text.trim());
+  const { ingredients, steps } = writtenRecipe({ ...NO_RECIPE, ...texts });
+  return ingredients.length + steps.length > 0;
 }

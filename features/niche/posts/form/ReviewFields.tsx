@@ -53,7 +53,7 @@ interface ToolVerdictsFieldProps {
   max?: number;
 }
 
-function ToolVerdictsField({ rows, onChange, max = 8 }: ToolVerdictsFieldProps) {
+export function ToolVerdictsField({ rows, onChange, max = 8 }: ToolVerdictsFieldProps) {
   const { p25 } = useStrings().nicheB;
   const shown = rows.length ? rows : [NEW_ROW];
   const edit = (at: number, fields: Partial<ToolVerdict>) =>

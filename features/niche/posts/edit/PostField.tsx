@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useDay } from '@/core/clock/useTimely';
+import { useStrings } from '@/core/locale/useStrings';
+import { signOf } from '@/features/cards/niche/signs';
+import { LONGEST_TOPIC } from '@/features/chat/composer/MessageOptions';
+import { ClearAction } from '@/kit/fields/ClearAction';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
+import { FormRow } from '@/kit/fields/FormRow';
+import { LinkInput } from '@/kit/fields/LinkInput';
+import { RowInput } from '@/kit/fields/RowInput';
+import { TextField } from '@/kit/fields/TextField';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+
+import { SIGN_TEXT_MAX } from '../../horoscope/horoscopeForm';
+import { countedLabel, LinesField } from '../form/LinesField';
+import { INGREDIENT_LINES, RECIPE_NAME_MAX, STEP_LINES } from '../form/RecipeFields';
+import { ToolVerdictsField } from '../form/ReviewFields';
+import { verdictLines, verdictRows } from '../verdicts';
+import type { TextName } from './postTexts';
+
+interface TypedFieldProps {
+  text: string;
+  onChange: (text: string) => void;
+}
+
+interface PostFieldProps extends TypedFieldProps {
+  name: TextName;
+  /** Of the post. */
+  type: string;
+  isFirst: boolean;
+  /** Needs no label above it. */
+  isAlone: boolean;
+}
+
+/** The field for one text of a post, as in the form that it was written in. */
+export function PostField({ name, type, isFirst, isAlone, text, onChange }: PostFieldProps) {
+  const { community, compose, lightKinds } = useStrings();
+  const look = useLooks(type)[name];
+  const field = { value: text, onChangeText: onChange, autoFocus: isFirst };
+  const sign = signOf(name);
+  if (sign)
+    return (
+      <TextField
+        {...field}
+        multiline
+        autoFocus={false}
+        label={lightKinds.horoscope.signs[sign]}
+        maxLength={SIGN_TEXT_MAX}
+      />
+    );
+  if (name === 'ingredients' || name === 'steps')
+    return (
+      <LinesField
+        label={countedLabel(compose[name], text)}
+        hint={name === 'steps' ? compose.stepHelp : compose.ingredientHelp}
+        text={text}
+        onChangeText={onChange}
+        {...(name === 'steps' ? STEP_LINES : INGREDIENT_LINES)}
+      />
+    );
+  if (name === 'verdicts') return <VerdictsField text={text} onChange={onChange} />;
+  if (name === 'deadline') return <LastDayField text={text} onChange={onChange} />;
+  if (look) {
+    const { label, optional, ...input } = look;
+    const Input = name === 'url' || name === 'applyUrl' ? LinkInput : RowInput;
+    return (
+      <FormRow label={label} optional={optional}>
+        <Input {...field} {...input} aria-label={label} />
+      </FormRow>
+    );
+  }
+  return (
+    <TextField
+      {...field}
+      multiline
+      label={isAlone ? undefined : compose.caption}
+      aria-label={isAlone ? community.post.composer : undefined}
+      maxLength={10_000}
+    />
+  );
+}
+
+interface Look {
+  label: string;
+  maxLength: number;
+  multiline?: true;
+  optional?: true;
+}
+
+/** The texts that are called something else in each form. */
+function useLooks(type: string): Partial<Record<TextName, Look>> {
+  const { alertPosts, alertsForms, compose, feed, growth, lightKinds, lookForm, nicheA, nicheB } =
+    useStrings();
+  const { p25 } = nicheB;
+  const job = nicheA.alertForm;
+  const several = { multiline: true } as const;
+  const optional = { optional: true } as const;
+  switch (type) {
+    case 'topic':
+      return { title: { label: feed.topic.name, maxLength: LONGEST_TOPIC } };
+    case 'recipe':
+      return { title: { label: compose.recipeName, maxLength: RECIPE_NAME_MAX } };
+    case 'itinerary':
+      return { title: { label: growth.post.title, maxLength: 120 } };
+    case 'activity':
+      return { title: { label: p25.activityName, maxLength: 120 } };
+    case 'look':
+      return { title: { label: lookForm.lookTitle, maxLength: 120 } };
+    case 'stream':
+      return {
+        title: { label: lightKinds.streamPost.what, maxLength: 100 },
+        url: { label: lightKinds.streamPost.link, maxLength: 2000 },
+      };
+    case 'review':
+      return {
+        title: { label: p25.reviewTitle, maxLength: 120 },
+        testedOn: { label: p25.testedOn, maxLength: 80 },
+        summary: { label: p25.summary, maxLength: 300, ...several },
+        priceNote: { label: p25.priceNote, maxLength: 200 },
+      };
+    case 'fix':
+      return {
+        prompt: { label: p25.fixPrompt, maxLength: 2000, ...several },
+        why: { label: p25.whyItWorks, maxLength: 500, ...several },
+      };
+    case 'job_alert':
+      return {
+        role: { label: alertPosts.role, maxLength: 120 },
+        company: { label: alertPosts.company, maxLength: 120 },
+        location: { label: job.city, maxLength: 120 },
+        experience: { label: alertPosts.experience, maxLength: 60 },
+        applyUrl: { label: alertPosts.applyLink, maxLength: 2000 },
+        jobType: { label: job.mode, maxLength: 30, ...optional },
+        salary: { label: alertsForms.alert.pay, maxLength: 60, ...optional },
+        summary: { label: alertPosts.aboutRole, maxLength: 600, ...several, ...optional },
+        body: { label: job.tip, maxLength: 2000, ...several, ...optional },
+      };
+    default:
+      return {};
+  }
+}
+
+function VerdictsField({ text, onChange }: TypedFieldProps) {
+  const { verdictsN } = useStrings().nicheB.p25;
+  // The lines leave out a row that has no name yet.
+  const [rows, setRows] = useState(() => verdictRows(text));
+  return (
+    <View>
+      <SectionLabel text={countedLabel(verdictsN, text)} />
+      <ToolVerdictsField
+        rows={rows}
+        onChange={(changed) => {
+          setRows(changed);
+          onChange(verdictLines(changed));
+        }}
+      />
+    </View>
+  );
+}
+
+function LastDayField({ text, onChange }: TypedFieldProps) {
+  const { closes } = useStrings().nicheA.alertForm;
+  const today = new Date(useDay());
+  return (
+    <FormRow optional label={closes} labelAction={<ClearAction value={text} onClear={() => onChange('')} />}>
+      <DateTimeField bare mode="date" label={closes} value={text} minimumDate={today} onChange={onChange} />
+    </FormRow>
+  );
+}
