@@ -136,7 +136,7 @@ export const journeys: Journeys = {
     await button(page, 'Call off').click();
     await see(page, 'Arjun paid nothing, and is told at once.');
     await button(page, 'Call off').last().click();
-    await button(page, 'Mark as packed').waitFor({ state: 'detached' });
+    await see(page, 'Cancelled');
     assert.equal(order.status, 'refunded');
   },
 

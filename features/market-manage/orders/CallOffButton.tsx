@@ -23,8 +23,12 @@ export function CallOffButton({ communityId, order }: { communityId: string; ord
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled() {
       setAsking(false);
-      for (const part of ['orders', 'market'] as const)
-        void client.invalidateQueries({ queryKey: typedKey('communities', communityId, part) });
+      for (const queryKey of [
+        typedKey('communities', communityId, 'orders'),
+        typedKey('communities', communityId, 'market'),
+        typedKey('me', 'earnings'),
+      ])
+        void client.invalidateQueries({ queryKey });
     },
   });
   return (

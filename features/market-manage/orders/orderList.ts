@@ -1,6 +1,7 @@
 import type { OrderLane } from '@/contract/market';
 import type { MarketOrder, OrderReturn, SellerOrder } from '@/contract/marketOrders';
 import { shortDate } from '@/core/format/shortDate';
+import { endedAs } from '@/features/market/orders/useOrderWord';
 import { isOwnOrder } from '@/features/money/orders/refund';
 import type { TagTone } from '@/kit/marks/Tag';
 import type { Strings } from '@/strings/Strings';
@@ -62,7 +63,8 @@ export const boardItems = ({ items }: MarketOrder) =>
     .join(', ');
 
 export function orderTag(texts: Texts, order: SellerOrder): { label: string; tone: TagTone } | null {
-  const { status, return: back } = order;
+  const { return: back } = order;
+  const status = endedAs(order);
   if (!back)
     return status === 'cancelled' || status === 'refunded' ? { label: texts[status], tone: 'soft' } : null;
   if (back.status === 'requested') return isOwnOrder(order) ? null : { label: texts.decide, tone: 'gold' };

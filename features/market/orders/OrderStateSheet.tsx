@@ -9,7 +9,7 @@ import { useNow } from '@/kit/useNow';
 
 import { canPayNow, useHoldUntil } from './hold';
 import { StatusWord } from './StatusWord';
-import { useOrderWord } from './useOrderWord';
+import { endedAs, useOrderWord } from './useOrderWord';
 
 interface OrderStateSheetProps {
   /** The sheet is closed without one. */
@@ -31,7 +31,7 @@ export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps
   const meanings: Partial<Record<string, string>> = qaMisc.purchases.meanings;
   const isHeld = key === 'toPay' && canPayNow(order, now);
   const isDownload = key === 'delivered' && order.items.every(({ kind }) => kind !== 'physical');
-  const told = key === 'other' ? order.status : key;
+  const told = key === 'other' ? endedAs(order) : key;
   const meaning = key === 'toPay' ? !isHeld && texts.lapsed : meanings[isDownload ? 'paid' : told];
   return (
     <Sheet open onClose={onClose} title={order.items[0]?.name} footer={footer}>

@@ -10,8 +10,18 @@ export interface OrderWord {
 
 interface WordedOrder {
   status: string;
+  totalPaise?: number;
   items: readonly { kind: string }[];
 }
+
+/** What cost nothing was called off: no money went back. */
+export const endedAs = <Status extends string>({
+  status,
+  totalPaise,
+}: {
+  status: Status;
+  totalPaise?: number;
+}) => (status === 'refunded' && totalPaise === 0 ? 'cancelled' : status);
 
 const TONES = { toPay: 'red', onWay: 'accent', delivered: 'green', packing: 'grey' } as const;
 
@@ -31,7 +41,7 @@ export function useOrderWord() {
   return (order: WordedOrder): OrderWord => {
     const key = keyOf(order);
     if (key !== 'other') return { key, word: community.orders.words[key], tone: TONES[key] };
-    const { status } = order;
+    const status = endedAs(order);
     return { key, word: statuses[status] ?? status, tone: status === 'failed' ? 'red' : 'grey' };
   };
 }

@@ -2,6 +2,7 @@ import type { MarketOrder } from '@/contract/marketOrders';
 import type { Strings } from '@/strings/Strings';
 
 import { orderFiles, PAID_STATUSES } from '../orders/orderFiles';
+import { endedAs } from '../orders/useOrderWord';
 import { orderNumber } from './orderNumber';
 import type { OrderState } from './orderStateOf';
 
@@ -36,5 +37,5 @@ export function statusLine(order: MarketOrder, { market, orders }: Texts): strin
   if (status === 'paid' && !physical) return market.readyNow;
   if (status === 'paid' || status === 'packed' || status === 'shipped')
     return parcelGift && shippingAddress ? market.arrivingAt(shippingAddress.name) : market.arriving;
-  return orders.status[status] ?? status;
+  return orders.status[endedAs(order)] ?? status;
 }
