@@ -2,7 +2,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both, inOneText } from '../frame/words';
 import { audit } from './audit';
-import { takeOut } from './members';
+import { takeOut } from './takeOut';
 import { stopRenewing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';

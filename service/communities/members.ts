@@ -2,16 +2,19 @@ import type { CommunityMember, MemberAction } from '@/contract/members';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
-import { enterOpenGroups, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
+import { asWritten, say, type Words } from '../frame/words';
+import { enterOpenGroups, isKeptOut, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
+import { isPaidFor, planThatOpens } from '../groups/wayBack';
 import { hasCome } from '../learning/indiaDays';
 import { endPlans, isForNothing, stopRenewing } from '../money/endPlans';
 import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
 import { endsWithBan } from './endsWithBan';
 import { decide, strikesOf } from '../desk/decisions';
 import { passesFilter } from './memberFilters';
+import { isOut, takeOut } from './takeOut';
 import {
   communityBy,
   covers,
@@ -56,22 +59,6 @@ export function memberView(
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };
 }
-
-/** Who comes back begins anew: in no group, on no team, and with no request that still waits. */
-export function takeOut(community: StoredCommunity, leaverId: string) {
-  community.team = community.team.filter(({ personId }) => personId !== leaverId);
-  for (const group of community.groups) {
-    for (const request of requestsOf(group))
-      if (request.personId === leaverId && request.status === 'pending') request.status = 'rejected';
-    group.members = group.members.filter(({ personId }) => personId !== leaverId);
-  }
-}
-
-export const isOut = ({ status }: Membership) => status === 'banned' || status === 'removed';
-
-/** What somebody has paid who was banned or removed is not given back. */
-export const wasTakenOut = ({ members }: StoredCommunity, who: string) =>
-  members.some((member) => member.personId === who && isOut(member));
 
 /** A mute holds in the whole community; a removal may be from it or from the one group. */
 function listed(community: StoredCommunity, group: StoredGroup | null, only: string | undefined) {
@@ -211,6 +198,19 @@ export function actOnMember(
   return memberView(world, community, member);
 }
 
+/** The way back into what they have paid for, and until when a plan that was stopped goes on. */
+function paidWords(world: World, community: StoredCommunity, group: StoredGroup, who: string): Words[] {
+  const plan = planThatOpens(world, community, group, who);
+  const until = plan?.cancelAtPeriodEnd && dateWords(plan.currentPeriodEnd);
+  return [
+    {
+      en: `You have paid for ${group.name}: join it again there.`,
+      hi: `${group.name} का पेमेंट आप कर चुके हैं: वहाँ इससे फिर से जुड़ें।`,
+    },
+    ...(until ? [{ en: `Your plan ends on ${until.en}.`, hi: `आपका प्लान ${until.hi} को ख़त्म होगा।` }] : []),
+  ];
+}
+
 function tellLetBack(world: World, community: StoredCommunity, me: Person, { id, personId }: Membership) {
   audit(community, {
     by: me,
@@ -218,12 +218,27 @@ function tellLetBack(world: World, community: StoredCommunity, me: Person, { id,
     target: { kind: 'member', id },
     aboutId: personId,
   });
+  const paid = community.groups.filter(
+    (group) =>
+      group.joinMode !== 'open' &&
+      !groupMember(group, personId) &&
+      !isKeptOut(group, personId) &&
+      isPaidFor(world, community, group, personId),
+  );
+  const says = [
+    'You are back in this community.' as const,
+    ...paid.flatMap((group) => paidWords(world, community, group, personId)),
+  ];
+  const [group, ...others] = paid;
   notify(world, personId, {
     type: 'community.unban',
     title: asWritten(community.name),
-    body: 'You are back in this community.',
+    body: {
+      en: says.map((part) => say(part, 'en')).join(' '),
+      hi: says.map((part) => say(part, 'hi')).join(' '),
+    },
     communityId: community.id,
-    link: `/community/${community.id}`,
+    link: `/community/${community.id}${group && !others.length ? `/groups/${group.id}` : ''}`,
   });
 }
 

@@ -20,7 +20,7 @@ import {
   type StoredDecision,
   strikesOf,
 } from './decisions';
-import { isOut, wasTakenOut } from '../communities/members';
+import { isOut, wasTakenOut } from '../communities/takeOut';
 import { decisionView, mayJudgeSelf, namedBy, reasonFor } from './moderation';
 import { tellModerators } from './tellModerators';
 

@@ -1,5 +1,5 @@
 import { entryProductOf } from '../communities/entryProduct';
-import { takeOut } from '../communities/members';
+import { takeOut } from '../communities/takeOut';
 import { endOtherWay } from '../creators/sales';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';

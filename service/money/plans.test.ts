@@ -120,6 +120,12 @@ test.each(['ban', 'remove'])(
     expect(membershipOf(riverside(), arjun)).toBeUndefined();
     left.status = status;
     await act('unban');
+    expect(alertsOf(arjun, 'community.unban')).toMatchObject([
+      {
+        body: expect.stringMatching(/ paid for .+: join it again there\. Your plan ends on .+ 20\d\d\.$/),
+        link: `/community/${riverside().id}/groups/${squadId}`,
+      },
+    ]);
     // Nor do they pay a second time, from a page that still says the price.
     const again = await member('POST /v1/subscriptions', { productId: plan.productId });
     expect(again.code).toBe('subscription.already_active');
@@ -328,6 +334,36 @@ test('whoever owes a payment hears by when to pay, once, and that the group has 
   expect([after({ accessUntil: ago(0) }), await endsSoon(), await status()]).toEqual([2, 0, 'expired']);
   expect(plan.status).toBe('past_due');
   expect(groupMember(squad(), arjun)).toBeUndefined();
+});
+
+const soon = later(new Date().toISOString(), 2.5 * DAY_MS);
+const aYear = { name: 'Squad', pricePaise: 499_900, interval: 'year' } as const;
+const inAYear = { product: aYear, currentPeriodEnd: soon };
+
+test.each<[string, string | null, Partial<StoredSubscription>, (() => unknown)?]>([
+  ['by the year', '₹4,999', inAYear],
+  ['after a free trial', '₹499', { status: 'trialing', trialEndsAt: soon, currentPeriodEnd: soon }],
+  ['after a break', '₹499', { currentPeriodEnd: ago(20), status: 'paused', pausedUntil: soon }],
+  [
+    'that will be by the year',
+    '₹4,999',
+    { currentPeriodEnd: soon, pendingChange: { ...aYear, startsAt: soon } },
+  ],
+  ['by the month', null, { currentPeriodEnd: soon }],
+  ['that is further off', null, { ...inAYear, currentPeriodEnd: later(soon, DAY_MS) }],
+  ['of a stopped plan', null, { ...inAYear, cancelAtPeriodEnd: true }],
+  ['in Google Play', null, { ...inAYear, route: 'store' }],
+  ['for a group that ends soon after', null, inAYear, () => (squad().endsAt = later(soon, DAY_MS))],
+  ['while nothing is charged', null, inAYear, () => (riverside().communityStatus = 'suspended')],
+])('a payment %s is told before, once: %s', (_, sum, own, change) => {
+  const link = `/subscriptions/${planOfArjun(own).id}`;
+  change?.();
+  runTasks(world());
+  runTasks(world());
+  const told = alertsOf(arjun, 'subscription.payment_ahead').filter((each) => each.link === link);
+  expect(told.map(({ body }) => body.replace(/ on \w+, \d+ \w+\.$/, ''))).toEqual(
+    sum ? [`Your next payment is ${sum}`] : [],
+  );
 });
 
 test('whoever is still in when a cancelled plan or a gift runs out hears that the group has closed', () => {

@@ -1,6 +1,5 @@
-import { rupees } from '../frame/rupees';
 import { asWritten, type Both } from '../frame/words';
-import { wasTakenOut } from '../communities/members';
+import { wasTakenOut } from '../communities/takeOut';
 import { allGrantsOf, type Grant, grantsOf, longestGrant } from '../creators/sales';
 import { outlastsPlan } from '../groups/wayBack';
 import { dateWords, dayWords } from '../people/beforeStart';
@@ -10,32 +9,15 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { isForNothing } from './endPlans';
-import {
-  discountOf,
-  isLive,
-  monthsLater,
-  type StoredSubscription,
-  subscriptionsOf,
-} from './storedSubscriptions';
+import { nextPaymentOf } from './nextPayment';
+import { isLive, monthsLater, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 const GOES_ON: Both = { en: 'The group goes on.', hi: 'ग्रुप चलता रहेगा।' };
 
 /** With what is taken next, and when, unless nothing is taken by itself. */
 function goesOn(plan: StoredSubscription): Both {
-  const rests = plan.status === 'paused';
-  if (
-    plan.imported ||
-    plan.cancelAtPeriodEnd ||
-    !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
-  )
-    return GOES_ON;
-  const product = plan.pendingChange ?? plan.product;
-  const sum = rupees(product.pricePaise - discountOf({ ...plan, product }));
-  const day = dayWords([plan.currentPeriodEnd, plan.pausedUntil ?? ''].toSorted().at(-1)!);
-  return {
-    en: `The group goes on. Your next payment is ${sum} on ${day.en}.`,
-    hi: `ग्रुप चलता रहेगा। आपका अगला पेमेंट ${day.hi} को ${sum} का है।`,
-  };
+  const next = nextPaymentOf(plan)?.says;
+  return next ? { en: `${GOES_ON.en} ${next.en}`, hi: `${GOES_ON.hi} ${next.hi}` } : GOES_ON;
 }
 
 /** It was paid for here, for more than a month beyond the group's last day. */

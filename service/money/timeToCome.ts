@@ -1,5 +1,5 @@
 import { standsInTheWay } from '../account/standsInTheWay';
-import { wasTakenOut } from '../communities/members';
+import { wasTakenOut } from '../communities/takeOut';
 import { personBy } from '../world/access';
 import { salesOf, sold } from './sold';
 import { ordersOf } from './storedOrders';

@@ -1,6 +1,6 @@
 import type { CheckedThing, OrderCheck } from '@/contract/purchases';
 import { admit } from '../communities/join';
-import { isOut } from '../communities/members';
+import { isOut } from '../communities/takeOut';
 import { on } from '../frame/on';
 import { isKeptOut } from '../groups/joinRequests';
 import { comeBack } from '../groups/wayBack';

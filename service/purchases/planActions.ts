@@ -10,6 +10,7 @@ import { isForNothing, stopRenewing, tellThatStoreBills } from '../money/endPlan
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
 import { hasClassAtStake } from '../money/classAtStake';
+import { tellOfPayment } from '../money/nextPayment';
 import { closeAccess, groupOfPlan, isLastPeriod, runsOnUntil } from '../money/planAccess';
 import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
@@ -214,6 +215,7 @@ everySecond((world) => {
     if (plan.status === 'paused' && hasCome(plan.pausedUntil))
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (hasCome(plan.currentPeriodEnd) && plan.status !== 'pending' && isLive(plan)) followUp(world, plan);
+    tellOfPayment(world, plan);
   }
 });
 

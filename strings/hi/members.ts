@@ -26,7 +26,7 @@ export const members: HindiOf<typeof en> = {
   unmute: 'फिर से पोस्ट करने दें',
   unban: 'बैन हटाएँ',
   letBack: 'वापस आने दें',
-  unbanMeta: 'वे खुले ग्रुप में वापस होंगे, बाकी में नहीं',
+  unbanMeta: 'वे खुले ग्रुप में वापस होंगे, बाकी में नहीं। उनके प्लान अब भी रिन्यू नहीं होंगे।',
   removeTitle: (name) => `${name} को हटाएँ?`,
   keep: 'रहने दें',
 

@@ -1,0 +1,57 @@
+import { rupees } from '../frame/rupees';
+import { asWritten, type Both } from '../frame/words';
+import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
+import { dayWords } from '../people/beforeStart';
+import { notify } from '../people/notifications';
+import { communityBy } from '../world/access';
+import type { World } from '../world/World';
+import { groupOfPlan, isLastPeriod, runsOnUntil } from './planAccess';
+import { takesNoMoney } from './stillPayable';
+import { discountOf, type StoredSubscription } from './storedSubscriptions';
+
+/** What a plan takes next, and when, unless nothing is taken by itself. */
+export function nextPaymentOf(plan: StoredSubscription): { at: string; says: Both } | null {
+  const rests = plan.status === 'paused';
+  if (
+    plan.imported ||
+    plan.cancelAtPeriodEnd ||
+    !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
+  )
+    return null;
+  const product = plan.pendingChange ?? plan.product;
+  const sum = rupees(product.pricePaise - discountOf({ ...plan, product }));
+  const at = [plan.currentPeriodEnd, plan.pausedUntil ?? ''].toSorted().at(-1)!;
+  const day = dayWords(at);
+  return {
+    at,
+    says: {
+      en: `Your next payment is ${sum} on ${day.en}.`,
+      hi: `आपका अगला पेमेंट ${day.hi} को ${sum} का है।`,
+    },
+  };
+}
+
+/** The day of which somebody has heard: a payment that moves to another one is told anew. */
+const told = new WeakMap<StoredSubscription, string>();
+
+/** Nobody pays for a year, or again after a break or a free trial, without a word before. Other months ring nobody. */
+export function tellOfPayment(world: World, plan: StoredSubscription) {
+  const { interval } = plan.pendingChange ?? plan.product;
+  const isExpected = interval === 'month' && !plan.pausedUntil && plan.status !== 'trialing';
+  const next = isExpected || plan.route === 'store' ? null : nextPaymentOf(plan);
+  if (!next || hasCome(next.at) || !hasCome(later(next.at, -3 * DAY_MS))) return;
+  const day = indiaDate(0, Date.parse(next.at));
+  const community = communityBy(world, plan.communityId);
+  if (told.get(plan) === day || takesNoMoney(world, community)) return;
+  // Its group may end before, or soon after.
+  const then: StoredSubscription = { ...plan, status: 'active', currentPeriodEnd: next.at };
+  if (isLastPeriod(world, then) || runsOnUntil(world, then)) return;
+  told.set(plan, day);
+  notify(world, plan.buyerId, {
+    type: 'subscription.payment_ahead',
+    title: asWritten(groupOfPlan(community, plan)?.name ?? plan.product.name),
+    body: next.says,
+    communityId: plan.communityId,
+    link: `/subscriptions/${plan.id}`,
+  });
+}
