@@ -70,6 +70,16 @@ test('who stays after coming through a member’s link is thanked for once, with
   const { link } = await member(`GET ${C}/referrals/me`);
   expect((await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true })).outcome).toBe('joined');
 
+  const counted = async () => {
+    const { programs } = await creator(`GET ${C}/referrals`);
+    const { stats } = programs.find(({ groupId }: { groupId: string | null }) => !groupId);
+    return [stats.pending - before.stats.pending, stats.referrals - before.stats.referrals];
+  };
+  expect(await counted()).toEqual([1, 1]);
+  await newcomer(`POST ${C}/leave`);
+  expect(await counted()).toEqual([0, 1]);
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+
   const { credits } = walletOf(personBy(world, personId('arjun')));
   const now = () => walletOf(personBy(world, personId('arjun'))).credits;
   rewardReferrals(world, Date.now() + 6 * DAY);

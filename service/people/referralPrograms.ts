@@ -59,14 +59,16 @@ function programFor(community: StoredCommunity, { personId, programs }: Brought 
 function statsOf(world: World, community: StoredCommunity, { id, before }: StoredProgram) {
   const rewarded = rewardedOf(community);
   const given = [...rewarded.values()].filter(({ programId }) => programId === id);
-  const pending = broughtTo(world, community.id).filter(
+  const others = broughtTo(world, community.id).filter(
     (friend) => !rewarded.has(friend.personId) && programFor(community, friend)?.id === id,
-  ).length;
+  );
+  // Nothing is to come any more for those who have left.
+  const pending = others.filter(({ personId }) => membershipOf(community, personId)).length;
   return {
     creditsGranted: before.creditsGranted + given.reduce((sum, { credits }) => sum + credits, 0),
     pending: before.pending + pending,
     qualified: before.qualified + given.length,
-    referrals: before.referrals + given.length + pending,
+    referrals: before.referrals + given.length + others.length,
   };
 }
 

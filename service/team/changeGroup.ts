@@ -17,6 +17,7 @@ import {
 } from '../groups/groupChecks';
 import { letInWaiting } from '../groups/decideRequest';
 import { groupView } from '../groups/groups';
+import { requestsOf } from '../groups/joinRequests';
 import { leavePlan } from '../learning/courses/leavePlan';
 import { allCourses } from '../learning/storedCourses';
 import { endPlans } from '../money/endPlans';
@@ -174,8 +175,25 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   return groupView(world, community, group, me);
 });
 
+/** Their requests stay, as the group may come back. Those of newcomers are for the whole community. */
+function tellWaiting(world: World, community: StoredCommunity, group: StoredGroup) {
+  for (const { personId, status } of requestsOf(group))
+    if (status === 'pending' && membershipOf(community, personId))
+      notify(world, personId, {
+        type: 'group.ended',
+        title: asWritten(community.name, group.name),
+        body: 'This group has ended, so your request is not decided any more.',
+        communityId: community.id,
+        link: `/community/${community.id}`,
+      });
+}
+
 everySecond((world) => {
   const now = new Date().toISOString();
-  for (const { groups } of world.communities)
-    for (const group of groups) if (group.endsAt && group.endsAt <= now) group.archivedAt ??= group.endsAt;
+  for (const community of world.communities)
+    for (const group of community.groups) {
+      if (group.archivedAt || !group.endsAt || group.endsAt > now) continue;
+      group.archivedAt = group.endsAt;
+      tellWaiting(world, community, group);
+    }
 });

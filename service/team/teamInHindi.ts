@@ -10,6 +10,8 @@ export const teamInHindi = {
   'The decision was taken back': 'फ़ैसला वापस ले लिया गया',
   'The decision was taken back. You can join again.': 'फ़ैसला वापस ले लिया गया। आप फिर से जुड़ सकते हैं।',
   'The decision stays as it is': 'फ़ैसला वही रहेगा',
+  'This group has ended, so your request is not decided any more.':
+    'यह ग्रुप ख़त्म हो गया है, इसलिए आपकी रिक्वेस्ट पर अब फ़ैसला नहीं होगा।',
   'The team has sent you a warning': 'टीम ने आपको चेतावनी दी है',
   'This post was decided already': 'इस पोस्ट पर फ़ैसला हो चुका है',
   'It was approved meanwhile. The post is up.': 'इस बीच इसे मंज़ूर कर दिया गया। पोस्ट सबको दिख रही है।',
