@@ -55,7 +55,8 @@ function PlanPage({ plan }: { plan: CreatorPlan }) {
   const bottom = useSafeBottom();
   const { data: payments = [] } = useQuery(planPaymentsQuery());
   const { actions, isWaiting, isUnconfirmed, isStartingTrial, startTrial } = usePlanActions(plan);
-  const [stay, setStay] = useState(true);
+  // What happens to whoever changes nothing: only the payment keeps Pro.
+  const [stay, setStay] = useState(false);
   const [picked, setPicked] = useState<PickedPlan>('pro');
   const bar = { plan, actions, bottom };
 

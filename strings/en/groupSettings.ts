@@ -14,7 +14,7 @@ export const groupSettings = {
   joinModes: { open: 'Anyone', link: 'With the link', approval: 'By asking', invite: 'By invite' },
   switches: {
     membersCanPost: { title: 'Members can post' },
-    hiddenIdentities: { title: 'Hide members’ names' },
+    hiddenIdentities: { title: 'Hide members’ names', meta: 'Members see first names only' },
     screenshotBlock: { title: 'Block screenshots', meta: 'On phones. Browsers can’t block them' },
     copyForwardEnabled: { title: 'Copy and forward', meta: 'Members can pass posts on' },
     kidsGroup: { title: 'A group for children', meta: 'Its members are under 18' },

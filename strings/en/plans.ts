@@ -39,6 +39,7 @@ export const plans = {
     inside: 'What is inside',
     insideHint: 'One thing on each line, 3 at most.',
     tooMany: 'Only 3 lines fit. Take some out first.',
+    priceStays: 'The price stays. For a new fee, start a new paid group and set “Ends on” for this one.',
     save: 'Save plan',
     saved: 'Plan saved',
   },

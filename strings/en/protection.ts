@@ -2,7 +2,7 @@ export const protection = {
   title: 'Content protection',
   purpose: 'Choose what members can do with your posts.',
   screenshots: 'Block screenshots',
-  screenshotsMeta: 'On phones. Browsers can’t block them',
+  screenshotsMeta: 'In groups, on phones. Not in the Feed or in browsers',
   copying: 'Copy and forward',
   copyingMeta: 'Members can pass posts on',
   everywhere: 'Each change sets both for all groups that you have now. New groups begin without protection.',

@@ -17,7 +17,7 @@ export const groupSettings: HindiOf<typeof en> = {
   joinModes: { open: 'कोई भी', link: 'लिंक से', approval: 'पूछकर', invite: 'इनवाइट से' },
   switches: {
     membersCanPost: { title: 'मेंबर पोस्ट कर सकते हैं' },
-    hiddenIdentities: { title: 'मेंबर के नाम छिपाएँ' },
+    hiddenIdentities: { title: 'मेंबर के नाम छिपाएँ', meta: 'मेंबर को सिर्फ़ पहला नाम दिखता है' },
     screenshotBlock: { title: 'स्क्रीनशॉट रोकें', meta: 'फ़ोन पर। ब्राउज़र इन्हें नहीं रोक सकते' },
     copyForwardEnabled: { title: 'कॉपी और फ़ॉरवर्ड', meta: 'मेंबर पोस्ट आगे भेज सकते हैं' },
     kidsGroup: { title: 'बच्चों का ग्रुप', meta: 'इसके मेंबर 18 साल से छोटे हैं' },
@@ -40,7 +40,8 @@ export const groupSettings: HindiOf<typeof en> = {
     return seconds % 60 === 0 ? `${seconds / 60} मिनट` : `${seconds} सेकंड`;
   },
   memberCap: 'मेंबर की सीमा',
-  memberCapHint: 'आप और आपकी टीम भी गिने जाते हैं। जो ऐसा कोर्स ख़रीदे जिसमें यह ग्रुप शामिल है, वह सीमा के बाद भी आ सकता है।',
+  memberCapHint:
+    'आप और आपकी टीम भी गिने जाते हैं। जो ऐसा कोर्स ख़रीदे जिसमें यह ग्रुप शामिल है, वह सीमा के बाद भी आ सकता है।',
   memberCount: (count) => `${count} मेंबर`,
   noLimit: 'कोई सीमा नहीं',
   autoPin: 'अपने आप पिन',

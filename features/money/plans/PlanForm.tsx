@@ -74,7 +74,7 @@ function OpenedPlan({ plan: now, onClose }: PlanFormProps) {
       }
     >
       <Stack>
-        <FormCard>
+        <FormCard footer={words.priceStays}>
           <FormRow label={words.name}>
             <FieldInput
               aria-label={words.name}

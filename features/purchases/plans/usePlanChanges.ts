@@ -64,7 +64,7 @@ export function usePlanChanges(plan: Subscription) {
       offer.kind === 'pause' ? subs.pauseOffer(offer.months) : subs.discounted(offer.percent, offer.cycles);
     return ask(
       subs.offerTitle,
-      subs.offerBody(what, after, offer.kind === 'pause' ? losesSeat : ''),
+      subs.offerBody(what, after, offer.kind === 'pause' ? losesSeat + endsClass : ''),
       does('accept', subs.takeOffer),
       does('cancel', subs.cancel),
     );

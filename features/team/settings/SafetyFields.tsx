@@ -28,7 +28,7 @@ export function SafetyFields({ group, ...fields }: GroupFields & { group: Group 
       <SettingSwitch
         {...fields}
         name="hiddenIdentities"
-        meta={showsNames ? words.namesFromNow : simpleB.s13.hideMeta}
+        meta={showsNames ? words.namesFromNow : undefined}
       />
       <SettingSwitch {...fields} name="screenshotBlock" />
       <SettingSwitch {...fields} name="copyForwardEnabled" />
