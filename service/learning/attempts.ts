@@ -16,7 +16,8 @@ import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
 import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
 import {
-  isLocked,
+  isPaid,
+  isTestLocked,
   mayHaveAnswers,
   rankedAttempts,
   scoreOf,
@@ -48,7 +49,12 @@ const attemptView = (test: StoredTest, attempt: StoredAttempt): TestAttempt => (
   })),
 });
 
-function begin(test: StoredTest, me: Person, more: Partial<StoredAttempt>): StoredAttempt {
+function begin(
+  community: StoredCommunity,
+  test: StoredTest,
+  me: Person,
+  more: Partial<StoredAttempt>,
+): StoredAttempt {
   const now = Date.now();
   const ends = new Date(now + test.durationS * 1000).toISOString();
   const taken = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
@@ -63,13 +69,14 @@ function begin(test: StoredTest, me: Person, more: Partial<StoredAttempt>): Stor
     score: null,
     answers: new Map(),
     questionIds: test.shuffle ? shuffled(ids) : ids,
+    wasFree: !isPaid(community, test.seriesProductId),
     ...more,
   });
 }
 
 on(`POST ${TEST}/attempts`, ({ world, me, path }) => {
   const { community, test } = testBy(world, me, path);
-  if (isLocked(community, test.seriesProductId, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
+  if (isTestLocked(community, test, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
   const mine = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
   // Also one whose time has just run out: it is handed in, and no other begins.
   const running = mine.find(({ submittedAt }) => !submittedAt);
@@ -79,7 +86,7 @@ on(`POST ${TEST}/attempts`, ({ world, me, path }) => {
     refuse(409, 'tests.not_open', 'This test has not opened yet');
   if (state === 'closed') refuse(409, 'tests.closed', 'This test is closed');
   if (test.kind === 'daily_quiz' && mine.length > 0) refuse(409, 'tests.taken', 'You have taken this test');
-  return attemptView(test, begin(test, me, {}));
+  return attemptView(test, begin(community, test, me, {}));
 });
 
 /** Those of the last attempt that were wrong, or left out. */
@@ -104,7 +111,7 @@ function toPractise(test: StoredTest, me: Person, { only, subjects = [] }: Pract
 
 on(`POST ${TEST}/practice`, ({ world, me, path, body }) => {
   const { community, test } = testBy(world, me, path);
-  if (isLocked(community, test.seriesProductId, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
+  if (isTestLocked(community, test, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
   const hasTaken = test.attempts.some(
     ({ personId, practice, submittedAt }) => personId === me.id && !practice && submittedAt,
   );
@@ -120,7 +127,7 @@ on(`POST ${TEST}/practice`, ({ world, me, path, body }) => {
   if (questionIds.length === 0) refuse(409, 'tests.nothing_left', 'Nothing is left to practise');
   const seconds = (test.durationS * questionIds.length) / test.questions.length;
   const endsAt = wish.timed ? new Date(Date.now() + seconds * 1000).toISOString() : null;
-  return attemptView(test, begin(test, me, { practice: wish, attemptNo: 0, questionIds, endsAt }));
+  return attemptView(test, begin(community, test, me, { practice: wish, attemptNo: 0, questionIds, endsAt }));
 });
 
 function attemptBy(world: World, me: Person, path: { communityId: string; attemptId: string }) {

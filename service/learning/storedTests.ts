@@ -24,6 +24,8 @@ export interface StoredAttempt {
   questionIds: string[];
   /** Practice stands in no list and in no ranks. */
   practice?: PracticeWish;
+  /** The test cost nothing when it began, and stays open to them. */
+  wasFree?: boolean;
 }
 
 type WorkedOut =
@@ -187,6 +189,7 @@ export const testsOf = keptFor(({ handle }: StoredCommunity) =>
           questionIds: questions.map(({ id }) => id),
           submittedAt: moment(opens ?? '1d', Date.now() + 3_600_000),
           score,
+          wasFree: !told.seriesProductId,
         })),
         ...told,
         questions,

@@ -5,15 +5,19 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { asWritten, type Both } from '../frame/words';
 import { opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
 import { productsOf } from '../market/storedProducts';
+import { dayWords } from '../people/beforeStart';
+import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
 import { communityBy, groupBy, may } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { batchesOf } from './batches/storedBatches';
+import { batchesOf, hasSeat } from './batches/storedBatches';
+import { isWorkFor } from './childrenIn';
 import { type StoredTask, tasksOf } from './storedTasks';
 import { taskView } from './taskView';
 
@@ -110,6 +114,39 @@ function renameProduct(product: ManagedProduct, before: Words, now: Words) {
   if (product.description === (before.instructions ?? '')) product.description = now.instructions ?? '';
 }
 
+/** Whoever has a seat in the task's class, and still has it to send. */
+function tellClass({ world, community }: Where, task: StoredTask, body: Both) {
+  const batch = batchesOf(community).find(({ id }) => id === task.batchId);
+  const left = batch?.places.filter(
+    (place) => hasSeat(place) && !task.submissions.some(isWorkFor(batch, place)),
+  );
+  for (const personId of new Set(left?.map((place) => place.personId)))
+    if (taskView(community, task, personId))
+      notify(world, personId, {
+        type: 'task.due',
+        title: asWritten(community.name, task.title),
+        body,
+        communityId: community.id,
+        link: `/community/${community.id}/tasks/${task.id}`,
+      });
+}
+
+/** What is late soon is told of: when it comes out, and when it is due earlier. */
+function tellWhenDue(where: Where, before: Pick<StoredTask, 'publishedAt' | 'dueAt'>, task: StoredTask) {
+  const { kind, batchId, dueAt, publishedAt } = task;
+  if (!dueAt || !publishedAt) return;
+  const day = dayWords(dueAt);
+  if (before.publishedAt) {
+    if (!before.dueAt || dueAt < before.dueAt)
+      tellClass(where, task, { en: `Now due on ${day.en}`, hi: `अब ${day.hi} तक भेजना है` });
+    return;
+  }
+  // Practice for a class is told of with that class.
+  const classes = batchesOf(where.community).find(({ id }) => id === batchId)?.classes;
+  if (kind === 'practice' && classes?.some(({ startsAt }) => startsAt === dueAt)) return;
+  tellClass(where, task, { en: `New homework, due ${day.en}`, hi: `नया होमवर्क, ${day.hi} तक` });
+}
+
 /** Reviewers set work; that of a batch is also its managers' to set. */
 function mustSet({ community, me }: Where, batchId: string | null | undefined) {
   const groupId = batchesOf(community).find(({ id }) => id === batchId)?.groupId;
@@ -148,6 +185,7 @@ on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {
   };
   sellReview(where, task, body);
   keep(tasksOf(where.community), task);
+  tellWhenDue(where, { publishedAt: null, dueAt: null }, task);
   return (
     taskView(where.community, task, me.id) ??
     refuse(403, 'staff.not_allowed', 'Your role does not allow this')
@@ -162,6 +200,7 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
   if (task.archivedAt) refuse(409, 'task.removed', 'This task was removed');
   const fields = fieldsOf(where, body, task);
+  const before = { ...task };
   const product = productsOf(where.community).find(({ id }) => id === task.productId);
   if (product) renameProduct(product, task, { ...task, ...fields });
   Object.assign(task, fields);
@@ -170,6 +209,7 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   sellReview(where, task, body);
   // Nobody loses a task that they have seen.
   if (body.publish) task.publishedAt ??= new Date().toISOString();
+  tellWhenDue(where, before, task);
   return (
     taskView(where.community, task, me.id) ??
     refuse(403, 'staff.not_allowed', 'Your role does not allow this')

@@ -32,14 +32,16 @@ export const testsSeenBy = (community: StoredCommunity, readerId: string) =>
           community.groups.some((group) => group.id === groupId && mayRead(community, group, readerId)))),
   );
 
+export const isPaid = (community: StoredCommunity, productId: string | null): productId is string =>
+  seriesOf(community).some((series) => series.productId === productId && series.pricePaise);
+
 export const isLocked = (community: StoredCommunity, productId: string | null, readerId: string) =>
-  seriesOf(community).some(
-    (series) =>
-      series.productId === productId &&
-      series.pricePaise &&
-      !isStaff(community, readerId) &&
-      !hasBought(community, series.productId, readerId),
-  );
+  isPaid(community, productId) && !isStaff(community, readerId) && !hasBought(community, productId, readerId);
+
+/** Whoever began a test while it was free goes on with it when it gets a price. */
+export const isTestLocked = (community: StoredCommunity, test: StoredTest, readerId: string) =>
+  isLocked(community, test.seriesProductId, readerId) &&
+  !test.attempts.some(({ personId, wasFree }) => personId === readerId && wasFree);
 
 /** Whether somebody who has handed in, or practises, may see the right answers by now. */
 export const mayHaveAnswers = (community: StoredCommunity, test: StoredTest, readerId: string) =>
@@ -89,7 +91,7 @@ export function testRow(community: StoredCommunity, test: StoredTest, readerId: 
     rankAfterClose,
     questionCount,
     state: stateOf(test),
-    locked: isLocked(community, seriesProductId, readerId),
+    locked: isTestLocked(community, test, readerId),
     attempted: !!first,
     mine: first ? scoreOf(community, test, first) : null,
     maxScore: questionCount * marking.correct,

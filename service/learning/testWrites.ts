@@ -18,6 +18,7 @@ import { hasCome } from './indiaDays';
 import { countAgain } from './countAgain';
 import { LONGEST, readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
+import { tellMoved } from './tellOfTests';
 import { seriesView, testBy, testView } from './tests';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
@@ -115,9 +116,10 @@ function managed(world: World, me: Person, path: { communityId: string; testId: 
 
 on(`PATCH ${TEST}`, ({ world, me, path, body }) => {
   const { community, test } = managed(world, me, path);
-  const before = test.marking;
+  const before = { ...test };
   write(community, test, body ?? {});
-  if (!isDeepStrictEqual(test.marking, before)) countAgain(world, community, test, 'marking');
+  if (!isDeepStrictEqual(test.marking, before.marking)) countAgain(world, community, test, 'marking');
+  tellMoved(world, community, before, test);
   return testView(community, test, me);
 });
 

@@ -100,13 +100,27 @@ tells('member', [
     said('Classes', 'क्लास'),
     said('Your place, changed classes and fees', 'आपकी सीट, क्लास के बदलाव और फ़ीस'),
   ],
-  ['task.returned', said('Tasks', 'टास्क'), said('When your work was looked at', 'जब आपका काम देख लिया जाए')],
+  [
+    'task.returned',
+    said('Tasks', 'टास्क'),
+    said(
+      'Homework of your classes, and when your work was looked at',
+      'आपकी क्लास का होमवर्क, और जब आपका काम देख लिया जाए',
+    ),
+  ],
   [
     'test.corrected',
     said('Tests', 'टेस्ट'),
-    said('When a question is corrected and your marks change', 'जब कोई सवाल सुधरे और आपके अंक बदलें'),
+    said(
+      'When one that you bought opens or moves, and when your marks change',
+      'जब आपका ख़रीदा टेस्ट खुले या उसका समय बदले, और जब आपके अंक बदलें',
+    ),
   ],
-  ['program.reply', said('Programs', 'प्रोग्राम'), said('Answers of your coach', 'आपके कोच के जवाब')],
+  [
+    'program.reply',
+    said('Programs', 'प्रोग्राम'),
+    said('Answers of your coach, and new days', 'आपके कोच के जवाब, और नए दिन'),
+  ],
   [
     'consult.accepted',
     said('Paid chats', 'पेड चैट'),

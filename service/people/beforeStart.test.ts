@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { begins, isDue } from './beforeStart';
+import { begins, isDue, whileOpen } from './beforeStart';
 
 const inIndia = (time: string) => `2027-03-${time.replace(' ', 'T')}:00+05:30`;
 
@@ -33,5 +33,27 @@ test('a start says whose clock it goes by to who may have another, and which nig
     hi: 'शुक्र, 12 मार्च, तड़के 12:30 बजे (भारतीय समय) शुरू',
   });
   expect(begins(inIndia('11 23:30'), { phone: null }).hi).toContain('रात 11:30');
+  jest.useRealTimers();
+});
+
+test.each([
+  [
+    '11 07:00',
+    '11 19:00',
+    'from Thu, 11 Mar, 7:00 am to 7:00 pm',
+    'गुरु, 11 मार्च, सुबह 7:00 बजे से शाम 7:00 बजे तक',
+  ],
+  [
+    '11 07:00',
+    '12 07:00',
+    'from Thu, 11 Mar, 7:00 am to Fri, 12 Mar, 7:00 am',
+    'गुरु, 11 मार्च, सुबह 7:00 बजे से शुक्र, 12 मार्च, सुबह 7:00 बजे तक',
+  ],
+  ['11 07:00', null, 'from Thu, 11 Mar, 7:00 am', 'गुरु, 11 मार्च, सुबह 7:00 बजे से'],
+  ['10 07:00', '11 07:00', 'until Thu, 11 Mar, 7:00 am', 'गुरु, 11 मार्च, सुबह 7:00 बजे तक'],
+  [null, null, '', ''],
+])('what is open from %s to %s says so', (from, until, en, hi) => {
+  jest.useFakeTimers({ now: Date.parse(inIndia('10 12:00')) });
+  expect(whileOpen(from && inIndia(from), until && inIndia(until), { phone: null })).toEqual({ en, hi });
   jest.useRealTimers();
 });

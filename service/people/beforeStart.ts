@@ -62,6 +62,8 @@ export const dayAndClock = (time: string): Both => ({
   hi: `${day(time, 'hi')}, ${clockWords(time, 'hi')} बजे`,
 });
 
+const NO_TIME: Both = { en: '', hi: '' };
+
 /** "at 6:00 pm"; the day stands with it when it is another one. */
 function onOrAt(time: string): Both {
   if (indiaDate(0, Date.parse(time)) === indiaDate())
@@ -71,18 +73,28 @@ function onOrAt(time: string): Both {
 }
 
 /** Whoever has a number from elsewhere is likely to read it by another clock. */
-function onOrAtFor(time: string, { phone }: Pick<Person, 'phone'>): Both {
-  const { en, hi } = onOrAt(time);
+function byIndiasClock({ en, hi }: Both, { phone }: Pick<Person, 'phone'>): Both {
   if (!phone || phone.startsWith('+91')) return { en, hi };
   return { en: `${en}, India time`, hi: `${hi} (भारतीय समय)` };
 }
 
 export function begins(time: string, reader: Pick<Person, 'phone'>): Both {
-  const { en, hi } = onOrAtFor(time, reader);
+  const { en, hi } = byIndiasClock(onOrAt(time), reader);
   return { en: `Starts ${en}`, hi: `${hi} शुरू` };
 }
 
 export function closes(time: string, reader: Pick<Person, 'phone'>): Both {
-  const { en, hi } = onOrAtFor(time, reader);
+  const { en, hi } = byIndiasClock(onOrAt(time), reader);
   return { en: `Closes ${en}`, hi: `${hi} बंद` };
+}
+
+/** "from Mon, 28 Dec, 7:00 am to 7:00 pm"; what has begun is open "until" its end. Empty without a time to come. */
+export function whileOpen(from: string | null, until: string | null, reader: Pick<Person, 'phone'>): Both {
+  const start = from && Date.parse(from) > Date.now() ? dayAndClock(from) : null;
+  if (!until) return start ? byIndiasClock({ en: `from ${start.en}`, hi: `${start.hi} से` }, reader) : NO_TIME;
+  const end = dayAndClock(until);
+  if (!start) return byIndiasClock({ en: `until ${end.en}`, hi: `${end.hi} तक` }, reader);
+  if (day(from!, 'en') === day(until, 'en'))
+    Object.assign(end, { en: clockWords(until, 'en'), hi: `${clockWords(until, 'hi')} बजे` });
+  return byIndiasClock({ en: `from ${start.en} to ${end.en}`, hi: `${start.hi} से ${end.hi} तक` }, reader);
 }

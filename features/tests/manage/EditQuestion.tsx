@@ -6,17 +6,18 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { testsKey } from '@/core/queries/tests';
+import { questionsQuery, samplesQuery, testsKey } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { useTestsCtx } from '../frame/useTestsCtx';
-import { draftOf, type QuestionDraft, questionOf } from './questionDraft';
+import { correctedOn, draftOf, type QuestionDraft, questionOf } from './questionDraft';
 import { QuestionFields } from './QuestionFields';
 
 interface EditQuestionProps {
@@ -34,6 +35,7 @@ export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQu
   const { communityId } = useTestsCtx();
   const { common, forms, tests } = useStrings();
   const words = tests.making;
+  const [opened, setOpened] = useState<TestQuestion>(question);
   const [draft, setDraft] = useState(() => draftOf(question));
   const guard = useLeaveGuard(draft);
   const corrected = questionOf(draft);
@@ -49,8 +51,22 @@ export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQu
     onError: (error: Error) => reportSaveFailure(error, forms),
   };
   const save = useMutation({
-    mutationFn: (body: TestQuestion) => answerOf(api.PUT(path, { params, body })),
-    ...after,
+    async mutationFn(typed: TestQuestion) {
+      const read = kind === 'samples' ? samplesQuery : questionsQuery;
+      const all = await client.fetchQuery({ ...read(communityId, testId), staleTime: 0 });
+      const now = all.find(({ id }) => id === question.id) ?? opened;
+      const { clashes, draft: merged } = correctedOn(now, { opened, typed });
+      if (clashes) return { now, theirs: merged };
+      await answerOf(api.PUT(path, { params, body: questionOf(merged)! }));
+      return null;
+    },
+    onSuccess(clash) {
+      if (!clash) return after.onSuccess();
+      setOpened(clash.now);
+      setDraft(clash.theirs);
+      return showToast(words.questionChanged, { icon: 'info' });
+    },
+    onError: after.onError,
   });
   const remove = useMutation({ mutationFn: () => answerOf(api.DELETE(path, { params })), ...after });
   const set = (change: Partial<QuestionDraft>) => setDraft((now) => ({ ...now, ...change }));

@@ -72,6 +72,8 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const guard = useLeaveGuard(text, { onSaveDraft: existing || problem ? undefined : keepDraft });
   const id = existing?.id ?? madeId;
   const isOut = Boolean(existing?.publishedAt);
+  const isEarly =
+    (existing?.kind ?? kind) !== 'daily_quiz' && text.closesAt !== '' && text.showAnswers === 'after_submit';
 
   const patch = (testId: string, body: Parameters<typeof bodyOfTest>[0], after: After) =>
     answerOf(
@@ -244,6 +246,13 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
               onChange={(closesAt) => set({ closesAt })}
             />
           </FormRow>
+          <PickRow
+            label={words.showAnswers}
+            value={text.showAnswers}
+            options={SHOWN.map((key) => ({ key, label: words.shown[key] }))}
+            onPick={(showAnswers) => set({ showAnswers })}
+            hint={isEarly ? words.shownEarly : undefined}
+          />
         </FormCard>
         <FormCard>
           {toggle('inGroup', words.inGroup)}
@@ -269,12 +278,6 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
           )}
         </FormCard>
         <MoreOptions title={formsLayout.moreOptions}>
-          <PickRow
-            label={words.showAnswers}
-            value={text.showAnswers}
-            options={SHOWN.map((key) => ({ key, label: words.shown[key] }))}
-            onPick={(showAnswers) => set({ showAnswers })}
-          />
           {toggle('rankAfterClose', words.rankAfterClose)}
           {toggle('shuffle', words.shuffle)}
           <FormRow optional label={words.instructions}>

@@ -5,7 +5,7 @@ import { nextQuiz, nextSevenAm, quizOfToday, quizStreak } from '../quiz/quizMome
 import { quizTitle } from '../quiz/quizTitle';
 import { badRowsCsv, badRowsName } from './badRows';
 import { defaultMarking, markingOf } from './marking';
-import { emptyQuestion, questionOf } from './questionDraft';
+import { correctedOn, emptyQuestion, questionOf } from './questionDraft';
 import { bodyOfTest, problemOf, textOfTest } from './testForm';
 
 test('blank options are none, and the right one keeps its place among the others', () => {
@@ -13,6 +13,28 @@ test('blank options are none, and the right one keeps its place among the others
   expect(questionOf(draft)).toEqual({ body: '2 + 3?', options: ['4', '5'], answer: 1 });
   expect(questionOf({ ...draft, answer: 0 })).toBeNull();
   expect(questionOf({ ...draft, options: ['5', '', '', ''], answer: 0 })).toBeNull();
+});
+
+test('a typing error is corrected on top of the answer that a colleague has changed meanwhile', () => {
+  const opened = {
+    body: '2 + 3 is?',
+    options: ['4', '5'],
+    answer: 0,
+    subject: 'Sums',
+    explanation: 'Count.',
+  };
+  const now = { ...opened, answer: 1 };
+  const typo = { ...opened, body: 'What is 2 + 3?', explanation: undefined };
+  expect(correctedOn(now, { opened, typed: typo })).toEqual({
+    clashes: false,
+    draft: { ...now, body: 'What is 2 + 3?', explanation: '', section: '' },
+  });
+  const both = correctedOn(now, { opened, typed: { ...typo, options: ['4', '6'] } });
+  expect(both).toMatchObject({
+    clashes: true,
+    draft: { body: 'What is 2 + 3?', options: ['4', '5'], answer: 1 },
+  });
+  expect(correctedOn(now, { opened, typed: now }).clashes).toBe(false);
 });
 
 test.each([

@@ -1,4 +1,6 @@
 import type { TestQuestion } from '@/contract/tests';
+import { changedFields } from '@/core/writes/onTopOf';
+import { sameValue } from '@/core/writes/sameValue';
 
 export const LETTERS = ['A', 'B', 'C', 'D', 'E', 'F'];
 
@@ -55,4 +57,24 @@ export function questionOf(draft: QuestionDraft): TestQuestion | null {
     ...(subject && { subject }),
     ...(section && { section }),
   };
+}
+
+/** The right answer is told by its place, so the options and it are one field. */
+function fieldsOf(question: TestQuestion) {
+  const { options, answer, ...texts } = draftOf(question);
+  return { ...texts, choices: { options, answer } };
+}
+
+/**
+ * The question as it stands now, with what was corrected here on top. Where a colleague has changed the options or the
+ * right one, too, theirs stand: both can't.
+ */
+export function correctedOn(now: TestQuestion, { opened, typed }: Record<'opened' | 'typed', TestQuestion>) {
+  const [theirs, before, mine] = [fieldsOf(now), fieldsOf(opened), fieldsOf(typed)];
+  const changed = changedFields({ opened: before, typed: mine });
+  const clashes =
+    changed.choices !== undefined &&
+    ![before.choices, mine.choices].some((choices) => sameValue(choices, theirs.choices));
+  const { choices, ...texts } = { ...theirs, ...changed, ...(clashes && { choices: theirs.choices }) };
+  return { clashes, draft: { ...texts, ...choices } };
 }
