@@ -89,6 +89,10 @@ export const journeys: Journeys = {
 
     await page.goto(new URL(earnings, page.url()).href);
     await see(page, /^Payouts pause for 3 days/);
+    const failed = payoutsOf(world, meera).find(({ status }) => status === 'failed')!;
+    await page.goto(new URL(`${earnings}/payouts/${failed.id}`, page.url()).href);
+    await see(page, /^This goes to your new account on/);
+    assert.equal(await button(page, 'Fix account').count(), 0);
     const oldest = payoutsOf(world, meera).at(-1)!;
     await page.goto(new URL(`${earnings}/payouts/${oldest.id}`, page.url()).href);
     const statement = await download(page, () => button(page, 'Save statement').click());

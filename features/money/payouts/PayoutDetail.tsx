@@ -7,7 +7,9 @@ import { ApiError } from '@/core/api/ApiError';
 import { fmt } from '@/core/format/fmt';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { earningsQuery } from '@/core/queries/earnings';
 import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
@@ -20,11 +22,13 @@ import { ListState } from '@/kit/states/ListState';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
+import { payoutDay } from '../earnings/NextPayout';
 import { payoutHelp } from '../payoutHelp';
 import { ManageMoney02Section1 as WhatItIsMadeOf } from './designs/ManageMoney02';
 import { saveStatement } from './payoutFiles';
 import { hasIssue, PayoutIssue, PayoutIssueBar } from './PayoutIssue';
 import { payoutSteps, withCheck } from './payoutSteps';
+import { needsFix } from './sentAgain';
 import { payoutStatementQuery, usePayout } from './usePayout';
 
 /** The lines of one kind together: their sum, signed as the money went. */
@@ -48,7 +52,9 @@ export function PayoutDetail() {
   const strings = useStrings();
   const { convMoney, earnings, manageTab } = strings;
   const { id, payoutId = '' } = useCommunityParams();
-  const { payout, sentAgain, query, isMissing } = usePayout(payoutId);
+  const { payout, payouts, sentAgain, query, isMissing } = usePayout(payoutId);
+  const hindi = useLocale() === 'hi';
+  const summary = useQuery(earningsQuery()).data;
   const made = useQuery({ ...payoutStatementQuery(payoutId), enabled: payout !== undefined });
   const statement = made.data;
   const save = useMutation({
@@ -68,19 +74,27 @@ export function PayoutDetail() {
       />
     );
   }
-  const isOpen = hasIssue(payout) && !sentAgain;
+  const isOpen = needsFix(payout, payouts, summary?.payoutAccount);
+  const isPutRight = hasIssue(payout) && !isOpen && !sentAgain;
   return (
     <ManagePage
       title={fmt(convMoney.manageMoney02.titlePayout0, rupees(payout.amountPaise))}
       communityId={id}
       section={manageTab.home.money}
-      purpose={isOpen || sentAgain ? null : convMoney.manageMoney02.purposeWhereThisPayout}
+      purpose={hasIssue(payout) ? null : convMoney.manageMoney02.purposeWhereThisPayout}
       footer={isOpen ? <PayoutIssueBar payout={payout} communityId={id} onHelp={onHelp} /> : undefined}
     >
       <View style={{ gap: 12 }}>
         {hasIssue(payout) ? <PayoutIssue payout={payout} communityId={id} isOver={!isOpen} /> : null}
         {sentAgain ? (
           <Note tone="mint" kitIcon="check" text={earnings.payout.sentAgain(shortDate(sentAgain))} />
+        ) : null}
+        {isPutRight && summary ? (
+          <Note
+            tone="mint"
+            kitIcon="check"
+            text={earnings.payout.toNewAccount(payoutDay(summary.payout.nextRunAt, hindi))}
+          />
         ) : null}
         <StepCard steps={payoutSteps(payout, statement, strings, sentAgain ? null : onHelp).map(withCheck)} />
         {statement?.lines.length ? (

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { Payout } from '@/contract/earnings';
+import type { Payout, PayoutAccount } from '@/contract/earnings';
 import { monthYear } from '@/core/format/dates/dayWords';
 import { fmt } from '@/core/format/fmt';
 import { payoutAccount } from '@/core/format/payoutAccount';
@@ -44,7 +44,7 @@ const stateOf = ({ status, late }: Payout): State => (status === 'processing' &&
 const dayOf = ({ paidAt, scheduledFor }: Payout) => paidAt ?? scheduledFor;
 
 /** What each chip keeps, in their order. */
-const FILTERS: ((payout: Payout, all: readonly Payout[]) => boolean)[] = [
+const FILTERS: ((payout: Payout, all: readonly Payout[], account?: PayoutAccount | null) => boolean)[] = [
   () => true,
   ({ status }) => status === 'settled',
   needsFix,
@@ -103,7 +103,8 @@ export function PayoutsScreen() {
   };
   const isAll = !query.hasNextPage;
   const monthOf = (payout: Payout) => monthYear(dayOf(payout), { locale: hindi ? 'hi' : 'en' });
-  const keptBy = (at: number) => payouts.filter((payout) => FILTERS[at]!(payout, payouts));
+  const keptBy = (at: number) =>
+    payouts.filter((payout) => FILTERS[at]!(payout, payouts, summary?.payoutAccount));
   const months = Map.groupBy(keptBy(chip), monthOf);
   const next = payouts.find(({ status }) => status === 'scheduled');
   const runAt = summary?.payout.nextRunAt;

@@ -88,3 +88,13 @@ test('a payout that came back asks for nothing once its money went out again', (
   ]);
   expect(sentAgainOn(back, [{ ...later, status: 'failed' }, back])).toBeNull();
 });
+
+test.each([
+  ['was there before', '2026-12-01', 'verified', true],
+  ['is new', '2026-12-25', 'pending', false],
+  ['is new, but unknown to the bank', '2026-12-25', 'failed', true],
+] as const)('a payout that came back, while the account %s', (_, addedAt, status, expected) => {
+  const back = { ...payout, status: 'failed', returnedAt: '2026-12-24T05:30:00.000Z' } as const;
+  const account = { ...expectedAccount({ ...EMPTY, holder: 'Meera' }), addedAt, status };
+  expect(needsFix(back, [back], account)).toBe(expected);
+});

@@ -1,4 +1,4 @@
-import type { Payout } from '@/contract/earnings';
+import type { Payout, PayoutAccount } from '@/contract/earnings';
 
 const cameBack = ({ status }: Payout) => status === 'failed' || status === 'reversed';
 
@@ -12,6 +12,9 @@ export function sentAgainOn(payout: Payout, payouts: readonly Payout[]): string 
   return later.toSorted()[0] ?? null;
 }
 
-/** Something has gone wrong that only its creator can put right. */
-export const needsFix = (payout: Payout, payouts: readonly Payout[]) =>
-  cameBack(payout) && sentAgainOn(payout, payouts) === null;
+/** Something has gone wrong that only its creator can put right, with another account than the one that it had. */
+export function needsFix(payout: Payout, payouts: readonly Payout[], account?: PayoutAccount | null) {
+  const { returnedAt } = payout;
+  const isPutRight = returnedAt && account && account.status !== 'failed' && account.addedAt > returnedAt;
+  return cameBack(payout) && sentAgainOn(payout, payouts) === null && !isPutRight;
+}

@@ -31,6 +31,7 @@ export function usePayout(payoutId: string) {
   // The newest come first, so whatever was sent later has been read by now.
   return {
     payout,
+    payouts,
     sentAgain: payout ? sentAgainOn(payout, payouts) : null,
     query,
     isMissing: !payout && query.isSuccess && !query.hasNextPage && !query.isFetching,

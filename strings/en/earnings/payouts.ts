@@ -6,6 +6,7 @@ export const payouts = {
   none: 'No payouts yet',
   noneBody: 'The first one goes out when a sale is ready.',
   sentAgain: (day: string) => `This money went out again on ${day}`,
+  toNewAccount: (day: string) => `This goes to your new account on ${day}`,
   noneOfKind: 'Nothing here',
   states: {
     scheduled: 'Next',

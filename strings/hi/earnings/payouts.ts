@@ -8,6 +8,7 @@ export const payouts: HindiOf<typeof en> = {
   none: 'अभी कोई पेआउट नहीं',
   noneBody: 'बिक्री के पैसे तैयार होते ही पहला पेआउट जाएगा।',
   sentAgain: (day) => `यह पैसा ${day} को फिर भेजा गया`,
+  toNewAccount: (day) => `यह पैसा ${day} को आपके नए अकाउंट में जाएगा`,
   noneOfKind: 'यहाँ कुछ नहीं',
   states: {
     scheduled: 'अगला',
