@@ -30,7 +30,7 @@ import { EarnedLine } from './EarnedLine';
 import { useOpenLine } from './LedgerRow';
 import { sharePaise, statementAmount, statementIcon } from './ledgerWords';
 import { NextPayout, payoutDay } from './NextPayout';
-import { heldBackBy, ReadyMoney } from './ReadyMoney';
+import { heldBackBy, insteadOfDay, ReadyMoney } from './ReadyMoney';
 import { StatementEnd } from './StatementEnd';
 import { useLineText } from './useLineText';
 
@@ -92,7 +92,7 @@ function Ready({ e, account, onEarned }: Pick<MoneyTabletProps, 'e' | 'account' 
       moneyAmount={wholeRupees(goesOutPaise(e))}
       divPart1={account ?? ''}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
-      div={account ? undefined : manageTab.wide.money.paidToNone}
+      div={insteadOfDay(e, account, manageTab.wide.money)}
       spanPart1={wholeRupees(e.earnedLast30Paise)}
       spanPart2={30}
       onEarnings={onEarned}
@@ -172,7 +172,7 @@ function Pane(props: MoneyTabletProps) {
           t20={wholeRupees(goesOutPaise(e))}
           mPart1={account ?? ''}
           mPart2={payoutDay(nextRunAt, hindi)}
-          m={account ? undefined : manageTab.wide.money.paidToNone}
+          m={insteadOfDay(e, account, manageTab.wide.money)}
           t202={wholeRupees(e.heldPaise)}
         />
       )}

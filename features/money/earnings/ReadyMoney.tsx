@@ -19,6 +19,7 @@ import { MoneyCard } from '@/kit/cards/MoneyCard';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { Text } from '@/kit/text/Text';
 import { toHref } from '@/shell/toHref';
+import type { Strings } from '@/strings/Strings';
 
 import { payoutHelp } from '../payoutHelp';
 import { ManageMoney01Block3 as ReadyToPayOut } from './designs/ManageMoney01';
@@ -36,6 +37,8 @@ import { payoutDay } from './NextPayout';
 
 const DAY_MS = 86_400_000;
 
+type MoneyWords = Strings['manageTab']['wide']['money'];
+
 interface ReadyMoneyProps {
   e: EarningsSummary;
   communityId: string;
@@ -49,11 +52,17 @@ export const heldBackBy = ({ payout }: EarningsSummary) => {
   return payout.state === 'paused' ? 'pause' : null;
 };
 
+/** What stands in place of the account and the day of the next payout, where one of them is missing. */
+export function insteadOfDay(e: EarningsSummary, account: string | null, words: MoneyWords) {
+  if (goesOutPaise(e) < 0) return words.owed;
+  return account ? undefined : words.paidToNone;
+}
+
 /** What goes out next, or what it waits for. */
 export function ReadyMoney(props: ReadyMoneyProps) {
   const { e, account } = props;
   const hindi = useLocale() === 'hi';
-  const { paidToNone } = useStrings().manageTab.wide.money;
+  const { money } = useStrings().manageTab.wide;
   const why = heldBackBy(e);
   if (why === 'verification') return <Unverified {...props} />;
   if (why === 'pause') return <Paused {...props} />;
@@ -62,7 +71,7 @@ export function ReadyMoney(props: ReadyMoneyProps) {
       moneyAmount={wholeRupees(goesOutPaise(e))}
       divPart1={account ?? ''}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
-      div={account ? undefined : paidToNone}
+      div={insteadOfDay(e, account, money)}
     />
   );
 }

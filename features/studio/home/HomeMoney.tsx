@@ -50,6 +50,7 @@ export function HomeMoney({ communityId }: { communityId: string }) {
   const trend = hasNextPage ? [] : salesTrend(lines, now);
   const shown = groupConsultMinutes(lines).slice(0, MANY);
   const { availablePaise, heldPaise } = summary;
+  const held = heldPaise ? wholeRupees(heldPaise) : null;
   const earnedPaise = period === '30' ? summary.earnedLast30Paise : statement?.pages[0]?.earnedPaise;
   return (
     <View>
@@ -66,7 +67,9 @@ export function HomeMoney({ communityId }: { communityId: string }) {
           amount={earnedPaise === undefined ? '…' : wholeRupees(earnedPaise)}
         >
           <Text style={[typeStyle('meta'), { color: '#FFFFFF' }]}>
-            {words.ready(wholeRupees(availablePaise), heldPaise ? wholeRupees(heldPaise) : null)}
+            {availablePaise < 0
+              ? [held && earnings.heldPart(held), manageTab.wide.money.owed].filter(Boolean).join(' · ')
+              : words.ready(wholeRupees(availablePaise), held)}
           </Text>
           {trend.length && period === '30' ? <Spark values={trend} /> : null}
         </MoneyCard>

@@ -9,6 +9,7 @@ export const wideMoney = {
   readyMeta: (amount: string) => `${amount} now`,
   paidTo: (account: string) => `Paid to ${account}`,
   paidToNone: 'Paid to you, once you add an account',
+  owed: 'More went back than you had ready. Your next sales make up for it.',
   paidWhen: (weekday: string) => `Every ${weekday}`,
   change: 'Change account',
   add: 'Add account',

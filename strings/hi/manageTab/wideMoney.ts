@@ -11,6 +11,7 @@ export const wideMoney: HindiOf<typeof en> = {
   readyMeta: (amount) => `अभी ${amount}`,
   paidTo: (account) => `${account} में आएँगे`,
   paidToNone: 'अकाउंट जोड़ते ही आपको मिलेंगे',
+  owed: 'जितने पैसे तैयार थे, उससे ज़्यादा लौट गए। अगली बिक्री से हिसाब बराबर हो जाएगा।',
   paidWhen: (weekday) => `हर ${weekday}`,
   change: 'अकाउंट बदलें',
   add: 'अकाउंट जोड़ें',
