@@ -127,6 +127,8 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
         }
       >
         {e.payoutAccount ? <AccountNow account={e.payoutAccount} e={e} /> : null}
+        <SectionLabel text={words.tax} />
+        <GstNumber />
         <SectionLabel text={had ? words.replace : words.add} />
         <View style={{ gap: 12 }}>
           {proof.mode === 'none' ? proof.field : null}
@@ -140,8 +142,6 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
             {proof.mode === 'none' ? null : proof.field}
           </FormCard>
         </View>
-        <SectionLabel text={words.tax} />
-        <GstNumber />
       </ManagePage>
       <AskToChangeAccount
         dialogOpen={isAsking}
