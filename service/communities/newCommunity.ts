@@ -78,7 +78,8 @@ on('POST /v1/communities', ({ world, me, body }) => {
       { kind: 'text', body: welcomePost, attachments: [], silent: true, commentsEnabled: true },
       null,
     );
-  if (startProTrial) startTrial(world, me);
+  // Who has agreed on a plan of their own keeps it.
+  if (startProTrial && planOf(me).plan !== 'custom') startTrial(world, me);
   else if (isFirst) planOf(me).showWelcome = true;
   return communityView(world, community);
 });

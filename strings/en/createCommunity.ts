@@ -74,6 +74,8 @@ export const createCommunity = {
       `No monthly price. zelmora keeps ${least < most ? `${least} to ` : ''}${most}% of each sale.`,
     pro: (days: number) => `Pro, free for ${days} days`,
     proLine: 'Half the fee on sales, and more room for files. It ends by itself.',
+    youAreOn: (isPro: boolean, least: number, most: number) =>
+      `You are on ${isPro ? 'Pro' : 'Free'}. zelmora keeps ${least < most ? `${least} to ` : ''}${most}% of each sale.`,
   },
   agree: 'What you agree to',
   agreeLine: 'By creating your community you accept these.',

@@ -71,6 +71,8 @@ export const createCommunity: HindiOf<typeof en> = {
       `हर महीने का कोई दाम नहीं। हर बिक्री का ${least < most ? `${least} से ` : ''}${most}% zelmora रखता है।`,
     pro: (days) => `Pro, ${days} दिन फ़्री`,
     proLine: 'बिक्री पर आधी फ़ीस, और फ़ाइलों के लिए ज़्यादा जगह। यह अपने आप ख़त्म हो जाता है।',
+    youAreOn: (isPro, least, most) =>
+      `आप ${isPro ? 'Pro' : 'फ़्री प्लान'} पर हैं। हर बिक्री का ${least < most ? `${least} से ` : ''}${most}% zelmora रखता है।`,
   },
   agree: 'आप क्या मंज़ूर करते हैं',
   agreeLine: 'कम्युनिटी बनाते ही आप इन्हें मंज़ूर करते हैं।',

@@ -8,6 +8,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { consentsQuery } from '@/core/queries/consents';
+import { planQuery } from '@/core/queries/me';
 import { useLedTo } from '@/device/window/useLedTo';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
@@ -25,7 +26,7 @@ import { PlanStep } from './PlanStep';
 import { useCreateCommunity } from './useCreateCommunity';
 import { useHandleCheck } from './useHandleCheck';
 import { usePicturePick } from './usePicturePick';
-import { dressOf, EMPTY, handleOf, newCommunityOf, unaccepted, type Wizard } from './wizard';
+import { dressOf, EMPTY, handleOf, mayTryPro, newCommunityOf, unaccepted, type Wizard } from './wizard';
 
 const STEPS = ['name', 'look', 'plan'] as const;
 
@@ -42,6 +43,7 @@ export function CreateWizard() {
   const pictures = usePicturePick((kind, assetId) =>
     set(kind === 'avatar' ? { avatarKey: assetId } : { coverKey: assetId }),
   );
+  const ownPlan = useQuery(planQuery()).data;
   const consents = useQuery(consentsQuery());
   // Without them nobody would know what is accepted by creating.
   const documents = consents.data && unaccepted(consents.data);
@@ -61,7 +63,7 @@ export function CreateWizard() {
   const create = () =>
     creation.mutate(
       {
-        body: newCommunityOf(wizard, {
+        body: newCommunityOf(mayTryPro(ownPlan) ? wizard : { ...wizard, plan: 'free' }, {
           preset,
           language,
           welcome: wizard.niche ? byCode(texts.defaults, wizard.niche)?.welcome : undefined,
@@ -102,7 +104,7 @@ export function CreateWizard() {
       step={{ at: at + 1, of: STEPS.length }}
       title={texts.steps[step].title}
       titleAccent={texts.steps[step].accent}
-      subtitle={texts.steps[step].purpose}
+      subtitle={step === 'plan' && !mayTryPro(ownPlan) ? undefined : texts.steps[step].purpose}
       actions={
         <>
           {error && !isRefused && step === 'plan' ? (
@@ -133,7 +135,12 @@ export function CreateWizard() {
       ) : null}
       {step === 'look' ? <LookStep wizard={wizard} set={set} preset={preset} pictures={pictures} /> : null}
       {step === 'plan' ? (
-        <PlanStep plan={wizard.plan} onPlan={(plan) => set({ plan })} documents={documents ?? []} />
+        <PlanStep
+          own={ownPlan}
+          plan={wizard.plan}
+          onPlan={(plan) => set({ plan })}
+          documents={documents ?? []}
+        />
       ) : null}
       {step === 'plan' && !documents && consents.error ? (
         <ReadFailed error={consents.error} onRetry={consents.refetch} />

@@ -1,5 +1,5 @@
 import { handleSuggestions } from './handleSuggestions';
-import { dressOf, EMPTY, freeStarterKit, newCommunityOf, unaccepted } from './wizard';
+import { dressOf, EMPTY, freeStarterKit, mayTryPro, newCommunityOf, unaccepted } from './wizard';
 
 test.each([
   ['a'.repeat(29), () => true, [`${'a'.repeat(29)}2`], 1],
@@ -34,6 +34,14 @@ test('with a topic and the trial it is welcomed and starts on Pro', () =>
     welcomePost: 'Welcome!',
     startProTrial: true,
   }));
+
+test.each([
+  ['is not known yet', undefined, true],
+  ['was always free', { plan: 'free' }, true],
+  ['is free again', { plan: 'free', planRenewsAt: '2027-01-17T00:00:00.000Z' }, false],
+  ['is Pro', { plan: 'pro' }, false],
+  ['was agreed on', { plan: 'custom' }, false],
+] as const)('a plan that %s', (_, own, expected) => expect(mayTryPro(own)).toBe(expected));
 
 test('paid groups are left out of the starter kit', () =>
   expect(

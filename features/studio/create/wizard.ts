@@ -3,6 +3,7 @@ import type { CommunityChange, NewCommunity, StarterKit } from '@/contract/commu
 import type { ConsentPair, ConsentState } from '@/contract/consent';
 import type { HueKey } from '@/contract/hue';
 import type { NicheKey } from '@/contract/niche';
+import type { CreatorPlan } from '@/contract/plans';
 import { nicheInfo } from '@/kit/theme/niches';
 import { defaultOn, offerRows } from '@/shell/niche/offerRows';
 import { hubTileOf } from '@/shell/niche/HubPlaceKey';
@@ -60,6 +61,10 @@ export const freeStarterKit = (
   skipGroups: groups.filter(({ type }) => type === 'premium').map(({ key }) => key),
   groupPrices: [],
 });
+
+/** The trial is for those who have not had Pro yet. While that is not known, it may be picked. */
+export const mayTryPro = (own: Pick<CreatorPlan, 'plan' | 'planRenewsAt'> | undefined) =>
+  !own || (own.plan === 'free' && !own.planRenewsAt);
 
 interface Around {
   preset: NichePreset | undefined;
