@@ -54,6 +54,8 @@ export interface ProgramDay {
   itemCount: number;
   /** Written, and not put out yet: members see an empty day. */
   waits: boolean;
+  /** Empty because it isn't out yet, not as a day of rest. */
+  toCome: boolean;
   items: ProgramItem[];
 }
 

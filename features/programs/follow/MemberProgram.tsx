@@ -114,13 +114,21 @@ function Offer(props: ViewProps) {
       onPress={() => gate.run(() => run.mutate({ kind: 'start', ...(!isToday && { startOn }) }))}
     />
   );
+  const hasStopped = program.myProgress?.stoppedAt && !program.locked && !preview;
   const firstDays = program.dayList.filter(({ itemCount }) => itemCount > 0).slice(0, 3);
   return (
     <ProgramActionScreen top={<Top {...props} />} bar={bar}>
       {program.description ? <PurposeLine text={program.description} /> : null}
       {preview && !program.publishedAt ? <Note kitIcon="eye" tone="gold" text={texts.draft} /> : null}
-      {program.myProgress?.stoppedAt && !program.locked && !preview ? (
-        <Note kitIcon="info" tone="meta" text={texts.stopped} />
+      {hasStopped ? <Note kitIcon="info" tone="meta" text={texts.stopped} /> : null}
+      {hasStopped ? (
+        <Card kind="list">
+          <Row
+            chevron
+            title={texts.progress}
+            onPress={() => router.push(toHref(`/community/${communityId}/programs/${program.id}/progress`))}
+          />
+        </Card>
       ) : null}
       <Card kind="list">
         <Row
@@ -230,8 +238,8 @@ function Running({ isWhole, ...props }: RunningProps) {
         meta={hasCome && items.length > 0 ? texts.left(left) : texts.dayOf(selected, program.days)}
       />
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
-      {hasCome ? null : <Note kitIcon="clock" tone="meta" text={texts.toCome} />}
-      {items.length === 0 ? <EmptyDay kind={program.kind} /> : null}
+      {hasCome || day?.toCome ? null : <Note kitIcon="clock" tone="meta" text={texts.toCome} />}
+      {items.length === 0 ? <EmptyDay kind={program.kind} day={day} /> : null}
       {next ? (
         <Card kind="list">
           <Row

@@ -90,8 +90,8 @@ function Day({ communityId, program, context, run }: DayProps) {
         meta={programs.page.dayOf(selected, program.days)}
       />
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
-      {hasCome ? null : <Note kitIcon="clock" tone="meta" text={programs.page.toCome} />}
-      {items.length === 0 ? <EmptyDay kind={program.kind} /> : null}
+      {hasCome || day?.toCome ? null : <Note kitIcon="clock" tone="meta" text={programs.page.toCome} />}
+      {items.length === 0 ? <EmptyDay kind={program.kind} day={day} /> : null}
       {parts.flatMap((part) => [
         part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
         <Card key={part || 'items'} kind="list" divided>

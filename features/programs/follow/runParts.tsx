@@ -1,4 +1,4 @@
-import type { ProgramDetail } from '@/contract/programs';
+import type { ProgramDay, ProgramDetail } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -33,9 +33,14 @@ export function Top({ communityId, program, context }: ViewProps) {
   );
 }
 
-/** Nothing to do: a day of rest. Nobody rests from eating, so meals are still to be written. */
-export function EmptyDay({ kind }: Pick<ProgramDetail, 'kind'>) {
+interface EmptyDayProps extends Pick<ProgramDetail, 'kind'> {
+  day: ProgramDay | undefined;
+}
+
+/** Nothing to do: a day of rest, or one that isn't out yet. Nobody rests from eating: meals are still to be written. */
+export function EmptyDay({ kind, day }: EmptyDayProps) {
   const words = useStrings().programs.page;
+  if (day?.toCome) return <EmptyState kitIcon="clock" title={words.notOut} body={words.notOutBody} />;
   return kind === 'meal' ? (
     <EmptyState kitIcon="utensils" title={words.noMeals} body={words.noMealsBody} />
   ) : (

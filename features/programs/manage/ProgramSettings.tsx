@@ -109,7 +109,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
     if (!isShorter || !publishedAt || enrolledCount === 0) return save.mutate();
     return confirmAction({
       title: words.shorterTitle(text.days),
-      message: words.shorterBody(enrolledCount, text.days + 1, days),
+      message: words.shorterBody(enrolledCount, text.days + 1, days, Boolean(program.pricePaise)),
       confirmLabel: words.shorter,
       cancelLabel: common.cancel,
       onConfirm: () => save.mutate(),

@@ -115,6 +115,8 @@ export function ProgressView({ communityId, program, progress, context }: Progre
             <ItemRow key={item.id ?? item.idx} kind={program.kind} item={item} />
           ))}
         </Card>
+      ) : day?.toCome ? (
+        <Note kitIcon="clock" tone="meta" title={words.page.notOut} text={words.page.notOutBody} />
       ) : (
         <Note
           kitIcon={program.kind === 'meal' ? 'utensils' : 'sun'}

@@ -39,6 +39,13 @@ export function runOf(
 /** Members see what was put out. */
 const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
 
+/** So many empty days at the end are no rest: the coach writes them later. */
+const UNWRITTEN_DAYS = 7;
+
+export const isToCome = (program: StoredProgram, day: StoredDay) =>
+  !isOut(program, day) &&
+  (day.items.length > 0 || program.dayList.length - (program.releasedTo ?? 0) >= UNWRITTEN_DAYS);
+
 /** A day of rest has nothing to tick: it is done once it has come. So is one that is still hidden. */
 const isDayDone = (program: StoredProgram, day: StoredDay, run: StoredRun) =>
   day.items.length > 0 && isOut(program, day)
@@ -138,8 +145,9 @@ export function programView(
   const run = runs.get(personId);
   const canManage = may(community, personId, 'programs.manage');
   const ratings = [...runs].flatMap(([id, { rating }]) => (rating ? [{ id, ...rating }] : []));
-  const dayList = program.dayList.map(({ items, tip, ...day }) => {
-    const waits = items.length > 0 && !isOut(program, { ...day, tip, items });
+  const dayList = program.dayList.map((stored) => {
+    const { items, tip, ...day } = stored;
+    const waits = items.length > 0 && !isOut(program, stored);
     const isSeen = canManage || !waits;
     const isOpen = isSeen && (!row.locked || day.freePreview);
     const shown = isOpen
@@ -154,6 +162,7 @@ export function programView(
       tip: isOpen ? tip : null,
       itemCount: isSeen ? items.length : 0,
       waits: canManage && waits,
+      toCome: isToCome(program, stored),
       items: shown,
     };
   });

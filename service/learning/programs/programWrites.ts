@@ -12,6 +12,7 @@ import type { World } from '../../world/World';
 import { setPrice } from './programPrice';
 import { programView } from './programView';
 import { programsOf, type StoredDay, type StoredProgram } from './storedPrograms';
+import { tellFollowers } from './tellFollowers';
 import { tickOf } from './tickOf';
 
 const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
@@ -138,7 +139,9 @@ on(`PATCH ${PROGRAM}`, ({ world, me, path, body }) => {
   // What is refused halfway leaves all as it was.
   const changed = { ...program };
   write(world, community, changed, body ?? {});
+  const before = { ...program };
   Object.assign(program, changed);
+  tellFollowers(world, community, before, program);
   return programView(world, community, program, me.id);
 });
 

@@ -1,10 +1,13 @@
 /** @jest-environment node */
-import type { ProgramItem } from '@/contract/programs';
+import type { ProgramDay, ProgramItem } from '@/contract/programs';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { recordSale, soldProduct } from '../../creators/sales';
+import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
+import { dayWords } from '../../people/beforeStart';
+import { notificationsOf } from '../../people/notifications';
 import { type RunningService, startService } from '../../startService';
 import { mayOpen, uploadsOf } from '../../uploads/storedAssets';
 import { productsOf } from '../../market/storedProducts';
@@ -277,4 +280,45 @@ test('whoever is banned goes on with a program that they bought, and sees no oth
   await calls.member(`POST ${one}/start`, {});
   expect(await calls.member(`PUT ${one}/days/1/items/0/done`)).toMatchObject({ daysDone: 1 });
   me.status = 'active';
+});
+
+test('who follows a program that is written week by week hears of new days, and of an earlier end', async () => {
+  const { world } = platform.service;
+  const body = { title: 'Four weeks', kind: 'workout', days: 28, sellPricePaise: 150_000 };
+  const program = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${program.id}`;
+  const write = (day: number) => calls.creator(`PUT ${one}/days/${day}`, { items: [{ title: 'Run' }] });
+  const heard = (who: 'arjun' | 'meera') => {
+    runTasks(world);
+    const list = notificationsOf(world).get(personId(who))!;
+    const mine = list.filter(({ link }) => link?.endsWith(program.id)).map((alert) => alert.body);
+    list.length = 0;
+    return mine;
+  };
+  for (const day of [1, 3, 7]) await write(day);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  recordSale(communityBy(world, demoId('community riverside')), program.productId, personId('arjun'));
+  await calls.member(`POST ${one}/start`, {});
+  const toCome = async () =>
+    (await calls.member(`GET ${one}`)).dayList.flatMap((day: ProgramDay) => (day.toCome ? day.day : []));
+  // Day 2 is one of rest.
+  expect((await toCome()).slice(0, 2)).toEqual([8, 9]);
+  expect([heard('arjun'), heard('meera')]).toEqual([[], []]);
+  const { runs } = programsOf(communityBy(world, demoId('community riverside'))).find(
+    ({ id }) => id === program.id,
+  )!;
+  runs.get(personId('arjun'))!.startedOn = indiaDate(-5);
+  const last = dayWords(indiaDate(1)).en;
+  expect([heard('meera'), heard('meera')]).toEqual([[`The written days end on ${last}`], []]);
+
+  await write(23);
+  expect(heard('arjun')).toEqual([]);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  expect(heard('arjun')).toEqual(['Days 8 to 23 are there']);
+  expect(await toCome()).toEqual([]);
+  await calls.creator(`PATCH ${one}`, { days: 14 });
+  expect(heard('arjun')).toEqual(['It now has 14 days instead of 28. Ask the creator about the rest']);
+  await calls.member(`POST ${one}/stop`);
+  await calls.creator(`PATCH ${one}`, { days: 7 });
+  expect(heard('arjun')).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { demoPrograms } from './demoPrograms';
 
-export interface StoredDay extends Omit<ProgramDay, 'itemCount' | 'items' | 'waits'> {
+export interface StoredDay extends Omit<ProgramDay, 'itemCount' | 'items' | 'waits' | 'toCome'> {
   items: Omit<ProgramItem, 'done'>[];
 }
 

@@ -137,8 +137,8 @@ export const manage: HindiOf<typeof en> = {
     save: 'सेव करें',
     saved: 'सेटिंग सेव हो गई',
     shorterTitle: (count) => `इसे ${days(count)} का कर दें?`,
-    shorterBody: (people, from, to) =>
-      `${people} मेंबर इसे कर रहे हैं। ${from === to ? `दिन ${to} उनके लिए भी हट जाएगा।` : `दिन ${from} से ${to} उनके लिए भी हट जाएँगे।`}`,
+    shorterBody: (people, from, to, isSold) =>
+      `${people === 1 ? '1 व्यक्ति' : `${people} लोगों`} ने इसे शुरू किया है। जो अभी इसे कर रहे हैं, उनके लिए ${from === to ? `दिन ${to} हट जाएगा` : `दिन ${from} से ${to} हट जाएँगे`}। उन्हें इसकी ख़बर मिलेगी।${isSold ? ' कुछ पैसे आप “ऑर्डर” में जाकर लौटा सकते हैं।' : ''}`,
     shorter: 'छोटा करें',
   },
   inbox: {
