@@ -112,7 +112,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
     else keepTime();
   }
 
-  const busy = call.busy || step.at === 'checking';
+  const busy = call.busy || gate.isAsking || step.at === 'checking';
   // Also a time from the address is looked up, before any question is answered.
   if (times.isGone && !busy && step.at === 'choosing') {
     setGone(start);

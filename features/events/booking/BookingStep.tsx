@@ -42,15 +42,17 @@ export function BookingStep({ event, look, booking, now, onBack }: ShownEvent) {
           <PurposeLine parentGap={gap.block} text={soldOut ? words.waitPurpose : words.purpose} />
         </View>
         {booking.hasTiers ? <TierOptions tiers={event.tiers} booking={booking} /> : null}
-        {costs ? <CouponForm title={event.title} coupon={booking.coupon} /> : null}
+        {costs ? <CouponForm title={event.title} booking={booking} /> : null}
         {booking.kitNeeded ? (
-          <KitAddressBlock
-            value={booking.address}
-            onChange={booking.setAddress}
-            host={look.host}
-            kitNote={event.kitNote}
-            missing={booking.addressMissing}
-          />
+          <View style={{ pointerEvents: booking.busy ? 'none' : 'auto' }}>
+            <KitAddressBlock
+              value={booking.address}
+              onChange={booking.setAddress}
+              host={look.host}
+              kitNote={event.kitNote}
+              missing={booking.addressMissing}
+            />
+          </View>
         ) : null}
         {costs ? (
           <BookingTerms event={event} host={look.host} tier={tier} toPayPaise={toPayPaise} now={now} />

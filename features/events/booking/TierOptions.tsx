@@ -12,10 +12,10 @@ import type { Booking } from './useBooking';
 
 export function TierOptions({ tiers, booking }: { tiers: readonly TicketTier[]; booking: Booking }) {
   const strings = useStrings();
-  const { tier: chosen, chooseTier, pricePaise } = booking;
+  const { tier: chosen, chooseTier, pricePaise, busy } = booking;
   return (
     <>
-      <ChooseOne>
+      <ChooseOne style={{ pointerEvents: busy ? 'none' : 'auto' }}>
         {tiers.map((tier) => (
           <Option
             key={tier.id}

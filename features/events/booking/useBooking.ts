@@ -88,7 +88,8 @@ export function useBooking(event: Event, now: number) {
     address,
     setAddress,
     addressMissing: addressAsked && lacksAddress,
-    busy: call.busy,
+    /** From the press on, what is booked stays as it is. */
+    busy: call.busy || gate.isAsking,
     label: call.label,
     error: call.error,
     book,

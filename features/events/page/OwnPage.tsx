@@ -62,7 +62,7 @@ function Tickets({ event, booking }: ShownEvent) {
           <TripPrice pricePaise={booking.pricePaise} />
         </Card>
       ) : null}
-      {costs && !event.kitIncluded ? <CouponForm title={event.title} coupon={booking.coupon} /> : null}
+      {costs && !event.kitIncluded ? <CouponForm title={event.title} booking={booking} /> : null}
     </>
   );
 }
@@ -91,7 +91,10 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
         <View style={styles.cover}>
           <Img uri={cover} h={240} style={styles.picture} />
         </View>
-      ) : null}
+      ) : (
+        // The column's gap keeps the title off the top bar.
+        <View />
+      )}
       <EventHead {...shown} />
       <ManageRow event={event} />
       <SuspendedNotice communityId={communityId} />

@@ -105,7 +105,7 @@ export function RetreatPage(shown: ShownEvent) {
         {rooms.length > 0 ? (
           <>
             <SectionLabel text={words.room} />
-            <ChooseOne>
+            <ChooseOne style={{ pointerEvents: booking.busy ? 'none' : 'auto' }}>
               {rooms.map((room) => (
                 <Option
                   key={room.id}

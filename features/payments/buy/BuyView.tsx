@@ -115,7 +115,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         {outcome === 'unconfirmed' && !purchase.isOpen ? null : (
           <PayButton
             label={payLabel}
-            step={state.step}
+            step={gate.isAsking ? 'looking' : state.step}
             again={purchase.isOpen}
             ready={purchase.isRouteKnown && !isSaved}
             onPay={() => gate.run(() => void purchase.pay(pricePaise, coupon?.code))}
@@ -169,7 +169,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
               offered={params.coupon}
               applied={coupon}
               onChange={setCoupon}
-              locked={purchase.isBusy || outcome === 'unconfirmed'}
+              locked={purchase.isBusy || gate.isAsking || outcome === 'unconfirmed'}
               isRefused={state.step === 'refused'}
             />
           ) : null}
