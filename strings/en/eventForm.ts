@@ -39,13 +39,17 @@ export const eventForm = {
   always: 'Always',
   fewLeft: (count: number) => `${count} or fewer`,
   depositAmount: 'Amount to pay now',
+  depositHint: (days: number) =>
+    days > 0
+      ? `Guests who cancel up to ${days} ${days === 1 ? 'day' : 'days'} before the start get this back. You can change that under Refund days.`
+      : 'Guests who cancel before the start get this back.',
   partDates: 'Dates for the rest',
   partDatesHint: 'The rest is split equally over these dates.',
   partDue: (part: number) => `Part ${part} is due by`,
   addDate: 'Add a date',
   refundDays: {
     label: 'Refund days',
-    hint: 'Guests can cancel for free until so many days before the start.',
+    hint: 'Until so many days before the start, guests can cancel and get back all they paid. Empty or 0: until it starts.',
   },
   recordingDays: { label: 'Days to watch the recording', hint: 'You add the recording after the event.' },
   chat: 'Chat for those who come',

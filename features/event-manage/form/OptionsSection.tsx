@@ -12,6 +12,7 @@ import { PickChips } from '@/kit/forms/PickChips';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 
 import { ClearableDateRow } from '../fields/ClearableDateRow';
+import { wholeOf } from '../fields/typedNumbers';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
@@ -37,7 +38,11 @@ export function OptionsSection({ form }: FormPart) {
           />
         )}
         {inParts ? (
-          <FormRow label={words.depositAmount} error={form.errorOf('deposit')}>
+          <FormRow
+            label={words.depositAmount}
+            hint={words.depositHint(wholeOf(values.refundDays))}
+            error={form.errorOf('deposit')}
+          >
             <MoneyInput
               aria-label={words.depositAmount}
               maxLength={12}

@@ -16,7 +16,7 @@ import { CoverField } from '../fields/CoverField';
 import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { staysUnlimited } from './eventBody';
-import { type FormKind, movedTo, storedKind } from './eventValues';
+import { type FormKind, movedTo, salesMovedTo, storedKind } from './eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
@@ -64,7 +64,9 @@ export function WhenRows({ form }: FormPart) {
           label={words.starts}
           minimumDate={form.event ? undefined : today}
           value={values.starts}
-          onChange={(starts) => form.change(movedTo(starts, values))}
+          onChange={(starts) =>
+            form.change({ ...movedTo(starts, values), tiers: salesMovedTo(starts, values) })
+          }
         />
       </FormRow>
       <FormRow label={words.ends} error={form.errorOf('ends')}>

@@ -16,7 +16,7 @@ import { asWorkshop } from '../kit-class/asWorkshop';
 import { blankTier } from '../tiers/tierDrafts';
 import type { EventSave } from './createEventSaver';
 import { eventProblems } from './eventProblems';
-import { type EventValues, type HeldPrices, newValues, valuesOf } from './eventValues';
+import { type EventValues, type HeldPrices, newValues, salesMovedTo, valuesOf } from './eventValues';
 import { keepForNext, typedForNext } from './nextEvent';
 
 const communityId = demoId('community riverside');
@@ -122,6 +122,16 @@ test('the event after one that is over takes its words along, not its days, link
   ]);
   dropAccount();
   expect(typedForNext('trek')).toBeUndefined();
+});
+
+test('with the start moves the end of the last sale, unless a ticket has none', () => {
+  const tiersWith = (...ends: string[]) => ends.map((end) => ({ ...blankTier('Entry', '300'), end }));
+  const moved = (starts: string, ...ends: string[]) =>
+    salesMovedTo('2099-01-27 18:00', { starts, tiers: tiersWith(...ends) }).map(({ end }) => end);
+  const [early, late] = ['2099-01-02 23:59', '2099-01-06 18:00'];
+  expect(moved('2099-01-07 18:00', early, late)).toEqual([early, '2099-01-26 18:00']);
+  expect(moved('2099-01-07 18:00', early, '')).toEqual([early, '']);
+  expect(moved('', late)).toEqual([late]);
 });
 
 test('held prices come back with keys of their own, and go once they are sent', async () => {

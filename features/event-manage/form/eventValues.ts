@@ -106,6 +106,17 @@ export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'en
   return { starts, ends: dateToField(new Date(start + (length > 0 ? length : USUAL_MS)), 'datetime') };
 }
 
+/** Tickets that were sold until the start still are when it moves. Those that close sooner, such as early prices, stay. */
+export function salesMovedTo(starts: string, before: Pick<EventValues, 'starts' | 'tiers'>) {
+  const by = timeOf(starts) - timeOf(before.starts);
+  const ends = before.tiers.map(({ end }) => timeOf(end));
+  const last = Math.max(...ends);
+  // No number: a ticket without an end, or a start that was not set.
+  if (!by || Number.isNaN(last)) return before.tiers;
+  const end = dateToField(new Date(last + by), 'datetime');
+  return before.tiers.map((tier, at) => (ends[at] === last ? { ...tier, end } : tier));
+}
+
 export const newValues = (start: {
   kind: FormKind;
   delivery?: Event['delivery'];
