@@ -13,9 +13,9 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
-import { refundUntilOf } from './eventView';
+import { eventView, refundUntilOf } from './eventView';
 import { seatWaiting } from './seats';
-import type { StoredTicket } from './StoredEvent';
+import { holdsSeat, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { paidPaiseOf } from './tools/attendeeView';
 
@@ -162,6 +162,24 @@ test('a refunded seat goes to the first who waits', async () => {
   ]);
 });
 
+test('members see the seats that the tickets leave, the team those of the event', () => {
+  const event = structuredClone(eventIn('foot-care'));
+  const taken = event.tickets.filter(holdsSeat);
+  const seen = (who: 'arjun' | 'meera') => {
+    const reader = personBy(platform.service.world, personId(who));
+    const { seats, seatsLeft } = eventView(eventCommunity(), event, reader);
+    return [seats, seatsLeft];
+  };
+  event.seats = 30;
+  for (const each of event.tiers) each.seats = taken.filter(({ tierId }) => tierId === each.id).length;
+  const all = [30, 30 - taken.length];
+  expect([seen('arjun'), seen('meera')]).toEqual([[taken.length, 0], all]);
+  event.tiers[0]!.seats! += 2;
+  expect(seen('arjun')).toEqual([taken.length + 2, 2]);
+  for (const each of event.tiers) each.salesEndAt = '2020-01-01T00:00:00.000Z';
+  expect(seen('arjun')).toEqual(all);
+});
+
 describe('a seat that is free', () => {
   /** "Class only" for ₹499, and "Class and kit" for ₹1,499, or ₹999 without its kit. */
   function waitingFor(tierAt: number, changes: [object, object], rest: object = {}) {
@@ -237,6 +255,29 @@ describe('a seat that is free', () => {
     eventCommunity().communityStatus = 'active';
     runTasks(platform.service.world);
     expect(neha.status).toBe('pending');
+    eventsOf(eventCommunity()).pop();
+  });
+
+  test('is kept while nobody can pay, and told of once more; a booking that was broken off lapses', () => {
+    const { world } = platform.service;
+    const { event, neha, rohit } = waitingFor(0, [{}, {}]);
+    const soon = new Date(Date.now() + 3_600_000).toISOString();
+    Object.assign(rohit, { status: 'pending', payBy: soon });
+    eventsOf(eventCommunity()).push(event);
+    runTasks(world);
+    neha.payBy = soon;
+    const told = () =>
+      notificationsOf(world)
+        .get(neha.personId)!
+        .filter(({ title }) => title === 'A seat is free for you').length;
+    const before = told();
+    eventCommunity().communityStatus = 'suspended';
+    runTasks(world);
+    expect([neha.payBy > soon, rohit.payBy, told()]).toEqual([true, soon, before]);
+    eventCommunity().communityStatus = 'active';
+    runTasks(world);
+    runTasks(world);
+    expect(told()).toBe(before + 1);
     eventsOf(eventCommunity()).pop();
   });
 

@@ -125,6 +125,18 @@ function meetingAppOf(url: string | null): Event['meetingApp'] {
   return host === 'zoom.us' || host.endsWith('.zoom.us') ? 'zoom' : null;
 }
 
+/** Tickets have limits of their own. Whoever can't change them sees the seats that can be had, of those that there are. */
+function seatsFor(isTeam: boolean, { seats }: StoredEvent, tiers: TicketTier[], taken: number) {
+  const free = leftOf(seats, taken);
+  const open = tiers.filter(({ state }) => state !== 'ended');
+  if (isTeam || free === null || open.length === 0) return { seats, seatsLeft: free };
+  const seatsLeft = Math.min(
+    free,
+    open.reduce((sum, tier) => sum + (tier.seatsLeft ?? free), 0),
+  );
+  return { seats: Math.min(seats!, taken + seatsLeft), seatsLeft };
+}
+
 /** An event as one person sees it: the links only with a ticket, the takings only for the team. */
 export function eventView(
   community: StoredCommunity,
@@ -134,9 +146,9 @@ export function eventView(
   const { tickets, recordingAddedAt, ...own } = event;
   const tiers = tiersOf(event);
   const seated = tickets.filter(holdsSeat);
-  const seatsLeft = leftOf(event.seats, seated.length);
   const mine = tickets.findLast((ticket) => ticket.personId === reader.id && isLiveTicket(ticket));
   const isTeam = isStaff(community, reader.id);
+  const { seats, seatsLeft } = seatsFor(isTeam, event, tiers, seated.length);
   const isIn = mine?.status === 'confirmed';
   const { recordingUrl, recordingDays, seatsLeftBelow } = event;
   const watchableFrom = recordingAddedAt && recordingAddedAt > event.endsAt ? recordingAddedAt : event.endsAt;
@@ -148,6 +160,7 @@ export function eventView(
     ...pricesOf(tiers),
     status: event.status === 'published' && hasEnded(event) ? 'completed' : event.status,
     tiers,
+    seats,
     seatsLeft,
     showSeatsLeft: event.seatsLeftShown && isFewEnough,
     waitlistCount: tickets.filter(({ status }) => status === 'waitlisted').length,

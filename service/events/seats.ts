@@ -84,6 +84,16 @@ function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTi
 /** Those who waited for their seat, and have yet to pay for it. */
 const wereGiven = new WeakSet<StoredTicket>();
 
+function tellOfSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
+  notify(world, ticket.personId, {
+    type: 'event.seat_free',
+    title: ticket.status === 'confirmed' ? 'You have a place' : 'A seat is free for you',
+    body: seatNews(event, ticket),
+    link: `/community/${community.id}/events/${event.id}`,
+    communityId: community.id,
+  });
+}
+
 /** Keeps the seat until it is paid; one that costs nothing is theirs. */
 function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
   if (ticket.pricePaise > 0) {
@@ -93,13 +103,29 @@ function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, 
     confirmSeat(event, ticket);
     recordSale(community, event.productId ?? event.id, ticket.personId);
   }
-  notify(world, ticket.personId, {
-    type: 'event.seat_free',
-    title: ticket.status === 'confirmed' ? 'You have a place' : 'A seat is free for you',
-    body: seatNews(event, ticket),
-    link: `/community/${community.id}/events/${event.id}`,
-    communityId: community.id,
-  });
+  tellOfSeat(world, community, event, ticket);
+}
+
+const mayCome = (world: World, community: StoredCommunity, { personId }: StoredTicket) =>
+  !isBanned(community, personId) && !isLeaving(personBy(world, personId));
+
+const ENOUGH_MS = DAY_MS / 2;
+
+/** Those whose seat was kept longer, as nobody could pay. */
+const wereKept = new WeakSet<StoredTicket>();
+
+/** While nobody can pay, the time for a seat from the line doesn't run out. Afterwards its guest hears of it once more. */
+function keepSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
+  if (!takesNoMoney(world, community)) {
+    if (wereKept.delete(ticket)) tellOfSeat(world, community, event, ticket);
+    return;
+  }
+  const { payBy } = ticket;
+  if (!wereGiven.has(ticket) || !payBy || !hasCome(later(payBy, -ENOUGH_MS))) return;
+  if (payBy >= bookableUntil(event) || !mayCome(world, community, ticket)) return;
+  ticket.payBy = undefined;
+  holdSeat(event, ticket);
+  wereKept.add(ticket);
 }
 
 /** In line, or only given another ticket than the one they wait for. */
@@ -123,8 +149,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
   // A seat that cannot be paid for would be lost after a day.
   if (takesNoMoney(world, community)) return;
   for (const ticket of event.tickets.filter(isWaiting)) {
-    const { personId } = ticket;
-    if (isBanned(community, personId) || isLeaving(personBy(world, personId))) continue;
+    if (!mayCome(world, community, ticket)) continue;
     const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
     if (ticket.status === 'pending') {
       const hasBegun = ticketOrders(world, ticket.id).some(({ status }) => status === 'pending');
@@ -168,7 +193,10 @@ everySecond((world) => {
     for (const event of eventsOf(community)) {
       for (const ticket of event.tickets.filter(({ status }) => status === 'pending'))
         if (isLapsed(ticket)) lapse(world, event, ticket);
-        else followPrice(world, community, event, ticket);
+        else {
+          keepSeat(world, community, event, ticket);
+          followPrice(world, community, event, ticket);
+        }
       // Also a sale that begins has seats, and who was banned may be back.
       seatWaiting(world, community, event);
     }

@@ -461,11 +461,31 @@ test('a finished piece that stays unpaid is told to its maker with the last remi
     [9, 1],
   ] as const) {
     shown.createdAt = daysAgo(days);
+    for (const each of stored(id).events) if (each.kind === 'reminder') each.createdAt = daysAgo(3);
     runTasks(world());
     expect(toldTo('meera', 'work.balance_unpaid')).toHaveLength(heard);
   }
   const said = 'Pay the other ₹750, and your piece is posted';
   expect(toldTo('arjun', 'work.reminder').filter((body) => body === said)).toHaveLength(2);
+});
+
+test('while nobody can pay, a price stays open and nobody is reminded; then there are two days, and one reminder', async () => {
+  const id = await paidDeposit();
+  const shown = eventRecord({ kind: 'proof_sent', authorKind: 'creator', createdAt: daysAgo(9) });
+  const { id: asked } = await ask();
+  await step('creator', asked, 'quote', { ...terms, pricePaise: 90_000 });
+  const quote = stored(asked).quotes[0]!;
+  riverside().communityStatus = 'suspended';
+  Object.assign(stored(id), { status: 'proof_sent', delivery: 'parcel' }).events.push(shown);
+  quote.createdAt = daysAgo(6);
+  for (const _ of 'three') runTasks(world());
+  expect([quote.expiresInDays, toldTo('arjun', 'work.reminder')]).toEqual([9, []]);
+  riverside().communityStatus = 'active';
+  for (const _ of 'two') runTasks(world());
+  expect([stored(asked).status, toldTo('arjun', 'work.reminder').length]).toEqual(['quoted', 1]);
+  quote.createdAt = daysAgo(9);
+  runTasks(world());
+  expect(stored(asked).status).toBe('cancelled');
 });
 
 test.each([

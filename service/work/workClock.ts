@@ -1,7 +1,8 @@
-import type { WorkEvent } from '@/contract/workRequests';
+import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
 import { isDone, type StoredTicket, tellTeam, ticketsOf } from '../help/storedTickets';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { takesNoMoney } from '../money/stillPayable';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -11,21 +12,23 @@ import { tellOfRest, tellWork } from './tellWork';
 import { acceptsAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
-/** Days after a delivery, or after the photos of a piece that is not paid in full. */
-const REMIND_DAYS = [3, 6];
+/** After a delivery, or after the photos of a piece that is not paid in full, and again after the first reminder. */
+const REMIND_DAYS = 3;
+const MOST_REMINDERS = 2;
 
 /** With each of them the days begin anew. */
 const WAITS_SINCE: WorkEvent['kind'][] = ['proof_sent', 'delivered', 'shipped', 'resolved'];
 
 function remind(world: World, community: StoredCommunity, request: StoredRequest) {
   const at = request.events.findLastIndex(({ kind }) => WAITS_SINCE.includes(kind));
-  const reminders = request.events.slice(at).filter(({ kind }) => kind === 'reminder').length;
-  const days = REMIND_DAYS[reminders];
-  const from = request.status === 'delivered' ? seenFrom(request) : request.events[at]?.createdAt;
-  if (!from || !days || !hasCome(later(from, days * DAY_MS))) return;
+  const reminders = request.events.slice(at).filter(({ kind }) => kind === 'reminder');
+  const begun = request.status === 'delivered' ? seenFrom(request) : request.events[at]?.createdAt;
+  const from = reminders.at(-1)?.createdAt ?? begun;
+  if (!from || reminders.length === MOST_REMINDERS || !hasCome(later(from, REMIND_DAYS * DAY_MS))) return;
   const { balanceDuePaise } = moneyOf(world, request);
+  if (balanceDuePaise > 0 && takesNoMoney(world, community)) return;
   if (request.status === 'proof_sent' && balanceDuePaise === 0) return;
-  const isLast = reminders === REMIND_DAYS.length - 1;
+  const isLast = reminders.length === MOST_REMINDERS - 1;
   request.events.push(
     eventRecord({
       kind: 'reminder',
@@ -56,8 +59,14 @@ function askIfSettled(world: World, ticket: StoredTicket) {
   });
 }
 
+/** While nobody can pay, a price stays open, and two days longer than that. */
+function keepOpen(quote: WorkQuote) {
+  if (hasCome(later(quote.createdAt, (quote.expiresInDays - 2) * DAY_MS))) quote.expiresInDays += 1;
+}
+
 function expire(world: World, community: StoredCommunity, request: StoredRequest) {
   const quote = standingQuote(request);
+  if (quote && takesNoMoney(world, community)) return keepOpen(quote);
   if (!quote || !isQuoteOver(request, quote)) return;
   closeUnpaid(world, request);
   quote.state = 'expired';

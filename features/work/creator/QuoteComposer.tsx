@@ -27,6 +27,7 @@ import { halfDeposit, quoteSplit } from '../workMoney';
 import { RequesterCard, SaidCard } from './cards';
 import {
   depositOf,
+  OPEN_DAYS,
   quoteBody,
   quoteProblem,
   type QuoteText,
@@ -37,8 +38,6 @@ import {
 import { StepForm } from './StepForm';
 import type { StepRoute } from './requestHref';
 import { StepPage, useStepDone } from './StepPage';
-
-const OPEN_DAYS = [3, 7, 14, 30];
 
 /** Sets the price of a request, or a new one. */
 export const QuoteComposer = (route: StepRoute) => (

@@ -8,6 +8,10 @@ import { halfDeposit } from '../workMoney';
 
 const LEAST_PAISE = 100;
 
+/** For how many days a price can stand. */
+export const OPEN_DAYS = [3, 7, 14, 30];
+const USUAL_DAYS = 7;
+
 export interface QuoteText {
   price: string;
   first: 'half' | 'all' | 'other';
@@ -36,7 +40,8 @@ export function quoteTextOf(
     deposit: fromPaise(quote?.depositPaise),
     deliverBy: days.find((day) => day && day >= istDay())!,
     revisions: null,
-    expiresInDays: quote?.expiresInDays ?? 7,
+    // One that stood through a pause of its community got more days.
+    expiresInDays: OPEN_DAYS.findLast((open) => open <= (quote?.expiresInDays ?? USUAL_DAYS)) ?? USUAL_DAYS,
     delivery: quote || style || delivery === 'parcel' ? delivery : usual,
     includes: '',
     note: '',
