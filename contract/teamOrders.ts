@@ -6,6 +6,8 @@ export interface CommunityOrder extends Order {
   buyer: { id: string; name: string; avatarKey: string | null };
   /** Made-to-order work may be paid in parts: what is left of all its payments together. */
   workLeftPaise?: number;
+  /** What is left of the other payments for the same ticket: while there is any, its seat stays. */
+  seatLeftPaise?: number;
 }
 
 export interface TeamOrderEndpoints {

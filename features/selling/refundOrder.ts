@@ -4,8 +4,9 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { orFind } from '@/core/api/orFind';
+import { rupees } from '@/core/format/rupees';
 import { activeLocale } from '@/core/locale/activeLocale';
-import { stringsFor } from '@/strings/stringsFor';
+import { type Strings, stringsFor } from '@/strings/stringsFor';
 
 type Page = TeamOrderEndpoints['/v1/communities/{communityId}/orders']['get']['answer'];
 
@@ -33,8 +34,13 @@ export const workRestPaise = (order: CommunityOrder) => order.workLeftPaise ?? r
 const NOTHING_TO_END: readonly ProductKind[] = ['physical', 'tip', 'credits'];
 
 /** Whether a full refund may take away a place, a course or a file. */
-export const mayEndThings = ({ items }: Pick<CommunityOrder, 'items'>) =>
-  items.some(({ kind }) => !NOTHING_TO_END.includes(kind));
+const mayEndThings = ({ items }: CommunityOrder) => items.some(({ kind }) => !NOTHING_TO_END.includes(kind));
+
+/** What a full refund does to the thing that was paid for. */
+export function endNote(order: CommunityOrder, words: Strings['orders']['team']) {
+  if (order.seatLeftPaise) return words.seatStays(rupees(order.seatLeftPaise));
+  return mayEndThings(order) ? words.alsoEnds : null;
+}
 
 /** The order as it stands now, however old it is. */
 export async function readOrder(communityId: string, orderId: string) {

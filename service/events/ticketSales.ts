@@ -2,6 +2,7 @@ import { refuse } from '../frame/Refusal';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
+import type { World } from '../world/World';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
 import { isLiveTicket, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
@@ -21,6 +22,10 @@ function reopenPart({ instalments }: StoredTicket, paidAt: string) {
   const tomorrow = later(new Date().toISOString(), DAY_MS);
   if (part) Object.assign(part, { paidAt: null, dueAt: part.dueAt > tomorrow ? part.dueAt : tomorrow });
 }
+
+/** Any of them keeps the seat. */
+const paidOrders = (world: World, { id }: StoredTicket) =>
+  ticketOrders(world, id).filter(({ paidAt, status }) => paidAt && status !== 'refunded');
 
 // The ticket holds the seat, not its order: a payment that failed can be tried again.
 sold.ticket = {
@@ -44,11 +49,17 @@ sold.ticket = {
     const events = `/community/${found.community.id}/events`;
     return { buyer: `${events}/tickets/${found.ticket.id}`, seller: `${events}/manage/${found.event.id}` };
   },
+  seatLeftPaise(sale) {
+    const found = ticketOf(sale);
+    if (!found || !isLiveTicket(found.ticket)) return 0;
+    return paidOrders(sale.world, found.ticket)
+      .filter((order) => order !== sale.order)
+      .reduce((sum, { totalPaise, refundedPaise }) => sum + totalPaise - refundedPaise, 0);
+  },
   undone(sale) {
     const found = ticketOf(sale);
     if (!found || !sale.order.paidAt || !isLiveTicket(found.ticket)) return;
-    const orders = ticketOrders(sale.world, found.ticket.id);
-    if (orders.some(({ paidAt, status }) => paidAt && status !== 'refunded')) {
+    if (paidOrders(sale.world, found.ticket).length > 0) {
       reopenPart(found.ticket, sale.order.paidAt);
       return;
     }

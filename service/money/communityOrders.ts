@@ -6,6 +6,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { holdIsOver, isUnpaid } from './closeOrder';
 import { workPayments } from './refundOrder';
+import { salesOf, sold } from './sold';
 import { orderView, type StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 
@@ -14,12 +15,15 @@ const isGivenUp = (order: StoredOrder) => order.abandoned || (isUnpaid(order) &&
 function withBuyer(world: World, community: StoredCommunity, order: StoredOrder): CommunityOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
   const together = workPayments(world, order);
+  const seats = salesOf(world, order).map((sale) => sold[sale.item.sold]?.seatLeftPaise?.(sale) ?? 0);
+  const seatLeftPaise = seats.reduce((sum, paise) => sum + paise, 0);
   return {
     ...orderView(order),
     buyer: { id: order.buyerId, name: name ?? alias, avatarKey },
     ...(together.length > 0 && {
       workLeftPaise: together.reduce((sum, each) => sum + each.totalPaise - each.refundedPaise, 0),
     }),
+    ...(seatLeftPaise > 0 && { seatLeftPaise }),
   };
 }
 

@@ -49,6 +49,8 @@ interface Selling {
   undone?: (sale: Sale) => void;
   /** All payments for the same thing, where it may be paid in parts. */
   payments?: (sale: Sale) => StoredOrder[];
+  /** What is left of the other payments for the same seat, which stays while there is any. */
+  seatLeftPaise?: (sale: Sale) => number;
   /** This much money went back, all or a part of it. */
   refunded?: (sale: Sale, by: Person, paise: number) => void;
 }

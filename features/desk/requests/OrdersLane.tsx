@@ -14,7 +14,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { supportTicketKey, supportTicketQuery } from '@/features/help/helpReads';
 import { answeredSince } from '@/features/help/thread/answeredSince';
 import { sendReply } from '@/features/help/thread/sendReply';
-import { mayEndThings, readOrder, refundOrder, workRestPaise } from '@/features/selling/refundOrder';
+import { endNote, readOrder, refundOrder, workRestPaise } from '@/features/selling/refundOrder';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -118,7 +118,7 @@ function useTicketActs(communityId: string, { onSent, onAnswered }: Hears) {
       if (!order || workRestPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
       return confirmAction({
         title: words.refundTitle,
-        message: [words.refundBody(rupees(workRestPaise(order))), mayEndThings(order) && orders.team.alsoEnds]
+        message: [words.refundBody(rupees(workRestPaise(order))), endNote(order, orders.team)]
           .filter(Boolean)
           .join(' '),
         confirmLabel: words.refund,

@@ -5,7 +5,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { mayEndThings, restPaise, workRestPaise } from '@/features/selling/refundOrder';
+import { endNote, restPaise, workRestPaise } from '@/features/selling/refundOrder';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -32,6 +32,7 @@ export function RefundForm({ order, draft, onChange, onSend, sending, error }: R
   const rest = rupees(restPaise(order));
   const otherPaise = workRestPaise(order) - restPaise(order);
   const paise = refundPaise(draft, order);
+  const ends = endNote(order, words);
   const hasReason = draft.reason.trim() !== '';
   const all = order.refundedPaise > 0 ? words.giveOther(rest) : words.giveAll(rest);
   const title = draft.amount.trim() ? words.give(paise === null ? '' : rupees(paise)).trim() : all;
@@ -63,9 +64,7 @@ export function RefundForm({ order, draft, onChange, onSend, sending, error }: R
           onChangeText={(amount) => onChange({ ...draft, amount })}
         />
       </FormRow>
-      {paise === restPaise(order) && mayEndThings(order) ? (
-        <Note kitIcon="info" text={words.alsoEnds} />
-      ) : null}
+      {paise === restPaise(order) && ends ? <Note kitIcon="info" text={ends} /> : null}
       {otherPaise > 0 ? <Note kitIcon="info" text={words.otherStays(rupees(otherPaise))} /> : null}
       <Button
         send

@@ -6,15 +6,19 @@ import { ticketView } from '../eventView';
 import { ticketOrders } from '../seats';
 import type { StoredEvent, StoredTicket } from '../StoredEvent';
 
+/** What has gone back of payments that still count. One that went back in full is owed again. */
+export const backPaiseOf = (world: World, { id }: StoredTicket) =>
+  ticketOrders(world, id)
+    .filter((order) => order.status !== 'refunded')
+    .reduce((sum, { refundedPaise }) => sum + refundedPaise, 0);
+
 /** What has been paid and has not gone back. */
-export function paidPaiseOf(world: World, { id, status, instalments, pricePaise }: StoredTicket) {
+export function paidPaiseOf(world: World, ticket: StoredTicket) {
+  const { status, instalments, pricePaise } = ticket;
   if (status !== 'confirmed') return 0;
   const parts = instalments.filter(({ paidAt }) => paidAt).map(({ amountPaise }) => amountPaise);
   const paid = instalments.length > 0 ? parts : [pricePaise];
-  const back = ticketOrders(world, id)
-    .filter((order) => order.status !== 'refunded')
-    .map(({ refundedPaise }) => -refundedPaise);
-  return [...paid, ...back].reduce((sum, paise) => sum + paise, 0);
+  return paid.reduce((sum, paise) => sum + paise, 0) - backPaiseOf(world, ticket);
 }
 
 /** A ticket as the team sees it; none once it has ended. */

@@ -1,12 +1,15 @@
 /** @jest-environment node */
+import type { CommunityOrder } from '@/contract/teamOrders';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { indiaDate } from '../../learning/indiaDays';
 import { type RunningService, startService } from '../../startService';
+import { refundOrder } from '../../money/refundOrder';
+import { settleOrder } from '../../money/settleOrder';
 import { notificationsOf } from '../../people/notifications';
-import { communityBy } from '../../world/access';
+import { communityBy, personBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { eventsOf } from '../storedEvents';
 
@@ -143,6 +146,28 @@ test('a guest has one bed at each stop, and no room holds more than its beds', a
   expect(await change({ beds: 2 })).toMatchObject({ code: 'room.too_few_beds' });
   expect(await change({ stop: lodge.stop })).toMatchObject({ code: 'room.placed_twice' });
   expect(holders(await place(null, lodge.stop))).toEqual([garden.id]);
+});
+
+test('a part of a trip goes back, and its seat stays; what went back of a payment is not to come', async () => {
+  const { world } = platform.service;
+  const pay = async () => settleOrder(world, (await ask('member', trek, 'POST tickets')).checkout.orderId);
+  await pay();
+  await pay();
+  const orders = async (): Promise<CommunityOrder[]> =>
+    (await send('creator', 'GET', `/v1/communities/${communityId}/orders?limit=2`)).orders;
+  const booked = async () => (await ask('creator', trek, 'GET dashboard')).event.bookedPaise;
+  const [second, first] = await orders();
+  expect([first!.seatLeftPaise, second!.seatLeftPaise]).toEqual([second!.totalPaise, first!.totalPaise]);
+
+  const before = await booked();
+  const by = personBy(world, personId('meera'));
+  refundOrder(world, first!.id, { paise: 10_000, reason: 'No tea', by });
+  expect([await booked(), (await orders())[0]!.seatLeftPaise]).toEqual([
+    before - 10_000,
+    first!.totalPaise - 10_000,
+  ]);
+  refundOrder(world, first!.id, { reason: 'Ill', by });
+  expect([await booked(), (await orders())[0]!.seatLeftPaise]).toEqual([before, undefined]);
 });
 
 test('where a kit goes is told to those who send it, one ticket at a time', async () => {

@@ -30,6 +30,8 @@ export const team = {
   staleRefund: 'Money has gone back for this order meanwhile. Look at what is left.',
   sentMeanwhile: 'This parcel has been sent meanwhile.',
   alsoEnds: 'This can also end what the buyer paid for, and cannot be undone.',
+  seatStays: (amount: string) =>
+    `Another ${amount} was paid for this seat. The seat stays, and this part is owed again. To cancel it all, refund the ticket in the guest list.`,
   otherStays: (amount: string) => `Another ${amount} was paid for this work. It does not go back with this.`,
   refunded: (amount: string) => `${amount} refunded`,
   done: (amount: string, buyer: string) => `${amount} goes back to ${buyer}`,
