@@ -6,6 +6,7 @@ import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
+import { rankedAttempts } from '../learning/testView';
 import { isEnterable } from '../tournaments/tournaments';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
@@ -226,7 +227,8 @@ export const tests = (reader: Reader) =>
         !groupId ||
         reader.community.groups.some((group) => group.id === groupId && isOpenGroup(reader, group)),
     )
-    .map(({ id, kind, title, opensAt, closesAt, durationS, attempts, groupId }): Listing => ({
+    .map((test) => ({ ...test, people: rankedAttempts(reader.community, test).length }))
+    .map(({ id, kind, title, opensAt, closesAt, durationS, people, groupId }): Listing => ({
       kind: 'test',
       id,
       title,
@@ -235,7 +237,7 @@ export const tests = (reader: Reader) =>
       subKind: kind === 'daily_quiz' ? 'quiz' : 'mock_test',
       startsAt: hasCome(opensAt) ? null : opensAt,
       durationMinutes: Math.round(durationS / 60),
-      count: crowdOf(attempts.length, 'entered'),
+      count: crowdOf(people, 'entered'),
       cta: 'join',
       path: pathIn(reader, `tests/${id}`),
       membersOnly: groupId !== null,

@@ -1,7 +1,8 @@
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 
+import { runBy } from '../creators/profile';
+import { ratingOf, reviewsOf } from '../creators/reviews';
 import { keptFor } from '../frame/keptFor';
-import { chatRatingsOf } from '../learning/consults/storedConsults';
 import { doorPriceOf } from '../money/groupPlans';
 import { isReminded } from '../people/reminders';
 import { isBanned, isStaff, mayFind, membershipOf, personBy } from '../world/access';
@@ -41,15 +42,15 @@ export interface Item {
 export function hostsOf({ world, community, me }: Reader): Pick<WhatsOnCard, 'creator' | 'community'> {
   const creator = personBy(world, community.creatorId);
   const { id, handle, name, avatarKey, coverKey, theme, niche } = community;
-  const stars = chatRatingsOf(community).map(({ rating }) => rating.stars);
-  const average = stars.reduce((sum, each) => sum + each, 0) / stars.length;
+  // As on the creator's own page.
+  const running = runBy(world, creator).filter((each) => mayFind(each, me.id));
   return {
     creator: {
       id: creator.id,
       name: creator.displayName || null,
       handle: creator.handle,
       avatarKey: creator.avatarKey,
-      rating: stars.length > 0 ? { average, count: stars.length } : null,
+      rating: ratingOf(reviewsOf(world, running)),
     },
     community: {
       id,

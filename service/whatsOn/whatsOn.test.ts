@@ -5,6 +5,7 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
+import { testsOf } from '../learning/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';
@@ -60,6 +61,18 @@ test('a course that only comes with a plan says what the plan costs, and has no 
       access: { group: { name: 'Class 10 board batch', interval: 'month' }, totalPaise: 79_900, free: false },
     },
   ]);
+});
+
+test('a creator has the stars of her own page, and a test as many people as took it', async () => {
+  const { ask, cards } = await signedIn('member');
+  const shown = async () =>
+    (await cards({ type: 'contests' })).find(({ kind, count: people }) => kind === 'test' && people)!;
+  const { id, count, creator } = await shown();
+  const { attempts } = platform.service.world.communities.flatMap(testsOf).find((each) => each.id === id)!;
+  attempts.push({ ...attempts[0]!, id: 'again', attemptNo: 2 });
+  expect(await shown()).toMatchObject({ id, count });
+  const page = await (await ask(`/v1/creators/${creator.handle}/profile`)).json();
+  expect([creator.rating, creator.rating !== null]).toEqual([page.numbers.rating, true]);
 });
 
 test('only the creator takes an item out of the lists', async () => {

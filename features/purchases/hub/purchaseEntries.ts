@@ -4,6 +4,7 @@ import type { CallBooking } from '@/contract/bookings';
 import type { EventTicket } from '@/contract/event';
 import type { Order } from '@/contract/orders';
 import { dateParts } from '@/core/format/dates/dayWords';
+import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { openInBrowser } from '@/device/links/openInBrowser';
@@ -70,7 +71,7 @@ export function ticketEntry(
     segment: 'tickets',
     communityId: event.communityId,
     title: event.title,
-    meta: metaOf(shortDate(event.startsAt)),
+    meta: metaOf(shortDate(indiaDate(Date.parse(event.startsAt)))),
     at: event.startsAt,
     ahead: status === 'confirmed' && Date.parse(event.endsAt ?? event.startsAt) > now,
     isOver,
