@@ -29,14 +29,17 @@ const SUMMARY = {
 };
 
 /** The same page when the platform says something else about the next payout. */
-const when = (told: object): Picture => ({
+const when = (told: object, sums: object = {}): Picture => ({
   ...page(),
   act: async (browser) => {
     const headers = { 'access-control-allow-origin': '*' };
     const next = { state: 'ready', nextRunAt: inDays(6), nextRunPaise: 0, pauseDays: 3, ...told };
     const pause = { changedAt: inDays(0), until: inDays(3), days: 3 };
     await browser.route(/\/v1\/me\/earnings$/, (route) =>
-      route.fulfill({ headers, json: { ...SUMMARY, payout: { waitingOnVerificationPaise: 0, ...next } } }),
+      route.fulfill({
+        headers,
+        json: { ...SUMMARY, ...sums, payout: { waitingOnVerificationPaise: 0, ...next } },
+      }),
     );
     await browser.route(/\/v1\/me\/payouts\?/, (route) =>
       route.fulfill({ headers, json: { payouts: [], accountChangePause: pause, nextCursor: null } }),
@@ -72,6 +75,7 @@ export const pictures: Pictures = {
     act: (browser) => browser.setViewportSize({ width: 1000, height: 1500 }),
   },
   'money, payouts pause': when({ state: 'paused' }),
+  'money, more went back than was ready': when({}, { availablePaise: -134_900 }),
   'money, held until verified': when({ waitingOnVerificationPaise: 426_000 }),
   'money, what earned it': page('?view=source'),
   'money, invoices': page('?view=invoices'),
