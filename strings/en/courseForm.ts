@@ -46,6 +46,7 @@ export const courseForm = {
   weekly: 'One module each week',
   weeklyLine: 'Counted from the day a student joins',
   planned: 'Lessons you plan',
+  plannedHint: 'Certificates wait until this many are out.',
   call: 'Weekly live call',
   callDay: 'Day',
   callTime: 'Time',

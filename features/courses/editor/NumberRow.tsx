@@ -8,10 +8,11 @@ interface NumberRowProps {
   /** The number that counts while the field is empty. */
   placeholder?: string;
   optional?: boolean;
+  hint?: string;
 }
 
-export const NumberRow = ({ label, value, onChange, placeholder, optional }: NumberRowProps) => (
-  <FormRow label={label} optional={optional}>
+export const NumberRow = ({ label, value, onChange, placeholder, optional, hint }: NumberRowProps) => (
+  <FormRow label={label} optional={optional} hint={hint}>
     <FieldInput
       keyboardType="number-pad"
       maxLength={4}

@@ -35,6 +35,7 @@ export function PaceCard({ form, set, savedDrip }: Pace & { savedDrip: DripRule 
       <NumberRow
         optional
         label={words.planned}
+        hint={words.plannedHint}
         value={form.planned}
         onChange={(planned) => set({ planned })}
       />

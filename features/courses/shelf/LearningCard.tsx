@@ -13,6 +13,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 
 import { courseHref, lessonHref } from '../courseHref';
+import { isFinished } from '../outline';
 import { Cover } from './Cover';
 import { MetaLine } from './MetaLine';
 import { learningLine, upNextOf } from './shelfLines';
@@ -45,7 +46,7 @@ export function LearningCard({ course, communityId, onOpen }: LearningCardProps)
         </View>
       </View>
       <ProgressBar value={Math.min(100, progressPercent) / 100} accessibilityLabel={title} />
-      {progressPercent >= 100 && certificateEnabled ? (
+      {isFinished(course) && certificateEnabled ? (
         <SoftButton
           kitIcon="certificate"
           title={courses.certificatePane}

@@ -35,6 +35,8 @@ export interface Student {
   enrolledAt: string;
   /** How many days they were promised then; null is for good. */
   accessDays: number | null;
+  /** For how long the course was taken down since then. */
+  pausedMs?: number;
   /** Set when the money went back, or when the plan that gave it ended. Their progress stays. */
   endedAt: string | null;
   /** Null until they open a lesson. */
@@ -65,6 +67,8 @@ export interface StoredCourse extends Omit<Course, 'modules' | Counted | LookedU
   pastPlans: { plan: StoredGroup; keptBy: string[] }[];
   /** What links to it ended in under its earlier titles. */
   pastSlugs: string[];
+  /** While it is archived. */
+  takenDownAt?: string;
   /** Students could open one at some time. */
   hadLessons?: boolean;
   /** By person. Members of its plans stand here once they have opened a lesson. */

@@ -9,7 +9,8 @@ import { type RunningService, startService } from '../../startService';
 import { addToGroup, communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { allCourses } from '../storedCourses';
-import { entryPrice, isOnlyInPlans, hasByPlanSince } from './courseView';
+import { DAY_MS } from '../indiaDays';
+import { entryPrice, isOnlyInPlans, hasByPlanSince, learnerAccess } from './courseView';
 import { admit, learnerOf } from './students';
 
 let platform: RunningService;
@@ -72,6 +73,64 @@ test('who has a course from before its first lesson hears of that one, and of no
   await add(false);
   expect(told(arjun)).toHaveLength(1);
   expect(told(personId('neha'))).toHaveLength(0);
+});
+
+test('the days of a course stand still while it is taken down, for those who had some left', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'Cubes', expiresAfterDays: 30 });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
+  const [neha, dev] = [personId('neha'), personId('dev')];
+  for (const [who, days] of [
+    [arjun, 25],
+    [neha, 51],
+    [dev, 25],
+  ] as const)
+    admit(course, who, 'purchase', daysAgo(days));
+  await creator(`PATCH ${path}/${id}`, { status: 'archived' });
+  course.takenDownAt = daysAgo(20);
+  course.students.get(dev)!.endedAt = daysAgo(1);
+  await creator(`PATCH ${path}/${id}`, { status: 'draft' });
+  const left = (who: string) => {
+    const { expiresAt } = learnerAccess(course, who);
+    return expiresAt && Math.round((Date.parse(expiresAt) - Date.now()) / DAY_MS);
+  };
+  expect([arjun, neha, dev].map(left)).toEqual([25, null, null]);
+  const news = (who: string) =>
+    (notificationsOf(platform.service.world).get(who) ?? []).flatMap(({ link, type, body }) =>
+      link === `/courses/${id}` && type !== 'course.archived' ? body : [],
+    );
+  expect([arjun, neha, dev].map(news)).toEqual([[expect.stringMatching(/^Cubes\. Open until \d/)], [], []]);
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  expect([left(arjun), news(arjun).length]).toEqual([25, 1]);
+  admit(course, arjun, 'purchase');
+  expect(left(arjun)).toBe(30);
+});
+
+test('nobody finishes a course of which more lessons are planned than are out', async () => {
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, {
+    title: 'Roots',
+    plannedLessons: 12,
+    certificateEnabled: true,
+  });
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  const lesson = { kind: 'text', title: 'Squares', draft: false };
+  const { id: lessonId } = await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, lesson);
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  await member(`POST /v1/courses/${id}/enrol`);
+  const done = { positionSeconds: 0, watchedDeltaSeconds: 0, completed: true };
+  expect(await member(`POST /v1/courses/${id}/lessons/${lessonId}/progress`, done)).toMatchObject({
+    progressPercent: 100,
+    certificateCode: null,
+  });
+  await creator(`PATCH ${path}/${id}`, { plannedLessons: 1 });
+  expect((await member(`GET /v1/courses/${id}`)).certificateCode).toMatch(/^ZM-/);
+  await creator(`PATCH ${path}/${id}`, { plannedLessons: 3 });
+  expect((await member(`GET /v1/courses/${id}`)).certificateCode).toMatch(/^ZM-/);
 });
 
 test('a course that is added to a running group opens bit by bit for those who were there before', async () => {

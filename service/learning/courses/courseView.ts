@@ -32,9 +32,15 @@ function accessUntil(source: string, ends: (string | null)[]): CourseAccess {
 export const daysOf = ({ accessDays }: Student, { expiresAfterDays }: StoredCourse) =>
   accessDays && expiresAfterDays ? Math.max(accessDays, expiresAfterDays) : null;
 
+/** Nobody can use their days while the course is taken down: they stand still. */
+export function pausedMs({ pausedMs: before = 0, enrolledAt }: Student, { takenDownAt }: StoredCourse) {
+  if (!takenDownAt) return before;
+  return before + Date.now() - Math.max(Date.parse(enrolledAt), Date.parse(takenDownAt));
+}
+
 function lastDay(student: Student, course: StoredCourse) {
   const days = daysOf(student, course);
-  return days ? later(student.enrolledAt, days * DAY_MS) : null;
+  return days ? later(student.enrolledAt, days * DAY_MS + pausedMs(student, course)) : null;
 }
 
 export function learnerAccess(course: StoredCourse, personId: string): CourseAccess {
@@ -86,9 +92,11 @@ export const completions = (course: StoredCourse, personId: string) =>
     ({ id }) => course.students.get(personId)?.progress.get(id)?.completedAt ?? [],
   );
 
+/** Nobody has finished while the creator still plans more lessons. */
 export function finishedAt(course: StoredCourse, personId: string) {
   const done = completions(course, personId);
-  return done.length === shownLessons(course).length ? (done.toSorted().at(-1) ?? null) : null;
+  const { length: out } = shownLessons(course);
+  return done.length === out && out >= (course.plannedLessons ?? 0) ? (done.toSorted().at(-1) ?? null) : null;
 }
 
 function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
@@ -150,6 +158,7 @@ export function courseRow(community: StoredCommunity, stored: StoredCourse, pers
     planSince: _since,
     pastSlugs: _slugs,
     hadLessons: _had,
+    takenDownAt: _down,
     ...course
   } = stored;
   const access = accessOf(community, stored, personId);

@@ -2,7 +2,7 @@ import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { asWritten } from '../../frame/words';
+import { asWritten, inOneText } from '../../frame/words';
 import { mustNotBeTooDear } from '../../money/checkPrice';
 import { dateWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
@@ -17,7 +17,7 @@ import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
-import { courseView, learnerAccess } from './courseView';
+import { courseView, learnerAccess, pausedMs } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 
@@ -87,7 +87,8 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   if (plans) setPlans(course, plans);
 }
 
-function tellTakenDown(world: World, community: StoredCommunity, course: StoredCourse) {
+function takeDown(world: World, community: StoredCommunity, course: StoredCourse) {
+  course.takenDownAt = new Date().toISOString();
   for (const [personId, { endedAt }] of course.students)
     if (!endedAt)
       notify(world, personId, {
@@ -97,6 +98,31 @@ function tellTakenDown(world: World, community: StoredCommunity, course: StoredC
         link: `/courses/${course.id}`,
         communityId: community.id,
       });
+}
+
+/** Whoever had it when it was taken down goes on with all their days. */
+function bringBack(
+  world: World,
+  community: StoredCommunity,
+  course: StoredCourse,
+  before: ReturnType<typeof accessNow>,
+) {
+  const theirs = [...course.students].filter(([personId]) => before.get(personId)?.level === 'full');
+  for (const [, student] of theirs) student.pausedMs = pausedMs(student, course);
+  course.takenDownAt = undefined;
+  for (const [personId] of theirs) {
+    const { level, expiresAt } = learnerAccess(course, personId);
+    if (level !== 'full') continue;
+    const day = expiresAt && dateWords(expiresAt);
+    const title = asWritten(course.title);
+    notify(world, personId, {
+      type: 'course.back',
+      title: { en: 'A course of yours is back', hi: 'आपका एक कोर्स वापस आ गया है' },
+      body: day ? inOneText([title, { en: `Open until ${day.en}`, hi: `${day.hi} तक खुला है` }]) : title,
+      link: `/courses/${course.id}`,
+      communityId: community.id,
+    });
+  }
 }
 
 const accessNow = (course: StoredCourse) =>
@@ -140,8 +166,10 @@ on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path,
   const { community, course, view } = courseToWrite(world, me, path);
   const before = { status: course.status, access: accessNow(course) };
   write(world, community, course, checkCourse(body));
-  if (course.status !== 'archived') tellSoonerEnd(world, community, course, before.access);
-  else if (before.status !== 'archived') tellTakenDown(world, community, course);
+  const [wasOut, isOut] = [before, course].map(({ status }) => status !== 'archived');
+  if (wasOut && !isOut) takeDown(world, community, course);
+  if (isOut && !wasOut) bringBack(world, community, course, before.access);
+  if (isOut) tellSoonerEnd(world, community, course, before.access);
   return view();
 });
 

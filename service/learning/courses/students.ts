@@ -21,6 +21,7 @@ export function admit(
     source,
     enrolledAt,
     accessDays: expiresAfterDays,
+    pausedMs: 0,
     endedAt: null,
   };
   students.set(personId, student);
