@@ -18,7 +18,7 @@ export function WithTranslation({ post, children }: WithTranslationProps) {
   const { text } = postParts(post);
   if (!place || post.sending || !isForeign(text, place.reader)) return children(null);
   return (
-    <Translated communityId={place.communityId} id={post.id} text={text}>
+    <Translated communityId={place.communityId} id={post.id} text={text} editedAt={post.editedAt}>
       {children}
     </Translated>
   );
@@ -28,7 +28,8 @@ interface TranslatedProps extends Pick<WithTranslationProps, 'children'> {
   communityId: string;
   id: string;
   text: string;
+  editedAt: string | null;
 }
 
-const Translated = ({ communityId, id, text, children }: TranslatedProps) =>
-  children(useTranslatePost(communityId, id, text));
+const Translated = ({ communityId, id, text, editedAt, children }: TranslatedProps) =>
+  children(useTranslatePost(communityId, id, text, editedAt));

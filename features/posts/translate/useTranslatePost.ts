@@ -25,6 +25,7 @@ export function useTranslatePost(
   communityId: string | undefined,
   messageId: string,
   text: string | null | undefined,
+  editedAt?: string | null,
 ): PostTranslation {
   /** A list fills the same row with other posts: none of them shows what was asked of this one. */
   const [askedFor, setAskedFor] = useState<string | null>(null);
@@ -37,7 +38,15 @@ export function useTranslatePost(
   const isAsked = can && isOn;
   const { data, error, isFetching } = useQuery({
     // Rows that nobody asks share one empty entry, which costs nothing while scrolling.
-    queryKey: typedKey('communities', communityId ?? '', 'translate', isAsked ? messageId : null, to),
+    queryKey: typedKey(
+      'communities',
+      communityId ?? '',
+      'translate',
+      isAsked ? messageId : null,
+      to,
+      // A corrected post says something else.
+      ...(isAsked && editedAt ? [editedAt] : []),
+    ),
     queryFn: isAsked ? () => aiTranslate(communityId!, messageId, to) : skipToken,
     staleTime: Infinity,
     retry: false,
