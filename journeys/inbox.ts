@@ -102,6 +102,30 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'in the inbox no brand reads a blank in place of a price': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${inbox}/drafts` });
+    const note = 'AI never fills in a price · add yours before sending';
+    await page.getByRole('button', { name: /Rohit/ }).click();
+    await holds(page, '₹___');
+    await see(page, note);
+    await button(page, 'Send').click();
+
+    await page.goto(new URL(thread('rohit'), page.url()).href);
+    await button(page, 'Draft with AI').click();
+    await button(page, 'Use this').click();
+    for (const _ of ['once', 'again']) {
+      await holds(page, '₹___');
+      await button(page, 'Send message').click();
+      await page.getByRole('alert').filter({ hasText: note }).waitFor();
+    }
+    await holds(page, '₹___');
+    assert.equal(stage.calls('POST', `${served('rohit')}/messages`).length, 0);
+    await typing(page).fill('My fee for this would be ₹9,000.');
+    await button(page, 'Send message').click();
+    await see(page, 'Reply sent to Rohit');
+    stage.calm();
+  },
+
   'in the inbox a paid question is answered also while the community is paused': async (stage) => {
     for (const each of stage.platform.service.world.communities)
       if (each.handle === 'riverside') each.communityStatus = 'suspended';

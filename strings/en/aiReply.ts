@@ -13,7 +13,6 @@ export const aiReply = {
   asking: (question: string) => `They’re asking: ${question}`,
   added: 'Added:',
   byAi: 'Drafted by AI · you edit before sending',
-  brandNote: 'AI never fills in a price · add yours before sending',
   useThis: 'Use this',
   tryAgain: 'Try again',
   tone: 'Tone',

@@ -15,7 +15,6 @@ export const aiReply: HindiOf<typeof en> = {
   asking: (question) => `वे पूछ रहे हैं: ${question}`,
   added: 'जोड़ा गया:',
   byAi: 'AI ने लिखा · भेजने से पहले आप बदल सकते हैं',
-  brandNote: 'AI कभी दाम नहीं लिखता · भेजने से पहले अपना जोड़ें',
   useThis: 'इसे लें',
   tryAgain: 'दोबारा',
   tone: 'अंदाज़',

@@ -23,7 +23,7 @@ import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { threadHref } from '../inboxHrefs';
-import { troubleOf } from './draftCalls';
+import { hasBlank, troubleOf } from './draftCalls';
 import { DraftingCard } from './draftCards';
 import { PersonLine } from './PersonLine';
 import { queueDraftQuery, unanswered } from './queue';
@@ -52,6 +52,7 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
   const community = useMine(communityId);
 
   const { text, model } = edit ?? draft.data ?? { text: '', model: undefined };
+  const toFillIn = model && hasBlank(text) ? aiReply.brandNote : null;
   const isDrafting = !edit && draft.isPending && (enabled || !loaded);
   return (
     <Card>
@@ -92,6 +93,7 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
               setEdit(id, { text: changed, model: changed.trim() ? model : undefined })
             }
           />
+          {toFillIn ? <Text variant="m">{toFillIn}</Text> : null}
           {model ? <Text variant="m">{aiReply.startedFrom(text.length)}</Text> : null}
           {footLine && community ? (
             <Text variant="m">{aiReply.footerNote(footLine, community.name)}</Text>
@@ -108,6 +110,7 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
           kitIcon="send"
           title={inbox.sendReply}
           disabled={isSending || !text.trim()}
+          whyNot={toFillIn}
           onPress={() => onSend({ text: text.trim(), model })}
         />
       </ButtonRow>

@@ -13,6 +13,9 @@ export const askDraft = (path: ThreadPath, { tone, language, fresh }: DraftAsk) 
     api.POST(`${THREAD}/draft`, { params: { path }, body: { tone, language, fresh: fresh || undefined } }),
   );
 
+/** AI writes "___" where a price belongs. */
+export const hasBlank = (text: string) => text.includes('___');
+
 /** They fit the member's newest message. */
 export const suggestionsQuery = (path: ThreadPath, messageId: string | undefined) =>
   queryOptions({

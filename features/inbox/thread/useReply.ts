@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import type { DmContent } from '@/features/dm/talk/sendingDm';
 import { useTypedText } from '@/features/posts/writing/useTypedText';
 
+import { hasBlank } from '../drafts/draftCalls';
 import { useEditedDrafts } from '../drafts/useEditedDrafts';
 import { useReplyDraft } from '../drafts/useReplyDraft';
 import type { ThreadPath } from './threadCalls';
@@ -50,7 +51,9 @@ export function useReply(
       setNote(null);
       content.onLate?.();
     };
-    return send({ ...content, onLate }, model).then(
+    const toFillIn = model && hasBlank(content.body) ? aids.brandNote : null;
+    const sent = toFillIn ? Promise.reject(new Error(toFillIn)) : send({ ...content, onLate }, model);
+    return sent.then(
       () => {
         if (model) setSentWords(aids.sentTo(first));
         ai.drop();
@@ -60,7 +63,7 @@ export function useReply(
       },
       (error: Error) => {
         if (model) setDraftIs('used');
-        setNote(say(error));
+        setNote(toFillIn ?? say(error));
         return false;
       },
     );

@@ -3,6 +3,7 @@ export const aids = {
   draftWithAi: 'Draft with AI',
   savedReplies: 'Saved replies',
   checkPill: 'AI draft · check it, then send',
+  brandNote: 'AI never fills in a price · add yours before sending',
   assisted: 'AI-assisted',
   assistedOnlyYou: '“AI-assisted” shows only to you',
   priorityAnswered: 'Priority answered ·',

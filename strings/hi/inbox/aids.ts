@@ -5,6 +5,7 @@ export const aids: HindiOf<typeof en> = {
   draftWithAi: 'AI से लिखवाएँ',
   savedReplies: 'सेव किए जवाब',
   checkPill: 'AI ड्राफ़्ट · देख लें, फिर भेजें',
+  brandNote: 'AI कभी दाम नहीं लिखता · भेजने से पहले अपना जोड़ें',
   assisted: 'AI की मदद से',
   assistedOnlyYou: '“AI की मदद से” सिर्फ़ आपको दिखता है',
   priorityAnswered: 'प्रायोरिटी का जवाब दिया ·',
