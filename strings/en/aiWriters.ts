@@ -28,6 +28,7 @@ export const aiWriters = {
   againBody: 'What you changed by hand is replaced.',
   useThis: 'Use this',
   keepMine: 'Keep mine',
+  replaced: 'Your text was replaced',
   polish: { tidy: 'Tidy up', shorter: 'Shorter', friendlier: 'Friendlier', hindi: 'हिंदी में' },
   polishHead: {
     tidy: 'AI version · your words, tidied',

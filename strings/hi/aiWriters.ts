@@ -30,6 +30,7 @@ export const aiWriters: HindiOf<typeof en> = {
   againBody: 'आपने जो ख़ुद बदला है, वह हट जाएगा।',
   useThis: 'यही रखें',
   keepMine: 'मेरा ही रहने दें',
+  replaced: 'आपका टेक्स्ट बदल गया',
   polish: { tidy: 'सँवार दें', shorter: 'छोटा करें', friendlier: 'अपनापन लाएँ', hindi: 'हिंदी में' },
   polishHead: {
     tidy: 'AI का लिखा · आपके शब्द, सँवारे हुए',

@@ -12,6 +12,7 @@ import { AiNeedsPro } from '@/features/studio/details/AiNeedsPro';
 import { Button } from '@/kit/buttons/Button';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
+import { showToast } from '@/kit/dialogs/showToast';
 import { Text } from '@/kit/text/Text';
 
 const MODES: PolishMode[] = ['tidy', 'shorter', 'friendlier', 'hindi'];
@@ -25,7 +26,7 @@ interface PolishPostProps {
 
 /** Offers the same words said in other ways. The text changes only when the writer takes one. */
 export function PolishPost({ communityId, text, onUse }: PolishPostProps) {
-  const words = useStrings().aiWriters;
+  const { aiWriters: words, details } = useStrings();
   const explain = useErrorText();
   const isOn = useWritersOn();
   const { data, error, variables, isPending, mutate, reset } = useMutation({
@@ -36,6 +37,10 @@ export function PolishPost({ communityId, text, onUse }: PolishPostProps) {
   const take = (rewrite: string) => {
     onUse(rewrite);
     reset();
+    showToast(words.replaced, {
+      icon: 'sparkle',
+      action: { label: details.undo, run: () => onUse(text) },
+    });
   };
   return (
     <View style={styles.block}>
