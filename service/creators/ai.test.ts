@@ -44,6 +44,24 @@ test('AI writes for creators on Pro, so much a month; what it cannot write costs
   now.mockRestore();
 });
 
+test('AI answers in the language of what it was given, and says a name once', async () => {
+  const creator = await tokenOf('creator');
+  const ai = polish('riverside').replace('polish', '');
+  const ask = async (what: string, body: object) =>
+    (await post(ai + what, body, creator)) as { text: string };
+  const hindi = 'कल सुबह छह बजे मिलते हैं';
+  const greeted = await ask('polish', { text: hindi, mode: 'friendlier' });
+  expect(greeted.text).toBe(`सबको नमस्ते! ${hindi}। 🙂`);
+  const { signs } = await post(`${ai}horoscope`, { notes: hindi }, creator);
+  for (const { text } of signs) expect(text).not.toMatch(/[a-z.]/i);
+  const details = { kind: 'course', style: 'details' };
+  const described = await ask('describe', { ...details, name: 'योग', facts: 'योग\nरोज़ सुबह' });
+  expect(described.text).toBe('योग। रोज़ सुबह। सवाल हों तो बेझिझक पूछिए।');
+  expect((await ask('describe', { ...details, name: 'Yoga batch', facts: 'Yoga batch' })).text).toBe(
+    'Yoga batch. Questions are welcome, just ask in the chat.',
+  );
+});
+
 test.each([
   ['creator2', 'ledger', 'plan.pro_required'],
   ['member', 'riverside', expect.any(String)],

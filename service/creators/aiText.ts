@@ -62,9 +62,12 @@ function writeFor<T>(world: World, me: Person, communityId: string, write: () =>
   return spendAi(community, write);
 }
 
+/** AI answers in the language of what it was given. */
+export const scriptOf = (text: string) => (/[\u0900-\u097F]/.test(text) ? 'hi' : 'en');
+
 const sentence = (text: string) => {
   const clean = text.trim().replace(/\s+/g, ' ');
-  return /[.!?।…]$/.test(clean) ? clean : `${clean}.`;
+  return /[.!?।…]$/.test(clean) ? clean : clean + { en: '.', hi: '।' }[scriptOf(clean)];
 };
 const tidy = (text: string) =>
   text
@@ -75,18 +78,28 @@ const tidy = (text: string) =>
 
 const cannot = (): never => refuse(422, 'ai.no_words', 'AI could not put this into other words');
 
+const GREETING = { en: 'Hello everyone!', hi: 'सबको नमस्ते!' };
+
 const POLISH: Record<PolishMode, (text: string) => string> = {
   tidy,
   shorter: (text) => sentence(tidy(text).split(/(?<=[.!?।])\s/)[0]!),
-  friendlier: (text) => `Hello everyone! ${tidy(text)} 🙂`,
+  friendlier: (text) => `${GREETING[scriptOf(text)]} ${tidy(text)} 🙂`,
   hindi: (text) => inOtherWords(text, 'hi') ?? cannot(),
 };
 
-function describe(name: string, facts: string[], style: AiDescribeRequest['style']) {
-  if (style === 'hindi') return `${name}: ${facts.join(' ')} सवाल हों तो बेझिझक पूछिए।`;
+const QUESTIONS = {
+  en: 'Questions are welcome, just ask in the chat.',
+  hi: 'सवाल हों तो बेझिझक पूछिए।',
+};
+
+function describe(name: string, known: string[], style: AiDescribeRequest['style']) {
+  // Some forms name it among the facts, too.
+  const facts = known.filter((fact) => fact !== sentence(name));
+  if (style === 'hindi') return `${name}: ${[...facts, QUESTIONS.hi].join(' ')}`;
   if (style === 'short') return facts.slice(0, 2).join(' ') || sentence(name);
-  const end =
-    style === 'festive' ? 'Come and celebrate with us!' : 'Questions are welcome, just ask in the chat.';
+  // All other styles are asked for in English.
+  const language = style === 'details' ? scriptOf([name, ...facts].join(' ')) : 'en';
+  const end = style === 'festive' ? 'Come and celebrate with us!' : QUESTIONS[language];
   return [name && sentence(name), ...facts, end].filter(Boolean).join(' ');
 }
 
@@ -104,22 +117,31 @@ on('POST /v1/communities/{communityId}/ai/polish', ({ world, me, path, body }) =
 
 const SIGNS =
   'aries taurus gemini cancer leo virgo libra scorpio sagittarius capricorn aquarius pisces'.split(' ');
-const ADVICE = [
-  'Begin with the small thing on your list.',
-  'Someone older has the answer.',
-  'Keep the evening free.',
-  'Say it kindly, and say it today.',
-];
+const ADVICE = {
+  en: [
+    'Begin with the small thing on your list.',
+    'Someone older has the answer.',
+    'Keep the evening free.',
+    'Say it kindly, and say it today.',
+  ],
+  hi: [
+    'छोटे काम से शुरुआत कीजिए।',
+    'जवाब किसी बड़े के पास है।',
+    'शाम ख़ाली रखिए।',
+    'जो कहना है, प्यार से और आज ही कहिए।',
+  ],
+};
 
 on('POST /v1/communities/{communityId}/ai/horoscope', ({ world, me, path, body }) => {
   const notes = checkText(body, 'notes')
     .split(/[.\n।]/)
     .filter((note) => note.trim());
   return writeFor(world, me, path.communityId, () => ({
-    signs: SIGNS.map((sign, at) => ({
-      sign,
-      text: `${sentence(notes[at % notes.length]!)} ${ADVICE[at % ADVICE.length]}`,
-    })),
+    signs: SIGNS.map((sign, at) => {
+      const note = notes[at % notes.length]!;
+      const advice = ADVICE[scriptOf(note)];
+      return { sign, text: `${sentence(note)} ${advice[at % advice.length]}` };
+    }),
   }));
 });
 

@@ -1,5 +1,5 @@
 import type { AiReplyDraft, DraftLanguage, DraftTone } from '@/contract/replyDrafts';
-import { mustHaveAi, spendAi } from '../creators/aiText';
+import { mustHaveAi, scriptOf, spendAi } from '../creators/aiText';
 import { disclaimerOf } from '../creators/compliance';
 import { threadBy } from '../direct/dmThreads';
 import { checkOneOf } from '../frame/checkField';
@@ -40,8 +40,6 @@ const PHRASES = {
 
 const TONES: DraftTone[] = ['like_me', 'warmer', 'shorter'];
 const LANGUAGES: DraftLanguage[] = ['same', 'en', 'hi', 'hinglish'];
-
-const scriptOf = (text: string) => (/[\u0900-\u097F]/.test(text) ? 'hi' : 'en');
 
 const writtenFor = keptFor((_thread: StoredThread) => ({
   turns: 0,
