@@ -119,7 +119,7 @@ export const me = {
     lockUnavailable: 'Needs a phone with a fingerprint or face set up. Browsers can’t lock the app.',
     lockFailed: 'The lock wasn’t turned on. Try again.',
     ai: {
-      purpose: 'Pick what AI offers you. It never posts by itself.',
+      purpose: 'Pick what AI offers you. It posts nothing in groups by itself.',
       disabled: 'AI is not switched on for your account yet.',
     },
   },

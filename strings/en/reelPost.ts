@@ -26,7 +26,7 @@ export const reelPost = {
   paid: 'Paid partnership',
   paidHint: 'A brand pays you for this reel',
   autoCc: 'Captions',
-  autoCcHint: 'AI writes down what you say',
+  autoCcHint: 'AI writes down what you say. Read it on the reel after posting.',
   post: 'Post',
   schedule: 'Schedule',
   needTime: 'Pick a time that is still to come.',

@@ -29,7 +29,7 @@ export const reelPost: HindiOf<typeof en> = {
   paid: 'पेड पार्टनरशिप',
   paidHint: 'इस रील के लिए कोई ब्रांड पैसे देता है',
   autoCc: 'कैप्शन',
-  autoCcHint: 'आप जो बोलते हैं, AI लिख देता है',
+  autoCcHint: 'आप जो बोलते हैं, AI लिख देता है। पोस्ट करने के बाद उसे रील पर पढ़ लें।',
   post: 'पोस्ट करें',
   schedule: 'शेड्यूल करें',
   needTime: 'आगे का कोई समय चुनें।',
