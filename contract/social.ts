@@ -36,6 +36,8 @@ export interface SocialQueueItem {
   format: SocialFormat;
   groupName: string;
   text: string;
+  /** A brand paid for it. */
+  paidPartnership: boolean;
   /** The first picture of the post. */
   assetId: string | null;
   publishedAt: string;

@@ -5,9 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { isAlertKind } from '@/core/posts/alertViewOf';
 import { postLine } from '@/core/posts/postLine';
 import { CHANNEL_PAD } from '@/features/cards/frame/pads';
 import { ChannelMedia } from '@/features/posts/channel/ChannelMedia';
+import { isPaidPost, PaidPartnershipLine } from '@/features/posts/notices/PaidPartnershipLine';
 import { postedWords } from '@/features/posts/postedWords';
 import { NewPostActions } from '@/features/posts/reactions/NewPostActions';
 import { Card } from '@/kit/cards/Card';
@@ -66,6 +68,13 @@ function Words({ title, text, c, onOpen }: WordsProps) {
   );
 }
 
+/** The words about a job, a share or a deal say little without its name. */
+function feedWords(post: GroupMessage) {
+  const line = postLine(post);
+  const name = isAlertKind(post.kind) ? postLine({ ...post, body: null }) : line;
+  return name === line ? line : `${name}\n${line}`.trim();
+}
+
 /** A channel's post, outside of its channel. */
 export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   const c = usePaletteFor(community.theme);
@@ -76,7 +85,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   /** The post's own page has the whole card, with a poll's answers or the way into a recipe. */
   const open = (page = '') => router.push(`${channelPath}${page}` as Href);
   const name = author.displayName ?? author.alias;
-  const { title, text } = splitTitle(dropDayEcho(postLine(post)));
+  const { title, text } = splitTitle(dropDayEcho(feedWords(post)));
   return (
     <Card style={styles.card}>
       <Press
@@ -102,6 +111,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
       </Press>
       {text ? <Words {...{ title, text, c }} onOpen={() => open(`/post/${post.id}`)} /> : null}
       <ChannelMedia head post={post} />
+      {isPaidPost(post) ? <PaidPartnershipLine /> : null}
       <View style={styles.hair}>
         <Hair />
       </View>

@@ -34,6 +34,7 @@ function viewOf(world: World, community: StoredCommunity, item: StoredItem): Soc
     format: rule.format,
     groupName: found.group.name,
     text: found.post.body ?? previewOf(found.post),
+    paidPartnership: found.post.payload?.paidPartnership === true,
     assetId: found.post.attachments.find(({ kind }) => kind === 'image')?.assetId ?? null,
     publishedAt: found.post.publishedAt!,
   };

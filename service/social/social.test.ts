@@ -61,13 +61,14 @@ test('only a fitting post of the team is lined up, and it is posted once', async
     });
   const { creatorId } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
   say('a', creatorId, 'First light #dawn');
+  messages.at(-1)!.payload = { paidPartnership: true };
   say('b', creatorId, 'No tag at all');
   say('c', messages.find(({ authorId }) => authorId !== creatorId)!.authorId, 'Mine #dawn');
   runTasks(platform.service.world);
   runTasks(platform.service.world);
   const { items, counts } = await waiting();
   const made = items.filter((item) => item.ruleId === rule.id);
-  expect(made.map(({ text }) => text)).toEqual(['First light #dawn']);
+  expect(made).toMatchObject([{ text: 'First light #dawn', paidPartnership: true }]);
   expect(Date.parse(made[0]!.goesOutAt!)).toBeGreaterThan(Date.now());
   // What was lined up while anybody could read it waits, too, once the group is closed.
   crew.settings.kidsGroup = true;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SocialQueueItem } from '@/contract/social';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { PaidPartnershipLine } from '@/features/posts/notices/PaidPartnershipLine';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -24,7 +25,7 @@ interface QueueItemProps {
 export function QueueItem({ item, onDecide }: QueueItemProps) {
   const { c } = useTheme();
   const words = useStrings().socialPosts;
-  const { account, format, status, decidedAt, goesOutAt, groupName, text, assetId } = item;
+  const { account, format, status, decidedAt, goesOutAt, groupName, text, assetId, paidPartnership } = item;
   const state = decidedAt
     ? words[status === 'posted' ? 'postedAt' : 'skippedAt'](shortDateTime(decidedAt))
     : goesOutAt
@@ -49,6 +50,7 @@ export function QueueItem({ item, onDecide }: QueueItemProps) {
           <Text numberOfLines={1} style={[typeStyle('metaSm'), { color: c.meta }]}>
             {groupName}
           </Text>
+          {paidPartnership ? <PaidPartnershipLine /> : null}
         </View>
         {assetId ? <Picture assetId={assetId} /> : null}
       </View>

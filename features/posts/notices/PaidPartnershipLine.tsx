@@ -9,9 +9,10 @@ import { ScaledText } from '@/kit/text/ScaledText';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-/** The cards of a look and a review say it themselves. */
-export const needsPaidLine = ({ payload }: GroupMessage) =>
-  payload?.paidPartnership === true && payload.type !== 'look' && payload.type !== 'review';
+export const isPaidPost = ({ payload }: GroupMessage) => payload?.paidPartnership === true;
+
+/** The card of a look says it itself. */
+export const needsPaidLine = (post: GroupMessage) => isPaidPost(post) && post.payload?.type !== 'look';
 
 /** Says under a post that a brand paid for it; a press tells what that means. */
 export function PaidPartnershipLine({ color }: { color?: string }) {
