@@ -359,6 +359,16 @@ test('members hear of a post in a channel once, and never of talk, silent or mov
   expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Bring water')))).toBe(0);
   const stream = { ...text('We are live'), payload: { type: 'stream', url: 'https://example.com/live' } };
   expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, stream))).toBe(1);
+  const deal = { product: 'Running socks, 3 pairs', store: 'Trailmart', url: 'https://example.com/socks' };
+  const usual = { kind: 'deal', silent: false, pinUntilClose: false, scheduledAt: null, expiresAt: null };
+  for (const [body, line] of [
+    ['Lowest since Diwali.', 'Running socks, 3 pairs, ₹399 · Lowest since Diwali.'],
+    [null, 'Running socks, 3 pairs, ₹399'],
+  ]) {
+    const posted = { ...usual, body, deal: { ...deal, pricePaise: 39_900, endsAt: null } };
+    expect(await isNew(ask('creator', `POST ${CHANNEL}/alerts`, posted))).toBe(1);
+    expect((await alertsOf('member', 'post.new'))[0].body).toBe(line);
+  }
   // Nobody has opened the channel when plans change in the evening.
   for (const alert of notificationsOf(platform.service.world).get(demoId('person arjun')) ?? [])
     alert.createdAt = new Date(Date.parse(alert.createdAt) - 2 * 3_600_000).toISOString();

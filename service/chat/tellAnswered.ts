@@ -1,5 +1,7 @@
+import type { AlertPayload } from '@/contract/alertPosts';
 import type { MessageKind } from '@/contract/groupMessage';
 import type { NewsArea, Notification } from '@/contract/notification';
+import { inRupees } from '../frame/inRupees';
 import { asWritten, type Words } from '../frame/words';
 import { notificationsOf, notify } from '../people/notifications';
 import { groupMember, isStaff, mayRead, personBy } from '../world/access';
@@ -23,6 +25,16 @@ function isShown(place: Pick<Place, 'community' | 'group'>, message: StoredMessa
   return shown.includes(message) && shown.every((each) => isSeenBy(place, each, reader));
 }
 
+const FOR_ALL: MessageKind[] = ['job_alert', 'deal', 'market_note'];
+
+/** A job, a share or a deal is named first, a deal with its price. */
+function lineOf(message: StoredMessage) {
+  const { title, deal }: AlertPayload & { title?: unknown } = message.payload ?? {};
+  if (!FOR_ALL.includes(message.kind) || typeof title !== 'string') return previewOf(message);
+  const name = deal?.pricePaise ? `${title}, ${inRupees(deal.pricePaise)}` : title;
+  return message.body ? `${name} · ${previewOf(message)}` : name;
+}
+
 /** What an alert says of a message, wherever it was moved, for as long as this person may read it. */
 const wordsFor =
   ({ community }: Place, message: StoredMessage, reader: Person) =>
@@ -30,7 +42,7 @@ const wordsFor =
     const group = community.groups.find(({ id }) => id === message.groupId);
     const isThere =
       group && mayRead(community, group, reader.id) && isShown({ community, group }, message, reader);
-    return isThere ? asWritten(previewOf(message)) : null;
+    return isThere ? asWritten(lineOf(message)) : null;
   };
 
 interface Told {
@@ -105,8 +117,6 @@ export function tellAnswered(place: Place, answer: StoredMessage) {
     });
 }
 
-const FOR_ALL: MessageKind[] = ['job_alert', 'deal', 'market_note'];
-
 /** What the team posts for everybody to see. Talk in a chat rings nobody. */
 const isForAll = ({ group }: Place, { kind, payload }: StoredMessage) =>
   FOR_ALL.includes(kind) || payload?.type === 'stream' || group.type === 'broadcast';
@@ -122,12 +132,12 @@ export function tellMembers(place: Place, post: StoredMessage) {
   const page = `/community/${community.id}/groups/${group.id}`;
   const now = new Date().toISOString();
   const burst = new Date(Date.now() - BURST_MS).toISOString();
-  const isStream = post.payload?.type === 'stream';
+  const isSoonOver = post.payload?.type === 'stream' || post.kind === 'deal' || post.kind === 'market_note';
   for (const { personId, status, mutedUntil } of group.members) {
     if (status !== 'active' || (mutedUntil ?? '') > now) continue;
     if (personId === post.authorId || personId === asked) continue;
     const person = personBy(world, personId);
-    if (!isStream && isTold(world, personId, 'post', page, burst)) continue;
+    if (!isSoonOver && isTold(world, personId, 'post', page, burst)) continue;
     if (!isSeenBy(place, post, person)) continue;
     notify(world, personId, {
       type: 'post.new',
