@@ -14,6 +14,7 @@ import { alertQuery, alertsKey, newestAlerts, postAlert } from '@/core/queries/a
 import { myCredentialsQuery } from '@/core/queries/credentials';
 import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
+import { guessMerchant } from '@/features/market-manage/offers/picks/pickDraft';
 import { usePickPreview } from '@/features/market-manage/offers/picks/usePickPreview';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { toastDone } from '@/features/posts/menu/actToasts';
@@ -95,7 +96,8 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
   const preview = usePickPreview(communityId, kind === 'deal' ? withHttps(typed.storeUrl) : '');
   const photo = useAvatarPicker(null, { purpose: 'product_photo', name: 'deal.jpg' });
   const image = photo.key ?? preview.data?.imageUrl ?? null;
-  const choices = { kind, registered, storeHint: preview.data?.merchant, image };
+  const storeHint = preview.data?.merchant || guessMerchant(typed.storeUrl) || undefined;
+  const choices = { kind, registered, storeHint, image };
 
   const drafts = useComposeDrafts(communityId, kind);
   const keep = () =>

@@ -1,10 +1,10 @@
 export const alerts = {
-  hoursLeft: (hours: number) => `in ${hours} ${hours === 1 ? 'hour' : 'hours'}`,
+  hoursLeft: (hours: number) => (hours === 1 ? 'within 2 hours' : `in ${hours} hours`),
   tomorrow: 'tomorrow',
   dealsNote: 'Prices belong to the store, and may change there at any time.',
   and: 'and',
   areWhen: 'the next two deals end.',
-  closesInHours: (hours: number) => `Ends in ${hours} ${hours === 1 ? 'hour' : 'hours'}`,
+  closesInHours: (hours: number) => (hours === 1 ? 'Ends soon' : `Ends in ${hours} hours`),
   closesTomorrow: 'Ends tomorrow',
   closesOnDay: (day: string) => `Ends on ${day}`,
   alertMe: 'Alert me',

@@ -2,12 +2,12 @@ import type { alerts as en } from '../../en/nicheA/alerts';
 import type { HindiOf } from '../../HindiOf';
 
 export const alerts: HindiOf<typeof en> = {
-  hoursLeft: (hours) => `${hours} घंटे में`,
+  hoursLeft: (hours) => (hours === 1 ? '2 घंटे के अंदर' : `${hours} घंटे में`),
   tomorrow: 'कल',
   dealsNote: 'दाम दुकान के हैं, और वहाँ कभी भी बदल सकते हैं।',
   and: 'और',
   areWhen: 'अगली दो डील ख़त्म होंगी।',
-  closesInHours: (hours) => `${hours} घंटे में ख़त्म`,
+  closesInHours: (hours) => (hours === 1 ? 'जल्द ख़त्म' : `${hours} घंटे में ख़त्म`),
   closesTomorrow: 'कल ख़त्म',
   closesOnDay: (day) => `${day} को ख़त्म`,
   alertMe: 'मुझे बताएँ',

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChatAttachTray } from '@/features/chat/attach/ChatAttachTray';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { TakePlayer } from '@/features/chat/composer/TakePlayer';
 import { messageBody } from '@/features/chat/feed/messageBody';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
@@ -70,6 +71,7 @@ export function NewWord({ communityId }: { communityId: string }) {
       />
     </FormRow>
   );
+  const take = files.locals[files.done.find(({ kind }) => kind === 'audio')?.assetId ?? ''];
   const addPhoto = () => void files.pickPhotos(1);
 
   return (
@@ -88,6 +90,7 @@ export function NewWord({ communityId }: { communityId: string }) {
         {field('meaning', faults.meaning && words.needMeaning)}
         {field('hindi', faults.hindi && words.needHindi)}
         {field('example')}
+        {take ? <TakePlayer uri={take.uri} /> : null}
         <ChatAttachTray large files={files} onAdd={addPhoto} />
         <View style={styles.adders}>
           {spoken.isThere ? null : (
