@@ -30,7 +30,9 @@ export const callsManage = {
     noGap: 'None',
     ahead: (hours: number) => `${hours} ${hours === 1 ? 'hour' : 'hours'} ahead`,
     sameLength: (title: string, minutes: number) => `Make “${title}” ${minutes} min, too`,
-    open: (count: number) => `${count} open ${count === 1 ? 'slot' : 'slots'} in the next seven days`,
+    /** Without the events that take some of them. */
+    open: (count: number) =>
+      `${count ? 'Up to ' : ''}${count} open ${count === 1 ? 'slot' : 'slots'} in the next seven days`,
     starts: (times: string) => `Calls begin at ${times}${times.endsWith('…') ? '' : '.'}`,
     outside: (count: number) =>
       count === 1

@@ -32,7 +32,7 @@ export const callsManage: HindiOf<typeof en> = {
     noGap: 'कोई नहीं',
     ahead: (hours) => `${hours} घंटे पहले`,
     sameLength: (title, minutes) => `“${title}” भी ${minutes} मिनट की करें`,
-    open: (count) => `अगले सात दिनों में ${count} स्लॉट ख़ाली`,
+    open: (count) => `अगले सात दिनों में ${count ? 'ज़्यादा से ज़्यादा ' : ''}${count} स्लॉट ख़ाली`,
     starts: (times) => `कॉल शुरू होने के समय: ${times}${times.endsWith('…') ? '' : '।'}`,
     outside: (count) =>
       count === 1
