@@ -38,7 +38,7 @@ test('a bill stays as it was issued, and so does the tax in what was earned', as
   settleOrder(world, order.id);
   gst.gstin = gstin;
   riverside.name = 'Hillside Runners';
-  plan.product = { ...plan.product, interval: 'year' };
+  plan.product = { ...plan.product, name: 'Marathon squad', interval: 'year' };
 
   expect((await creator('GET /v1/me/earnings')).gstLast30Paise).toBe(gstLast30Paise);
   expect((await member('GET /v1/me/orders')).orders[0]).toMatchObject({ id: order.id, sellerName: name });
@@ -47,6 +47,6 @@ test('a bill stays as it was issued, and so does the tax in what was earned', as
     expect(bill).toContain(`(Sold by: ${name})`);
     expect(bill).toContain('(Invoice)');
     expect(bill).not.toContain('GSTIN');
-    expect(bill).not.toContain('one year');
+    expect(bill).not.toMatch(/one year|Marathon/);
   }
 });

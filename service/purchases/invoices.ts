@@ -94,7 +94,7 @@ function planInvoice(world: World, plan: StoredSubscription, invoiceId: string) 
     issuedAt,
     seller: order?.seller ?? sellerIn(world, plan.communityId),
     buyer: [billedTo(world, plan.buyerId)],
-    lines: [[`${plan.product.name}, one ${interval}`, amountPaise]],
+    lines: [[`${order?.items[0]?.name ?? plan.product.name}, one ${interval}`, amountPaise]],
     totalPaise: amountPaise,
   });
 }
