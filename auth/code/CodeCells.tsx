@@ -3,6 +3,7 @@ import { Platform, StyleSheet, TextInput, type TextInputInstance, View } from 'r
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useInCard } from '@/kit/contexts';
+import { digitsOnly, plainDigits } from '@/kit/fields/digits';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -48,7 +49,7 @@ export function CodeCells({ code, onChange, boxes: boxesRef, error = false }: Co
       <TextInput
         ref={field}
         value={code}
-        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CELLS.length))}
+        onChangeText={(text) => onChange(digitsOnly(plainDigits(text)).slice(0, CELLS.length))}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         aria-label={codeLabel}

@@ -1,16 +1,30 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
+import { onKeyboard } from '@/device/window/keyboardEvents';
 
 import { hideToast, useToasts } from './showToast';
 import { Toast } from './Toast';
 import { useBarBelowToasts, useToastTop } from './useToastsAt';
 
+/** What the keyboard covers of the window's foot: a phone leaves the window its height. */
+function useKeyboardHeight() {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    const stops = [
+      onKeyboard('keyboardWillShow', setHeight),
+      onKeyboard('keyboardWillHide', () => setHeight(0)),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+  return height;
+}
+
 /** Draws the current toast above every screen and takes it away in time. */
 export function ToastHost() {
   const shown = useToasts((state) => state.shown);
   const top = useToastTop();
-  const above = useBarBelowToasts();
+  const above = useBarBelowToasts() + useKeyboardHeight();
   const explain = useErrorText();
   useEffect(() => {
     if (!shown) return undefined;

@@ -1,4 +1,13 @@
-import type { KeyboardTypeOptions } from 'react-native';
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+
+/** Hindi keyboards for computers, and the number pads of some phones, type ० to ९. */
+export const plainDigits = (text: string) =>
+  text.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
+
+const FOR_NUMBERS = new Set(['number-pad', 'decimal-pad', 'numeric', 'phone-pad', 'decimal', 'tel']);
+
+export const takesNumbers = ({ keyboardType, inputMode }: TextInputProps) =>
+  FOR_NUMBERS.has(keyboardType ?? '') || FOR_NUMBERS.has(inputMode ?? '');
 
 export const digitsOnly = (text: string) => text.replace(/[^0-9]/g, '');
 

@@ -1,7 +1,11 @@
 import { type Ref, useContext } from 'react';
 import { Platform, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 
+import { useStrings } from '@/core/locale/useStrings';
+
 import { FieldLabelContext } from '../contexts';
+import { showToast } from '../dialogs/showToast';
+import { plainDigits, takesNumbers } from '../fields/digits';
 import { CHAT } from '../theme/chatLook';
 import type { ThemeMode } from '../theme/grounds';
 import { useTheme } from '../theme/useTheme';
@@ -20,28 +24,32 @@ const oneLine = { lineHeight: undefined };
 function Input({
   style,
   maxFontSizeMultiplier,
+  onChangeText,
   ref,
   ...rest
 }: TextInputProps & { ref?: Ref<TextInputInstance> }) {
+  const { isFull } = useStrings().common;
   const { c, mode } = useTheme();
   const scale = useTextScale();
   const label = useContext(FieldLabelContext) ?? rest.placeholder;
   const overrides = rest.allowFontScaling === false ? null : overridesFor(style, scale);
+  const { multiline, maxLength } = rest;
+  const change = (text: string) => {
+    // Phones and browsers cut off what is pasted without a sign.
+    if (multiline && maxLength && text.length >= maxLength) showToast(isFull(maxLength));
+    onChangeText?.(takesNumbers(rest) ? plainDigits(text) : text);
+  };
   return (
     <TextInput
       placeholderTextColor={placeholderInk(mode)}
       selectionColor={c.primary}
       cursorColor={c.primary}
       {...rest}
+      onChangeText={change}
       aria-label={rest['aria-label'] ?? rest.accessibilityLabel ?? label}
       ref={ref}
       maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
-      style={[
-        inputBaseStyle(Platform.OS, rest.multiline, c.ink),
-        style,
-        overrides,
-        rest.multiline ? null : oneLine,
-      ]}
+      style={[inputBaseStyle(Platform.OS, multiline, c.ink), style, overrides, multiline ? null : oneLine]}
     />
   );
 }

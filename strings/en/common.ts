@@ -1,3 +1,5 @@
+import { grouped } from '../grouped';
+
 export const common = {
   back: 'Back',
   cancel: 'Cancel',
@@ -76,4 +78,5 @@ export const common = {
   },
   openMenu: 'Options for this message',
   indiaTime: 'India time',
+  isFull: (most: number) => `Only ${grouped(most)} letters fit here. Check that the end isn’t missing.`,
 };

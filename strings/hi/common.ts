@@ -1,4 +1,5 @@
 import type { common as en } from '../en/common';
+import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
 
 export const common: HindiOf<typeof en> = {
@@ -79,4 +80,5 @@ export const common: HindiOf<typeof en> = {
   },
   openMenu: 'इस मैसेज के विकल्प',
   indiaTime: 'भारतीय समय',
+  isFull: (most) => `यहाँ सिर्फ़ ${grouped(most)} अक्षर आते हैं। देख लें कि आख़िरी हिस्सा छूट न गया हो।`,
 };
