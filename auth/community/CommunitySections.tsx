@@ -3,6 +3,7 @@ import { type Href, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
+import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorProfileQuery } from '@/core/queries/creators';
 import { Card } from '@/kit/cards/Card';
@@ -22,6 +23,8 @@ interface CommunitySectionsProps {
 }
 
 const SEBI = ['sebi_ra', 'sebi_ria'];
+/** Where notes on the market can be posted. Elsewhere it would sound as if somebody had checked the community. */
+const WITH_MARKET_NOTES: readonly NicheKey[] = ['trading_finance', 'other'];
 
 /** What comes up in a community, what its members get, and its rules. */
 export function CommunitySections({ page, eventId }: CommunitySectionsProps) {
@@ -32,6 +35,7 @@ export function CommunitySections({ page, eventId }: CommunitySectionsProps) {
     ...creatorProfileQuery(page.creator.handle),
     enabled: Boolean(page.creator.handle),
   });
+  const isOnMarkets = !page.niche || WITH_MARKET_NOTES.includes(page.niche);
   const isRegistered = creator?.profile.credentials.some(({ type }) => SEBI.includes(type));
   const open = (slug: string, id: string) =>
     router.push(openRoute({ slug: slug as 'event', id, handle: page.handle }) as Href);
@@ -80,7 +84,7 @@ export function CommunitySections({ page, eventId }: CommunitySectionsProps) {
           </Card>
         </View>
       ) : null}
-      {isRegistered ? <Note kitIcon="shield" text={discover.sebi} /> : null}
+      {isOnMarkets && isRegistered ? <Note kitIcon="shield" text={discover.sebi} /> : null}
     </View>
   );
 }

@@ -10,7 +10,7 @@ export const NICHE_SCENES: Partial<Record<NicheKey, string>> = {
   cooking: 'scenes/jalebi',
   health_nutrition: 'scenes/tea-stop',
   exam_prep: 'scenes/blackboard',
-  languages: 'scenes/notebook',
+  languages: 'scenes/prompts',
   parenting_kids: 'scenes/geometry',
   trading_finance: 'scenes/market-chart',
   business: 'scenes/report',

@@ -37,10 +37,14 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
       finds(q, { names: [name, handle, creator.displayName], description, niche: topic }),
     );
   const found = foundBy(isFound);
-  const isNamed = ({ name, handle, creator }: (typeof open)[number]) =>
-    isFound(q, { names: [name, handle, creator.displayName], description: null, niche: null });
+  /** Whose name was typed, then whose topic; many only mention a word. */
+  const closeness = ({ name, handle, creator, niche: topic }: (typeof open)[number]) => {
+    const names = [name, handle, creator.displayName];
+    if (isFound(q, { names, description: null, niche: null })) return 2;
+    return Number(isFound(q, { names: [], description: null, niche: topic }));
+  };
   const results = (found.length ? found : foundBy(isFoundByEar)).toSorted(
-    (a, b) => Number(isNamed(b)) - Number(isNamed(a)) || b.memberCount - a.memberCount,
+    (a, b) => closeness(b) - closeness(a) || b.memberCount - a.memberCount,
   );
   return { results: results.slice(0, Number(limit) || 50) };
 });

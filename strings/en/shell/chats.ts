@@ -17,7 +17,7 @@ export const chats = {
     s2: 'Message the creator',
     s2m: 'Only the creator and their team read it.',
     s3: 'Your number stays private',
-    s3m: 'Nobody here sees it.',
+    s3m: 'Other members never see it.',
   },
 };
 

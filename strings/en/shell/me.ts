@@ -17,7 +17,7 @@ export const me = {
   ownCommunity: 'Your own community',
   startTitle: 'Start a community',
   startMeta: 'Bring your people together. It’s free.',
-  numberPrivate: 'Nobody sees your number',
+  numberPrivate: 'Other members never see your number',
   communities: 'Communities',
   credits: 'Credits',
   orders: 'Orders',

@@ -20,7 +20,7 @@ export const me: HindiOf<typeof en.me> = {
   ownCommunity: 'आपकी अपनी कम्युनिटी',
   startTitle: 'कम्युनिटी शुरू करें',
   startMeta: 'अपने लोगों को एक जगह लाएँ। यह मुफ़्त है।',
-  numberPrivate: 'आपका नंबर किसी को नहीं दिखता',
+  numberPrivate: 'दूसरे मेंबर आपका नंबर कभी नहीं देखते',
   communities: 'कम्युनिटी',
   credits: 'क्रेडिट',
   orders: 'ऑर्डर',
