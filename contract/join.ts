@@ -98,6 +98,8 @@ export interface PublicItem {
   priceLabel: string | null;
   /** The price before a discount. */
   listPricePaise: number | null;
+  /** It can still be read, but nobody should join for it. */
+  isOver?: boolean;
   creator: { displayName: string; avatarKey: string | null; verified: boolean };
   community: Pick<
     PublicCommunityPage,

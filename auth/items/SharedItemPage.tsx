@@ -116,7 +116,9 @@ function Offered({ item, refCode }: SharedItemPageProps) {
     rows.push({
       key: 'feature',
       text: detailsPlain(item.subtitle),
-      lead: { k: 'tile', icon: 'check', tone: 'green' },
+      lead: item.isOver
+        ? { k: 'tile', icon: 'clock', tone: 'orange' }
+        : { k: 'tile', icon: 'check', tone: 'green' },
     });
   const share = () => {
     const { slug, id, title } = item;

@@ -79,7 +79,8 @@ function WayIn({ item, kind, route }: WayInProps) {
   const { account, gateNL, redirectNL } = strings;
   const community = item?.community;
   const door = community && doorLine(community, strings);
-  const back = isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined;
+  const comesBack = isShareSlug(kind) ? redirectNL.comeBack(redirectNL.nouns[kind]) : undefined;
+  const gain = item?.isOver ? redirectNL.goneBodyNone(item.community.name) : comesBack;
   const joinName = redirectNL.join(community?.name ?? '');
   const way = !community
     ? { title: gateNL.title(null), button: account.create }
@@ -88,7 +89,7 @@ function WayIn({ item, kind, route }: WayInProps) {
       : { title: redirectNL.joinTitle, accent: redirectNL.joinAccent, button: redirectNL.joinFree };
   return (
     <>
-      <AuthHeading title={way.title} accent={way.accent} purpose={door ?? back} />
+      <AuthHeading title={way.title} accent={way.accent} purpose={door ?? gain} />
       <WayInFoot title={way.button} route={route} />
     </>
   );

@@ -12,6 +12,7 @@ import { hasSaved } from '../people/saves';
 import { messageView, type Place } from '../chat/messageView';
 import { storeMessage } from '../chat/sendMessage';
 import { groupBy, isStaff, mayManage, mayRead, mySide } from '../world/access';
+import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
@@ -42,12 +43,6 @@ const pickAt = (community: StoredCommunity, url: string) =>
 function sameAddress(url: string) {
   const { host, pathname, search } = new URL(url);
   return host.replace(/^www\./, '') + pathname.replace(/\/$/, '') + search;
-}
-
-function lastMomentOf(message: StoredMessage) {
-  const { jobAlert, deal } = payloadOf(message);
-  const own = jobAlert?.deadline ? `${jobAlert.deadline}T23:59:59+05:30` : deal?.endsAt;
-  return message.expiresAt ?? own ?? undefined;
 }
 
 /** Only the team's posts are alerts of the community. */

@@ -6,6 +6,7 @@ const inHindi: Record<string, string> = {
   Group: 'ग्रुप',
   Channel: 'चैनल',
   Post: 'पोस्ट',
+  Job: 'जॉब',
   Call: 'कॉल',
   Batch: 'बैच',
   'Made to order': 'ऑर्डर पर बना',

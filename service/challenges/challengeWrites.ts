@@ -13,7 +13,7 @@ import { blankChallenge, type StoredChallenge } from './StoredChallenge';
 import { challengeView } from './challengeView';
 import { ONE, challengeBy } from './challenges';
 import { challengesOf } from './storedChallenges';
-import { mustHaveDaysLeft, runOf } from './storedChallenges';
+import { isUnderWay, mustHaveDaysLeft, runOf } from './storedChallenges';
 
 function mustRun({ creatorId }: StoredCommunity, me: Person) {
   if (creatorId !== me.id) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
@@ -70,10 +70,6 @@ function publish(challenge: StoredChallenge) {
     challenge.startsAt = new Date(Date.parse(startsAt) + (today - 1) * DAY_MS).toISOString();
   challenge.status = 'published';
 }
-
-/** Published, and with days to come. */
-const isUnderWay = (challenge: StoredChallenge) =>
-  challenge.status === 'published' && (challenge.repeatWeekly || runOf(challenge).today <= challenge.days);
 
 function tellOfEarlyEnd(
   world: World,

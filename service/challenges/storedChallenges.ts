@@ -26,6 +26,10 @@ export function runOf({ startsAt, days, repeatWeekly, checkins, endedAt }: Store
   };
 }
 
+/** Published, and with days to come. */
+export const isUnderWay = (challenge: StoredChallenge) =>
+  challenge.status === 'published' && (challenge.repeatWeekly || runOf(challenge).today <= challenge.days);
+
 /** When its runs begin, those before a moment. */
 export function runStarts({ startsAt, days, repeatWeekly, endedAt }: StoredChallenge, until: number) {
   const first = Date.parse(startsAt);

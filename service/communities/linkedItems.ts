@@ -1,15 +1,16 @@
 import type { Both } from '../frame/words';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
-import { feeToJoin } from '../learning/batches/months';
+import { feeToJoin, hasEnded } from '../learning/batches/months';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../learning/consults/storedConsults';
+import { hasCome } from '../learning/indiaDays';
 import { priceOf } from '../learning/programs/programView';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { tasksOf } from '../learning/storedTasks';
 import { seriesOf } from '../learning/storedTests';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { isEnterable } from '../tournaments/tournaments';
-import { challengesOf } from '../challenges/storedChallenges';
+import { challengesOf, isUnderWay } from '../challenges/storedChallenges';
 import { shareItems } from './sharedItems';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isOut, maySeeReel, reelsOf } from '../video/storedReels';
@@ -42,6 +43,7 @@ shareItems('batch', (community, id) => {
     ...item(id, 'Batch', batch.name, `/batches/${id}`, batch.description),
     pricePaise: feeToJoin(batch),
     per,
+    isClosed: hasEnded(batch),
   };
 });
 
@@ -94,6 +96,7 @@ shareItems('giveaway', (community, id) => {
     giveaway && {
       ...item(id, 'Giveaway', giveaway.title, `/growth/giveaways/${id}`, giveaway.prize),
       imageKey: giveaway.imageKey,
+      isClosed: giveaway.status !== 'open' || hasCome(giveaway.endsAt),
     }
   );
 });
@@ -104,6 +107,7 @@ shareItems('challenge', (community, id) => {
   return {
     ...item(id, 'Challenge', challenge.title, `/growth/challenges/${id}`),
     imageKey: challenge.coverAssetId,
+    isClosed: !isUnderWay(challenge),
   };
 });
 
@@ -144,15 +148,13 @@ shareItems('live', (community, id, me) => {
   return isShown ? item(id, 'Live', session.title, `/live/${id}`) : undefined;
 });
 
-/** Nobody is led to pay for a community because of a cup that they can't enter any more. */
-shareItems('tournament', (community, id, me) => {
+shareItems('tournament', (community, id) => {
   const tournament = withId(tournamentsOf(community), id);
   if (!tournament) return undefined;
-  const isOutside = me && !isStaff(community, me.id) && !membershipOf(community, me.id);
-  if (isOutside && community.entry === 'payment' && !isEnterable(tournament)) return undefined;
   const isOver = tournament.status === 'completed' || tournament.status === 'cancelled';
   return {
     ...item(id, 'Tournament', tournament.title, `/tournaments/${id}`),
     startsAt: isOver ? null : tournament.startsAt,
+    isClosed: !isEnterable(tournament),
   };
 });

@@ -1,7 +1,12 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import type { JobAlert } from '@/contract/alertPosts';
+import { challengesOf, isUnderWay } from '../challenges/storedChallenges';
 import { demoId } from '../frame/ids';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
+import { hasEnded } from '../learning/batches/months';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { eventsOf } from '../events/storedEvents';
 import { publishedCourses } from '../learning/storedCourses';
 import { type RunningService, startService } from '../startService';
@@ -96,6 +101,53 @@ test('a link to a cup tells when it is, and leads nobody to pay for one that tak
   expect(await open('tournament', cup.id)).toMatchObject({ title: cup.title, startsAt: null });
   respawn.entry = 'open';
   expect(await newcomer(path)).toMatchObject({ title: cup.title });
+});
+
+test.each(['giveaway', 'batch', 'challenge'])(
+  'nobody is led to pay for a community because of a %s that is over; its members open it',
+  async (slug) => {
+    const home = communityBy(
+      platform.service.world,
+      demoId(`community ${slug === 'batch' ? 'chalk' : 'riverside'}`),
+    );
+    const { entry } = home;
+    home.entry = 'payment';
+    const giveaway = giveawaysOf(home).find(({ status }) => status === 'open');
+    const batch = batchesOf(home).find((each) => !each.draft && !hasEnded(each));
+    const challenge = challengesOf(home).find(isUnderWay);
+    const { id } = { giveaway, batch, challenge }[slug]!;
+    const codes = async () => {
+      const path = `GET /v1/me/items/${slug}/${id}`;
+      const [newcomer, creator] = [
+        await callerAs(platform.url, 'newcomer'),
+        await callerAs(platform.url, 'creator'),
+      ];
+      return [(await newcomer(path)).code, (await creator(path)).code];
+    };
+    expect(await codes()).toEqual([undefined, undefined]);
+    if (slug === 'giveaway') giveaway!.endsAt = new Date().toISOString();
+    if (slug === 'batch') Object.assign(batch!, { startsOn: '2020-01-01', weeks: 1, classes: [] });
+    if (slug === 'challenge') challenge!.status = 'ended';
+    expect(await codes()).toEqual(['item.not_found', undefined]);
+    home.entry = entry;
+  },
+);
+
+test('a link to a job says what it offers and until when, or that it is closed', async () => {
+  const { groups } = communityBy(platform.service.world, demoId('community firstoffer'));
+  const [openings] = groups;
+  const job = (company: string) =>
+    publishedPosts(openings!).find(({ payload }) => (payload?.jobAlert as JobAlert)?.company === company)!;
+  const analyst = await open('job', job('Kaveri Research').id);
+  expect(analyst).toMatchObject({ cardKindLabel: 'Job' });
+  expect(analyst.subtitle).toMatch(/^Bengaluru · ₹5 to 6 lakh a year · Apply by \w{3}, \d+ \w+$/);
+  expect(analyst.isOver).toBeUndefined();
+  const closed = job('Sahyadri Bank').id;
+  expect(await open('job', closed)).toMatchObject({ subtitle: 'This job is closed', isOver: true });
+  openings!.joinMode = 'invite';
+  const untold = await open('job', closed);
+  expect(untold).toMatchObject({ cardKindLabel: 'Post', subtitle: openings!.name });
+  expect(untold.isOver).toBeUndefined();
 });
 
 test('of several prices, a link names the lowest as such', async () => {

@@ -1,4 +1,5 @@
 import type { LocaleCode } from '@/contract/account';
+import type { AlertPayload, JobAlert } from '@/contract/alertPosts';
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { kindWord } from '../cards/kindWords';
 import { cityIn } from './cities';
@@ -17,18 +18,22 @@ import { offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../learning/courses/courseLink';
 import { entryPrice } from '../learning/courses/courseView';
 import type { StoredCourse } from '../learning/courses/StoredCourse';
+import { hasCome } from '../learning/indiaDays';
 import { allCourses, publishedCourses } from '../learning/storedCourses';
+import { dayWords } from '../people/beforeStart';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
+import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
+import type { StoredMessage } from '../world/StoredMessage';
 import { jobTitleOf } from '../world/textsOn';
 import type { World } from '../world/World';
 
 type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
-  Partial<Pick<SharedItem, 'startsAt' | 'city' | 'pricePaise' | 'listPricePaise'>> & {
+  Partial<Pick<SharedItem, 'startsAt' | 'city' | 'pricePaise' | 'listPricePaise' | 'isOver'>> & {
     /** What its creator wrote, or words of ours in both languages. */
     title: string | Both;
     subtitle: string | Both | null;
@@ -36,6 +41,8 @@ type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
     per?: string;
     /** There are dearer ones. */
     isLowest?: boolean;
+    /** Nobody new can take part any more. */
+    isClosed?: boolean;
     /** Below the community's own path. */
     path: string;
     /** What someone who is already in the community can do; "open" when left out. */
@@ -52,6 +59,14 @@ const told = (words: string | Both, locale: LocaleCode) =>
 /** Lets links of the form /{handle}/{slug}/{id} lead to things of an area. What the first way finds nowhere the next may. */
 export const shareItems = (slug: string, ...ways: Find[]) => void kinds.set(slug, ways);
 
+/** Nobody is led to pay for a community because of a thing that is over. */
+const leadsToNothing = (community: StoredCommunity, { isClosed }: Found, me: Person | null) =>
+  isClosed &&
+  community.entry === 'payment' &&
+  me &&
+  !isStaff(community, me.id) &&
+  !membershipOf(community, me.id);
+
 function itemIn(
   communities: StoredCommunity[],
   { world, slug, id, me }: { world: World; slug: string; id: string; me: Person | null },
@@ -59,7 +74,8 @@ function itemIn(
   for (const find of kinds.get(slug) ?? [])
     for (const community of communities) {
       const item = find(community, id, me, world);
-      if (item) return { community, creator: personBy(world, community.creatorId), item };
+      if (item && !leadsToNothing(community, item, me))
+        return { community, creator: personBy(world, community.creatorId), item };
     }
   return refuse(404, 'item.not_found', 'This is no longer there');
 }
@@ -101,20 +117,33 @@ const isForAll = ({ type, joinMode, archivedAt, productId, price, settings }: St
   !price &&
   settings.copyForwardEnabled !== false;
 
+/** What a job offers, and until when. */
+function jobFacts(post: StoredMessage, { location, salary }: JobAlert) {
+  const { state }: AlertPayload = post.payload ?? {};
+  const last = lastMomentOf(post);
+  if (state === 'closed' || hasCome(last))
+    return { subtitle: { en: 'This job is closed', hi: 'यह जॉब बंद हो चुकी है' }, isOver: true };
+  const day = last && dayWords(last);
+  const facts = (until: string | undefined) => [location, salary, until].filter(Boolean).join(' · ');
+  return { subtitle: { en: facts(day && `Apply by ${day.en}`), hi: facts(day && `${day.hi} तक अप्लाई करें`) } };
+}
+
 const findPost: Find = (community, id, me) => {
   for (const group of community.groups) {
     const post = publishedPosts(group).find((each) => each.id === id);
     if (!post) continue;
     const open = isForAll(group) || (me && mayRead(community, group, me.id));
+    const { jobAlert }: AlertPayload = post.payload ?? {};
     return {
       id,
       title: open ? (jobTitleOf(post) ?? previewOf(post)) : group.name,
       subtitle: group.name,
-      cardKindLabel: 'Post',
+      cardKindLabel: open && jobAlert ? 'Job' : 'Post',
       // Only members open the files of its messages.
       imageKey: null,
       path: `/groups/${group.id}/post/${id}`,
       action: me && mayRead(community, group, me.id) ? 'open' : 'ask',
+      ...(open && jobAlert && jobFacts(post, jobAlert)),
     };
   }
   return undefined;
@@ -211,7 +240,16 @@ function publicItem(
   { community, creator, item }: ReturnType<typeof itemBy>,
   locale: LocaleCode,
 ) {
-  const { path: _path, action: _action, per = '', isLowest, title, subtitle, ...shown } = item;
+  const {
+    path: _path,
+    action: _action,
+    isClosed: _isClosed,
+    per = '',
+    isLowest,
+    title,
+    subtitle,
+    ...shown
+  } = item;
   const { id, name, handle, avatarKey, theme, niche, memberCount, memberCountHidden } = summaryOf(
     world,
     community,
