@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { see, showGroupsOf } from './frame/acts';
+import { button, field, see, showGroupsOf } from './frame/acts';
 import { readToTheEnd } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -229,5 +229,29 @@ export const journeys: Journeys = {
     await see(page, 'Ledger');
     await visible(page, 'Riverside Runners').first().waitFor({ state: 'detached' });
     stage.troubles.splice(0);
+  },
+
+  'a review and a job are corrected on their cards': async (stage) => {
+    const reviews = `/community/${demoId('community promptly')}/groups/${demoId('group promptly updates')}`;
+    const page = await stage.openApp({ as: 'creator2', path: reviews });
+    await readToTheEnd(page, 'Four note takers');
+    await hold(page, 'Four note takers');
+    await pick(page, 'Edit');
+    await field(page, 'Review title').fill('Five note takers, one noisy meeting');
+    await button(page, 'Add another').click();
+    await field(page, 'Name').last().fill('Kalam');
+    await button(page, 'Save').click();
+    await see(page, 'Five note takers, one noisy meeting');
+    await see(page, 'Kalam');
+    assert.equal(await visible(page, 'Four note takers').count(), 0);
+
+    const job = `${pathOf('board')}/post/${demoId('post job coach')}`;
+    const staff = await stage.openApp({ as: 'creator', path: job });
+    await see(staff, 'Running coach');
+    await hold(staff, 'Running coach');
+    await pick(staff, 'Edit');
+    await field(staff, 'Pay').fill('₹45,000 a month');
+    await button(staff, 'Save').click();
+    await see(staff, /45,000/);
   },
 };

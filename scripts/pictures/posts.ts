@@ -61,7 +61,19 @@ const own = 'Same steps';
 const theirs = 'Written down';
 const crew = group('crew');
 
+const promptly = `/community/${demoId('community promptly')}/groups/${demoId('group promptly updates')}`;
+
 export const pictures: Pictures = {
+  'post correct a review': {
+    route: promptly,
+    as: 'creator2',
+    act: pick('Four note takers', /^(Edit|बदलें|एडिट)/),
+  },
+  'post correct a job': {
+    route: `${group('board')}/post/${demoId('post job coach')}`,
+    as: 'creator',
+    act: pick('Running coach', /^(Edit|बदलें|एडिट)/),
+  },
   'post menu of a member': { route: crew, as: 'member', act: menuOf(own) },
   'post menu of its creator': { route: crew, as: 'creator', act: menuOf(own) },
   'post menu of the creator': { route: crew, as: 'creator', act: menuOf(theirs) },
