@@ -155,14 +155,22 @@ describe('in the payment sheet', () => {
   }, 20_000);
 
   test.each([
-    ['who would rather wait orders nothing', 'Cancel', 'cancelled', 0, 0],
-    ['who did not pay goes on', 'I did not pay, go on', 'paid', 1, 1],
-  ])('before a second payment there is a question: %s', async (_, answer, expected, paid, made) => {
+    ['who would rather wait orders nothing', 1, 'Cancel', 'cancelled', 0, 0],
+    ['who did not pay goes on, with the price on the button', 16, 'I did not pay, go on', 'paid', 1, 1],
+  ])('before a second payment there is a question: %s', async (_, minutes, answer, expected, paid, made) => {
     const order = await makeOrder();
     app.rememberPayment({ orderId: order.orderId }, [pack(100)]);
+    const at = Date.now() - minutes * 60_000;
+    app.useOpenPayments.setState(({ payments }) => ({ payments: payments.map((each) => ({ ...each, at })) }));
     const [before, onPaid] = [ordersMade(), jest.fn()];
     mockSheet.mockImplementation(async (options) => signed(options));
     const result = await openPage(onPaid);
+    const isLate = minutes > 15;
+    expect(result.current).toMatchObject({
+      isOpen: true,
+      isLate,
+      label: isLate ? null : 'Checking your payment…',
+    });
     const makes = jest.fn(makeOrder);
     const outcome = await act(async () => {
       const paying = result.current.pay(makes);

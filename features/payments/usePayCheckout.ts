@@ -21,7 +21,7 @@ type How = (PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>) & Pick<OrderPa
 
 /**
  * Pays for one thing, known by its id, and tells of a failure itself. A payment for it that may still arrive, also
- * one of an earlier visit, shows in `label` and is asked after, and the person is asked before another one.
+ * one of an earlier visit, shows in `label` until it is late and is asked after, and the person is asked before another one.
  * `onPaid` may come long after `pay` has answered.
  */
 export function usePayCheckout(onPaid: () => void, soldId: string) {
@@ -73,8 +73,9 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
     return running.current;
   }
 
-  const isChecking = open !== null || phase === 'looking' || phase === 'waiting';
+  const isLate = open?.isLate ?? false;
+  const isChecking = (open && !isLate) || phase === 'looking' || phase === 'waiting';
   /** Takes the place of the pay button's title while there is one. */
   const label = isChecking ? texts.waiting : phase === 'opening' ? texts.opening : null;
-  return { busy, phase, label, isOpen: open !== null, pay };
+  return { busy, phase, label, isOpen: open !== null, isLate, pay };
 }

@@ -76,5 +76,6 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     busy: payment.busy,
     label: payment.label,
     isOpen: payment.isOpen,
+    isLate: payment.isLate,
   };
 }

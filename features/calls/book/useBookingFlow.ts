@@ -136,6 +136,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
     busy,
     label: call.label,
     isPaymentOpen: call.isOpen,
+    isPaymentLate: call.isLate,
     next,
     keepTime,
     toPayStep,

@@ -102,7 +102,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   if (status === 'pending')
     return (
       <Stack>
-        {call.isOpen ? <CheckingNote /> : null}
+        {call.isOpen && !call.isLate ? <CheckingNote /> : null}
         <BookingHoldPage booking={booking} paying={call.busy} onPay={pay} onPickAgain={bookAgain} />
       </Stack>
     );

@@ -51,5 +51,6 @@ export function usePayQuote({ id, quotePaise }: Pick<SupportTicket, 'id' | 'quot
   }
 
   const payQuote = () => checkout.pay(accept, { routing, kinds: ['custom_service'] });
-  return { payQuote, busy: checkout.busy, label: checkout.label, isOpen: checkout.isOpen };
+  const { busy, label, isOpen, isLate } = checkout;
+  return { payQuote, busy, label, isOpen, isLate };
 }

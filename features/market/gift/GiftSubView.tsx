@@ -44,7 +44,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const options = useGiftOptions(communityId);
   const groups = useGroups(communityId);
   const { suspended } = useSuspended(communityId);
-  const { sending, isBusy, isOpen, send } = useSendGift(communityId);
+  const { sending, isBusy, isOpen, isLate, send } = useSendGift(communityId);
   const [planId, setPlanId] = useState<string>();
   const [wantedMonths, setMonths] = useState(1);
   const [recipient, setRecipient] = useState('');
@@ -109,7 +109,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
           ) : null}
           <Button
             send
-            variant={isOpen ? 'secondary' : 'primary'}
+            variant={isOpen && !isLate ? 'secondary' : 'primary'}
             title={isBusy ? busyTitle : texts.pay(amount)}
             disabled={isBusy || suspended}
             whyNot={whyNot}
@@ -120,7 +120,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
     >
       <Blocks style={{ paddingTop: 10 }}>
         <PurposeLine text={texts.purpose} />
-        {isOpen ? <CheckingNote /> : null}
+        {isOpen ? <CheckingNote isLate={isLate} /> : null}
         <SuspendedNotice communityId={communityId} />
         <ChooseOne>
           {plans.map(({ productId, groupName, name, pricePaise, interval }) => (

@@ -71,5 +71,5 @@ export function useSendGift(communityId: string) {
       .finally(() => (isRunning.current = false));
   }
 
-  return { sending, isBusy, isOpen: open !== null, send };
+  return { sending, isBusy, isOpen: open !== null, isLate: open?.isLate ?? false, send };
 }

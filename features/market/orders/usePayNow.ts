@@ -3,7 +3,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Order } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import type { CheckoutOutcome } from '@/features/payments/Checkout';
@@ -15,9 +14,6 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { takeOutOrdered } from './takeOutOrdered';
 import { readOrdersAgain } from './readOrdersAgain';
-
-/** Money that has left an account is here by then, but for rare exceptions. */
-const USUALLY_ARRIVES_MS = 900_000;
 
 /** An earlier payment that may still arrive. */
 export type EarlierPayment = 'awaited' | 'late' | null;
@@ -55,10 +51,9 @@ export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
     },
   });
   const earlier = useOpenPayment([order.id], payment.isPending, tell);
-  const isLate = useTimely((now) => !!earlier && now >= earlier.at + USUALLY_ARRIVES_MS);
   return {
     mutate: () => payment.mutate(),
     isPending: payment.isPending,
-    earlier: earlier && (isLate ? ('late' as const) : ('awaited' as const)),
+    earlier: earlier && (earlier.isLate ? ('late' as const) : ('awaited' as const)),
   };
 }

@@ -65,6 +65,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const gate = useIntakeGate(isOwner ? null : product.community?.id, ownersOf(product));
 
   const { state, outcome } = purchase;
+  const isAwaited = purchase.isOpen && !purchase.isLate;
   const hasAccess = purchase.isBought || (product.owned && !isOwner);
   // The store charges its own price and knows none of our discounts.
   const discountPaise = purchase.buyInStore ? 0 : ((coupon ?? product).discountPaise ?? 0);
@@ -94,7 +95,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
     if (hasAccess) return goIn;
     if (product.community?.suspended)
       return <Note tone="red" icon="alert-triangle" title={suspended.title} text={suspended.noBuy} />;
-    if (held && !isOwner && !purchase.isOpen && !purchase.isBusy)
+    if (held && !isOwner && !isAwaited && !purchase.isBusy)
       return (
         <>
           <Note kitIcon="info" text={held.note} />
@@ -102,7 +103,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         </>
       );
     // It is full, or closed to this reader: a press would only be told so.
-    if (refused && !isOwner && !purchase.isOpen && !purchase.isBusy && outcome !== 'unconfirmed')
+    if (refused && !isOwner && !isAwaited && !purchase.isBusy && outcome !== 'unconfirmed')
       return (
         <>
           <Note kitIcon="info" text={refused} />
@@ -111,12 +112,12 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
       );
     return (
       <>
-        <PurchaseNote state={state} isOpen={purchase.isOpen} />
+        <PurchaseNote state={state} isOpen={purchase.isOpen} isLate={purchase.isLate} />
         {outcome === 'unconfirmed' && !purchase.isOpen ? null : (
           <PayButton
             label={payLabel}
             step={gate.isAsking ? 'looking' : state.step}
-            again={purchase.isOpen}
+            again={isAwaited}
             ready={purchase.isRouteKnown && !isSaved}
             onPay={() => gate.run(() => void purchase.pay(pricePaise, coupon?.code))}
             onBuyInStore={purchase.buyInStore}

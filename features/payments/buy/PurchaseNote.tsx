@@ -21,13 +21,21 @@ export function BoughtNote({ justPaid }: { justPaid: boolean }) {
   );
 }
 
+interface PurchaseNoteProps {
+  state: PurchaseState;
+  /** An earlier payment may still arrive. */
+  isOpen: boolean;
+  isLate: boolean;
+}
+
 /** Why the last press has not led to the thing; nothing after a cancel. */
-export function PurchaseNote({ state, isOpen }: { state: PurchaseState; isOpen: boolean }) {
+export function PurchaseNote({ state, isOpen, isLate }: PurchaseNoteProps) {
   const { checkout } = useStrings();
   const explain = useErrorText();
   const outcome = state.step === 'ended' ? state.outcome : null;
-  if (isOpen || outcome === 'unconfirmed') return <CheckingNote />;
   const trouble = state.step === 'refused' ? explain(state.error) : outcome === 'failed' && checkout.failed;
+  // Whoever was invited to pay again reads what came of it.
+  if (outcome === 'unconfirmed' || (isOpen && !(isLate && trouble))) return <CheckingNote isLate={isLate} />;
   if (!trouble) return null;
   return (
     <View role="alert">

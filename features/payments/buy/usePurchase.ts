@@ -111,6 +111,7 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     isBusy,
     /** A payment that was opened may still arrive. */
     isOpen: open !== null,
+    isLate: open?.isLate ?? false,
     isRouteKnown: isKnown,
     pay,
     buyInStore: storeSku ? store.buy : null,

@@ -1,14 +1,19 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { useAuth } from '@/core/session/useAuth';
 
 import type { Verdict } from '../Checkout';
 import { followPayment } from './followPayment';
 import { type OpenPayment, pays, useOpenPayments } from './useOpenPayments';
 
+/** Money that has left an account is here by then, but for rare exceptions. */
+const USUALLY_ARRIVES_MS = 900_000;
+
 /**
  * A payment for one of these things that was opened earlier and may still arrive; null for none. It is asked after
- * for as long as the page is there. A page that is paying passes `isPaying`: it hears of that end by itself.
+ * for as long as the page is there. Once it `isLate`, most likely nobody has paid: the page invites to pay again.
+ * A page that is paying passes `isPaying`: it hears of that end by itself.
  */
 export function useOpenPayment(
   soldIds: readonly string[],
@@ -22,5 +27,6 @@ export function useOpenPayment(
   const open = (!isPaying && payment) || null;
   const tell = useEffectEvent((verdict: Verdict, ended: OpenPayment) => onEnd(verdict, ended));
   useEffect(() => (open ? followPayment(open, (verdict) => tell(verdict, open)) : undefined), [open]);
-  return open;
+  const isLate = useTimely((now) => !!open && now >= open.at + USUALLY_ARRIVES_MS);
+  return open && { ...open, isLate };
 }
