@@ -1,8 +1,8 @@
 /** Something to finish before an account can go. */
 export interface DeletionBlocker {
   /**
-   * "work": one's own order; "owed", "order", "report", "call", "event" and "batch": what members have paid for and still wait
-   * for; "time": plans and gifts that are paid for a long time ahead; "earned": money that has no payout account.
+   * "work": one's own order; "owed", "order", "report", "call", "event", "batch", "program" and "review": what members have
+   * paid for and still wait for; "time": plans and gifts that are paid for a long time ahead; "earned": money that has no payout account.
    */
   kind:
     | 'plan'
@@ -14,6 +14,8 @@ export interface DeletionBlocker {
     | 'call'
     | 'event'
     | 'batch'
+    | 'program'
+    | 'review'
     | 'time'
     | 'earned';
   title: string;

@@ -35,6 +35,8 @@ const TILES = {
   call: { k: 'tile', icon: 'phone', tone: 'violet' },
   event: { k: 'tile', icon: 'ticket', tone: 'violet' },
   batch: { k: 'tile', icon: 'cal', tone: 'violet' },
+  program: { k: 'tile', icon: 'cal', tone: 'violet' },
+  review: { k: 'tile', icon: 'file', tone: 'violet' },
   time: { k: 'tile', icon: 'clock', tone: 'violet' },
   earned: { k: 'tile', icon: 'rupee', tone: 'green' },
 } as const;
@@ -50,6 +52,8 @@ function placeOf({ kind, communityId, targetId }: DeletionBlocker) {
     call: 'events/manage/bookings',
     event: `events/manage/${targetId}`,
     batch: `batches/${targetId}/manage`,
+    program: 'orders',
+    review: `tasks/${targetId}`,
     time: 'orders',
     earned: 'earnings/account',
   }[kind];
