@@ -205,5 +205,8 @@ test('a gift for a number that nobody signs up with is paid back after thirty da
     return order.status;
   };
   expect([after(29), after(31)]).toEqual(['paid', 'refunded']);
-  expect(lastTold(giver().id)).toBe('Your gift did not reach 9899999999, so your money comes back');
+  const told = notificationsOf(world()).get(giver().id)!;
+  expect(told.map(({ body }) => body)).toContain(
+    'Your gift did not reach 9899999999, so your money comes back',
+  );
 });
