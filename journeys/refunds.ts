@@ -19,7 +19,9 @@ export const journeys: Journeys = {
     await press(page, 'Refund');
     assert.equal(stage.calls('POST', /\/refund$/).length, 0);
 
-    await field(page, 'Amount').fill('200');
+    // A Hindi keyboard has digits of its own.
+    await field(page, 'Amount').fill('');
+    await field(page, 'Amount').pressSequentially('२००');
     stage.rule({ method: 'POST', path: '*/refund', lose: true, times: 1 });
     await press(page, 'Refund ₹200');
     await see(page, '₹200 refunded');

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { ScaledText } from '../text/ScaledText';
 import { font } from '../theme/font';
+import { plainDigits } from './digits';
 import { FieldBox } from './FieldBox';
 import { FieldInput, type FieldInputProps } from './FieldInput';
 import { useFieldPrefixInk } from './fieldLook';
@@ -35,7 +36,7 @@ export function MoneyInput({
         placeholder={placeholder?.replace(/^₹\s*/, '')}
         value={shownRupees(value, wholeOnly)}
         onChangeText={(typed) => {
-          keepCursor((text, cursor) => cursorAfter(text, cursor, wholeOnly));
+          keepCursor((text, cursor) => cursorAfter(plainDigits(text), cursor, wholeOnly));
           onChangeText(cleanRupees(typed, wholeOnly));
         }}
       />

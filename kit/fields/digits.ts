@@ -4,7 +4,15 @@ import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 export const plainDigits = (text: string) =>
   text.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
 
-const FOR_NUMBERS = new Set(['number-pad', 'decimal-pad', 'numeric', 'phone-pad', 'decimal', 'tel']);
+const FOR_NUMBERS = new Set([
+  'number-pad',
+  'decimal-pad',
+  'numeric',
+  'phone-pad',
+  'numbers-and-punctuation',
+  'decimal',
+  'tel',
+]);
 
 export const takesNumbers = ({ keyboardType, inputMode }: TextInputProps) =>
   FOR_NUMBERS.has(keyboardType ?? '') || FOR_NUMBERS.has(inputMode ?? '');
