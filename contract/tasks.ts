@@ -30,10 +30,10 @@ export interface MyTry {
   attempt: number;
 }
 
-/** One of several children whom the reader has in the task's class. */
+/** One of several in the task's class for whom the reader sends work: a child, or, without a name, the reader. */
 export interface TaskChild {
   placeId: string;
-  name: string;
+  name: string | null;
   mine?: MyTry;
 }
 

@@ -87,7 +87,7 @@ interface TaskToSendProps {
 function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
   const router = useRouter();
   const { community } = usePageWords(communityId);
-  const { forWhom } = useStrings().tasks;
+  const { forWhom, forMe } = useStrings().tasks;
   const { children = [], mine, service } = whole;
   // It stays with this child, whatever news comes of the others.
   const [picked, pick] = useState(
@@ -104,7 +104,7 @@ function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
       <Stack>
         <SectionLabel text={forWhom} />
         <Pills
-          options={children.map((each) => ({ key: each.placeId, label: each.name }))}
+          options={children.map((each) => ({ key: each.placeId, label: each.name ?? forMe }))}
           value={child.placeId}
           onChange={pick}
         />

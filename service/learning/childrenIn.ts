@@ -3,26 +3,28 @@ import { isSameName } from './batches/paidBefore';
 import { batchesOf, hasSeat, placesOf, type StoredBatch, type StoredPlace } from './batches/storedBatches';
 import type { StoredSubmission, StoredTask } from './storedTasks';
 
-/** The children whom a parent has in the class of a task. For a review that is paid for people send their own work. */
-export function childrenIn(
+/**
+ * Whoever hands in their own work in the class of a task: its reader, and each of their children. For a review that is
+ * paid for people send their own.
+ */
+export function seatsIn(
   community: StoredCommunity,
   { batchId, productId }: Pick<StoredTask, 'batchId' | 'productId'>,
-  parentId: string,
+  readerId: string,
 ) {
   const batch = productId ? undefined : batchesOf(community).find(({ id }) => id === batchId);
-  const seats = batch ? placesOf(batch, parentId).filter(hasSeat) : [];
-  return seats.flatMap(({ placeId, participantName: name }) => (name ? { placeId, name } : []));
+  return batch ? placesOf(batch, readerId).filter(hasSeat) : [];
 }
 
-/** The latest try, for one of the children if there are any. Work that names none of them counts for the first. */
+/** The latest try, for one of these seats if there are any: the first one, where none is named. */
 export function lastTry(
-  { submissions }: Pick<StoredTask, 'submissions'>,
+  community: StoredCommunity,
+  { submissions, batchId }: Pick<StoredTask, 'submissions' | 'batchId'>,
   personId: string,
-  [first]: ReturnType<typeof childrenIn>,
-  placeId = first?.placeId,
+  seat?: StoredPlace,
 ) {
-  const isTheirs = (of = first?.placeId) => !placeId || of === placeId;
-  return submissions.findLast((sent) => sent.personId === personId && isTheirs(sent.placeId));
+  const batch = seat && batchesOf(community).find(({ id }) => id === batchId);
+  return submissions.findLast(batch ? isWorkFor(batch, seat) : (sent) => sent.personId === personId);
 }
 
 /** What was sent for somebody in a class, also before they left and came back. Work that names nobody is the first one's. */

@@ -6,7 +6,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';
-import { childrenIn, lastTry } from './childrenIn';
+import { lastTry, seatsIn } from './childrenIn';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 
 export const hasBoughtReview = (community: StoredCommunity, productId: string | null, who: string) =>
@@ -61,11 +61,12 @@ function triesOf(
   task: Sold & Pick<StoredTask, 'batchId'>,
   readerId: string,
 ): Pick<Task, 'mine' | 'children'> {
-  const seats = childrenIn(community, task, readerId);
-  if (seats.length < 2) return mineOf(lastTry(task, readerId, seats));
+  const seats = seatsIn(community, task, readerId);
+  if (seats.length < 2) return mineOf(lastTry(community, task, readerId, seats[0]));
   const children = seats.map((seat) => ({
-    ...seat,
-    ...mineOf(lastTry(task, readerId, seats, seat.placeId)),
+    placeId: seat.placeId,
+    name: seat.participantName,
+    ...mineOf(lastTry(community, task, readerId, seat)),
   }));
   const done = ({ mine }: Pick<Task, 'mine'>) => (mine ? LEFT_TO_DO[mine.status] : 0);
   const [{ mine } = {}] = children.toSorted((a, b) => done(a) - done(b));

@@ -17,7 +17,7 @@ import { assetBy } from '../uploads/storedAssets';
 import { mayManage, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { childrenIn, lastTry, nameOfChild } from './childrenIn';
+import { lastTry, nameOfChild, seatsIn } from './childrenIn';
 import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { submissionView } from './submissions';
@@ -77,11 +77,12 @@ function workOf(
 
 on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
   const { community, task } = myTask(world, me, path);
-  const placeId = body?.placeId;
-  const children = childrenIn(community, task, me.id);
-  if (placeId !== undefined && !children.some((child) => child.placeId === placeId))
-    refuse(403, 'batch.not_in', 'Only those in the batch can open this');
-  const last = lastTry(task, me.id, children, placeId);
+  const seats = seatsIn(community, task, me.id);
+  // Also where there is one seat alone: another one may follow.
+  const { placeId = seats[0]?.placeId } = body ?? {};
+  const seat = seats.find((each) => each.placeId === placeId);
+  if (placeId !== undefined && !seat) refuse(403, 'batch.not_in', 'Only those in the batch can open this');
+  const last = lastTry(community, task, me.id, seat);
   const isPaid = isOwed(community, task, me.id);
   // A review that was paid for is still given.
   if (!task.publishedAt || (task.archivedAt && !isPaid))

@@ -166,7 +166,19 @@ test('each child of a parent hands in their own work, and the team reads whose i
   expect(second).toMatchObject({ attempt: 1, participantName: 'Veer' });
   await creator(`POST ${C}/submissions/${second.id}/score`, { status: 'returned' });
   expect((await read()).mine).toMatchObject({ submissionId: second.id, status: 'returned' });
-  batch.places.pop();
+
+  // A parent who is in it, too, has work of their own, and what was sent for a child who has left stays that child's.
+  Object.assign(mine, { participantName: null });
+  expect((await read()).children).toMatchObject([{ name: null }, { name: 'Veer', mine: { attempt: 1 } }]);
+  batch.places.push({ ...mine, placeId: 'sister', participantName: 'Tara' });
+  expect(await send('sister')).toMatchObject({ attempt: 1, participantName: 'Tara' });
+  const left = batch.places.filter(
+    ({ placeId, personId: who }) => who === personId('arjun') && placeId !== 'sister',
+  );
+  for (const place of left) place.status = 'left';
+  expect((await read()).mine).toMatchObject({ attempt: 1, status: 'submitted' });
+  batch.places.splice(-2);
+  mine.status = 'active';
 });
 
 test('a new name reaches the product of a review, but not where the team has written its own', async () => {

@@ -12,6 +12,7 @@ export const work = {
   whoAll: 'Everybody',
   media: { video: 'Video', audio: 'Voice', image: 'Photo', file: 'File', link: 'Link' },
   forWhom: 'For whom?',
+  forMe: 'Me',
   onlyTakes: (media: string) => `This task takes: ${media}.`,
   tooBig: 'This file is too big.',
   uploadFailed: 'That didn’t upload. Try again.',

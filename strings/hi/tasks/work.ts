@@ -13,6 +13,7 @@ export const work: typeof en = {
   whoAll: 'सब',
   media: { video: 'वीडियो', audio: 'आवाज़', image: 'फ़ोटो', file: 'फ़ाइल', link: 'लिंक' },
   forWhom: 'किसके लिए?',
+  forMe: 'मेरे लिए',
   onlyTakes: (media) => `इस टास्क में यह भेज सकते हैं: ${media}।`,
   tooBig: 'यह फ़ाइल बहुत बड़ी है।',
   uploadFailed: 'यह अपलोड नहीं हुआ। फिर से कोशिश करें।',
