@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
+import { indiaDate } from '../learning/indiaDays';
 import { type RunningService, startService } from '../startService';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -102,6 +103,19 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 200 });
   expect(await drops()).toBe(2);
   expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
+});
+
+test('a pick that is a deal without an end is one until tonight in India', async () => {
+  const team = await callerAs(platform.url, 'creator');
+  const managed = `${C}/market/manage/picks`;
+  const [pick] = (await team(`GET ${managed}`)).picks;
+  const endOf = async (change: object) =>
+    (await team(`PATCH ${managed}/${pick.id}`, { ...pick, ...change })).dealEndsAt;
+  const tonight = Date.parse(`${indiaDate()}T23:59:59+05:30`);
+  expect(Date.parse(await endOf({ kind: 'deal', dealEndsAt: null }))).toBe(tonight);
+  const over = '2026-01-01T10:00:00.000Z';
+  expect(await endOf({ kind: 'deal', dealEndsAt: over })).toBe(over);
+  expect(await endOf({ kind: 'pick' })).toBeNull();
 });
 
 test('price levels are for registered analysts alone', async () => {

@@ -1,6 +1,6 @@
 import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
 import { type Both, say } from '../frame/words';
-import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
+import { DAY_MS, endOfDay, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -46,7 +46,7 @@ export function refundUntilOf(event: StoredEvent, ticket?: StoredTicket) {
 
 /** It moved to another day: whoever can't come then has until the end of the third day from now to say so. */
 export function giveDaysToCancel(event: StoredEvent, ticket: StoredTicket) {
-  const thirdDay = new Date(`${indiaDate(3)}T23:59:59+05:30`).toISOString();
+  const thirdDay = endOfDay(3);
   const until = [thirdDay, kitGoesBy(event, ticket) ?? thirdDay].toSorted()[0]!;
   if (!ticket.refundUntil || ticket.refundUntil < until) ticket.refundUntil = until;
 }

@@ -5,6 +5,10 @@ export const INDIA_MS = 19_800_000;
 export const indiaDate = (days = 0, from = Date.now()) =>
   new Date(from + INDIA_MS + days * DAY_MS).toISOString().slice(0, 10);
 
+/** People read which day something ends: so the whole of it counts. */
+export const endOfDay = (days = 0, from = Date.now()) =>
+  new Date(`${indiaDate(days, from)}T23:59:59+05:30`).toISOString();
+
 /** A moment as a file tells it: in India's own time, or a sale just after midnight would count for the day before. */
 export const indiaMoment = (at: string) =>
   `${new Date(Date.parse(at) + INDIA_MS).toISOString().slice(0, 19)}+05:30`;

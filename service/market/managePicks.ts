@@ -5,6 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { comparisonsOf, percentOff, picksOf } from '../creators/picks';
 import { tellOfPrice } from '../creators/tellOfPrice';
+import { endOfDay } from '../learning/indiaDays';
 import { communityBy, may, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { productsOf } from './storedProducts';
@@ -45,7 +46,8 @@ function checkPick(community: StoredCommunity, body: PickBody) {
     pricePaise,
     mrpPaise,
     percentOff: pricePaise ? percentOff(pricePaise, mrpPaise) : 0,
-    dealEndsAt: ends,
+    // Without an end of its own it ends tonight, and stays over.
+    dealEndsAt: kind === 'deal' ? (ends ?? endOfDay()) : null,
     commissionBps: checkWhole(body, 'commissionBps', { max: 10_000 }),
   };
 }

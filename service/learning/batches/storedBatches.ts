@@ -10,7 +10,7 @@ import type {
 import { keptFor } from '../../frame/keptFor';
 import { heldLive, liveSessionsOf, type StoredLive } from '../../video/storedLive';
 import type { StoredCommunity } from '../../world/StoredCommunity';
-import { hasCome, indiaDate } from '../indiaDays';
+import { endOfDay, hasCome } from '../indiaDays';
 import { demoBatches } from './demoBatches';
 
 type SeenOfClass = 'isTryOut' | 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay' | 'fileCount';
@@ -141,9 +141,7 @@ export function tryOutOf(batch: StoredBatch, { personId, since, triesOut }: Stor
 export const comesTo = (batch: StoredBatch, place: StoredPlace, session: StoredClass) =>
   place.status === 'active' && (!owesFirst(place) || tryOutOf(batch, place) === session);
 
-/** People read which day it is: so the whole of it counts. */
-export const lastMoment = ({ dueAt }: StoredFee, days: number) =>
-  new Date(`${indiaDate(days, Date.parse(dueAt))}T23:59:59+05:30`).toISOString();
+export const lastMoment = ({ dueAt }: StoredFee, days: number) => endOfDay(days, Date.parse(dueAt));
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
 
