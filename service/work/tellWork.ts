@@ -1,10 +1,13 @@
 import type { WorkEventKind } from '@/contract/workRequests';
 import { inRupees } from '../frame/inRupees';
 import { type Both, asWritten } from '../frame/words';
+import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
+import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
 import { workLink } from './workSales';
@@ -47,7 +50,7 @@ function tell(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  kind: WorkEventKind,
+  kind: WorkEventKind | 'away',
   { to, ...body }: Told,
 ) {
   const { requesterId } = request;
@@ -69,6 +72,19 @@ export const tellWork = (
   request: StoredRequest,
   kind: keyof typeof TOLD,
 ) => tell(world, community, request, kind, TOLD[kind]);
+
+/** Whoever still waits for a price may rather ask somebody else. */
+export function tellOfBreak(world: World, community: StoredCommunity, awayUntil: string) {
+  const creator = firstNameOf(personBy(world, community.creatorId));
+  const { en, hi } = dayWords(awayUntil);
+  for (const request of requestsOf(community))
+    if (request.status === 'requested' || request.status === 'changes_requested')
+      tell(world, community, request, 'away', {
+        to: 'member',
+        en: `${creator} is away until ${en}. Your request waits until then.`,
+        hi: `${creator} ${hi} तक छुट्टी पर हैं। आपकी रिक्वेस्ट तब तक रुकी रहेगी।`,
+      });
+}
 
 /** A finished piece waits for the rest of its price: its member hears of it, and at last those who made it. */
 export function tellOfRest(

@@ -551,8 +551,17 @@ test('styles keep the ids of what stays; a refused write changes nothing; settin
   // A note goes with its break, also when that ends by its date.
   const away = (awayUntil: string | null, note = {}) =>
     call('creator', 'PATCH /work-settings', { awayUntil, ...note });
+  const { id } = await ask();
+  const told = () =>
+    notificationsOf(world())
+      .get(personId('arjun'))!
+      .filter(({ type, link }) => type === 'work.away' && link?.endsWith(id)).length;
   expect(await away(indiaDate(3), { awayNote: 'At home' })).toMatchObject({ awayNote: 'At home' });
+  expect(told()).toBe(1);
   expect(await away(indiaDate(9))).toMatchObject({ awayNote: 'At home' });
+  // An earlier end, or the same one, is no news for who waits for a price.
+  for (const days of [9, 5, 0]) await away(indiaDate(days));
+  expect(told()).toBe(2);
   workSettingsOf(riverside()).awayUntil = indiaDate(-1);
   expect(await away(indiaDate(3))).toMatchObject({ awayNote: null });
   expect(await away(null, { awayNote: 'Late' })).toMatchObject({ awayNote: null });
