@@ -1,5 +1,5 @@
 import type { ApiErrorBody, FileAnswer } from './call';
-import type { ProductKind } from './orders';
+import type { BundledThing, ProductKind } from './orders';
 import type { PlanInterval } from './subscriptions';
 
 /** One thing that is sold by itself, as the page that sells it shows it. */
@@ -26,6 +26,7 @@ export interface ProductForSale {
   } | null;
   groupId: string | null;
   courseId: string | null;
+  bundled?: BundledThing[];
   /** When it closes again for who buys it now. */
   openUntil?: string | null;
   credits: number | null;

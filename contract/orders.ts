@@ -29,6 +29,13 @@ export interface OrderFile {
   sizeBytes: number;
 }
 
+/** One thing in a bundle. */
+export interface BundledThing {
+  productId: string;
+  /** Of the shop, or a course or a membership. */
+  kind: string;
+}
+
 export interface OrderItem {
   id: string;
   productId: string;
@@ -45,6 +52,8 @@ export interface OrderItem {
   /** The files of an item that has several; each is fetched by its `part`. */
   parts?: { part: string; name: string; file: OrderFile | null }[];
   downloadable: boolean;
+  /** What was in a bundle when it was paid: its seller may change it later, or take it out of the shop. */
+  bundled?: BundledThing[];
   /** The packs of prompts in it, while they are the buyer's. */
   packs?: { productId: string; name: string }[];
   /** What else of a bundle opens in the app, while it is the buyer's: its courses, programs, tests and reviews. */

@@ -3,6 +3,7 @@ import { presets } from '@/strings/hi/intake/presets';
 import { presets as words } from '@/strings/en/intake/presets';
 
 import { afterPress, answersToSend, answerText, missingKeys } from './answers';
+import { askedFor } from './askedFor';
 import { answerBlocks, mayBeUnknown } from './fields/answerBlocks';
 import { addPreset } from './presets';
 import { formProblem, isNoneOption, tidyField, uniqueKey } from './questions';
@@ -22,6 +23,12 @@ test.each([
   ['Age', ['age'], 'age', 'age'],
 ])('the key for "%s" beside %j', (label, taken, own, key) => {
   expect(uniqueKey(label, taken, own)).toBe(key);
+});
+
+test('a bundle asks what its products ask, each once', () => {
+  const bundled = ['physical', 'course', 'membership'].map((kind) => ({ productId: kind, kind }));
+  const asked = askedFor([{ productId: 'all', bundled }, { productId: 'physical' }, { productId: 'cap' }]);
+  expect(asked.map(({ ownerId }) => ownerId)).toEqual(['all', 'physical', 'cap']);
 });
 
 test('a form is checked from its title down, and saved tidily', () => {

@@ -5,7 +5,6 @@ import { en } from '@/strings/en';
 import { artColor } from './kit/productLook';
 import { deliveryLine, digitalPromise, fileKind, fileSize } from './kit/productWords';
 import { inSecondPlace, kindLine, nicheShop } from './nicheShop';
-import { askedFor } from './orders/askedFor';
 
 test('an absent part leaves no gap in a key, and a PIN code is asked for once it is whole', () => {
   expect(marketKey('c', 'my-orders', undefined)).toEqual(marketKey('c', 'my-orders'));
@@ -27,20 +26,6 @@ test('sizes and colours at their edges', () => {
   ]);
   expect([artColor(''), artColor('abc')]).toEqual([null, '#1FA36B']);
   expect(artColor('a seed that is long enough to overflow')).toMatch(/^#/);
-});
-
-test('a bundle asks what its products ask, each once', () => {
-  const items = (['physical', 'course', 'membership'] as const).map((kind) => ({
-    productId: kind,
-    name: kind,
-    kind,
-    months: null,
-  }));
-  const asked = askedFor(
-    [{ productId: 'all' }, { productId: 'physical' }, { productId: 'cap' }],
-    [{ id: 'all', bundle: { items } }],
-  );
-  expect(asked.map(({ ownerId }) => ownerId)).toEqual(['all', 'physical', 'cap']);
 });
 
 test('what a buyer is promised', () => {

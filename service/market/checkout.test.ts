@@ -251,6 +251,8 @@ test('a file that comes after the sale is in all orders that are still paid, and
   expect(await lineOf(sent)).toMatchObject({ file, downloadable: true });
   const parts = [{ part: notes.id, name: 'Hill notes', file }];
   expect(await lineOf(together)).toMatchObject({ parts, downloadable: true, opensByItself: true });
+  // What the buyer is asked goes by it, also once the bundle is no longer sold.
+  expect((await lineOf(together)).bundled).toMatchObject([{ productId: notes.id, kind: 'digital' }]);
   expect(told().map(({ link }) => link?.split('/').at(-1))).toEqual([together]);
   await giveFile(notes.id, { ...file, name: 'Hills 2.pdf' });
   expect(told()).toHaveLength(1);

@@ -86,7 +86,7 @@ sold.product = {
     if (!community || product?.status !== 'active' || product.kind !== 'digital') return undefined;
     if (product.variants.length > 0 || !membershipOf(community, me.id) || !maySee(community, product, me))
       return undefined;
-    const { kind, name, description, pricePaise, mrpPaise, imageKeys } = product;
+    const { kind, name, description, pricePaise, mrpPaise, imageKeys, bundle } = product;
     const owned = isOwned(community, product, me.id);
     return {
       kind,
@@ -95,6 +95,7 @@ sold.product = {
       pricePaise,
       mrpPaise,
       imageKey: imageKeys[0] ?? null,
+      bundled: bundle?.items,
       community,
       owned,
     };

@@ -22,7 +22,6 @@ export interface StoredItem extends OrderItem {
   sold: SoldKind;
   /** What the area needs to find its own record again: a variant, a ticket, a booking, a subscription. */
   ref: string | null;
-  /** What was in a bundle when it was paid: its seller may change it later. */
   bundled?: BundleItem[];
 }
 
@@ -69,7 +68,7 @@ export function orderView(order: StoredOrder): Order {
   const { id, number, status, communityId, discountPaise, shippingPaise, totalPaise, refundedPaise } = order;
   const { couponCode, paymentMethod, createdAt, paidAt, invoiceNumber, invoiceBuyer } = order;
   const isKept = isKeptOrder(order);
-  const items = order.items.map(({ sold: _sold, ref: _ref, bundled: _bundled, ...item }) => ({
+  const items = order.items.map(({ sold: _sold, ref: _ref, ...item }) => ({
     ...item,
     downloadable: item.downloadable && isKept,
     packs: isKept ? item.packs : undefined,

@@ -5,6 +5,7 @@ import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { askedFor } from '@/features/intake/askedFor';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { YoureIn } from '@/features/payments/included/YoureIn';
 import { Button } from '@/kit/buttons/Button';
@@ -18,8 +19,7 @@ import { Text } from '@/kit/text/Text';
 import { BillLine } from '../kit/BillLine';
 import { FlowPage } from '../kit/FlowPage';
 import { orderHref, shopHref } from '../marketHrefs';
-import { useMarket, useMyMarketOrder } from '../marketReads';
-import { askedFor } from '../orders/askedFor';
+import { useMyMarketOrder } from '../marketReads';
 
 interface OrderEndProps {
   communityId: string;
@@ -33,7 +33,6 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
   const { checkout, market } = useStrings();
   const texts = checkout.order;
   const { data: order } = useMyMarketOrder(communityId, isPaid ? orderId : null);
-  const { data: shop } = useMarket(communityId);
   const creator = firstName(useMine(communityId)?.creatorName) || market.theCreator;
   const isByHand = order?.items.some(
     ({ kind, downloadable, opensByItself }) => kind === 'digital' && !downloadable && !opensByItself,
@@ -64,9 +63,7 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
           {isPaid ? paidLine : checkout.notConfirmed}
         </Text>
       </View>
-      {order && isPaid ? (
-        <IntakePrompt communityId={communityId} owners={askedFor(order.items, shop?.products)} />
-      ) : null}
+      {order && isPaid ? <IntakePrompt communityId={communityId} owners={askedFor(order.items)} /> : null}
       {order ? (
         <Card style={styles.sums}>
           {order.items.map(({ id, name, variantLabel, quantity }) => (

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useSuspended } from '@/core/communities/useSuspended';
+import { askedFor } from '@/features/intake/askedFor';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
 
 import { itemsOf, onlyLines } from '../bag/bagLines';
@@ -9,7 +10,6 @@ import type { CheckoutParams } from '../bag/checkoutHref';
 import { useBagLines } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
 import { useMarket } from '../marketReads';
-import { askedFor } from '../orders/askedFor';
 import { quoteQuery } from './checkoutReads';
 import { FIRST_CHOICE, invoiceBuyerOf } from './PayChoices';
 import { useDelivery } from './useDelivery';
@@ -21,16 +21,15 @@ export type CheckoutStep = 'bag' | 'address' | 'review';
 export function useCheckout(communityId: string, params: CheckoutParams) {
   const market = useMarket(communityId);
   const products = market.data?.products ?? [];
-  const photoOf = (id: string) => products.find((product) => product.id === id)?.imageKeys[0] ?? null;
-  const lines = onlyLines(useBagLines(communityId), params.only).map((line) => ({
-    ...line,
-    photo: line.photo ?? photoOf(line.productId),
-  }));
+  const lines = onlyLines(useBagLines(communityId), params.only).map((line) => {
+    const product = products.find(({ id }) => id === line.productId);
+    return { ...line, photo: line.photo ?? product?.imageKeys[0] ?? null, bundled: product?.bundle?.items };
+  });
   const physical = lines.some((line) => line.physical);
   const gift = useParcelGift((store) => (physical ? store.gift : null));
   const delivery = useDelivery(communityId, physical, gift);
   const order = usePlaceOrder(communityId);
-  const gate = useIntakeGate(communityId, askedFor(lines, products));
+  const gate = useIntakeGate(communityId, askedFor(lines));
   // From the press on, what is paid for stays as it is.
   const payment = { ...order, isBusy: order.isBusy || gate.isAsking };
   const { suspended } = useSuspended(communityId);

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { askedFor } from '@/features/intake/askedFor';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -25,9 +26,8 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { toHref } from '@/shell/toHref';
 
 import { orderHelpHref } from '../marketHrefs';
-import { useMarket, useMyMarketOrder } from '../marketReads';
+import { useMyMarketOrder } from '../marketReads';
 import { UnlocksProgram, UnlocksReview, UnlocksTests } from '../notes/unlocks';
-import { askedFor } from '../orders/askedFor';
 import {
   isKept,
   orderCourses,
@@ -65,7 +65,6 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const texts = strings.community.orders;
   const router = useRouter();
   const query = useMyMarketOrder(communityId, orderId);
-  const { data: shop } = useMarket(communityId);
   const record = useCommunity(communityId).data;
   const mine = useCommunityLookup()(communityId);
   const community = mine ?? record;
@@ -160,7 +159,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 </Text>
               )}
               {isKept(order) && order.status !== 'delivered' ? (
-                <IntakePrompt communityId={communityId} owners={askedFor(order.items, shop?.products)} />
+                <IntakePrompt communityId={communityId} owners={askedFor(order.items)} />
               ) : null}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}
               {travels && isLate(order, now) ? (

@@ -10,6 +10,7 @@ import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { askedFor } from '@/features/intake/askedFor';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import { Button } from '@/kit/buttons/Button';
@@ -45,8 +46,8 @@ interface BuyViewProps {
   onBack: () => void;
 }
 
-const ownersOf = ({ id, groupId }: ProductForSale): IntakeOwner[] => [
-  { ownerType: 'product', ownerId: id },
+const ownersOf = ({ id, groupId, bundled }: ProductForSale): IntakeOwner[] => [
+  ...askedFor([{ productId: id, bundled }]),
   ...(groupId ? [{ ownerType: 'group', ownerId: groupId } as const] : []),
 ];
 
