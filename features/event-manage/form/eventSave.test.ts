@@ -8,6 +8,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventView } from '@/service/events/eventView';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { DAY_MS, later } from '@/service/learning/indiaDays';
 import { type RunningService, startService } from '@/service/startService';
 import { communityBy, personBy } from '@/service/world/access';
 import { stringsFor } from '@/strings/stringsFor';
@@ -21,6 +22,7 @@ import { keepForNext, typedForNext } from './nextEvent';
 
 const communityId = demoId('community riverside');
 const strings = stringsFor('en');
+const HOUR_MS = 3_600_000;
 
 let platform: RunningService;
 const riverside = () => communityBy(platform.service.world, communityId);
@@ -110,18 +112,27 @@ test('an event whose creation got no answer is not made twice, nor taken for an 
 });
 
 test('the event after one that is over takes its words along, not its days, links and tickets', () => {
-  const last = valuesOf(demo('monsoon-trek'), null);
-  keepForNext('trek', { ...last, plan: 'One\nTwo', attendeeGroup: true, meeting: 'https://zoom.us/j/1' });
-  const next = { ...typed(), ...typedForNext('trek') };
+  const trek = demo('monsoon-trek');
+  const last = valuesOf(trek, null);
+  trek.tiers[0]!.salesEndAt = later(trek.startsAt, -DAY_MS);
+  const starts = localField(later(trek.startsAt, 30 * DAY_MS));
+  keepForNext(trek, {
+    ...last,
+    starts,
+    plan: 'One\nTwo',
+    attendeeGroup: true,
+    meeting: 'https://zoom.us/j/1',
+  });
+  const next = { ...typed(), ...typedForNext(trek.id) };
   const { ends, location, pickup, carry, refundDays } = last;
   expect(next).toMatchObject({ ends, location, pickup, carry, refundDays, free: false, plan: 'One\nTwo' });
   expect(next).toMatchObject({ deposit: false, instalments: [], meeting: '', attendeeGroup: false });
-  expect(next.tiers.map(({ id, sold, name, price }) => [id, sold, name, price])).toEqual([
-    [undefined, 0, 'Shared room', '4500'],
-    [undefined, 0, 'Own room', '6500'],
+  expect(next.tiers.map(({ id, sold, name, price, end }) => [id, sold, name, price, end])).toEqual([
+    [undefined, 0, 'Shared room', '4500', localField(later(trek.startsAt, 29 * DAY_MS))],
+    [undefined, 0, 'Own room', '6500', ''],
   ]);
   dropAccount();
-  expect(typedForNext('trek')).toBeUndefined();
+  expect(typedForNext(trek.id)).toBeUndefined();
 });
 
 test('with the start moves the end of the last sale, unless a ticket has none', () => {
@@ -186,8 +197,11 @@ test('a form keeps the day, the place and the prices that a colleague set meanwh
   const save = await openForm(opened);
   const values = valuesOf(opened, null);
   const event = eventsOf(riverside()).find(({ id }) => id === opened.id)!;
-  const later = (time: string, hours: number) => new Date(Date.parse(time) + hours * 3_600_000).toISOString();
-  const moved = { startsAt: later(event.startsAt, 24), endsAt: later(event.endsAt, 24), location: 'Gate 4' };
+  const moved = {
+    startsAt: later(event.startsAt, DAY_MS),
+    endsAt: later(event.endsAt, DAY_MS),
+    location: 'Gate 4',
+  };
   Object.assign(event, moved, { tiers: event.tiers.map((tier) => ({ ...tier, pricePaise: 999_900 })) });
 
   const [first, ...others] = values.tiers;
@@ -197,8 +211,8 @@ test('a form keeps the day, the place and the prices that a colleague set meanwh
   expect(saved.tiers.map(({ pricePaise }) => pricePaise)).toEqual(event.tiers.map(() => 999_900));
   expect(saved.tiers[0]!.name).toBe('Seat');
 
-  const { event: longer } = await save({ ...mended, ends: localField(later(opened.endsAt!, 1)) });
-  expect(longer).toMatchObject({ startsAt: moved.startsAt, endsAt: later(moved.endsAt, 1) });
+  const { event: longer } = await save({ ...mended, ends: localField(later(opened.endsAt!, HOUR_MS)) });
+  expect(longer).toMatchObject({ startsAt: moved.startsAt, endsAt: later(moved.endsAt, HOUR_MS) });
 });
 
 test('sold tickets keep their tier, and only those who sell may write', async () => {

@@ -127,7 +127,7 @@ export function useEventForm({ communityId, event, initial, unsaved = false }: O
   const finish = (mode: EventSave['mode']) => saved.saving || finishing.mutate(mode);
 
   /** The next event, made out of the last one, would let all its guests in for free. */
-  function askWhetherMoved({ id }: Event, guests: number) {
+  function askWhetherMoved(over: Event, guests: number) {
     const { title, body, move, planNew } = words.over;
     showAlert(title, body(guests, shortDate(values.starts.slice(0, 10))), [
       { text: strings.leaveForm.keep, style: 'cancel' },
@@ -135,9 +135,11 @@ export function useEventForm({ communityId, event, initial, unsaved = false }: O
         text: planNew,
         onPress() {
           guard.release();
-          keepForNext(id, values);
+          keepForNext(over, values);
           const { kind, title: name, starts } = values;
-          router.replace(toHref(newEventHref(communityId, { kind, title: name, at: starts, after: id })));
+          router.replace(
+            toHref(newEventHref(communityId, { kind, title: name, at: starts, after: over.id })),
+          );
         },
       },
       { text: move, onPress: () => finish('publish') },
