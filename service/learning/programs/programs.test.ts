@@ -313,8 +313,10 @@ test('who follows a program that is written week by week hears of new days, and 
 
   await write(23);
   expect(heard('arjun')).toEqual([]);
+  runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
   await calls.creator(`PATCH ${one}`, { release: true });
   expect(heard('arjun')).toEqual(['Days 8 to 23 are there']);
+  expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
   expect(await toCome()).toEqual([]);
   await calls.creator(`PATCH ${one}`, { days: 14 });
   expect(heard('arjun')).toEqual(['It now has 14 days instead of 28. Ask the creator about the rest']);

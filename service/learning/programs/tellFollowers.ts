@@ -7,7 +7,7 @@ import { isStaff, membershipOf, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { addDays, daysSince } from '../indiaDays';
-import { isBought, isToCome, runOf, runView } from './programView';
+import { isBought, isThrough, isToCome, runOf, runView } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 
 /** Whoever follows it, or has come to its end, and can still open it. */
@@ -48,17 +48,15 @@ export function tellFollowers(
   const [had, has] = [before.dayList.length, program.dayList.length];
   const isShorter = has < had && before.publishedAt && program.publishedAt;
   for (const { personId, run } of followersOf(community, program)) {
-    if (from <= to)
-      tell(
-        world,
-        community,
-        program,
-        personId,
-        'program.days',
+    if (from <= to) {
+      // Whoever had come to the end without these days goes on with them.
+      if (!isThrough(program, run)) run.completedAt = null;
+      const body =
         from === to
           ? { en: `Day ${to} is there`, hi: `दिन ${to} आ गया है` }
-          : { en: `Days ${from} to ${to} are there`, hi: `दिन ${from} से ${to} आ गए हैं` },
-      );
+          : { en: `Days ${from} to ${to} are there`, hi: `दिन ${from} से ${to} आ गए हैं` };
+      tell(world, community, program, personId, 'program.days', body);
+    }
     if (!isShorter || runView(before, run).completedAt) continue;
     const news = {
       en: `It now has ${has === 1 ? '1 day' : `${has} days`} instead of ${had}`,
