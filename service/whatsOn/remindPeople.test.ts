@@ -63,6 +63,22 @@ test('who thinks of entering a cup hears of it before its registration closes', 
   );
 });
 
+test('whoever plays in a cup hears once that it begins soon', () => {
+  const world = demoWorld(() => undefined);
+  const chalk = communityBy(world, demoId('community chalk'));
+  const cup = tournamentsOf(chalk).find(({ id }) => id === demoId('tournament chalk sunday'))!;
+  const heard = () => {
+    for (let look = 0; look < 2; look++) runTasks(world);
+    const told = [...notificationsOf(world).values()].flat();
+    return told.filter(({ type, link }) => type === 'event.reminder' && link?.includes(cup.id)).length;
+  };
+  expect(heard()).toBe(0);
+  const [late, ...others] = cup.squads;
+  late!.status = 'disqualified';
+  cup.startsAt = later(new Date().toISOString(), 4 * MINUTE_MS);
+  expect(heard()).toBe(others.length);
+});
+
 test('guests hear of an event once it is near, unless its creator wants none of that', () => {
   const world = demoWorld(() => undefined);
   const guestsTold = (remindMembers: boolean) => {

@@ -1,4 +1,5 @@
 import type { Reminder } from '@/contract/reminders';
+import type { SquadPlayer } from '@/contract/tournaments';
 
 import { tiersOf } from '../events/eventView';
 import { eventsOf } from '../events/storedEvents';
@@ -9,7 +10,10 @@ import { begins, closes, isDue } from '../people/beforeStart';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
 import { remindersOf } from '../people/reminders';
+import { tournamentsOf } from '../tournaments/storedTournaments';
+import { playersIn, squadsIn } from '../tournaments/tournamentView';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -125,9 +129,34 @@ function remindGuests(world: World, community: StoredCommunity) {
   }
 }
 
+const inSince = keptFor((_player: SquadPlayer) => new Date().toISOString());
+
+/** Whoever is late for a cup has lost it. */
+function remindPlayers(world: World, community: StoredCommunity) {
+  for (const cup of tournamentsOf(community)) {
+    const { id, title, startsAt, status } = cup;
+    if (status === 'completed' || status === 'cancelled') continue;
+    for (const player of squadsIn(community, cup).flatMap((squad) => playersIn(community, squad))) {
+      if (!isDue(startsAt, inSince(player))) continue;
+      const { personId } = community.members.find((member) => member.id === player.membershipId)!;
+      const person = personBy(world, personId);
+      tell(world, community, person, {
+        thing: `tournament:${id}`,
+        title,
+        about: startsAt,
+        body: begins(startsAt, person),
+        link: `/community/${community.id}/tournaments/${id}`,
+      });
+    }
+  }
+}
+
 // A reminder stays after its alert: the plan lists it until the thing is over.
 everySecond((world) => {
-  for (const community of world.communities) remindGuests(world, community);
+  for (const community of world.communities) {
+    remindGuests(world, community);
+    remindPlayers(world, community);
+  }
   for (const person of world.people)
     for (const [communityId, reminders] of Map.groupBy(remindersOf(person), (each) => each.communityId)) {
       const community = world.communities.find(({ id }) => id === communityId);
