@@ -51,7 +51,9 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const [message, setMessage] = useState('');
   const [date, setDate] = useState<string | null>(null);
   const tomorrow = addDays(indiaDate(useNow()), 1);
-  useLeaveGuard([recipient, message], { disabled: sending.phase === 'paid' });
+  // The words went with the order, also while its payment is still being checked.
+  const isSent = sending.phase === 'paid' || sending.phase === 'unconfirmed';
+  useLeaveGuard([recipient, message], { disabled: isSent });
 
   const top = <GiftTop communityId={communityId} title={texts.title} />;
   const leave = () => goBack(router, shopHref(communityId));

@@ -15,7 +15,7 @@ import { readOrdersAgain } from '../orders/readOrdersAgain';
 import { type GiftForm, giftOrder, giftPaise } from './giftOrder';
 
 type Sending =
-  | { phase: 'idle' | 'opening' | 'waiting' }
+  | { phase: 'idle' | 'opening' | 'waiting' | 'unconfirmed' }
   | { phase: 'failed'; message: string }
   /** What was typed is gone when the page was opened anew meanwhile. */
   | { phase: 'paid'; form: GiftForm | null };
@@ -37,7 +37,7 @@ export function useSendGift(communityId: string) {
     readOrdersAgain(client);
     if (outcome === 'paid') setSending({ phase: outcome, form: sent.current });
     else if (outcome === 'failed') setSending({ phase: outcome, message: checkout.failed });
-    else setSending({ phase: 'idle' });
+    else setSending({ phase: outcome === 'unconfirmed' ? outcome : 'idle' });
   }
   const open = useOpenPayment(soldIds, isBusy, end);
 
