@@ -95,7 +95,10 @@ export const journeys: Journeys = {
     await bubbles(page, 'Much better').waitFor({ state: 'detached' });
     await bubbles(meera, 'Much better').waitFor({ state: 'detached' });
     await write(page, 'Last one');
-    await see(page, /Meera Joshi takes 3 free messages a day. You can write again 24 hours after your first one, at/);
+    await see(
+      page,
+      /Meera Joshi takes 3 free messages a day. You can write again 24 hours after your first one, at/,
+    );
     await button(page, 'Ask for 20 credits').click();
     await page.getByRole('switch', { checked: true }).waitFor();
     stage.calm();

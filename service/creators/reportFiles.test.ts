@@ -29,7 +29,8 @@ test('the creator gets all sales, and a member’s name runs no formula', async 
   expect(lines).toHaveLength(sales.rows);
   const earned = lines.reduce((sum, cells) => sum + Number(cells[head!.indexOf('earned_inr')]), 0);
   const ledger = ledgerOf(world).filter(
-    ({ communityId, kind }) => communityId === RIVERSIDE && ['sale', 'refund', 'credit_spend', 'tip'].includes(kind),
+    ({ communityId, kind }) =>
+      communityId === RIVERSIDE && ['sale', 'refund', 'credit_spend', 'tip'].includes(kind),
   );
   const paise = ledger.reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
   expect(Math.round(earned * 100)).toBe(paise);

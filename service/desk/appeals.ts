@@ -149,7 +149,10 @@ function muteEnd(community: StoredCommunity, who: string) {
 }
 
 /** Nothing keeps them out any more, and they have not come back yet. */
-const mayJoinAgain = (community: StoredCommunity, { action, subjectKind, overturned, personId }: StoredDecision) =>
+const mayJoinAgain = (
+  community: StoredCommunity,
+  { action, subjectKind, overturned, personId }: StoredDecision,
+) =>
   overturned &&
   subjectKind === 'member' &&
   PUT_OUT.includes(action) &&

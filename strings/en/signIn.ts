@@ -16,8 +16,7 @@ export const signIn = {
     'This device was signed out from another one, or by a new password. Not you? Press “Forgot password?” and set a new one: it signs out everybody else. If your account is set to be deleted, signing in keeps it.',
   endedDevices: 'Too many devices are signed in. Sign in here, and the oldest one is signed out.',
   ended: 'Sign in again to go on.',
-  phoneWrong:
-    'This number doesn’t fit the country in front of it. Change the country, or check the number.',
+  phoneWrong: 'This number doesn’t fit the country in front of it. Change the country, or check the number.',
   go: 'Sign in',
   forgot: 'Forgot password?',
   byCode: 'Get a code by SMS instead',

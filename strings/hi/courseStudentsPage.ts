@@ -7,7 +7,8 @@ export const courseStudentsPage: HindiOf<typeof en> = {
   noneOfKind: 'अभी यहाँ कोई नहीं',
   more: 'और दिखाएँ',
   refundTitle: (name) => `${name} को पैसे लौटाएँ?`,
-  refundBody: (amount) => `${amount} उन्हें वापस जाएँगे और कोर्स उनके लिए बंद हो जाएगा। जो सर्टिफ़िकेट मिल चुका है, वह उनका ही रहेगा। इसे पलटा नहीं जा सकता।`,
+  refundBody: (amount) =>
+    `${amount} उन्हें वापस जाएँगे और कोर्स उनके लिए बंद हो जाएगा। जो सर्टिफ़िकेट मिल चुका है, वह उनका ही रहेगा। इसे पलटा नहीं जा सकता।`,
   reason: 'वजह',
   reasonNeeded: 'पहले वजह लिखें।',
   refund: (amount) => `${amount} लौटाएँ`,
