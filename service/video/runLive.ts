@@ -1,6 +1,7 @@
 import type { LiveState, NewLive } from '@/contract/live';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText, checkToCome, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -18,7 +19,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { mySession, openedLive } from './live';
 import { commentViews, type StoredComment } from './storedComments';
-import { keptSessions, liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
+import { isForgotten, keptSessions, liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
 
 const moduleOf = (community: StoredCommunity, moduleId: string | null) =>
   coursesOf(community)
@@ -98,24 +99,32 @@ on('POST /v1/communities/{communityId}/live/{sessionId}/start', ({ world, me, pa
   return openedLive(world, session, me, origin);
 });
 
+function end(world: World, community: StoredCommunity, session: StoredLive) {
+  setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
+  moduleOf(community, session.saveToModuleId)?.lessons.push({
+    id: nextId(),
+    kind: 'video',
+    title: session.title,
+    isPreview: false,
+    draft: false,
+    drip: null,
+    assetId: session.assetId,
+    durationSeconds: film('morning-run').durationSeconds ?? null,
+    practice: null,
+  });
+}
+
 on('POST /v1/communities/{communityId}/live/{sessionId}/end', ({ world, me, path, origin }) => {
   const { community, session } = toRun(world, me, path);
   if (session.status === 'scheduled') refuse(409, 'live.not_started', 'This session has not started');
-  if (session.status === 'live') {
-    setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
-    moduleOf(community, session.saveToModuleId)?.lessons.push({
-      id: nextId(),
-      kind: 'video',
-      title: session.title,
-      isPreview: false,
-      draft: false,
-      drip: null,
-      assetId: session.assetId,
-      durationSeconds: film('morning-run').durationSeconds ?? null,
-      practice: null,
-    });
-  }
+  if (session.status === 'live') end(world, community, session);
   return openedLive(world, session, me, origin);
+});
+
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const session of keptSessions(community))
+      if (isForgotten(community, session)) end(world, community, session);
 });
 
 on('POST /v1/communities/{communityId}/live/{sessionId}/comments/{commentId}/hide', ({ world, me, path }) => {

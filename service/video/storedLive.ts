@@ -1,11 +1,14 @@
 import type { LiveSession } from '@/contract/live';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { hasCome, later } from '../learning/indiaDays';
 import { groupBy, isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoComment, type StoredComment } from './storedComments';
+
+const LONGEST_MS = 6 * 3_600_000;
 
 export interface StoredLive extends Omit<
   LiveSession,
@@ -132,10 +135,20 @@ function liveFor(
   });
 }
 
+/** The events and classes that are not over yet. */
+const heldNow = (community: StoredCommunity) =>
+  heldLive.flatMap((of) => of(community)).filter(({ endsAt }) => !hasCome(endsAt));
+
+/** Its host has lost the connection, or forgot to end it: nobody is to pay into an empty room. */
+export const isForgotten = (community: StoredCommunity, { status, startedAt, ref }: StoredLive) =>
+  status === 'live' &&
+  !!startedAt &&
+  hasCome(later(startedAt, LONGEST_MS)) &&
+  !(ref && heldNow(community).some((held) => held.ref === ref));
+
 /** All sessions, as events and classes stand now: what is called off or over without a start is gone. */
 export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
-  const now = new Date().toISOString();
-  const held = heldLive.flatMap((of) => of(community)).filter(({ endsAt }) => endsAt > now);
+  const held = heldNow(community);
   for (const each of held) liveFor(community, each);
   const sessions = keptSessions(community);
   const isOff = ({ ref, status }: StoredLive) =>

@@ -177,6 +177,26 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   expect((await member('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(409);
 });
 
+test('a session that nobody ended is over after six hours, and takes no more tips', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const { id } = await creator('POST', `${riverside}/live`, {
+    title: 'Songs at nine',
+    groupId: null,
+    tipsEnabled: true,
+  });
+  const { world } = platform.service;
+  const session = liveSessionsOf(communityBy(world, demoId('community riverside'))).find(
+    (each) => each.id === id,
+  )!;
+  const after = (hours: number) => {
+    session.startedAt = new Date(Date.now() - hours * 3_600_000).toISOString();
+    runTasks(world);
+    return session.status;
+  };
+  expect([after(5), after(7)]).toEqual(['live', 'ended']);
+  expect((await member('POST', `/v1/live/${id}/tips`, { credits: 10 })).code).toBe('live.not_running');
+});
+
 test('where children watch, nobody is asked for a tip', () => {
   const { world } = platform.service;
   const takesTips = (handle: string, title: string) =>
