@@ -3,7 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../../frame/words';
 import { beforeNight, begins, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
-import { personBy, whoMay } from '../../world/access';
+import { membershipOf, personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
@@ -68,12 +68,36 @@ function remindOfLink(world: World, community: StoredCommunity, batch: StoredBat
   }
 }
 
+/** Of which classes those of the one before have heard. */
+const toldOfNext = new WeakSet<StoredBatch>();
+
+/** Whoever has a seat in a class hears of the one that follows it while there are seats. */
+function tellOfNext(world: World, community: StoredCommunity, next: StoredBatch) {
+  const before = batchesOf(community).find(({ id }) => id === next.previousBatchId);
+  if (!before || next.draft || toldOfNext.has(next)) return;
+  toldOfNext.add(next);
+  const day = dayWords(next.startsOn);
+  for (const personId of new Set(before.places.filter(hasSeat).map((place) => place.personId)))
+    if (membershipOf(community, personId))
+      notify(world, personId, {
+        type: 'batch.next',
+        title: asWritten(community.name, next.name),
+        body: {
+          en: `This follows ${before.name}. It starts on ${day.en}`,
+          hi: `यह ${before.name} के बाद की क्लास है। ${day.hi} को शुरू`,
+        },
+        communityId: community.id,
+        link: `/community/${community.id}/batches/${next.id}`,
+      });
+}
+
 everySecond((world) => {
   for (const community of world.communities)
     for (const batch of batchesOf(community)) {
       const { id, name, classes, places } = batch;
       remindToPlan(world, community, batch);
       remindOfLink(world, community, batch);
+      tellOfNext(world, community, batch);
       const coming = classes.filter((each) => !each.draft && !each.cancelledAt && !hasCome(each.startsAt));
       for (const session of coming) {
         const { startsAt } = session;

@@ -95,3 +95,27 @@ test('a free seat passes over whoever deletes their account, who keeps their pla
   runTasks(world());
   expect(leaving!.status).toBe('active');
 });
+
+test('whoever is in a class hears once of the one that follows it', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const told = () => {
+    runTasks(world());
+    return (notificationsOf(world()).get(personId('arjun')) ?? []).filter(
+      ({ type }) => type === 'batch.next',
+    );
+  };
+  const schedule = { days: ['MO'], time: '18:00' };
+  const { id } = await creator(`POST /v1/communities/${chalkId}/batches`, {
+    name: 'Next round',
+    schedule,
+    startsOn: '2030-01-07',
+    previousBatchId: bank().id,
+    status: 'draft',
+  });
+  expect(told()).toEqual([]);
+  const path = `/v1/communities/${chalkId}/batches/${id}`;
+  for (const status of ['open', 'draft', 'open']) {
+    await creator(`PATCH ${path}`, { status });
+    expect(told()).toHaveLength(1);
+  }
+});
