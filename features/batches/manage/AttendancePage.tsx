@@ -30,6 +30,7 @@ import { useInvalidateBatches } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
 import { attendanceOf, nextMark } from './attendanceOf';
 import { saveAttendance } from './manageCalls';
+import { namesIn } from './placeNames';
 
 const ART = ['violet', 'pink', 'teal', 'orange', 'blue', 'green', 'gold'] as const;
 const MARKS = {
@@ -92,6 +93,7 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
   const guard = useLeaveGuard(changes);
   const isPhone = useWideKind() === 'phone';
   const { marked, auto, told } = attendanceOf(sheet, sessionId);
+  const nameOf = namesIn(sheet.rows);
   const leave = () => (router.canGoBack() ? router.back() : paneBack());
   const save = useMutation({
     mutationFn: (marks: { placeId: string; mark: AttendanceMark }[]) => saveAttendance(ids, sessionId, marks),
@@ -121,7 +123,8 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
       <Stack>
         {isPhone ? <PurposeLine text={words.sheet.how} /> : null}
         <Card kind="list" divided>
-          {sheet.rows.map(({ placeId, participantName, alias }, at) => {
+          {sheet.rows.map((row, at) => {
+            const { placeId, participantName, alias } = row;
             const isChild = participantName !== null;
             const note =
               auto.has(placeId) && !changes[placeId]
@@ -132,7 +135,7 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
             return (
               <PlaceMarks
                 key={placeId}
-                name={participantName}
+                name={participantName && nameOf(row)}
                 alias={alias}
                 at={at}
                 mark={changes[placeId] ?? marked.get(placeId)}

@@ -31,7 +31,8 @@ import { useInvalidateBatches } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
 import { isOneDay } from './batchForm';
 import { decidePlace, remindFees, settleFee } from './manageCalls';
-import { isOpenFee, nameOf, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
+import { isOpenFee, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
+import { namesIn, ownNameOf } from './placeNames';
 import { ReasonSheet } from './ReasonSheet';
 
 interface Settling {
@@ -56,6 +57,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   const [part, setPart] = useState<'people' | 'fees'>('people');
   const [settling, setSettling] = useState<Settling | null>(null);
   const members = query.data?.members ?? [];
+  const nameOf = namesIn(members);
   /** A helper's own place is for the creator or a colleague to decide about. */
   const isOwn = ({ placeId }: RosterPlace) => batch.myPlaces.some((mine) => mine.placeId === placeId);
   const open = members.flatMap((place) => place.fees.filter(isOpenFee).map((fee) => ({ place, fee })));
@@ -93,7 +95,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     setSettling({
       kind,
       feeId: fee.id,
-      name: firstName(nameOf(place)),
+      name: nameOf(place, firstName(ownNameOf(place))),
       amount: rupees(fee.amountPaise),
       endsPlace:
         (batch.feeMode === 'one_time' || isOneDay(batch)) &&
@@ -187,9 +189,9 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
                     key={place.placeId}
                     wrap
                     leading={
-                      <PersonPhoto size={40} name={nameOf(place)} uri={publicAssetUrl(place.avatarKey)} />
+                      <PersonPhoto size={40} name={ownNameOf(place)} uri={publicAssetUrl(place.avatarKey)} />
                     }
-                    title={nameOf(place)}
+                    title={ownNameOf(place)}
                     meta={placeMeta(place, batch.forMinors, { batches: words, nicheB })}
                     right={end(place)}
                     onPress={place.fees.some(isOpenFee) ? () => setPart('fees') : undefined}

@@ -15,10 +15,9 @@ import { Tag } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 import { useTheme } from '@/kit/theme/useTheme';
 
-export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'due' || status === 'failed';
+import { namesIn } from './placeNames';
 
-export const nameOf = ({ participantName, displayName, alias }: RosterPlace) =>
-  participantName ?? displayName ?? alias;
+export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'due' || status === 'failed';
 
 /** The number that a member of a class by phone shares: a press copies it. */
 export function PhoneButton({ phone }: { phone: string }) {
@@ -75,6 +74,7 @@ export function SettledFees({ members, isOwn, onRefund }: SettledFeesProps) {
     .flatMap((place) => place.fees.filter((fee) => !isOpenFee(fee)).map((fee) => ({ place, fee })))
     .toSorted((a, b) => settledAt(b.fee).localeCompare(settledAt(a.fee)));
   if (settled.length === 0) return null;
+  const nameOf = namesIn(members);
   const labels: Partial<Record<FeeStatus, string>> = {
     paid: words.paid,
     waived: words.waived,

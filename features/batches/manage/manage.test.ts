@@ -7,6 +7,7 @@ import { nextFourWeeks } from './addWeeks';
 import { attendanceOf, nextMark } from './attendanceOf';
 import { batchBody, batchErrors, beginOn, emptyBatch, projectDueAt, projectsByWeek } from './batchForm';
 import { kidsClassBody } from './NewKidsClass';
+import { namesIn } from './placeNames';
 
 const form = { ...emptyBatch, name: ' Track ', days: ['TH', 'MO'] as const, startsOn: '2026-01-05' };
 const filled = { ...form, days: [...form.days] };
@@ -187,3 +188,11 @@ test.each([
   ['PROF', 'PROF'],
   ['Meera Nair', 'Meera'],
 ])('%s is called %s', (name, called) => expect(firstWithTitle(name)).toBe(called));
+
+test('children of one name have their parents behind it, unless it is the same child', () => {
+  const place = (participantName: string | null, alias: string) => ({ participantName, alias });
+  const places = [place('Ira', 'Neha'), place('ira ', 'Arjun'), place('Ved', 'Neha'), place('Ved', 'Neha')];
+  const nameOf = namesIn([...places, place(null, 'Neha'), place(null, 'Arjun')]);
+  expect(places.map((each) => nameOf(each))).toEqual(['Ira (Neha)', 'ira  (Arjun)', 'Ved', 'Ved']);
+  expect(nameOf(place(null, 'Neha'))).toBe('Neha');
+});

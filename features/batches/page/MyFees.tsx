@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BatchDetail, BatchFee } from '@/contract/batches';
 import { dayMonth, INDIA, monthName } from '@/core/format/dates/dayWords';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -87,7 +88,7 @@ function PastFee({ communityId, batch, fee, fees }: PastFeeProps) {
   const { batches, nicheB } = useStrings();
   const words = nicheB.batch;
   const { creatorFirst } = useBatchPeople(communityId);
-  const { status, amountPaise, paidAt, dueAt, resolvedAt, resolvedNote, period } = fee;
+  const { status, amountPaise, paidAt, dueAt, resolvedAt, resolvedNote, period, participantName } = fee;
   const isBack = status === 'refunded';
   const amount = rupees(status === 'paid' || isBack ? amountPaise : 0);
   const part = feePart(batch, fee, fees);
@@ -109,7 +110,7 @@ function PastFee({ communityId, batch, fee, fees }: PastFeeProps) {
           <KitIcon name={MARKS[status] ?? 'arrowout'} size={18} color={isBack ? c.mint.ink : c.ink2} />
         </View>
       }
-      title={[title, isBack && resolvedNote].filter(Boolean).join(' · ')}
+      title={dotted(title, participantName, isBack && resolvedNote)}
       meta={meta[known] ?? words.closedMeta}
       right={
         <View style={{ alignItems: 'flex-end' }}>

@@ -11,7 +11,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { batchBy, batchView, managedBatch } from './batchView';
 import { classesOf, DAYS, endOnLastDay, moveDays } from './classDays';
-import { feeFor, monthAfter, monthIn, paysFor, sinceStart, thisMonth } from './months';
+import { feeFor, isOneDay, monthAfter, monthIn, paysFor, sinceStart, thisMonth } from './months';
 import { fillSeats } from './places';
 import { followBatch, tellMembers } from './planned';
 import { batchesOf, hasSeat, type StoredBatch } from './storedBatches';
@@ -167,7 +167,9 @@ function tellOfFee(world: World, community: StoredCommunity, batch: StoredBatch,
   const next = monthAfter(thisMonth());
   const [feePaise, from] = [feeFor(batch, next), sinceStart(batch, next)];
   const isMonthly = batch.feeMode === 'monthly' && before.feeMode === 'monthly';
-  if (!isMonthly || feePaise === feeFor(before, next) || !paysFor(batch, from)) return;
+  const isSame = feePaise === feeFor(before, next);
+  // One day is paid for once.
+  if (!isMonthly || isSame || isOneDay(batch) || !paysFor(batch, from)) return;
   const [en, hi] = (['en', 'hi'] as const).map((locale) => monthIn(from, locale));
   const sum = inRupees(feePaise);
   const paying = { ...batch, places: batch.places.filter(({ paysOnce }) => !paysOnce) };

@@ -125,8 +125,9 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isPaidFor;
   // A month in which nobody could pay is not asked for afterwards.
   const next = sinceStart(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
-  // While the place is paused there are no classes to pay for, and none in a month without any.
-  const isDue = next <= thisMonth() && paysFor(batch, next) && hasClassIn(batch, next);
+  // While the place is paused there are no classes to pay for. Nor are there in a month without any, or once they are over.
+  const isDue =
+    next <= thisMonth() && paysFor(batch, next) && hasClassIn(batch, next, new Date().toISOString());
   if (costs && place.status === 'active' && isDue)
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
   for (const fee of place.fees) {

@@ -49,10 +49,13 @@ export const wasCalledOff = (batch: Span) =>
 export const paysBackOn = (batch: Span) =>
   isOneDay(batch) && wasCalledOff(batch) ? addDays(batch.startsOn, 1) : null;
 
-/** Whoever plans no class here at all holds them all the same. */
-export const hasClassIn = ({ classes }: Span, month: string) =>
+/** Also whether one is still to come `after` a moment. Whoever plans no class here at all holds them all the same. */
+export const hasClassIn = ({ classes }: Span, month: string, after = '') =>
   classes.length === 0 ||
-  classes.some((each) => takesPlace(each) && indiaDate(0, Date.parse(each.startsAt)).startsWith(month));
+  classes.some(
+    (each) =>
+      takesPlace(each) && each.endsAt > after && indiaDate(0, Date.parse(each.startsAt)).startsWith(month),
+  );
 
 /** The month for which those pay who are in from the start: not the one that it begins in for one class. */
 function monthOfStart(batch: Span) {

@@ -165,13 +165,17 @@ test('nobody is let into a batch that is over, to pay for it', async () => {
   });
 });
 
-test('a place that is paused owes no further month until it is paid, and then the present one', async () => {
-  const place = arjunIn(chalkId);
+test('a place that is paused owes no further month until it is paid, and then the present one, if a class is still to come', async () => {
+  const [batch, place] = [batchIn(chalkId), arjunIn(chalkId)];
   const old = { ...feeDue(ago(70), 120000), id: 'old' };
   Object.assign(place, { status: 'paused', fees: [{ ...old, id: 'paid', status: 'paid' }, old] });
   runTasks(world());
   expect(place.fees).toHaveLength(2);
   settleOrder(world(), (await member(`POST ${K}/batch-fees/old/pay`)).orderId);
+  batch.classes = [{ ...batch.classes[0]!, startsAt: `${thisMonth()}-01T00:00:00.000Z`, endsAt: ago(0) }];
+  runTasks(world());
+  expect(place.fees).toHaveLength(2);
+  batch.classes[0]!.endsAt = ago(-1);
   runTasks(world());
   expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
 });
