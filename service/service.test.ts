@@ -80,7 +80,7 @@ test('wrong passwords count down, then nobody gets in for a while', async () => 
     tries.push((await ask('POST /v1/auth/login', { phone, password: 'no' })).body.triesLeft);
   expect(tries).toEqual([4, 3, 2, 1, 0]);
   const locked = await ask('POST /v1/auth/login', { phone, password });
-  expect([locked.status, locked.body.code]).toEqual([429, undefined]);
+  expect([locked.status, locked.body.code]).toEqual([429, 'auth.locked']);
 });
 
 test('only the newest tokens of a session are good, and a session can be ended with a reason', async () => {
