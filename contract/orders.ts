@@ -32,6 +32,7 @@ export interface OrderFile {
 /** One thing in a bundle. */
 export interface BundledThing {
   productId: string;
+  name: string;
   /** Of the shop, or a course or a membership. */
   kind: string;
 }

@@ -3,7 +3,7 @@ import type { BundledThing } from '@/contract/orders';
 
 interface Sold {
   productId: string;
-  bundled?: readonly BundledThing[];
+  bundled?: readonly Pick<BundledThing, 'productId' | 'kind'>[];
 }
 
 /** The products whose questions a buyer of these things answers. Courses and groups ask on their own pages. */

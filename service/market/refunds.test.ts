@@ -269,6 +269,17 @@ test.each([
   expect(stockOf('cap')).toBe(stock);
 });
 
+test('what a buyer sends back is sold again once its seller has counted it', async () => {
+  const { orderId } = await order(idOf('cap'), { shippingAddress });
+  settleOrder(world(), orderId);
+  const managed = `POST ${C}/market/manage/orders/${orderId}`;
+  await as('creator', `${managed}/status`, { status: 'delivered' });
+  await as('member', `POST ${C}/market/orders/${orderId}/return`, { reason: 'One is torn' });
+  await as('creator', `${managed}/return/decision`, { approve: true, returnAddress: '3 Ghat Road' });
+  expect((await as('creator', `${managed}/return/received`)).status).toBe('refunded');
+  expect(stockOf('cap')).toBe(1);
+});
+
 test('a refund answers the return that was asked for', async () => {
   const id = demoId('order riverside return asked');
   await refund(id);

@@ -6,7 +6,6 @@ import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
 import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
-import { salesOf } from '../money/sold';
 import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { dayWords } from '../people/beforeStart';
@@ -16,7 +15,6 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { orderToManage } from './orderReads';
-import { giveStockBack } from './stock';
 import { tellBuyer } from './tellBuyer';
 
 const POST_DAYS = 7;
@@ -92,7 +90,6 @@ on(
       refuse(409, 'return.not_awaited', 'No parcel is on its way back');
     back.receivedAt ??= new Date().toISOString();
     if (back.status === 'approved') payBack(world, order, back, me);
-    for (const sale of salesOf(world, order)) giveStockBack(sale);
     tellBuyer(world, order, 'return_received');
     return view();
   },

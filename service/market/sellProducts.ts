@@ -147,9 +147,9 @@ sold.product = {
   undone(sale) {
     const { community, order } = sale;
     const back = order.parcel?.return;
-    const isAway =
-      order.events.some(({ status }) => status === 'shipped' || status === 'delivered') && !back?.receivedAt;
-    if (!isAway) giveStockBack(sale);
+    // What has been with a buyer may be damaged: its seller counts what can be sold again.
+    const wasSent = order.events.some(({ status }) => status === 'shipped' || status === 'delivered');
+    if (!wasSent) giveStockBack(sale);
     if (!community || !order.paidAt) return;
     // With the money back there is nothing left to decide, and a parcel that came late is no longer missing.
     if (back && back.status !== 'refunded')

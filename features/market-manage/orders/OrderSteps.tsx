@@ -135,7 +135,7 @@ export function OrderSteps(props: OrderProps) {
     >
       <Stack>
         <BuyerCard order={order} />
-        <OrderItems order={order} />
+        <OrderItems order={order} packing />
         <OrderAnswers
           communityId={communityId}
           order={order}

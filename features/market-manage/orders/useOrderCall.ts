@@ -51,7 +51,10 @@ export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace
   return useMutation({
     mutationFn: (call: OrderCall) => send(communityId, order.id, call),
     onMutate: () => pane?.onError(null),
-    onSuccess: (saved) => client.setQueryData(manageOrderQuery(communityId, order.id).queryKey, saved),
+    onSuccess(saved, { kind }) {
+      client.setQueryData(manageOrderQuery(communityId, order.id).queryKey, saved);
+      if (kind === 'received') showToast(strings.community.sell.returns.restock, { icon: 'check' });
+    },
     onError: (error) => {
       if (inPlace) return;
       const text = errorText(error, strings);

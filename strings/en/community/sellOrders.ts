@@ -127,5 +127,6 @@ export const returns = {
   receivedRefund: (amount: string) => `It is back: refund ${amount}`,
   refundAsk: (amount: string) => `Refund ${amount}?`,
   refundAskBody: 'The money goes back to the buyer now. You can’t undo this.',
+  restock: 'Can it be sold again? Then add it to your stock.',
   refund: 'Refund',
 };

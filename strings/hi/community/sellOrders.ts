@@ -125,5 +125,6 @@ export const returns: HindiOf<typeof en.returns> = {
   receivedRefund: (amount) => `वापस आ गया: ${amount} लौटाएँ`,
   refundAsk: (amount) => `${amount} लौटाएँ?`,
   refundAskBody: 'पैसा अभी ख़रीदार को वापस जाएगा। यह फ़ैसला बदला नहीं जा सकता।',
+  restock: 'क्या यह फिर से बिक सकता है? तो इसे अपने स्टॉक में जोड़ें।',
   refund: 'रिफ़ंड करें',
 };
