@@ -36,7 +36,7 @@ import { MoveSheet } from './MoveSheet';
 import { Swaps } from './Swaps';
 import { PreviewDaySheet } from './PreviewDaySheet';
 import { Finished, FutureStart } from './RunEnds';
-import { EmptyDay, Top, useStop } from './runParts';
+import { CoachNotes, EmptyDay, Top, useStop } from './runParts';
 import { PickDateSheet, useWeekBlockSteps, WeekPattern } from './StartCalendar';
 import { firstMondayOffset } from './startDates';
 import { useSelectedDay } from './useSelectedDay';
@@ -81,11 +81,14 @@ function Offer(props: ViewProps) {
   // Its coach has it; whoever looks at it as members do meets what a buyer meets.
   const isLocked = program.locked || (preview && program.productId !== null);
   const filled = program.dayList.filter(({ itemCount, waits }) => itemCount > 0 && !waits).length;
+  const out = program.dayList.filter(({ toCome }) => !toCome).length;
   const facts = [
     kindOf(program.kind),
     texts.days(program.days),
     program.condition && texts.forCondition(program.condition),
-    filled < program.days && texts.filled(filled, program.days),
+    out < program.days
+      ? texts.outSoFar(out, program.days)
+      : filled < program.days && texts.filled(filled, program.days),
     program.enrolledCount > 0 && texts.joined(program.enrolledCount),
   ];
   // What comes with another product is sold on that product's page.
@@ -238,6 +241,7 @@ function Running({ isWhole, ...props }: RunningProps) {
         meta={hasCome && items.length > 0 ? texts.left(left) : texts.dayOf(selected, program.days)}
       />
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
+      <CoachNotes {...props} run={progress} day={selected} />
       {hasCome || day?.toCome ? null : <Note kitIcon="clock" tone="meta" text={texts.toCome} />}
       {items.length === 0 ? <EmptyDay kind={program.kind} day={day} /> : null}
       {next ? (

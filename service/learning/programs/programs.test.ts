@@ -309,7 +309,7 @@ test('who follows a program that is written week by week hears of new days, and 
   )!;
   runs.get(personId('arjun'))!.startedOn = indiaDate(-5);
   const last = dayWords(indiaDate(1)).en;
-  expect([heard('meera'), heard('meera')]).toEqual([[`The written days end on ${last}`], []]);
+  expect([heard('meera'), heard('meera')]).toEqual([[`The days that are out end on ${last}`], []]);
 
   await write(23);
   expect(heard('arjun')).toEqual([]);

@@ -87,8 +87,8 @@ everySecond((world) => {
       const day = dayWords(addDays(first, releasedTo - 1));
       for (const who of whoMay(community, 'programs.manage'))
         tell(world, community, program, who, 'program.unwritten', {
-          en: `The written days end on ${day.en}`,
-          hi: `लिखे हुए दिन ${day.hi} को ख़त्म हो जाएँगे`,
+          en: `The days that are out end on ${day.en}`,
+          hi: `जो दिन आ चुके हैं, वे ${day.hi} को ख़त्म हो जाएँगे`,
         });
     }
 });

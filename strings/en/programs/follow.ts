@@ -59,6 +59,7 @@ export const follow = {
     inside: 'The first days',
     forCondition: (condition: string) => `For ${condition}`,
     filled: (count: number, of: number) => `Something to do on ${count} of ${of} days`,
+    outSoFar: (count: number, of: number) => `${count} of ${of} days are out, the others still to come`,
     onlyLooking: 'This is how members see it.',
     joined: (count: number) => (count === 1 ? '1 person has started it' : `${count} people have started it`),
     begins: (day: string) => `It begins ${day}`,

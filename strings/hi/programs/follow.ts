@@ -61,6 +61,7 @@ export const follow: HindiOf<typeof en> = {
     inside: 'पहले कुछ दिन',
     forCondition: (condition) => `${condition} के लिए`,
     filled: (count, of) => `${of} में से ${count} दिन कुछ करना है`,
+    outSoFar: (count, of) => `${of} में से ${count} दिन आ चुके हैं, बाकी अभी आने हैं`,
     onlyLooking: 'मेंबर को ऐसा दिखता है।',
     joined: (count) => `${count === 1 ? '1 व्यक्ति' : `${count} लोगों`} ने इसे शुरू किया है`,
     begins: (day) => `${day} से शुरू`,
