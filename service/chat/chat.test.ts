@@ -413,6 +413,14 @@ test('a planned post is archived some hours after it is out, and not at all sent
   expect(peek.code).toBe('message.not_found');
   const out = await ask('moderator', `PATCH ${G}/messages/${post.id}`, { scheduledAt: later(0) });
   expect(Date.parse(out.archiveAt) - Date.parse(out.publishedAt)).toBe(24 * 3_600_000);
+  const asked = await ask('moderator', `POST ${G}/messages`, {
+    ...text(''),
+    kind: 'poll',
+    poll: { ...poll, closesAt: later(72) },
+    scheduledAt: later(48),
+  });
+  const moved = await ask('moderator', `PATCH ${G}/messages/${asked.id}`, { scheduledAt: later(96) });
+  expect(Math.round((Date.parse(moved.poll.closesAt) - Date.now()) / 3_600_000)).toBe(120);
 
   const community = communityBy(world, demoId('community riverside'));
   const { messages } = community.groups.find(({ id }) => id === post.groupId)!;

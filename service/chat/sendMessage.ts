@@ -5,6 +5,7 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
+import { later } from '../learning/indiaDays';
 import { mustNotBeMuted } from './mustNotBeMuted';
 import { hidingFrom } from '../people/hiddenMembers';
 import { recordHold } from '../desk/decisions';
@@ -147,10 +148,12 @@ function goOut(place: Place, message: StoredMessage) {
   tellMembers(place, message);
 }
 
-/** Its archiving, some hours after it is out, moves with it. */
+/** What comes some hours after it is out moves with it: its archiving, and the end of its poll. */
 export function planFor(message: StoredMessage, time: string) {
-  const later = Date.parse(time) - Date.parse(message.scheduledAt!);
-  if (message.archiveAt) message.archiveAt = new Date(Date.parse(message.archiveAt) + later).toISOString();
+  const wait = Date.parse(time) - Date.parse(message.scheduledAt!);
+  const { archiveAt, poll } = message;
+  if (archiveAt) message.archiveAt = later(archiveAt, wait);
+  if (poll?.closesAt) poll.closesAt = later(poll.closesAt, wait);
   message.scheduledAt = time;
 }
 

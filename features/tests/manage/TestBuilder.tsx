@@ -121,7 +121,8 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
       // What was typed meanwhile is still to be saved.
       if (sent === text) guard.rebase();
       const opens = test.state === 'upcoming' ? test.opensAt : null;
-      const out = opens ? tests.opensOn(soonLabel(opens, locale)) : words.isOut;
+      const isOutNow = test.state === 'closed' ? words.isOutClosed : words.isOut;
+      const out = opens ? tests.opensOn(soonLabel(opens, locale)) : isOutNow;
       const said = after !== 'publish' ? words.saved : test.publishedAt ? out : words.isIn;
       if (existing) return showToast(said, { icon: 'check', tone: 'done' });
       setMadeId(test.id);

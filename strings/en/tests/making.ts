@@ -68,6 +68,7 @@ export const making = {
     unpublishAsk: 'Take this test back?',
     unpublishBody: 'Members no longer see it, nor their results, until you publish it again.',
     isOut: 'Members can take it',
+    isOutClosed: 'Members see it, but it has closed. Pick a later time.',
     isIn: 'Members no longer see it',
     toQuestions: 'Add questions',
     priceMissing: 'Write a price, or give it free.',
