@@ -3,6 +3,7 @@ import type { BookingType } from '@/contract/bookings';
 import { everySecond } from '../frame/everySecond';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { hasCome } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
@@ -11,7 +12,7 @@ import type { World } from '../world/World';
 import { answerOfCall } from './callAnswers';
 import { isHeld } from './openSlots';
 import { bookingsOf, type StoredBooking } from './storedCalls';
-import { callOn } from './tellOfBooking';
+import { callOn, tellOfBooking } from './tellOfBooking';
 
 export const callItem = ({ id, title, pricePaise }: BookingType) =>
   ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
@@ -50,10 +51,14 @@ sold.booking = {
     seller: `/community/${order.communityId}/events/manage/bookings`,
   }),
   undone(sale) {
-    const { order } = sale;
+    const { world, community, order } = sale;
     const booking = bookingOf(sale);
-    if (!booking || !order.paidAt) return;
+    if (!booking || !community || !order.paidAt || booking.status === 'cancelled') return;
     booking.status = 'cancelled';
+    if (hasCome(booking.startsAt)) return;
+    // The team paid it back from the list of orders, and the member would still wait for the call.
+    booking.cancelledByTeam = true;
+    tellOfBooking(world, community, booking, 'cancelled', 'member');
   },
   refunded({ order, buyer }, _by, paise) {
     if (order.paymentMethod === 'credits')

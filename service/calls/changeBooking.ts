@@ -18,8 +18,9 @@ function endCall(world: World, booking: StoredBooking, refund: { reason: string;
   closeUnpaid(world, booking);
   const paid = ordersFor(world, booking).filter(({ paidAt, status }) => paidAt && status !== 'refunded');
   const goesBack = paid.some(({ totalPaise, refundedPaise }) => totalPaise > refundedPaise);
-  for (const { id } of paid) refundOrder(world, id, refund);
+  // First, so that the refund calls nothing off once more.
   booking.status = 'cancelled';
+  for (const { id } of paid) refundOrder(world, id, refund);
   return goesBack;
 }
 

@@ -4,8 +4,9 @@ import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
 import type { World } from '../world/World';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
-import { isLiveTicket, type StoredTicket } from './StoredEvent';
+import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
+import { tellGuests } from './tellGuests';
 
 function ticketOf({ community, item }: Sale) {
   if (!community) return undefined;
@@ -64,6 +65,12 @@ sold.ticket = {
       return;
     }
     found.ticket.status = 'refunded';
+    // Paid back from the list of orders: its guest would still come.
+    if (!hasEnded(found.event))
+      tellGuests(sale.world, found.event, [found.ticket], {
+        type: 'event.ticket_ended',
+        title: 'Your ticket is refunded',
+      });
     seatWaiting(sale.world, found.community, found.event);
   },
 };

@@ -7,8 +7,8 @@ import { withDemoOrders } from '../../money/storedOrders';
 import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { feeView } from './batchView';
-import { isOneDay, wasCalledOff } from './months';
-import { endPlace, welcome } from './places';
+import { hasEnded, isOneDay, wasCalledOff } from './months';
+import { endPlace, tellMember, welcome } from './places';
 import {
   batchesOf,
   isOpenFee,
@@ -109,7 +109,9 @@ sold.fee = {
     Object.assign(fee, { status: 'refunded', resolvedAt: new Date().toISOString() });
     // A month that is paid back leaves the place as it is, the one day of a class does not.
     const isAll = place.paysOnce || isOneDay(batch);
-    if (isAll && place.status !== 'left' && !place.fees.some(({ status }) => status === 'paid'))
-      endPlace(sale.world, sale.community, batch, place);
+    if (!isAll || place.status === 'left' || place.fees.some(({ status }) => status === 'paid')) return;
+    endPlace(sale.world, sale.community, batch, place);
+    // Or they would still come. Of a class that was called off they know.
+    if (!hasEnded(batch)) tellMember(sale.world, sale.community, batch, place, 'Your place has ended');
   },
 };

@@ -114,6 +114,8 @@ test('what is paid can go back; what is let off can no longer be paid', async ()
   expect(await end(first!.id, 'refund')).toMatchObject({ status: 'refunded' });
   expect(await end(first!.id, 'refund')).toMatchObject({ code: 'refund.nothing_left' });
   expect(placeIn(placeId).status).toBe('left');
+  const told = notificationsOf(world()).get(personId('arjun'))!;
+  expect(told.map(({ body }) => body)).toContain('Your place has ended');
 });
 
 test('a payment that failed shows on its fee, and whoever leaves the community owes nothing more', async () => {
