@@ -86,7 +86,11 @@ test('without its post a giveaway is called off, for good; after the draw the po
   await giveaways('member', 'POST', '/shoes/enter', { shared: false });
   const { endsAt } = await giveaways('creator', 'GET', '/shoes');
   const sooner = new Date(Date.parse(endsAt) - 600_000).toISOString();
-  for (const change of [{ details: 'Size 9' }, { prize: 'A sticker', endsAt: sooner }, { endsAt }])
+  for (const change of [
+    { details: 'Size 9' },
+    { prize: 'A sticker', winnersCount: 1, endsAt: sooner },
+    { endsAt },
+  ])
     await giveaways('creator', 'PATCH', '/shoes', change);
   const post = `/v1/communities/${communityId}/groups/${groupId}/messages/${messageId}`;
   await call('creator', 'DELETE', post);
@@ -100,7 +104,7 @@ test('without its post a giveaway is called off, for good; after the draw the po
   expect(stored.drawnAt).toBeNull();
   expect((await told('member')).slice(0, 2)).toEqual([
     'This giveaway was called off',
-    expect.stringMatching(/^The prize has changed: A sticker. It ends earlier: /),
+    expect.stringMatching(/^The prize has changed: A sticker. Now 1 can win, not 2. It ends earlier: /),
   ]);
   expect(await told('creator')).toHaveLength(before + 1);
 

@@ -97,12 +97,18 @@ on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, p
   Object.assign(giveaway, Object.fromEntries(fields.map((field) => [field, READ[field](body)])));
   const news: Words[] = [];
   if (giveaway.prize !== before.prize) news.push(withNote('The prize has changed', giveaway.prize));
+  if (giveaway.winnersCount < before.winnersCount) {
+    const [now, was] = [giveaway.winnersCount, before.winnersCount];
+    news.push({ en: `Now ${now} can win, not ${was}`, hi: `अब ${was} की जगह ${now} लोग जीत सकते हैं` });
+  }
   if (giveaway.endsAt < before.endsAt) {
     const { en, hi } = dayAndClock(giveaway.endsAt);
     news.push({ en: `It ends earlier: ${en}`, hi: `अब यह पहले ख़त्म होगा: ${hi}` });
   }
+  // The creator has to keep what a helper promises.
+  const others = me.id === community.creatorId ? [] : [community.creatorId];
   if (news.length)
-    for (const who of presentEntries(world, community, giveaway).keys())
+    for (const who of [...presentEntries(world, community, giveaway).keys(), ...others])
       tellOfGiveaway(world, community, giveaway, who, inOneText(news));
   return giveawayView(world, community, giveaway, me);
 });

@@ -10,7 +10,7 @@ import { type RunningService, startService } from '../../startService';
 import { communityBy, personBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { later } from '../indiaDays';
-import { batchesOf } from './storedBatches';
+import { batchesOf, isOpenFee } from './storedBatches';
 
 const chalkId = demoId('community chalk');
 const BANK = `/v1/communities/${chalkId}/batches/${demoId('batch chalk bank')}`;
@@ -52,6 +52,14 @@ test('the creator hears when somebody of her team moves a class or calls it off,
   expect(toldCreator()[0]!.body).toEqual(expect.stringMatching(/^There is no class on/));
   expect(await change(creator, one, { cancelled: false, notifyMembers: true })).toBe(1);
   expect(await change(helper, '', { schedule: { days: ['MO', 'WE', 'FR'], time: '18:15' } })).toBe(2);
+
+  // Nor does she lose a fee unheard.
+  const open = bank().places.find(
+    ({ personId: who, status }) => who !== personId('arjun') && status === 'paused',
+  );
+  const fee = open!.fees.find(isOpenFee)!;
+  await helper(`POST /v1/communities/${chalkId}/batch-fees/${fee.id}/waive`, { reason: 'Paid in cash' });
+  expect(toldCreator()[0]!.body).toBe('Arjun Patel has let off ₹1,200: Paid in cash');
 });
 
 test('a class that has no link rings three hours before it, once, and marks nobody', async () => {
