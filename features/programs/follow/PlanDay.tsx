@@ -19,7 +19,7 @@ import type { ProgramContext } from '../frame/useProgramContext';
 import { DayStrip } from '../progress/DayStrip';
 import { ItemRow } from '../progress/ItemRow';
 import { useTickItem } from '../useTickItem';
-import { EmptyDay } from './runParts';
+import { CoachNotes, EmptyDay } from './runParts';
 import { Swaps } from './Swaps';
 import { useSelectedDay } from './useSelectedDay';
 
@@ -90,6 +90,7 @@ function Day({ communityId, program, context, run }: DayProps) {
         meta={programs.page.dayOf(selected, program.days)}
       />
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
+      <CoachNotes communityId={communityId} program={program} context={context} run={run} day={selected} />
       {hasCome || day?.toCome ? null : <Note kitIcon="clock" tone="meta" text={programs.page.toCome} />}
       {items.length === 0 ? <EmptyDay kind={program.kind} day={day} /> : null}
       {parts.flatMap((part) => [

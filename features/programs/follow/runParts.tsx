@@ -1,13 +1,15 @@
-import type { ProgramDay, ProgramDetail } from '@/contract/programs';
+import type { ProgramDay, ProgramDetail, ProgramRun } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { Note } from '@/kit/cards/Note';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
 
+import { isOfRun, useMyCheckins } from '../usePrograms';
 import { useProgramRun } from '../useProgramRun';
 import type { ViewProps } from './ViewProps';
 
@@ -46,6 +48,23 @@ export function EmptyDay({ kind, day }: EmptyDayProps) {
   ) : (
     <EmptyState kitIcon="sun" title={words.restDay} body={words.restDayBody} />
   );
+}
+
+interface CoachNotesProps extends Omit<ViewProps, 'preview'> {
+  run: ProgramRun;
+  day: number;
+}
+
+/** What the coach has changed for this day, in reply to a check-in of this run. */
+export function CoachNotes({ communityId, program, context, run, day }: CoachNotesProps) {
+  const { reply } = useStrings().programs.checkin;
+  const { data } = useMyCheckins(communityId, program.id, program.checkinWeekday !== null);
+  const told = (data?.checkins ?? []).filter(isOfRun(run)).flatMap(({ adjustments = [] }) => adjustments);
+  return told
+    .filter((each) => each.day === day)
+    .map(({ note }) => (
+      <Note key={note} kitIcon="edit" tone="gold" title={reply(context.coachName)} text={note} />
+    ));
 }
 
 /** Ends a run, or begins it anew, once asked. */
