@@ -43,7 +43,10 @@ test.each([
   ['a test', 'tests/none/attempts', 'tests'],
   ['work for a review', 'tasks/none/submissions', 'tasks'],
   ['a review', 'submissions/none/notes', 'programs'],
-  ['a check-in', 'checkins/none/reply', 'programs/none/start'],
+  ['a check-in', 'checkins/none/reply', 'programs/none/rate'],
+  ['a program', 'programs/none/start', 'programs'],
+  ['a live class', 'live/none/start', 'live'],
+  ['a question about an event', 'events/none/questions', 'events/none/rate'],
   ['a child’s place', 'batches/none/places/none/consent/withdraw', 'batches/none/join'],
 ])('in a suspended community %s is brought to its end, and nothing new begins', async (_, owed, fresh) => {
   riverside().communityStatus = 'suspended';

@@ -16,6 +16,7 @@ import { communityBy, groupBy, mustBeStaff, personBy } from '../world/access';
 import { film } from '../world/demoFiles';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { mySession, openedLive } from './live';
 import { commentViews, type StoredComment } from './storedComments';
@@ -95,6 +96,8 @@ function toRun(world: World, me: Person, path: { communityId: string; sessionId:
 on('POST /v1/communities/{communityId}/live/{sessionId}/start', ({ world, me, path, origin }) => {
   const { community, session } = toRun(world, me, path);
   if (session.status === 'ended') refuse(409, 'live.ended', 'This session is over');
+  // Classes and events that are held live have their people: all else is new.
+  if (!session.ref) mustNotBeSuspended(world, community.id);
   if (session.status === 'scheduled') start(world, community, session);
   return openedLive(world, session, me, origin);
 });

@@ -153,7 +153,13 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   expect(status).toBe('scheduled');
   const tip = () => member('POST', `/v1/live/${id}/tips`, { credits: 10 });
   expect((await tip()).http).toBe(409);
-  await creator('POST', `${riverside}/live/${id}/start`);
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const { communityStatus } = community;
+  const start = () => creator('POST', `${riverside}/live/${id}/start`);
+  community.communityStatus = 'suspended';
+  expect((await start()).code).toBe('community.suspended');
+  community.communityStatus = communityStatus;
+  await start();
   expect((await member('GET', '/v1/me/notifications')).notifications[0]).toMatchObject({
     type: 'live.started',
   });
@@ -162,8 +168,6 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   expect(await tip()).toMatchObject({ tip: 10, mine: true });
   expect((await member('GET', '/v1/me/credits')).balance).toBe(balance - 10);
   expect((await member('POST', `/v1/live/${id}/tips`, { credits: 10_000 })).code).toBe('credits.low');
-  const community = communityBy(platform.service.world, demoId('community riverside'));
-  const { communityStatus } = community;
   community.communityStatus = 'suspended';
   expect((await tip()).code).toBe('community.suspended');
   community.communityStatus = communityStatus;

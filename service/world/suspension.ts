@@ -4,14 +4,14 @@ import type { World } from './World';
 /** Calls that show nothing new to anybody and take no money, by their path below the community. */
 const STILL_OPEN = [
   // Reading, and one's own marks.
-  /\/(read|mute|hide|block|done|swap|solved|opened|translate|catch-up)$/,
+  /\/(read|mute|hide|block|done|watched|swap|solved|opened|translate|catch-up)$/,
   /^\/(answers|shopping-list(\/[^/]+)?|market\/quote)$/,
   // A test that runs is not lost.
   /^\/attempts\/[^/]+\/(answers\/[^/]+|submit)$/,
   // Getting out, and asking for a second look.
   /^\/(groups\/[^/]+\/)?leave$/,
   /^\/batches\/[^/]+\/places\/[^/]+\/(leave|consent\/withdraw)$/,
-  /^\/consult\/phone-consent\/[^/]+$/,
+  /^\/consult\/phone-consent(\/[^/]+)?$/,
   /\/(cancel|refund|appeal)$/,
   // What was paid for before is still owed.
   /^\/market\/(manage\/)?orders\/[^/]+\//,
@@ -20,14 +20,17 @@ const STILL_OPEN = [
   /^\/work-requests\/[^/]+\/(start|deliver|finished-photos|ship|address|revision|accept|dispute)$/,
   /^\/intake-forms\/[^/]+\/answers$/,
   /^\/support\/tickets(\/|$)/,
-  /^\/events\/[^/]+(\/(check-in|refund-requests\/[^/]+\/decide))?$/,
+  /^\/events\/[^/]+(\/(check-in|recording|refund-requests\/[^/]+\/decide))?$/,
+  /^\/events\/[^/]+\/(questions|rooms)(\/[^/]+)?$/,
+  /^\/events\/[^/]+\/tickets\/[^/]+\/room$/,
+  /^\/live\/[^/]+\/(start|end)$/,
   /^\/inbox\/threads\/[^/]+\/messages$/,
   /^\/bookings\/[^/]+\/link$/,
-  /^\/batches\/[^/]+\/sessions\/[^/]+(\/absence)?$/,
+  /^\/batches\/[^/]+\/sessions\/[^/]+(\/(absence|attendance))?$/,
   /^\/tests\/[^/]+\/(attempts|practice)$/,
   /^\/tasks\/[^/]+\/submissions$/,
   /^\/submissions\/[^/]+\/(notes|score)$/,
-  /^\/programs\/[^/]+\/(checkins|stop)$/,
+  /^\/programs\/[^/]+\/(start|restart|checkins|stop)$/,
   /^\/checkins\/[^/]+\/reply$/,
 ];
 

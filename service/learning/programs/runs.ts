@@ -8,6 +8,7 @@ import { notify } from '../../people/notifications';
 import { assetBy, opensFiles } from '../../uploads/storedAssets';
 import { may, mayManage, membershipOf, whoMay } from '../../world/access';
 import type { Person } from '../../world/Person';
+import { mustNotBeSuspended } from '../../world/suspension';
 import type { World } from '../../world/World';
 import { daysSince, indiaDate, weekdayOf } from '../indiaDays';
 import { checkinsOf, programBy } from './programs';
@@ -49,7 +50,8 @@ function startDay(startOn: string | undefined, mondayStart: boolean) {
 }
 
 on(`POST ${PROGRAM}/start`, ({ world, me, path, body }) => {
-  const { program } = openProgram(world, me, path);
+  const { community, program } = openProgram(world, me, path);
+  if (!isBought(community, program, me.id)) mustNotBeSuspended(world, community.id);
   const startedOn = startDay(body?.startOn, program.mondayStart);
   const run = program.runs.get(me.id);
   const isRunning = run && !run.stoppedAt && !run.completedAt;
