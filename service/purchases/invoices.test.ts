@@ -42,11 +42,17 @@ test('a bill stays as it was issued, and so does the tax in what was earned', as
 
   expect((await creator('GET /v1/me/earnings')).gstLast30Paise).toBe(gstLast30Paise);
   expect((await member('GET /v1/me/orders')).orders[0]).toMatchObject({ id: order.id, sellerName: name });
-  for (const path of [`orders/${order.id}`, `subscriptions/${plan.id}/invoices/${order.id}`]) {
+  const paths = [`orders/${order.id}`, `subscriptions/${plan.id}/invoices/${order.id}`];
+  for (const path of paths) {
     const bill = await billOf(path);
     expect(bill).toContain(`(Sold by: ${name})`);
     expect(bill).toContain('(Invoice)');
     expect(bill).not.toContain('GSTIN');
     expect(bill).not.toMatch(/one year|Marathon/);
   }
+
+  const firm = { gstin: '27AAPFU0939F1ZV', company: 'Patel Traders' };
+  await member(`POST /v1/communities/${riverside.id}/market/orders/${order.id}/invoice-buyer`, firm);
+  for (const path of paths)
+    expect(await billOf(path)).toContain('(Billed to: Patel Traders, GSTIN 27AAPFU0939F1ZV)');
 });

@@ -52,17 +52,18 @@ function billedTo(world: World, buyerId: string) {
   return deletionOf(buyer).billedAs ?? buyer.displayName;
 }
 
+const buyerOn = (world: World, { invoiceBuyer, buyerId }: Pick<StoredOrder, 'invoiceBuyer' | 'buyerId'>) =>
+  invoiceBuyer ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`] : [billedTo(world, buyerId)];
+
 const noInvoice = () => refuse(404, 'invoice.not_found', 'There is no invoice for this');
 
 function orderInvoice(world: World, order: StoredOrder) {
-  const { invoiceNumber, invoiceBuyer, communityId } = order;
+  const { invoiceNumber, communityId } = order;
   return invoiceFile({
     number: invoiceNumber ?? noInvoice(),
     issuedAt: order.paidAt ?? order.createdAt,
     seller: order.seller ?? sellerIn(world, communityId),
-    buyer: invoiceBuyer
-      ? [invoiceBuyer.company, `GSTIN ${invoiceBuyer.gstin}`]
-      : [billedTo(world, order.buyerId)],
+    buyer: buyerOn(world, order),
     lines: [
       ...order.items.map(({ name, quantity, unitPricePaise }): [string, number] => [
         `${quantity} x ${name}`,
@@ -93,7 +94,7 @@ function planInvoice(world: World, plan: StoredSubscription, invoiceId: string) 
     number,
     issuedAt,
     seller: order?.seller ?? sellerIn(world, plan.communityId),
-    buyer: [billedTo(world, plan.buyerId)],
+    buyer: buyerOn(world, order ?? plan),
     lines: [[`${order?.items[0]?.name ?? plan.product.name}, one ${interval}`, amountPaise]],
     totalPaise: amountPaise,
   });

@@ -24,7 +24,7 @@ import { Text } from '@/kit/text/Text';
 import { isMissing } from '@/shell/LoadFailed';
 import { toHref } from '@/shell/toHref';
 
-import { PURCHASES_HREF, isMarketOrder } from '../purchaseHrefs';
+import { PURCHASES_HREF } from '../purchaseHrefs';
 import { PurchasePage } from '../PurchasePage';
 import { AccessCheck } from './AccessCheck';
 import { Bill } from './Bill';
@@ -54,7 +54,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
   const { orders, convMoneyB, market } = useStrings();
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
-  const takesGstin = communityId && invoiceNumber && isMarketOrder(order);
+  const takesGstin = communityId && invoiceNumber;
   // What a gift opens is open to somebody else.
   const isGift = order.items.some(({ giftFor }) => giftFor);
   const opensThings = communityId && !isGift && isKept(order);
