@@ -149,16 +149,18 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
     !isOut &&
     (hasTime || ['plain', 'switch', 'store'].includes(state) || own?.membership === 'active' || isFree);
   const refused = useRefusalText()(plan.refusal);
+  // After a failed payment people stay in for some days, and no longer.
+  const sinceFailed = hasTime && !isOut ? 'grace' : 'failed';
+  const shown = state === 'failed' || state === 'grace' ? sinceFailed : state;
   // Nobody is told to pay again for what cannot be paid.
-  const isUnpayable = state === 'failed' && refused;
+  const isUnpayable = shown === 'failed' && refused;
   // Its last day moves on with every day of the pause, so none is told.
   const { suspended } = useSuspended(communityId);
   const waits = suspended && hasPaidTime && hasTime && state !== 'store' && state !== 'imported';
-  const isStillIn = state === 'failed' && hasTime && !isOut;
   const said =
     isUnpayable ||
     (waits && subs.waits) ||
-    (state === 'ending' && isOut ? subs.endsOutside : subs.says[isStillIn ? 'grace' : state]);
+    (state === 'ending' && isOut ? subs.endsOutside : subs.says[shown]);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   const kind = isFree
     ? own && home.members(own.memberCount)
