@@ -143,6 +143,9 @@ test('with the start moves the end of the last sale, unless a ticket has none', 
   expect(moved('2099-01-07 18:00', early, late)).toEqual([early, '2099-01-26 18:00']);
   expect(moved('2099-01-07 18:00', early, '')).toEqual([early, '']);
   expect(moved('', late)).toEqual([late]);
+  const soon = localField(later(new Date().toISOString(), DAY_MS));
+  const tiers = tiersWith(late);
+  expect(salesMovedTo(soon, { starts: '2099-01-27 18:00', tiers })).toBe(tiers);
 });
 
 test('held prices come back with keys of their own, and go once they are sent', async () => {

@@ -113,6 +113,8 @@ export function salesMovedTo(starts: string, before: Pick<EventValues, 'starts' 
   const last = Math.max(...ends);
   // No number: a ticket without an end, or a start that was not set.
   if (!by || Number.isNaN(last)) return before.tiers;
+  // An event that is soon would stand there with its sale over.
+  if (last > Date.now() && last + by <= Date.now()) return before.tiers;
   const end = dateToField(new Date(last + by), 'datetime');
   return before.tiers.map((tier, at) => (ends[at] === last ? { ...tier, end } : tier));
 }
