@@ -24,6 +24,10 @@ const NOW_HELD = {
 
 const lengthOf = ({ startsAt, endsAt }: StoredEvent) => Date.parse(endsAt) - Date.parse(startsAt);
 
+/** More of them, or fewer. */
+const takesOtherDays = (before: StoredEvent, event: StoredEvent) =>
+  Math.abs(lengthOf(event) - lengthOf(before)) >= DAY_MS / 2;
+
 const PICKUP = 'Pickup: ';
 
 /** Trips keep where and when the group is picked up as a line of their details. */
@@ -37,11 +41,10 @@ export function pickupOf({ kind, details }: StoredEvent) {
 export function newsOf(before: StoredEvent, event: StoredEvent): Words[] {
   const { kind, delivery, endsAt } = event;
   const [end, pickup] = [dayWords(endsAt), pickupOf(event)];
-  const endsOtherDay = Math.abs(lengthOf(event) - lengthOf(before)) >= DAY_MS / 2;
   const news: (Words | null)[] = [
     whenAndWhere(before, event),
     kind === 'online' && delivery !== before.delivery ? NOW_HELD[delivery] : null,
-    endsOtherDay ? { en: `Now ends on ${end.en}`, hi: `नया आख़िरी दिन: ${end.hi}` } : null,
+    takesOtherDays(before, event) ? { en: `Now ends on ${end.en}`, hi: `नया आख़िरी दिन: ${end.hi}` } : null,
     parentNews(before, event),
     pickup === pickupOf(before)
       ? null
@@ -54,8 +57,8 @@ export function newsOf(before: StoredEvent, event: StoredEvent): Words[] {
 
 const dayOf = (time: string) => indiaDate(0, Date.parse(time));
 
-export const isOnOtherDay = (before: StoredEvent, { startsAt }: StoredEvent) =>
-  dayOf(startsAt) !== dayOf(before.startsAt);
+export const isOnOtherDays = (before: StoredEvent, event: StoredEvent) =>
+  dayOf(event.startsAt) !== dayOf(before.startsAt) || takesOtherDays(before, event);
 
 /** Until when all their money comes back: a day alone lasts until its end. */
 export function moneyBackNews(event: StoredEvent, ticket: StoredTicket): Words {

@@ -29,10 +29,15 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
   });
 }
 
+export const comesWithKit = ({ tiers }: StoredEvent, { kitNotIncluded, tierId }: StoredTicket) =>
+  !kitNotIncluded && tiers.some(({ id, kit }) => kit && id === tierId);
+
 /** From the next day on its kit may be on the way: then the hosts decide. */
-function kitGoesBy({ tiers, kitShipBy }: StoredEvent, ticket?: StoredTicket) {
-  const hasKit = ticket && !ticket.kitNotIncluded && tiers.some(({ id, kit }) => kit && id === ticket.tierId);
-  return hasKit && kitShipBy ? new Date(`${kitShipBy}T23:59:00+05:30`).toISOString() : null;
+export function kitGoesBy(event: StoredEvent, ticket?: StoredTicket) {
+  const { kitShipBy } = event;
+  return ticket && kitShipBy && comesWithKit(event, ticket)
+    ? new Date(`${kitShipBy}T23:59:00+05:30`).toISOString()
+    : null;
 }
 
 /** Until when a ticket can be cancelled for free: as promised at its booking, or longer, but not once it has begun. */
@@ -44,7 +49,7 @@ export function refundUntilOf(event: StoredEvent, ticket?: StoredTicket) {
   return [startsAt, promised > today ? promised : today].toSorted()[0]!;
 }
 
-/** It moved to another day: whoever can't come then has until the end of the third day from now to say so. */
+/** It is no longer what was paid for: whoever doesn't want it so has until the end of the third day from now to say so. */
 export function giveDaysToCancel(event: StoredEvent, ticket: StoredTicket) {
   const thirdDay = endOfDay(3);
   const until = [thirdDay, kitGoesBy(event, ticket) ?? thirdDay].toSorted()[0]!;

@@ -63,7 +63,7 @@ test('of one save guests hear once: when it ends, how it is held, who stays alon
   const shorter = { endsAt: later(endsAt, -DAY_MS), details: 'Pickup: Bus stand\nPickup: Igatpuri, 5 am ' };
   expect(await heard('coast', { ...shorter, location: 'Ramkund', parentMustStay: true })).toEqual([
     expect.stringMatching(
-      /^Now at Ramkund\. Now ends on \w+, \d+ \w+\. A parent now stays during the class\. Pickup: Igatpuri, 5 am$/,
+      /^Now at Ramkund\. Now ends on \w+, \d+ \w+\. A parent now stays during the class\. Pickup: Igatpuri, 5 am\. Can’t come\?[^.]+$/,
     ),
   ]);
   const put = { startsAt: later(startsAt, DAY_MS), endsAt };
@@ -143,6 +143,24 @@ test('a kit is for those who were asked where to send it', async () => {
   await withKits(true, false);
   await withKits(true, true);
   expect([without(classOnly!), without(withKit!)]).toEqual([5, 0]);
+  await withKits(false, true);
+
+  const paid = tickets.find(({ tierId, status }) => tierId === demoId(withKit!) && status === 'confirmed')!;
+  const heard = () =>
+    (notificationsOf(platform.service.world).get(paid.personId) ?? []).map(({ title }) => title);
+  const before = heard().length;
+  const { kitShipBy } = stored('foot-care');
+  stored('foot-care').kitShipBy = indiaDate(-1);
+  await withKits(false, false);
+  // It may be on its way.
+  expect(heard()).toHaveLength(before);
+  stored('foot-care').kitShipBy = kitShipBy;
+  await withKits(false, true);
+  await withKits(false, false);
+  expect(heard()[0]).toMatch(
+    /^Your ticket comes without the kit now\. Can’t come\? All your money back until /,
+  );
+  expect(refundUntilOf(stored('foot-care'), paid) > new Date().toISOString()).toBe(true);
   await withKits(false, true);
 });
 

@@ -5,6 +5,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, inOneText } from '../frame/words';
+import { hasCome } from '../learning/indiaDays';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../creators/sales';
@@ -18,9 +19,9 @@ import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
-import { isOnOtherDay, moneyBackNews, newsOf } from './eventNews';
+import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
-import { eventView, giveDaysToCancel, isFreeToCancel, tiersOf } from './eventView';
+import { comesWithKit, eventView, giveDaysToCancel, isFreeToCancel, kitGoesBy, tiersOf } from './eventView';
 import { seatWaiting } from './seats';
 import {
   hasEnded,
@@ -117,17 +118,25 @@ function keepOldTickets({ tiers, tickets }: StoredEvent) {
 
 const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
 
-/** Each guest hears of a save once; who has paid for another day also hears until when they get it back. */
+/** A kit that was promised, and may not be on its way yet. */
+const losesKit = (before: StoredEvent, event: StoredEvent, ticket: StoredTicket) =>
+  comesWithKit(before, ticket) && !comesWithKit(event, ticket) && !hasCome(kitGoesBy(before, ticket));
+
+/** Each guest hears of a save once; who has paid for other days, or for a kit, also hears until when they get it back. */
 function tellOfChange(world: World, by: Person, event: StoredEvent, before: StoredEvent) {
-  const news = hasEnded(event) ? [] : newsOf(before, event);
-  if (news.length === 0) return;
-  const isMoved = isOnOtherDay(before, event);
+  if (hasEnded(event)) return;
+  const news = newsOf(before, event);
+  const isMoved = isOnOtherDays(before, event);
   for (const ticket of event.tickets.filter(isLiveTicket)) {
-    const opens = isMoved && isPaid(ticket);
+    const isWithout = losesKit(before, event, ticket);
+    const theirs = isWithout ? [...news, 'Your ticket comes without the kit now' as const] : news;
+    if (theirs.length === 0) continue;
+    const opens = (isMoved || isWithout) && isPaid(ticket);
     if (opens) giveDaysToCancel(event, ticket);
-    const all = opens && isFreeToCancel(event, ticket) ? [...news, moneyBackNews(event, ticket)] : news;
+    const all = opens && isFreeToCancel(event, ticket) ? [...theirs, moneyBackNews(event, ticket)] : theirs;
     tellGuests(world, event, [ticket], { type: 'event.changed', title: inOneText(all) });
   }
+  if (news.length === 0) return;
   // The creator comes, too, and need not be the one who has changed it.
   const { id: communityId, creatorId } = communityBy(world, event.communityId);
   const knows =

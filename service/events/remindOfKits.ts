@@ -4,6 +4,7 @@ import { DAY_MS, hasCome } from '../learning/indiaDays';
 import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
+import { comesWithKit } from './eventView';
 import type { StoredEvent } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
@@ -23,7 +24,9 @@ everySecond((world) => {
       const { id, title, status, kitShipBy, tickets } = event;
       if (status !== 'published' || !kitShipBy || toldOf.get(event) === kitShipBy || !isNear(kitShipBy))
         continue;
-      const kits = tickets.filter((ticket) => ticket.status === 'confirmed' && ticket.kitAddress).length;
+      const kits = tickets.filter(
+        (ticket) => ticket.status === 'confirmed' && ticket.kitAddress && comesWithKit(event, ticket),
+      ).length;
       if (kits === 0) continue;
       toldOf.set(event, kitShipBy);
       const day = dayWords(`${kitShipBy}T12:00:00+05:30`);

@@ -42,13 +42,18 @@ export function TiersFields({ tiers, stored, onChange, error, labels, freePass }
       onPress={() => onChange([...tiers, blankTier(name, price)])}
     />
   );
+  /** Those who have this ticket already were promised a kit, or none. */
+  function kitLineOf({ id: tierId, sold, kit: isOn }: TierDraft) {
+    if (sold > 0 && !stored?.some(({ id, kit }) => kit && id === tierId)) return words.kitNotForSold;
+    return sold > 0 && !isOn ? words.kitTakenBack : words.kitLine;
+  }
   return (
     <View style={styles.all}>
       {tiers.map((tier, at) => (
         <TierCard
           key={tier.key}
           tier={tier}
-          isNewKit={tier.sold > 0 && !stored?.some(({ id, kit }) => kit && id === tier.id)}
+          kitLine={kitLineOf(tier)}
           title={words.tierN(at + 1)}
           example={labels?.example ?? words.nameExample}
           onChange={(change) =>
@@ -75,15 +80,14 @@ export function TiersFields({ tiers, stored, onChange, error, labels, freePass }
 
 interface TierCardProps {
   tier: TierDraft;
-  /** Those who have this ticket already were promised none. */
-  isNewKit: boolean;
+  kitLine: string;
   title: string;
   example: string;
   onChange: (change: Partial<TierDraft>) => void;
   onRemove?: () => void;
 }
 
-function TierCard({ tier, isNewKit, title, example, onChange, onRemove }: TierCardProps) {
+function TierCard({ tier, kitLine, title, example, onChange, onRemove }: TierCardProps) {
   const { c } = useTheme();
   const words = useStrings().events.tiers;
   const moment = (field: 'start' | 'end', label: string) => (
@@ -145,12 +149,7 @@ function TierCard({ tier, isNewKit, title, example, onChange, onRemove }: TierCa
           value={tier.description}
           onChange={(description) => onChange({ description })}
         />
-        <SwitchRow
-          title={words.kit}
-          meta={isNewKit ? words.kitNotForSold : words.kitLine}
-          on={tier.kit}
-          onChange={(kit) => onChange({ kit })}
-        />
+        <SwitchRow title={words.kit} meta={kitLine} on={tier.kit} onChange={(kit) => onChange({ kit })} />
         {tier.kit ? (
           <FormRow optional label={words.classOnly} hint={words.classOnlyHint}>
             <MoneyInput

@@ -32,6 +32,7 @@ export const tierForm = {
   kit: 'Comes with a kit',
   kitLine: 'You post it to each buyer',
   kitNotForSold: 'Who has booked already gets no kit',
+  kitTakenBack: 'Guests whose kit is still to be sent hear of this, and can get all their money back',
   classOnly: 'Price without the kit',
   classOnlyHint: 'What it costs once the kits have been sent.',
   needName: 'Give each ticket a name.',
