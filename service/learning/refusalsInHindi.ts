@@ -26,6 +26,7 @@ export const learningInHindi = {
   'This week’s check-in is there already': 'इस हफ़्ते का चेक-इन पहले से है',
   'This check-in has its reply already': 'इस चेक-इन का जवाब दिया जा चुका है',
   'A check-in waits for your reply': 'एक चेक-इन आपके जवाब के इंतज़ार में है',
+  'Ask the creator about what you paid': 'अपने पेमेंट के बारे में क्रिएटर से पूछें',
   'Ask the creator about the rest': 'बाकी दिनों के बारे में क्रिएटर से पूछें',
   'Your coach has answered your check-in': 'आपके कोच ने चेक-इन का जवाब दिया है',
   'This task was removed': 'यह टास्क हटा दिया गया है',

@@ -110,7 +110,8 @@ test('a last day calls off the classes after it; a later one brings them back, b
   await creator(`PATCH ${path}`, { endsOn: dayOf(0) });
   expect(isOff()).toEqual(coming.map((_, at) => at > 0));
   expect(await told()).toHaveLength(before + 1);
-  expect((await told())[0].body).toMatch(/^The last day is now /);
+  // Only who has paid for the classes that are called off has something to ask for.
+  expect((await told())[0].body).toMatch(/^The last day is now [^.]+$/);
 
   // One that is held all the same stays, whatever else is saved.
   await creator(`PATCH ${path}/sessions/${coming[2]!.id}`, { cancelled: false });

@@ -1,5 +1,6 @@
 import type { Weekday } from '@/contract/batches';
 import { nextId } from '../../frame/ids';
+import { inOneText } from '../../frame/words';
 import { dayWords } from '../../people/beforeStart';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
@@ -7,7 +8,7 @@ import type { World } from '../../world/World';
 import { addDays, DAY_MS, hasCome, indiaDate, indiaMoment, later, weekdayOf } from '../indiaDays';
 import { isOneDay } from './months';
 import { clockOn, homeworkOf, tellCreator, tellMembers } from './planned';
-import { hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
+import { hasSeat, type StoredBatch, type StoredClass, type StoredPlace } from './storedBatches';
 
 export const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
 
@@ -103,7 +104,10 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
   batch.classes = [...fixed, ...moving.map(({ session }) => session), ...planned.slice(moving.length)];
 }
 
-/** A last day, or an earlier one, calls off the classes after it; a later one, or none, brings them back. */
+/**
+ * A last day, or an earlier one, calls off the classes after it; a later one, or none, brings them back. No money moves
+ * by itself: whoever has paid for some of those reads whom to ask.
+ */
 export function endOnLastDay(
   world: World,
   by: Person,
@@ -128,6 +132,17 @@ export function endOnLastDay(
   const body = day
     ? { en: `The last day is now ${day.en}`, hi: `अब आख़िरी दिन ${day.hi} है` }
     : { en: 'The classes go on', hi: 'क्लास आगे भी चलेंगी' };
-  tellMembers(world, community, batch, body);
+  const hasPaid = ({ fees, paysOnce }: StoredPlace) =>
+    fees.some(
+      ({ status, period }) =>
+        status === 'paid' && off.some((session) => paysOnce || dayOf(session).startsWith(period)),
+    );
+  const payers = new Set(batch.places.filter(hasPaid).map(({ personId }) => personId));
+  const [lose, others] = [true, false].map((isPayer) => ({
+    ...batch,
+    places: batch.places.filter(({ personId }) => payers.has(personId) === isPayer),
+  }));
+  tellMembers(world, community, others!, body);
+  tellMembers(world, community, lose!, inOneText([body, 'Ask the creator about what you paid']));
   tellCreator(world, by, { community, batch }, body);
 }

@@ -41,11 +41,13 @@ test('who has a course hears of a day that ends it sooner, and of no later one',
   const told = () =>
     notificationsOf(platform.service.world)
       .get(arjun)!
-      .flatMap(({ type, title }) => (type === 'course.closes' ? title : []));
+      .flatMap(({ type, title, body }) => (type === 'course.closes' ? `${title}: ${body}` : []));
   const end = (accessEndsAt: string | null) =>
     creator(`PATCH ${path}`, { accessEndsAt, expiresAfterDays: null });
   await end('2099-01-31T18:29:59.000Z');
-  expect(told()).toEqual([expect.stringMatching(/^A course of yours closes on 31 Jan/)]);
+  expect(told()).toEqual([
+    expect.stringMatching(/^A course of yours closes on 31 Jan.+\. Ask the creator about what you paid$/),
+  ]);
   await end('2099-02-28T18:29:59.000Z');
   await creator(`PATCH ${path}`, { endNote: 'Well done' });
   await end(null);

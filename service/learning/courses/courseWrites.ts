@@ -87,14 +87,20 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   if (plans) setPlans(course, plans);
 }
 
+/** No money moves by itself: whoever has bought it reads whom to ask. */
+const withMoney = ({ title }: StoredCourse, source: string | null) =>
+  source === 'purchase'
+    ? inOneText([asWritten(title), 'Ask the creator about what you paid'])
+    : asWritten(title);
+
 function takeDown(world: World, community: StoredCommunity, course: StoredCourse) {
   course.takenDownAt = new Date().toISOString();
-  for (const [personId, { endedAt }] of course.students)
+  for (const [personId, { endedAt, source }] of course.students)
     if (!endedAt)
       notify(world, personId, {
         type: 'course.archived',
         title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' },
-        body: asWritten(course.title),
+        body: withMoney(course, source),
         link: `/courses/${course.id}`,
         communityId: community.id,
       });
@@ -145,7 +151,7 @@ function tellSoonerEnd(
       title: endedAt
         ? { en: 'A course of yours has closed', hi: 'आपका एक कोर्स बंद हो गया' }
         : { en: `A course of yours closes on ${day.en}`, hi: `आपका एक कोर्स ${day.hi} को बंद हो जाएगा` },
-      body: asWritten(course.title),
+      body: withMoney(course, was.source),
       link: `/courses/${course.id}`,
       communityId: community.id,
     });
