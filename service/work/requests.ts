@@ -81,6 +81,8 @@ export function requestView(
   const quote = standingQuote(request);
   // Changes were asked for: the work is back with its creator.
   const isMaking = MAKING.includes(stageOf(request));
+  // It is finished, and waits for its member to pay the rest.
+  const isReady = stageOf(request) === 'proof_sent' && money.balanceDuePaise > 0;
   // A later day that was agreed and paid takes the place of the one that was asked for.
   const agreedOn = quote?.state === 'approved' && !own.payFirst ? quote.deliverBy : '';
   const deliveredAt = isMaking ? null : own.deliveredAt;
@@ -106,7 +108,7 @@ export function requestView(
     },
     quote,
     neededBy: own.neededBy && (agreedOn > own.neededBy ? agreedOn : own.neededBy),
-    lateDays: quote && isMaking ? Math.max(0, daysSince(quote.deliverBy)) : 0,
+    lateDays: quote && isMaking && !isReady ? Math.max(0, daysSince(quote.deliverBy)) : 0,
     latestDelivery: own.latestDelivery && {
       ...own.latestDelivery,
       files: filesOf(own.latestDelivery.files),

@@ -50,7 +50,7 @@ function tell(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  kind: WorkEventKind | 'away',
+  kind: WorkEventKind | 'away' | 'due',
   { to, ...body }: Told,
 ) {
   const { requesterId } = request;
@@ -84,6 +84,16 @@ export function tellOfBreak(world: World, community: StoredCommunity, awayUntil:
         en: `${creator} is away until ${en}. Your request waits until then.`,
         hi: `${creator} ${hi} तक छुट्टी पर हैं। आपकी रिक्वेस्ट तब तक रुकी रहेगी।`,
       });
+}
+
+/** The day before it was promised: whoever makes it may have many pieces to think of. */
+export function tellOfDay(world: World, community: StoredCommunity, request: StoredRequest) {
+  const { displayName } = personBy(world, request.requesterId);
+  tell(world, community, request, 'due', {
+    to: 'team',
+    en: `You promised this to ${displayName} for tomorrow`,
+    hi: `${displayName} को यह कल तक देना है`,
+  });
 }
 
 /** A finished piece waits for the rest of its price: its member hears of it, and at last those who made it. */

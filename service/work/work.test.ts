@@ -245,6 +245,28 @@ test('a fixed price is final, and takes its place and its days only once it is p
   expect(await places()).toBe(before - 1);
 });
 
+test('whoever makes it hears once that it is promised for tomorrow; a finished piece is not late', async () => {
+  const id = await paidDeposit();
+  const [quote] = stored(id).quotes;
+  quote!.deliverBy = indiaDate(1);
+  const told = () =>
+    notificationsOf(world())
+      .get(personId('meera'))!
+      .filter(({ type }) => type === 'work.due');
+  runTasks(world());
+  expect(told()).toHaveLength(0);
+  stored(id).paidAt = new Date(Date.now() - 2 * 86_400_000).toISOString();
+  for (const _ of 'two') runTasks(world());
+  expect(told()).toMatchObject([{ body: 'You promised this to Arjun Patel for tomorrow' }]);
+
+  quote!.deliverBy = indiaDate(-3);
+  const lateDays = async () => (await call('member', `GET /work-requests/${id}`)).lateDays;
+  expect(await lateDays()).toBe(3);
+  // It waits for the rest of its price.
+  stored(id).status = 'proof_sent';
+  expect(await lateDays()).toBe(0);
+});
+
 test('a parcel counts as accepted a week after it was due to arrive', async () => {
   const sent = requestsOf(riverside()).find(
     ({ status, delivery }) => status === 'delivered' && delivery === 'parcel',

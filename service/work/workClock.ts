@@ -1,15 +1,15 @@
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
 import { isDone, type StoredTicket, tellTeam, ticketsOf } from '../help/storedTickets';
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { tellOfRest, tellWork } from './tellWork';
-import { acceptsAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
+import { tellOfDay, tellOfRest, tellWork } from './tellWork';
+import { acceptsAt, eventRecord, isQuoteOver, seenFrom, stageOf, standingQuote } from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
 /** After a delivery, or after the photos of a piece that is not paid in full, and again after the first reminder. */
@@ -39,6 +39,18 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   );
   if (request.status === 'proof_sent') tellOfRest(world, community, request, { balanceDuePaise, isLast });
   else tellWork(world, community, request, 'reminder');
+}
+
+const toldOfDay = new WeakSet<WorkQuote>();
+
+function remindMaker(world: World, community: StoredCommunity, request: StoredRequest) {
+  const { paidAt } = request;
+  const quote = standingQuote(request);
+  if (quote?.deliverBy !== indiaDate(1) || toldOfDay.has(quote)) return;
+  // What was paid just now is on their mind.
+  if (!paidAt || !hasCome(later(paidAt, DAY_MS))) return;
+  toldOfDay.add(quote);
+  tellOfDay(world, community, request);
 }
 
 const SETTLE_DAYS = 7;
@@ -80,6 +92,7 @@ everySecond((world) => {
     for (const request of requestsOf(community)) {
       const { status, disputeTicketId } = request;
       if (status === 'quoted') expire(world, community, request);
+      if (['paid', 'in_progress'].includes(stageOf(request))) remindMaker(world, community, request);
       if (hasCome(acceptsAt(request))) {
         acceptWork(world, community, request, null);
         tellWork(world, community, request, 'auto_accepted');

@@ -48,7 +48,8 @@ export const handOver = {
   delivered: 'Delivered',
 
   photosTitle: 'Photos of the finished piece',
-  photosPurpose: (first: string) => `${first} looks at them before you post the parcel.`,
+  photosPurpose: (first: string) =>
+    `${first} looks at them before you post the parcel. Is it not finished? Then send photos as a message.`,
   sendPhotos: 'Send the photos',
   noPhotos: 'Add at least one photo',
   photosSent: 'The photos are sent',

@@ -48,7 +48,7 @@ export const handOver: HindiOf<typeof en> = {
   delivered: 'फ़ाइलें भेज दीं',
 
   photosTitle: 'तैयार चीज़ की फ़ोटो',
-  photosPurpose: (first) => `पार्सल भेजने से पहले ${first} को ये दिखेंगी।`,
+  photosPurpose: (first) => `पार्सल भेजने से पहले ${first} को ये दिखेंगी। चीज़ अभी तैयार नहीं? तो फ़ोटो मैसेज में भेजें।`,
   sendPhotos: 'फ़ोटो भेजें',
   noPhotos: 'कम से कम एक फ़ोटो जोड़ें',
   photosSent: 'फ़ोटो भेज दीं',
