@@ -23,7 +23,7 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
     !isBack && back.paysBackAt ? texts.paysBackBy(shortDate(back.paysBackAt), creator) : null;
 
   let head = { title: texts.approvedTitle, line: texts.approvedLine };
-  if (isAsked) head = { title: texts.askedTitle, line: texts.askedLine(creator) };
+  if (isAsked) head = { title: texts.askedTitle, line: `${texts.askedLine(creator)} ${texts.noAnswerLine}` };
   if (isBack) head = { title: texts.receivedTitle, line: texts.receivedLine };
   if (isRefunded) head = { title: texts.refundedTitle, line: texts.refundedLine };
 

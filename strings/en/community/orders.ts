@@ -76,6 +76,7 @@ export const orders = {
     yourReason: 'Your reason',
     askedTitle: 'Waiting for an answer',
     askedLine: (name: string) => `Keep the parcel until ${name} has decided.`,
+    noAnswerLine: 'If no answer comes, get help below.',
     approvedTitle: 'Return approved',
     approvedLine: 'Pack it well and post it back.',
     receivedTitle: 'The parcel is back',

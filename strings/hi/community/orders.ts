@@ -74,6 +74,7 @@ export const orders: HindiOf<typeof en> = {
     yourReason: 'आपकी वजह',
     askedTitle: 'जवाब का इंतज़ार है',
     askedLine: (name) => `${name} के फ़ैसले तक पार्सल अपने पास रखें।`,
+    noAnswerLine: 'जवाब न आए, तो नीचे से मदद लें।',
     approvedTitle: 'वापसी मंज़ूर हो गई',
     approvedLine: 'अच्छे से पैक करके वापस भेज दें।',
     receivedTitle: 'पार्सल वापस पहुँच गया',
