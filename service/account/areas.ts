@@ -1,3 +1,4 @@
 import './devices';
+import './goneAddresses';
 import './leaving';
 import './purge';

@@ -7,15 +7,18 @@ import { questionsOf } from '../events/questions';
 import { eventsOf } from '../events/storedEvents';
 import { requestsOf } from '../groups/joinRequests';
 import { batchesOf } from '../learning/batches/storedBatches';
-import { consultSessionsOf } from '../learning/consults/storedConsults';
+import { consultSessionsOf, reportOrdersOf } from '../learning/consults/storedConsults';
 import { formsOf } from '../learning/intake/storedForms';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { coursesOf } from '../learning/storedCourses';
 import { tasksOf } from '../learning/storedTasks';
 import { forgetWork } from '../learning/submissions';
+import { refundOrders } from '../money/refundOrder';
+import { ordersOf } from '../money/storedOrders';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';
 import { reelsOf } from '../video/storedReels';
+import { personBy } from '../world/access';
 import { NO_LONGER_HERE } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -91,8 +94,22 @@ export const forgottenOfCommunity = {
     for (const session of consultSessionsOf(community).filter(isBy(gone)))
       session.messages = session.messages.filter(({ byId }) => byId !== gone);
   },
-  // The creator has to account for reports that were paid.
-  reports: stays,
+  // The creator has to account for reports that were paid. Without answers none is ever written: its money would be
+  // held for good.
+  reports: (community, gone, world) => {
+    const unasked = reportOrdersOf(community).filter(
+      (order) => isBy(gone)(order) && order.paidAt && order.status === 'awaiting_details',
+    );
+    const ids = new Set<string | null>(unasked.map(({ id }) => id));
+    refundOrders(
+      world,
+      ordersOf(world).filter(
+        ({ paidAt, status, items }) =>
+          paidAt && status !== 'refunded' && items.some(({ sold, ref }) => sold === 'report' && ids.has(ref)),
+      ),
+      { reason: 'The buyer’s account is gone', by: personBy(world, community.creatorId) },
+    );
+  },
   // They are only in communities of one's own.
   reels: stays,
   liveComments: (community, gone) => forgetComments(keptSessions(community), gone),

@@ -11,8 +11,12 @@ import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { requestsOf } from '../groups/joinRequests';
 import { batchesOf } from '../learning/batches/storedBatches';
+import { hasCome } from '../learning/indiaDays';
 import { formsOf } from '../learning/intake/storedForms';
 import { tasksOf } from '../learning/storedTasks';
+import { reportOrdersOf } from '../learning/consults/storedConsults';
+import { settleOrder } from '../money/settleOrder';
+import { setStatus } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
@@ -35,8 +39,15 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   runTasks(world);
   expect(me.phone).toBe(phone);
   audit(riverside, { by: null, action: 'member.warn', aboutId: me.id });
+  const report = reportOrdersOf(riverside).find(({ personId: id }) => id === me.id)!;
+  const member = await callerAs(platform.url, 'member');
+  const type = `/v1/communities/${riverside.id}/report-types/${report.reportType.id}`;
+  const { checkout } = await member(`POST ${type}/orders`, {});
+  const unasked = settleOrder(world, checkout.orderId);
   deletionOf(me).purgeAfter = new Date().toISOString();
   runTasks(world);
+  // Nobody answers what its writer has to know.
+  expect([unasked.status, report.status]).toEqual(['refunded', 'delivered']);
   expect(me).toMatchObject({ phone: null, displayName: NO_LONGER_HERE, password: null });
   const posts = riverside.groups.flatMap(({ messages }) => messages);
   expect(posts.filter(({ authorId }) => authorId === me.id)).toEqual([]);
@@ -59,6 +70,18 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   const { threads } = await creator(`GET /v1/communities/${riverside.id}/inbox`);
   expect(threads.length).toBeGreaterThan(0);
   expect((await creator(`GET /v1/communities/${riverside.id}/orders?status=all`)).code).toBeUndefined();
+});
+
+test('of where somebody lived the town alone is left, once their parcels have been posted', () => {
+  const { world } = platform.service;
+  const arjun = personId('arjun');
+  const homes = () => ordersOf(world).filter(({ parcel }) => parcel?.shippingAddress?.line1);
+  const [waiting, ...others] = homes().filter(({ buyerId }) => buyerId === arjun);
+  expect(new Set([waiting, ...others].map((order) => order!.status))).toEqual(new Set(['paid', 'packed']));
+  setStatus(waiting!, 'shipped');
+  runTasks(world);
+  expect(waiting!.parcel!.shippingAddress).toMatchObject({ name: NO_LONGER_HERE, line1: '', city: 'Nashik' });
+  expect(others[0]!.parcel!.shippingAddress!.line1).not.toBe('');
 });
 
 test('what the team answered, and a community of their own, stay without their name', () => {
@@ -89,6 +112,8 @@ test('what somebody told about themselves and their children goes from everythin
   const secret = 'My doctor says';
   const event = eventsOf(riverside).find(({ tickets }) => tickets.some(isNeha))!;
   const ticket = event.tickets.find(isNeha)!;
+  const toCome = eventsOf(riverside).find(({ startsAt }) => !hasCome(startsAt))!;
+  toCome.tickets.push({ ...ticket, id: 'free', status: 'confirmed', pricePaise: 0 });
   ticket.kitAddress = { line1: secret } as never;
   ticket.waitsFor = { tierId: 'x', pricePaise: 0, kitNotIncluded: false, kitAddress: ticket.kitAddress };
   const at = { id: 'x', personId: neha, createdAt: new Date().toISOString() };
@@ -117,6 +142,8 @@ test('what somebody told about themselves and their children goes from everythin
 
   deletionOf(personBy(world, neha)).purgeAfter = new Date().toISOString();
   runTasks(world);
+  // Somebody else may come to what cost nothing.
+  expect(toCome.tickets.find(({ id }) => id === 'free')).toMatchObject({ status: 'cancelled' });
   expect(copy()).not.toContain(secret);
   expect(copy()).not.toContain('"ign":"NehaPlays"');
   expect(batch.places.filter(isNeha)).toMatchObject([{ participantName: null }, { participantName: null }]);

@@ -1,3 +1,4 @@
+import { endsWithBan } from '../communities/endsWithBan';
 import { leaveCommunity } from '../communities/leave';
 import { pageOf } from '../creators/profile';
 import { forgetReported } from '../desk/storedReports';
@@ -6,6 +7,7 @@ import { hasCome } from '../learning/indiaDays';
 import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
 import { removeKeysOf } from '../signIn/deviceKeys';
+import { uploadsOf } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { NO_LONGER_HERE } from '../world/names';
@@ -21,10 +23,13 @@ function purge(world: World, person: Person) {
     if (community.creatorId === person.id) continue;
     for (const forget of Object.values(forgottenOfCommunity)) forget(community, person.id, world);
     leaveCommunity(world, community, person);
+    for (const end of endsWithBan) end(world, { community, who: person.id, by: person });
   }
   forgetReported(world, person.id);
   removeKeysOf(world, person.id);
   walletOf(person).credits = 0;
+  // Their address shows them to everybody.
+  for (const key of [person.avatarKey, person.coverKey]) if (key) uploadsOf(world).delete(key);
   Object.assign(pageOf(person), { links: [], qualifications: [], practisingSince: null, featured: null });
   Object.assign(person, {
     phone: null,

@@ -8,5 +8,5 @@ interface Ban {
   by: Person;
 }
 
-/** What somebody took for nothing is free for others once they are banned. Each area ends its own. */
+/** What somebody took for nothing is free for others once they are banned, or their account is gone. Each area ends its own. */
 export const endsWithBan: ((world: World, ban: Ban) => void)[] = [];

@@ -8,6 +8,7 @@ import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
+import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -209,4 +210,19 @@ test('a gift for a number that nobody signs up with is paid back after thirty da
   expect(told.map(({ body }) => body)).toContain(
     'Your gift did not reach 9899999999, so your money comes back',
   );
+});
+
+test('a gift for a friend who has deleted their account meanwhile is paid back', () => {
+  const day = Date.now() + 40 * 86_400_000;
+  const alias = communityBy(world(), communityId).members.find(
+    ({ personId: id }) => id === personId('neha'),
+  )!.alias;
+  const order = settleOrder(world(), give({ toAlias: alias, deliverAt: new Date(day).toISOString() }).id);
+  deletionOf(personBy(world(), personId('neha'))).purgeAfter = new Date(day - 86_400_000).toISOString();
+  const after = (days: number) => {
+    jest.spyOn(Date, 'now').mockReturnValue(day + days * 86_400_000);
+    runTasks(world());
+    return order.status;
+  };
+  expect([after(1), after(31)]).toEqual(['paid', 'refunded']);
 });

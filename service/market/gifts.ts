@@ -25,6 +25,7 @@ import {
 } from '../money/storedSubscriptions';
 import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
+import { isLeaving } from '../signIn/enter';
 import { communityBy, groupMember, isBanned, isStaff, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -220,8 +221,8 @@ function handOver(world: World, gift: StoredGift) {
       communityId,
     });
   }
-  // It waits for the account, for its way in, or until the group may be entered again.
-  if (!person || hasToJoin || isKeptOut(group, person.id)) {
+  // It waits for the account, which may be about to go, for its way in, or until the group may be entered again.
+  if (!person || isLeaving(person) || hasToJoin || isKeptOut(group, person.id)) {
     const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt;
     if (since && hasCome(later(since, WAIT_DAYS * DAY_MS))) giveBack(world, gift);
     return;

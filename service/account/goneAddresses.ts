@@ -1,0 +1,36 @@
+import type { Address } from '@/contract/address';
+import { everySecond } from '../frame/everySecond';
+import { laneOf } from '../market/orderReads';
+import { ordersOf } from '../money/storedOrders';
+import { deletionOf } from '../signIn/enter';
+import { requestsOf } from '../work/storedRequests';
+import { isSettled } from '../work/workSales';
+import { NO_LONGER_HERE } from '../world/names';
+
+/** A seller's accounts name the town. */
+const townOf = ({ city, state, pincode }: Address): Address => ({
+  name: NO_LONGER_HERE,
+  line1: '',
+  city,
+  state,
+  pincode,
+});
+
+/** Where somebody lived whose account is gone is kept only until what they paid for has been posted. */
+everySecond((world) => {
+  const gone = new Set(
+    world.people.flatMap((each) => (deletionOf(each).billedAs === undefined ? [] : each.id)),
+  );
+  if (gone.size === 0) return;
+  for (const order of ordersOf(world)) {
+    const { parcel, buyerId } = order;
+    const lane = laneOf(order);
+    if (!parcel?.shippingAddress?.line1 || !gone.has(buyerId) || lane === 'new' || lane === 'to_ship')
+      continue;
+    parcel.shippingAddress = townOf(parcel.shippingAddress);
+    delete parcel.parcelGift;
+  }
+  for (const request of world.communities.flatMap(requestsOf))
+    if (request.shippingAddress?.line1 && gone.has(request.requesterId) && isSettled(request))
+      request.shippingAddress = townOf(request.shippingAddress);
+});
