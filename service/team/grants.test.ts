@@ -82,6 +82,9 @@ test('whoever joins the team with a plan that goes on hears that they need not p
     return link;
   };
   expect(await linkAfterJoining()).toBe('/subscriptions/goes on');
+  plans.push({ ...plan, id: 'goes on, too' });
+  expect(await linkAfterJoining()).toBe('/subscriptions');
+  plans.pop();
   plan.cancelAtPeriodEnd = true;
   expect(await linkAfterJoining()).toBe(C.replace('/v1/communities', '/community'));
   plans.pop();

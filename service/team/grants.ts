@@ -125,7 +125,7 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
     if (!group.archivedAt && !group.members.some(({ personId }) => personId === person.id))
       addToGroup(group, person.id, 'active', { withTeam: true });
   // Stopping it is theirs to choose: it may open more than groups, and holds those if they leave the team.
-  const plan = subscriptionsOf(world).find(
+  const plans = subscriptionsOf(world).filter(
     (each) =>
       each.buyerId === person.id &&
       each.communityId === community.id &&
@@ -136,10 +136,10 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
   tell(world, community, me, {
     personId: person.id,
     action: 'added',
-    body: plan
-      ? 'You are on the team now. All groups are open to you, also without your plan.'
+    body: plans.length
+      ? 'You are on the team now. All groups are open to you, also without a plan.'
       : 'You are on the team now',
-    link: plan && `/subscriptions/${plan.id}`,
+    link: plans.length > 1 ? '/subscriptions' : plans[0] && `/subscriptions/${plans[0].id}`,
   });
   return { id: person.id, phone };
 });

@@ -3,6 +3,7 @@ export const teamInHindi = {
     'अपने लिए यह फ़ैसला आप ख़ुद नहीं कर सकते। क्रिएटर या टीम में किसी और से कहें',
   'A post waits for you': 'एक पोस्ट आपका इंतज़ार कर रही है',
   'A post was reported': 'एक पोस्ट की रिपोर्ट आई है',
+  'A child may be in danger': 'कोई बच्चा ख़तरे में हो सकता है',
   'Asks for another look': 'फ़ैसले पर दोबारा सोचने को कहते हैं',
   'This appeal does not exist': 'यह अपील नहीं मिली',
   'This was decided already': 'इस पर फ़ैसला हो चुका है',
@@ -41,7 +42,7 @@ export const teamInHindi = {
   'This person is on your team already': 'यह व्यक्ति पहले से आपकी टीम में है',
   'You banned this person. Let them back in first.': 'आपने इस व्यक्ति को बैन किया है। पहले उन्हें वापस आने दें।',
   'You are on the team now': 'अब आप टीम में हैं',
-  'You are on the team now. All groups are open to you, also without your plan.':
+  'You are on the team now. All groups are open to you, also without a plan.':
     'अब आप टीम में हैं। सभी ग्रुप आपके लिए खुले हैं, प्लान के बिना भी।',
   'What you can do on the team has changed': 'टीम में आप क्या कर सकते हैं, यह बदल गया है',
   'You are no longer on the team': 'अब आप टीम में नहीं हैं',
