@@ -98,11 +98,16 @@ test('a creator hears who has left the team', async () => {
     ...hello,
     scheduledAt: new Date(Date.now() + 3_600_000).toISOString(),
   });
+  const scheduledAt = new Date(Date.now() + 86_400_000).toISOString();
+  const live = await moderator(`POST ${C}/live`, { title: 'Stretch', groupId: null, scheduledAt });
   await moderator(`POST ${C}/leave`);
   expect((await creator('GET /v1/me/notifications')).notifications[0]).toMatchObject({
     type: 'community.team_left',
-    body: 'Sunita Rao has left your team. Posts that they have planned wait for you in the chat',
+    body:
+      'Sunita Rao has left your team. Posts that they have planned wait for you in the chat. ' +
+      'Live sessions that they have planned are yours to hold',
   });
+  expect((await creator(`GET /v1/live/${live.id}`)).viewer.host).toBe(true);
   expect((await creator(`GET ${C}/audit`)).rows[0]).toMatchObject({
     action: 'team.left',
     actorName: 'Sunita Rao',

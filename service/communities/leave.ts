@@ -6,13 +6,14 @@ import { takeOut } from './takeOut';
 import { stopRenewing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
+import { liveSessionsOf } from '../video/storedLive';
 import { reelsOf } from '../video/storedReels';
 import { grantOf, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
-const PLANNED: Record<'posts' | 'reels', Both> = {
+const PLANNED: Record<'posts' | 'reels' | 'live', Both> = {
   posts: {
     en: 'Posts that they have planned wait for you in the chat',
     hi: 'उनकी शेड्यूल की हुई पोस्ट चैट में आपका इंतज़ार कर रही हैं',
@@ -20,6 +21,10 @@ const PLANNED: Record<'posts' | 'reels', Both> = {
   reels: {
     en: 'Reels that they have planned become drafts',
     hi: 'उनकी शेड्यूल की हुई रील ड्राफ़्ट बन जाएँगी',
+  },
+  live: {
+    en: 'Live sessions that they have planned are yours to hold',
+    hi: 'उनके शेड्यूल किए हुए लाइव सेशन अब आपको करने हैं',
   },
 };
 
@@ -31,7 +36,14 @@ function leftPlanned(community: StoredCommunity, me: Person) {
   const hasReels = reelsOf(community).some(
     ({ status, plannedBy }) => status === 'scheduled' && plannedBy === me.id,
   );
-  return [...(hasPosts ? [PLANNED.posts] : []), ...(hasReels ? [PLANNED.reels] : [])];
+  const hasLive = liveSessionsOf(community).some(
+    ({ status, hostId }) => status === 'scheduled' && hostId === me.id,
+  );
+  return [
+    ...(hasPosts ? [PLANNED.posts] : []),
+    ...(hasReels ? [PLANNED.reels] : []),
+    ...(hasLive ? [PLANNED.live] : []),
+  ];
 }
 
 /** The creator counts on them, and has to find somebody else for their work. */

@@ -154,6 +154,10 @@ export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
   const isOff = ({ ref, status }: StoredLive) =>
     ref !== null && status === 'scheduled' && !held.some((each) => each.ref === ref);
   for (const session of sessions.filter(isOff)) sessions.splice(sessions.indexOf(session), 1);
+  // Whoever is off the team can't hold what they have planned, and members wait for it.
+  for (const session of sessions)
+    if (session.status === 'scheduled' && !isStaff(community, session.hostId))
+      session.hostId = community.creatorId;
   return sessions;
 }
 

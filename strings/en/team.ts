@@ -42,7 +42,7 @@ export const team = {
   remove: 'Take off the team',
   removeTitle: (name: string) => `Take ${name} off the team?`,
   removeBody:
-    'They can no longer manage anything. Posts that they have planned wait for you in the chat, and reels become drafts. Discount codes that they made go on working until you stop them. If they were a member before, they stay one.',
+    'They can no longer manage anything. Posts that they have planned wait for you in the chat, and reels become drafts. Live sessions that they have planned are yours to hold. Discount codes that they made go on working until you stop them. If they were a member before, they stay one.',
   removeYes: 'Take off',
   removed: (name: string) => `${name} is off the team`,
 };
