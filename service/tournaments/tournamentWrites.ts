@@ -5,7 +5,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { withNote } from '../frame/words';
+import { inOneText, type Words, withNote } from '../frame/words';
 import { dayAndClock } from '../people/beforeStart';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -99,6 +99,9 @@ on('POST /v1/communities/{communityId}/tournaments', ({ world, me, path, body })
   return tournamentView(community, tournament, me);
 });
 
+/** What players win, without the labels: those are in the language of whoever saved last. */
+const won = ({ prizes }: StoredTournament) => prizes.map(({ prize }) => prize).join(', ');
+
 on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   const community = run(world, me, path.communityId);
   const tournament = tournamentBy(community, path.tournamentId);
@@ -133,8 +136,12 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
           }
         : 'This tournament takes place after all',
     );
-  } else if (hasMoved)
-    tell(world, community, tournament, { en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` });
+  } else {
+    const news: Words[] = [];
+    if (hasMoved) news.push({ en: `Moved to ${now.en}`, hi: `नया समय: ${now.hi}` });
+    if (won(tournament) !== won(before)) news.push(withNote('The prize has changed', won(tournament)));
+    if (news.length > 0) tell(world, community, tournament, inOneText(news));
+  }
   tellOfRoom(world, community, tournament);
   return tournamentView(community, tournament, me);
 });

@@ -29,7 +29,8 @@ test('players hear of whatever changes for them, each time once', async () => {
   const later = new Date(Date.parse(startsAt) + 3_600_000).toISOString();
   for (const change of [
     { startsAt: later },
-    { startsAt: later, rules: 'Be kind' },
+    { startsAt: later, rules: 'Be kind', prizes: [{ place: 'पहला स्थान', prize: '₹1,000' }] },
+    { prizes: [{ place: 'Winner', prize: '₹500' }] },
     { room: { roomId: 'table-1', password: 'rook' } },
     { revealAt: new Date(0).toISOString() },
     { room: { roomId: 'table-2', password: 'rook' } },
@@ -44,6 +45,7 @@ test('players hear of whatever changes for them, each time once', async () => {
   const told = notifications.filter(({ type }: { type: string }) => type === 'tournament.changed');
   expect(told.map(({ body }: { body: string }) => body).toReversed()).toEqual([
     expect.stringMatching(/^Moved to .*11:00 pm$/),
+    'The prize has changed: ₹500',
     'The room is set',
     'The room has changed',
     'The results are there',

@@ -5,7 +5,7 @@ import { tiersOf } from '../events/eventView';
 import { eventsOf } from '../events/storedEvents';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
-import { asWritten, type Both } from '../frame/words';
+import { asWritten, type Both, inOneText } from '../frame/words';
 import { begins, closes, isDue } from '../people/beforeStart';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
@@ -131,12 +131,26 @@ function remindGuests(world: World, community: StoredCommunity) {
 
 const inSince = keptFor((_player: SquadPlayer) => new Date().toISOString());
 
-/** Whoever is late for a cup has lost it. */
+const NO_ROOM: Both = { en: 'The players have no room yet', hi: 'खिलाड़ियों के लिए अभी कोई रूम नहीं है' };
+
+/** Whoever is late for a cup has lost it. Without a room nobody can play at all. */
 function remindPlayers(world: World, community: StoredCommunity) {
   for (const cup of tournamentsOf(community)) {
     const { id, title, startsAt, status } = cup;
     if (status === 'completed' || status === 'cancelled') continue;
-    for (const player of squadsIn(community, cup).flatMap((squad) => playersIn(community, squad))) {
+    const players = squadsIn(community, cup).flatMap((squad) => playersIn(community, squad));
+    const link = `/community/${community.id}/tournaments/${id}`;
+    if (players.length > 0 && !cup.room && isDue(startsAt, cup.createdAt)) {
+      const creator = personBy(world, community.creatorId);
+      tell(world, community, creator, {
+        thing: `tournament:${id}`,
+        title,
+        about: `room ${startsAt}`,
+        body: inOneText([begins(startsAt, creator), NO_ROOM]),
+        link,
+      });
+    }
+    for (const player of players) {
       if (!isDue(startsAt, inSince(player))) continue;
       const { personId } = community.members.find((member) => member.id === player.membershipId)!;
       const person = personBy(world, personId);
@@ -145,7 +159,7 @@ function remindPlayers(world: World, community: StoredCommunity) {
         title,
         about: startsAt,
         body: begins(startsAt, person),
-        link: `/community/${community.id}/tournaments/${id}`,
+        link,
       });
     }
   }
