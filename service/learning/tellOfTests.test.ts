@@ -95,3 +95,22 @@ test('a free test that joins a paid series goes on for whoever has begun it, and
   forgetSale(chalk(), mocks, personId('arjun'));
   expect(await member(`POST ${pathOf('mock-1')}/attempts`)).toMatchObject({ code: 'tests.locked' });
 });
+
+test('whoever has paid for a series without a test hears of its first one alone', async () => {
+  const series = { name: 'Clerk mocks', pricePaise: 19_900, publish: true };
+  const { productId } = await creator(`POST ${C}/test-series`, series);
+  recordSale(chalk(), productId, personId('arjun'), inHours(-1));
+  heard();
+  const add = async (title: string) => {
+    const { id } = await creator(`POST ${C}/tests`, { title, publish: false, seriesProductId: productId });
+    await creator(`POST ${C}/tests/${id}/questions`, {
+      questions: [{ body: '2 + 2?', options: ['3', '4'], answer: 1 }],
+    });
+    expect(heard()).toEqual([]);
+    await creator(`PATCH ${C}/tests/${id}`, { published: true });
+  };
+  await add('Clerk mock 1');
+  expect(heard()).toEqual(['The first test is there']);
+  await add('Clerk mock 2');
+  expect(heard()).toEqual([]);
+});

@@ -57,21 +57,34 @@ export function tellMoved(world: World, community: StoredCommunity, before: Stor
   }
 }
 
+/** Bought before there was anything to take, a series gives its buyers nothing until they hear of its first test. */
+const isFirst = (community: StoredCommunity, test: StoredTest, boughtAt: string) =>
+  stateOf(test) === 'open' &&
+  testsOf(community).every(
+    ({ publishedAt, seriesProductId }) =>
+      !publishedAt ||
+      seriesProductId !== test.seriesProductId ||
+      (publishedAt > boughtAt && publishedAt >= test.publishedAt!),
+  );
+
 // A test that closes again is missed by whoever doesn't know of it.
 everySecond((world) => {
   for (const community of world.communities)
     for (const test of testsOf(community)) {
       const { title, opensAt, closesAt, publishedAt } = test;
-      if (!publishedAt || !closesAt || hasCome(closesAt)) continue;
+      if (!publishedAt || hasCome(closesAt)) continue;
       for (const [personId, boughtAt] of waitingFor(community, test)) {
         const key = `${personId} ${opensAt}`;
-        if (toldOf(test).has(key) || !opensNow(test, boughtAt)) continue;
+        const isNews = closesAt ? opensNow(test, boughtAt) : isFirst(community, test, boughtAt);
+        if (toldOf(test).has(key) || !isNews) continue;
         toldOf(test).add(key);
         const when = whileOpen(opensAt, closesAt, personBy(world, personId));
         notify(world, personId, {
           type: 'test.opens',
           title: asWritten(community.name, title),
-          body: { en: `Open ${when.en}`, hi: `${when.hi} खुला रहेगा` },
+          body: closesAt
+            ? { en: `Open ${when.en}`, hi: `${when.hi} खुला रहेगा` }
+            : { en: 'The first test is there', hi: 'पहला टेस्ट आ गया है' },
           ...linkTo(community, test),
         });
       }
