@@ -213,6 +213,7 @@ test('a child at risk comes first and always rings; all else rings once until so
   await report(risk, 'child_safety', moderator);
   const alerts = await rung();
   expect(alerts).toHaveLength(before + 2);
+  expect(alerts[0].body).toBe('A child may be in danger');
   const [first, second] = await moderator!(`GET ${C}/reports`);
   expect([first.targetId, second.targetId]).toEqual([risk, insult]);
   await moderator!('POST /v1/me/notifications/read', { ids: alerts.map(({ id }: Notification) => id) });

@@ -69,7 +69,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
     tellModerators(world, community, {
       type: 'moderation.report',
       about: group.name,
-      body: 'A post was reported',
+      body: category === 'child_safety' ? 'A child may be in danger' : 'A post was reported',
       lane: 'reports',
       groupId: group.id,
       to: (who) => mayJudge(community, who, post),

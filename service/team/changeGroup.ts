@@ -88,8 +88,8 @@ function checkCap(group: StoredGroup, sent: GroupChange) {
   return sent.memberCap === null ? null : checkWhole(sent, 'memberCap', { min: 2 });
 }
 
-/** The plans end at once, and their members stay. */
-function makeFree(world: World, community: StoredCommunity, group: StoredGroup) {
+/** The plans end at once, and their members stay. The creator hears that this income is over. */
+function makeFree(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
   // Its courses stay with whoever paid for them here. All who come now get those that are free, and no others.
   for (const { course } of allCourses(world))
@@ -101,7 +101,20 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup) 
       );
   Object.assign(group, { type: 'public', joinMode: 'open', productId: null, price: null, syncedPlanIds: [] });
   delete group.waitingPricePaise;
-  for (const { buyerId, route } of endPlans(world, (plan) => plan.group?.id === group.id))
+  const ended = endPlans(world, (plan) => plan.group?.id === group.id);
+  const stopped = ended.filter(({ route }) => route !== 'store').length;
+  if (me.id !== community.creatorId)
+    notify(world, community.creatorId, {
+      type: 'subscription.group_free',
+      title: asWritten(community.name, group.name),
+      body: {
+        en: `${me.displayName} made this group free. Plans that have stopped: ${stopped}`,
+        hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${stopped}`,
+      },
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}`,
+    });
+  for (const { buyerId, route } of ended)
     notify(world, buyerId, {
       type: 'subscription.group_free',
       title: asWritten(community.name, group.name),
@@ -163,7 +176,7 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   };
   const { endsAt, archivedAt } = group;
   const [wasForAll, hadNoNames] = [isForAll(group), group.settings.hiddenIdentities];
-  if (body.makeFree) makeFree(world, community, group);
+  if (body.makeFree) makeFree(world, community, group, me);
   else {
     Object.assign(group, change);
     if (isForAll(group) && !wasForAll) tellWriters(world, community, group, me);

@@ -121,12 +121,16 @@ test('a group made free keeps its members and charges nobody again', async () =>
     );
   const { memberCount } = await creator(`GET ${G('squad')}`);
   expect(paying()).not.toHaveLength(0);
-  expect(await creator(`PATCH ${G('squad')}`, { makeFree: true })).toMatchObject({
+  const helper = { role: 'moderator', permissions: ['settings.manage'], groupIds: [] };
+  await creator(`PATCH ${C}/team/${personId('sunita')}`, helper);
+  expect(await (await as('moderator'))(`PATCH ${G('squad')}`, { makeFree: true })).toMatchObject({
     joinMode: 'open',
     price: null,
     memberCount,
   });
   expect(paying()).toHaveLength(0);
+  const [newest] = (await creator('GET /v1/me/notifications')).notifications;
+  expect(newest.type).toBe('subscription.group_free');
 });
 
 test('a link lets one person in, once, and never past a price', async () => {
