@@ -276,7 +276,6 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/dispute', (aske
   if (request.status !== 'accepted')
     Object.assign(request, { status: 'disputed', disputedFrom: request.status });
   say('disputed', { body: text, files });
-  tellWork(world, community, request, 'disputed');
   return answer();
 });
 

@@ -26,7 +26,6 @@ const TOLD = {
   changes: { to: 'team', en: 'Asks for another quote', hi: 'दूसरा दाम पूछा है' },
   revision: { to: 'team', en: 'Asks for changes', hi: 'बदलाव माँगे हैं' },
   accepted: { to: 'creator', en: 'Your work was accepted', hi: 'आपका काम मंज़ूर हो गया' },
-  disputed: { to: 'team', en: 'A problem was reported', hi: 'एक समस्या बताई गई है' },
   address_changed: {
     to: 'team',
     en: 'The parcel goes to another address',

@@ -320,8 +320,9 @@ test('calling it off gives all money back, once; a part refund answers a dispute
     settlesAt: reopenUntil,
   });
   expect(earned(id)).toEqual([0, 47_500]);
+  Object.assign(ticket, { status: 'open' });
   refundOrder(world(), order.id, { reason: 'All', by });
-  expect([stored(id).status, earned(id)]).toEqual(['resolved', [0, 0]]);
+  expect([stored(id).status, earned(id), ticket.status]).toEqual(['resolved', [0, 0], 'resolved']);
 });
 
 test.each([

@@ -155,9 +155,13 @@ sold.quote = {
     const { world, community } = sale;
     const request = requestOf(sale);
     if (!request || !community) return;
-    if (request.status === 'disputed') return answerWithRefund(world, community, request);
     const paid = workOrdersOf(world, request).filter(({ paidAt }) => paidAt);
-    if (isOver(request) || paid.some(({ status }) => status !== 'refunded')) return;
+    const isAllBack = paid.every(({ status }) => status === 'refunded');
+    const ticket = ticketOf(world, request);
+    // Nobody waits for an answer any more.
+    if (isAllBack && ticket && !isDone(ticket)) setTicketStatus(ticket, 'resolved');
+    if (request.status === 'disputed') return answerWithRefund(world, community, request);
+    if (isOver(request) || !isAllBack) return;
     request.status = 'cancelled';
     const authorKind = by.id === request.requesterId ? 'member' : 'creator';
     request.events.push(eventRecord({ kind: 'cancelled', authorKind, authorName: by.displayName }));
