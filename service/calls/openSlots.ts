@@ -1,9 +1,7 @@
 import type { BookingType } from '@/contract/bookings';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
-import { batchesOf, holdsClasses } from '../learning/batches/storedBatches';
 import { DAY_MS, indiaDate, weekdayOf } from '../learning/indiaDays';
-import { keptSessions } from '../video/storedLive';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
@@ -12,8 +10,6 @@ const MINUTE = 60_000;
 const HOLD_MS = 15 * MINUTE;
 const LEAD_MS = 30 * MINUTE;
 const DAYS_AHEAD = 21;
-/** Nobody plans how long they are live. */
-const LIVE_MS = 60 * MINUTE;
 
 export const isHeld = ({ status, createdAt }: StoredBooking) =>
   status === 'pending' && Date.parse(createdAt) + HOLD_MS > Date.now();
@@ -27,20 +23,6 @@ function timesOf({ kind, startsAt, endsAt }: StoredEvent) {
     start: start + day * DAY_MS,
     end: start + day * DAY_MS + length,
   }));
-}
-
-/** When the creator teaches or is live, besides events. */
-function lessonsOf(community: StoredCommunity) {
-  const classes = batchesOf(community)
-    .filter(holdsClasses)
-    .flatMap((batch) => batch.classes)
-    .filter(({ draft, cancelledAt }) => !draft && !cancelledAt)
-    .map(({ startsAt, endsAt }) => ({ start: Date.parse(startsAt), end: Date.parse(endsAt) }));
-  const live = keptSessions(community).flatMap(({ hostId, ref, status, scheduledAt }) => {
-    const isTheirs = hostId === community.creatorId && !ref && status === 'scheduled' && scheduledAt;
-    return isTheirs ? [{ start: Date.parse(scheduledAt), end: Date.parse(scheduledAt) + LIVE_MS }] : [];
-  });
-  return [...classes, ...live];
 }
 
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
@@ -64,7 +46,7 @@ export function openSlots(
     .flatMap((each) => eventsOf(each))
     .filter(({ status }) => status === 'published')
     .flatMap(timesOf);
-  const taken = [...calls, ...events, ...theirs.flatMap(lessonsOf)];
+  const taken = [...calls, ...events];
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;
