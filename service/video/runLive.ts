@@ -11,6 +11,7 @@ import { earnCredits } from '../money/earnCredits';
 import { mustMayBuyIn } from '../money/stillPayable';
 import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
+import { isReminded } from '../people/reminders';
 import { spendCredits } from '../people/wallet';
 import { communityBy, groupBy, mustBeStaff, personBy } from '../world/access';
 import { film } from '../world/demoFiles';
@@ -36,10 +37,17 @@ function setState(world: World, session: StoredLive, state: Partial<LiveState>) 
 function start(world: World, community: StoredCommunity, session: StoredLive) {
   session.assetId = film('morning-run').assetId;
   setState(world, session, { status: 'live', startedAt: new Date().toISOString() });
-  if (!session.notifyMembers) return;
   const name = personBy(world, session.hostId).displayName;
+  // Whoever asked for a reminder may have come at the planned time, and found nothing yet.
+  const hears = (personId: string) =>
+    session.notifyMembers || isReminded(personBy(world, personId), 'live', session.id);
   for (const { personId, status } of community.members)
-    if (status === 'active' && personId !== session.hostId && mayWatch(community, session, personId))
+    if (
+      status === 'active' &&
+      personId !== session.hostId &&
+      mayWatch(community, session, personId) &&
+      hears(personId)
+    )
       notify(world, personId, {
         type: 'live.started',
         title: {

@@ -181,6 +181,19 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   expect((await member('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(409);
 });
 
+test('where members are not told of a session, those hear of its start who asked for that', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const startOne = async (asks: boolean) => {
+    const scheduledAt = new Date(Date.now() + 86_400_000).toISOString();
+    const { id } = await creator('POST', `${riverside}/live`, { title: 'Songs', groupId: null, scheduledAt });
+    if (asks) await member('PUT', `/v1/me/reminders/live/${id}`);
+    await creator('POST', `${riverside}/live/${id}/start`);
+    const [{ link }] = (await member('GET', '/v1/me/notifications')).notifications;
+    return link.endsWith(id);
+  };
+  expect([await startOne(false), await startOne(true)]).toEqual([false, true]);
+});
+
 test('a session that nobody ended is over after six hours, and takes no more tips', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { id } = await creator('POST', `${riverside}/live`, {
