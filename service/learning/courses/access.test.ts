@@ -161,7 +161,19 @@ test('a course that is added to a running group opens bit by bit for those who w
     for (const status of [down, 'published']) await creator(`PATCH ${path}`, { status });
     expect(await openModules()).toEqual([0, 1]);
   }
-  course.plans = [];
+
+  // Who had yet to begin it hears that it is no part of what they pay for any more, unless it is free now.
+  const told = () =>
+    (notificationsOf(platform.service.world).get(arjun) ?? []).filter(
+      ({ type }) => type === 'course.left_plan',
+    );
+  await creator(`PUT ${path}/plans`, { productIds: [] });
+  expect(told()).toHaveLength(0);
+  course.price = { pricePaise: 19_900, billingRoute: 'psp' };
+  await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
+  await creator(`PUT ${path}/plans`, { productIds: [] });
+  expect(told()).toHaveLength(1);
+  Object.assign(course, { plans: [], price: null });
 });
 
 test('whoever comes back finds all lessons open that were open before', async () => {

@@ -7,7 +7,7 @@ import { mustNotBeTooDear } from '../../money/checkPrice';
 import { dateWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { assetBy, isPublic } from '../../uploads/storedAssets';
-import { communityBy, groupMember, mayManage, personBy } from '../../world/access';
+import { communityBy, groupMember, isStaff, mayManage, personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { StoredGroup } from '../../world/StoredGroup';
@@ -43,19 +43,39 @@ function listingOf(world: World, me: Person, home: StoredCommunity, course: Stor
   });
 }
 
+/** Whoever pays for a plan may have come for a course that they had yet to begin. */
+function tellWithout(world: World, course: StoredCourse, plan: StoredGroup) {
+  const isFree = !course.price?.pricePaise && course.plans.length === 0;
+  if (course.status !== 'published' || isFree) return;
+  const community = world.communities.find(({ groups }) => groups.includes(plan))!;
+  for (const { personId } of plan.members)
+    if (learnerAccess(course, personId).level === 'none' && !isStaff(community, personId))
+      notify(world, personId, {
+        type: 'course.left_plan',
+        title: asWritten(community.name, plan.name),
+        body: {
+          en: `“${course.title}” no longer comes with this group. Ask the creator about it`,
+          hi: `“${course.title}” अब इस ग्रुप के साथ नहीं मिलता। इसके बारे में क्रिएटर से पूछें`,
+        },
+        link: `/courses/${course.id}`,
+        communityId: community.id,
+      });
+}
+
 /** Whoever began a course through a plan keeps it when it leaves that plan. */
-function setPlans(course: StoredCourse, plans: StoredGroup[]) {
+function setPlans(world: World, course: StoredCourse, plans: StoredGroup[]) {
+  const left = course.plans.filter((plan) => !plans.includes(plan));
   const begun = [...course.students].flatMap(([id, { source }]) => (source === 'plan' ? id : []));
-  for (const plan of course.plans)
-    if (!plans.includes(plan))
-      leavePlan(
-        course,
-        plan,
-        begun.filter((id) => groupMember(plan, id)),
-      );
+  for (const plan of left)
+    leavePlan(
+      course,
+      plan,
+      begun.filter((id) => groupMember(plan, id)),
+    );
   for (const plan of plans)
     if (!course.plans.includes(plan)) course.planSince.set(plan.id, new Date().toISOString());
   course.plans = plans;
+  for (const plan of left) tellWithout(world, course, plan);
 }
 
 /** Nothing is written until all of it is found good. */
@@ -84,7 +104,7 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   else if (next.status === 'published') next.outSince ??= new Date().toISOString();
   if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
-  if (plans) setPlans(course, plans);
+  if (plans) setPlans(world, course, plans);
 }
 
 /** No money moves by itself: whoever has bought it reads whom to ask. */
@@ -181,7 +201,7 @@ on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path,
 
 on('PUT /v1/communities/{communityId}/courses/{courseId}/plans', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
-  setPlans(course, plansOf(world, community, body?.productIds));
+  setPlans(world, course, plansOf(world, community, body?.productIds));
   return view();
 });
 
