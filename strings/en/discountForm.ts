@@ -20,6 +20,7 @@ export const discountForm = {
   selected: 'Chosen ones',
   noProducts: 'You have no products yet.',
   courses: 'On courses too',
+  coursesOfHere: 'Only on those that were made in this community.',
   audience: 'For whom',
   audiences: {
     all: 'Everyone',

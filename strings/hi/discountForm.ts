@@ -23,6 +23,7 @@ export const discountForm: HindiOf<typeof en> = {
   selected: 'चुने हुए',
   noProducts: 'अभी आपका कोई प्रोडक्ट नहीं है।',
   courses: 'कोर्स पर भी',
+  coursesOfHere: 'सिर्फ़ उन पर, जो इसी कम्युनिटी में बनाए गए हैं।',
   audience: 'किसके लिए',
   audiences: {
     all: 'सभी',

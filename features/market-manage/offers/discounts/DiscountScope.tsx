@@ -1,3 +1,4 @@
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useGiftOptions } from '@/features/market/marketReads';
@@ -24,6 +25,8 @@ export function DiscountScope({
   const products = shop.data?.products.filter(({ status }) => status !== 'archived') ?? [];
   const planList = useGiftOptions(communityId);
   const plans = planList.data?.plans ?? [];
+  // A course can stand in several communities of its creator.
+  const runsSeveral = useMyCommunities().all.filter(({ role }) => role === 'creator').length > 1;
   const choose = (id: string, on: boolean) =>
     set({ productIds: on ? [...form.productIds, id] : form.productIds.filter((each) => each !== id) });
   const productRows = products.length ? (
@@ -60,6 +63,7 @@ export function DiscountScope({
       {form.scope === 'selected' ? productRows : null}
       <SwitchRow
         title={words.courses}
+        meta={runsSeveral ? words.coursesOfHere : undefined}
         on={form.includesCourses}
         onChange={(includesCourses) => set({ includesCourses })}
       />
