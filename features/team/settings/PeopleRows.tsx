@@ -55,7 +55,11 @@ export function PeopleRows({ group }: { group: Group }) {
       ) : null}
       <NavRow
         title={modq.title}
-        meta={group.flaggedCount > 0 ? words.heldCount(group.flaggedCount) : words.moderationMeta}
+        meta={
+          group.flaggedCount > 0 && may('moderation.review')
+            ? words.heldCount(group.flaggedCount)
+            : words.moderationMeta
+        }
         onPress={() => router.push(groupToolHref(communityId, groupId, 'moderation'))}
       />
       {may('creator') ? (
