@@ -27,6 +27,8 @@ export interface ModerationDecision {
   membershipId: string | null;
   strikeNumber: number | null;
   createdAt: string;
+  /** When a mute ends. */
+  until?: string;
   overturned: boolean;
   appeal: ModerationAppeal | null;
 }

@@ -4,7 +4,7 @@ import type { ModerationRecord } from '@/contract/moderation';
 import { useStrings } from '@/core/locale/useStrings';
 
 import { MutedCard } from './MutedCard';
-import { mutedWhyOf } from './mutedWhyOf';
+import { mutedWhyOf, runningMute } from './mutedWhyOf';
 
 interface MutedNoteProps {
   communityId: string;
@@ -16,7 +16,7 @@ interface MutedNoteProps {
 export function MutedNote({ communityId, until, record }: MutedNoteProps) {
   const router = useRouter();
   const { groupFeed } = useStrings().chatLines;
-  const decision = record?.decisions.find(({ action, overturned }) => action === 'mute' && !overturned);
+  const decision = record && runningMute(record);
   const open = (appeal?: string) =>
     router.push({
       pathname: '/(app)/community/[id]/moderation',

@@ -18,6 +18,12 @@ export function whyOf(decision: Pick<ModerationDecision, 'evidence' | 'action' |
   return action === 'warn' && reason ? `"${reason}"` : (reason ?? '');
 }
 
+/** What keeps somebody from posting: of several mutes the longest, which is not always the newest. */
+export function runningMute({ decisions, standing }: ModerationRecord) {
+  const mutes = decisions.filter(({ action, overturned }) => action === 'mute' && !overturned);
+  return mutes.find(({ until }) => until && until === standing.mutedUntil) ?? mutes[0];
+}
+
 type Words = (strikes: number, days: number, why: string) => string;
 
 /** Why somebody may not post for now. */

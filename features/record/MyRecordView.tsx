@@ -6,7 +6,7 @@ import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { whenMuted } from '@/features/moderation/whenMuted';
-import { stillMuted } from '@/features/moderation/mutedWhyOf';
+import { runningMute, stillMuted } from '@/features/moderation/mutedWhyOf';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -50,7 +50,7 @@ export function MyRecordView(props: MyRecordViewProps) {
 
   const { decisions, standing } = query.data;
   const mutedUntil = stillMuted(standing.mutedUntil, now);
-  const running = mutedUntil && decisions.find(({ action, overturned }) => action === 'mute' && !overturned);
+  const running = mutedUntil && runningMute(query.data);
   const muteHours = (decision: ModerationDecision) =>
     decision === running
       ? Math.round((Date.parse(mutedUntil!) - Date.parse(decision.createdAt)) / HOUR)

@@ -1,6 +1,7 @@
 import type { ModerationAppeal, ModerationDecision } from '@/contract/moderation';
 import { stringsFor } from '@/strings/stringsFor';
 
+import { runningMute } from '../moderation/mutedWhyOf';
 import { appealable, sentAppeal } from './appealable';
 import { appealSteps } from './appealSteps';
 
@@ -46,4 +47,14 @@ test.each([
   ['it was decided', { appeal: appeal({ status: 'upheld', decidedAt }) }, ['done', 'done', 'done']],
 ])('the steps while %s', (_, more, states) => {
   expect(appealSteps({ ...decision, ...more }, stringsFor('en')).map(({ state }) => state)).toEqual(states);
+});
+
+test('of two mutes the one that lasts is shown, and can be appealed', () => {
+  const mute = (id: string, until?: string) => ({ ...decision, id, ...(until && { until }) });
+  const standing = { statusReason: null, strikes: 0, strikeDays: 30, mutedUntil: '2026-03-08T08:00:00Z' };
+  const week = mute('week', standing.mutedUntil);
+  const hour = mute('hour', '2026-03-02T09:00:00Z');
+  expect(runningMute({ decisions: [hour, week], standing })).toBe(week);
+  // Those from before mutes kept their end.
+  expect(runningMute({ decisions: [mute('new'), mute('old')], standing })?.id).toBe('new');
 });

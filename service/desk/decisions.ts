@@ -18,8 +18,6 @@ export interface StoredDecision extends ModerationDecision {
   personId: string | null;
   /** The post that the team removed, or warned its writer for. */
   post?: ModerationAppeal['post'];
-  /** When a mute ends. */
-  until?: string;
 }
 
 /** Whoever left and came back has another one. */

@@ -73,6 +73,8 @@ test('a shorter mute ends no longer one, and an appeal takes back its own mute a
   const week = await mute(168);
   const day = await mute(24);
   expect(day.mutedUntil).toBe(week.mutedUntil);
+  const { decisions } = await member(`GET ${C}/moderation/me`);
+  expect(decisions.find(({ id }: { id: string }) => id === week.id).until).toBe(week.mutedUntil);
   expect(await takeBack(day)).toBe(week.mutedUntil);
   const hour = await mute(1);
   const left = Date.parse(await takeBack(week)) - Date.now();

@@ -43,10 +43,12 @@ export function planWords(
   { free, failed }: PlanWords,
 ) {
   if (!subscriptions) return undefined;
-  const plan = subscriptions.find(
+  const plans = subscriptions.filter(
     (each) => each.communityId === communityId && RUNNING.includes(each.status),
   );
+  // One that could not be charged is not hidden by another one.
+  if (plans.some(({ status }) => status === 'past_due' || status === 'grace')) return failed;
+  const [plan] = plans;
   if (!plan) return free;
-  if (plan.status === 'past_due' || plan.status === 'grace') return failed;
   return plan.group?.name ?? plan.product.name;
 }

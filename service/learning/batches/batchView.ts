@@ -164,6 +164,10 @@ export function placeView({ community, batch }: SeenBatch, place: StoredPlace): 
   };
 }
 
+/** Of several children the one whose classes are paused: the others hide no fee. */
+const shownOf = (mine: StoredPlace[]) =>
+  mine.find(({ status }) => status === 'paused') ?? mine.find(hasSeat) ?? mine[0];
+
 export function batchRow(seen: SeenBatch): Batch {
   const {
     draft,
@@ -183,7 +187,7 @@ export function batchRow(seen: SeenBatch): Batch {
     seatsTaken,
     seatsLeft,
     meetingUrl: seen.isIn ? batch.meetingUrl : null,
-    myPlaceStatus: (seen.mine.find(hasSeat) ?? seen.mine[0])?.status,
+    myPlaceStatus: shownOf(seen.mine)?.status,
     myPlaceCount: seen.mine.length,
     nextSession: next ? classView(seen, next) : null,
   };

@@ -70,3 +70,11 @@ test('with a parent’s consent goes the work of that child, but for what was sa
   await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
   expect(work()[1]).toEqual(['brother', uploadId, score]);
 });
+
+test('a paused place of one child is not hidden by the place of another', async () => {
+  const [, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  const mine = async () => (await parent(`GET ${PUZZLES}`)).myPlaceStatus;
+  expect(await mine()).toBe('active');
+  puzzles().places.find(({ placeId }) => placeId === ved.placeId)!.status = 'paused';
+  expect(await mine()).toBe('paused');
+});
