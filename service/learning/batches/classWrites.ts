@@ -12,7 +12,7 @@ import { classView, managedBatch, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
 import { blankClass, followClass } from './classDays';
 import { fillSeats } from './places';
-import { isMoved, moveHomework, newsOf, putInOrder, tellCreator, tellMembers, withMoney } from './planned';
+import { isMoved, moneyNews, moveHomework, newsOf, putInOrder, tellCreator, tellMembers } from './planned';
 import { batchesOf, comesTo, placesOf } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
@@ -57,6 +57,9 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   const seen = managedBatch(world, me, path);
   const session = classIn(seen, path.sessionId);
   if (session.draft && body.draft === false) mustNotBeSuspended(world, path.communityId);
+  // A page may have been open since before the end: what was held pays nothing back.
+  if (body.cancelled === true && !session.cancelledAt && !session.draft && hasCome(session.endsAt))
+    refuse(409, 'batch.over', 'This class is over');
   const before = { ...session };
   const startsAt = body.startsAt === undefined ? session.startsAt : timeIn(body.startsAt, 'startsAt');
   const length = Date.parse(session.endsAt) - Date.parse(session.startsAt);
@@ -87,7 +90,10 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   if (news) {
     const below = `/sessions/${session.id}`;
     if (before.draft || body.notifyMembers)
-      tellMembers(world, seen.community, seen.batch, withMoney(seen.batch, news), below);
+      tellMembers(world, seen.community, seen.batch, news, {
+        below,
+        money: moneyNews(seen.batch, before, session),
+      });
     if (!before.draft && isMoved(before, session)) tellCreator(world, me, seen, news, below);
   }
   return classView(seen, session);

@@ -360,6 +360,31 @@ test('a class of one day that was called off pays back the day after, also to wh
   ]);
 });
 
+test('of a class of one day also those hear who wait for a seat, and who has paid reads whom to ask about another day', async () => {
+  const batch = batchIn(riversideId);
+  const [session] = batch.classes;
+  const day = indiaDate(0, Date.parse(session!.startsAt));
+  Object.assign(batch, { trial: { kind: 'none' }, instalments: null, places: [], capacity: 1 });
+  Object.assign(batch, { startsOn: day, endsOn: day, classes: [session] });
+  const waiting = await callerAs(platform.url, 'moderator');
+  const { fees } = (await member(`POST ${TRACK}/join`, { sharePhone: true }), arjunIn(riversideId));
+  settleOrder(world(), (await member(`POST ${R}/batch-fees/${fees[0]!.id}/pay`)).orderId);
+  await waiting(`POST ${TRACK}/join`, { sharePhone: true });
+  const change = (body: object) =>
+    creator(`PATCH ${TRACK}/sessions/${session!.id}`, { notifyMembers: true, ...body });
+  const news = async (call: typeof member) =>
+    (await call('GET /v1/me/notifications?limit=1')).notifications[0].body;
+  await change({ startsAt: later(session!.startsAt, DAY) });
+  expect(await news(member)).toMatch(/^Moved from .+ Ask the creator about what you paid$/);
+  expect(await news(waiting)).toMatch(/^Moved from .+m$/);
+  await change({ cancelled: true });
+  expect(await news(waiting)).toMatch(/^There is no class on [^.]+$/);
+  await change({ cancelled: false });
+
+  Object.assign(session!, { startsAt: ago(0.2), endsAt: ago(0.1) });
+  expect(await change({ cancelled: true })).toMatchObject({ code: 'batch.over' });
+});
+
 test('a class moves online: members hear it, and read no hall', async () => {
   const batch = batchIn(chalkId);
   Object.assign(batch, { location: 'Studio hall', meetingUrl: null });

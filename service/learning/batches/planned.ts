@@ -6,8 +6,8 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, indiaDate, later } from '../indiaDays';
 import { tasksOf } from '../storedTasks';
-import { hasEnded, paysBackOn } from './months';
-import { hasPaidFee, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
+import { hasEnded, isOneDay, paysBackOn } from './months';
+import { hasPaidFee, hasSeat, isAsking, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** A time in India on the day of a moment. */
 export const clockOn = (date: string, time: string) => new Date(`${date}T${time}:00+05:30`).toISOString();
@@ -27,15 +27,26 @@ const newsTo = (
 
 const seatedIn = ({ places }: StoredBatch) => new Set(places.filter(hasSeat).map(({ personId }) => personId));
 
-/** `below` is the page of one class. */
+/**
+ * `below` is the page of one class, `money` what becomes of it, for those who have paid. For a class of one day, those
+ * who wait for a seat keep that day free, too.
+ */
 export function tellMembers(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
   body: Words,
-  below = '',
+  { below = '', money }: { below?: string; money?: Words | null } = {},
 ) {
-  for (const personId of seatedIn(batch)) notify(world, personId, newsTo(community, batch, body, below));
+  const seated = seatedIn(batch);
+  const paid = new Set(batch.places.filter(hasPaidFee).map(({ personId }) => personId));
+  for (const personId of seated) {
+    const words = money && paid.has(personId) ? inOneText([body, money]) : body;
+    notify(world, personId, newsTo(community, batch, words, below));
+  }
+  const waiting = isOneDay(batch) ? batch.places.filter(isAsking) : [];
+  for (const personId of new Set(waiting.map((place) => place.personId)))
+    if (!seated.has(personId)) notify(world, personId, newsTo(community, batch, body, ''));
 }
 
 /** The creator comes to classes, too: she hears when somebody of her team moves one. */
@@ -64,16 +75,20 @@ function placeNews({ startsAt, location }: StoredClass): Words {
     : { en: `The class on ${day.en} is online`, hi: `${day.hi} की क्लास ऑनलाइन होगी` };
 }
 
-/** To the news that there is no class belongs what becomes of the money for it. */
-export function withMoney(batch: StoredBatch, news: Words): Words {
-  const backOn = batch.places.some(hasPaidFee) && paysBackOn(batch);
-  if (!backOn) return news;
+const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
+
+/** What becomes of the money for a class of one day that is called off, or held on another day. */
+export function moneyNews(batch: StoredBatch, was: StoredClass, now: StoredClass): Words | null {
+  const backOn = paysBackOn(batch);
+  if (!backOn)
+    return isOneDay(batch) && dayOf(was) !== dayOf(now)
+      ? 'Can’t come then? Ask the creator about what you paid'
+      : null;
   const day = dayWords(clockOn(backOn, '12:00'));
-  const money = {
+  return {
     en: `What you paid comes back on ${day.en}, unless it is held after all`,
     hi: `क्लास फिर भी न हुई, तो आपका पैसा ${day.hi} को वापस आ जाएगा`,
   };
-  return inOneText([news, money]);
 }
 
 /** Whoever reads it on the way knows when to come, or that there is no need to. Null where nothing is new to them. */
@@ -148,7 +163,8 @@ export function followBatch(
   ].filter((each) => each !== null);
   if (news.length === 0) return;
   const body = inOneText(news);
-  tellMembers(world, community, batch, body);
+  const money = first && moneyNews(batch, first.was, first.session);
+  tellMembers(world, community, batch, body, { money });
   if (changed.some(({ was, session }) => isMoved(was, session)))
     tellCreator(world, by, { community, batch }, body);
 }
