@@ -1,8 +1,10 @@
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
 import { challengesOf } from '../challenges/storedChallenges';
+import { answersOf } from '../communities/memberAnswers';
 import { threadsOf } from '../direct/dmThreads';
 import { questionsOf } from '../events/questions';
 import { eventsOf } from '../events/storedEvents';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { questionOf, requestsOf } from '../groups/joinRequests';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { consultSessionsOf, reportOrdersOf } from '../learning/consults/storedConsults';
@@ -129,6 +131,12 @@ export const exportedOfCommunity = {
         .filter(isBy(me))
         .map(({ fields, values, updatedAt }) => ({ questions: fields, values, updatedAt })),
     ),
+  communityQuestions: (community, me) => answersOf(community).get(me) ?? [],
+  giveaways: (community, me) =>
+    giveawaysOf(community).flatMap(({ title, entries }) => {
+      const entry = entries.get(me);
+      return entry ? [{ giveaway: title, ...entry }] : [];
+    }),
   paidChats: (community, me) =>
     consultSessionsOf(community).flatMap((session) => {
       const { status, startedAt, endedAt, billedCredits, rating } = session;

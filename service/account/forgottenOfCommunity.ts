@@ -1,10 +1,12 @@
 import { challengesOf } from '../challenges/storedChallenges';
 import { removeMessage } from '../chat/sendMessage';
 import { forgetTakenDown } from '../chat/takenDown';
+import { answersOf } from '../communities/memberAnswers';
 import { decisionsOf } from '../desk/decisions';
 import { patchDm, publishInboxRow, threadsOf } from '../direct/dmThreads';
 import { questionsOf } from '../events/questions';
 import { eventsOf } from '../events/storedEvents';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { requestsOf } from '../groups/joinRequests';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { consultSessionsOf, reportOrdersOf } from '../learning/consults/storedConsults';
@@ -89,6 +91,11 @@ export const forgottenOfCommunity = {
   },
   answers: (community, gone) => {
     for (const form of formsOf(community)) form.answers = without(form.answers, gone);
+  },
+  communityQuestions: (community, gone) => void answersOf(community).delete(gone),
+  // How many took part stays.
+  giveaways: (community, gone) => {
+    for (const { entries } of giveawaysOf(community)) delete entries.get(gone)?.answer;
   },
   paidChats: (community, gone) => {
     for (const session of consultSessionsOf(community).filter(isBy(gone)))

@@ -4,6 +4,8 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { signInOf } from '@/scripts/lib/people';
 
 import { audit } from '../communities/audit';
+import { answersOf } from '../communities/memberAnswers';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { newDmMessage, newThread } from '../world/StoredThread';
 import { threadsOf } from '../direct/dmThreads';
 import { questionsOf } from '../events/questions';
@@ -133,11 +135,13 @@ test('what somebody told about themselves and their children goes from everythin
   const task = tasksOf(riverside).find(({ submissions }) => submissions.some(isNeha))!;
   const waiting = task.submissions.find(isNeha)!;
   task.submissions.push({ ...waiting, id: 'back', status: 'returned', body: secret, score: 7 });
+  answersOf(riverside).set(neha, [{ key: 'goal', value: secret }]);
+  giveawaysOf(riverside)[0]!.entries.set(neha, { entries: 2, shared: false, answer: secret });
   const copy = () =>
     JSON.stringify(
       [riverside, chalk].flatMap((each) => Object.values(exportedOfCommunity).map((of) => of(each, neha))),
     );
-  expect(copy().split(secret)).toHaveLength(8);
+  expect(copy().split(secret)).toHaveLength(10);
   expect(copy()).toContain('"ign":"NehaPlays"');
 
   deletionOf(personBy(world, neha)).purgeAfter = new Date().toISOString();
