@@ -117,7 +117,7 @@ function mustHaveUses({ world, community, me, items, instead = [] }: Buying, cou
   const left = (coupon.maxUses ?? Infinity) - coupon.usedCount;
   if (left <= waiting.filter(isMine).length) usedUp();
   if (left <= waiting.length)
-    refuse(422, 'coupon.held', 'Others are paying with its last uses. Try again tomorrow.');
+    refuse(422, 'coupon.held', 'Others are paying with its last uses. Try again later.');
 }
 
 const isOver = ({ validTill }: Coupon) => validTill !== null && Date.parse(validTill) < Date.now();

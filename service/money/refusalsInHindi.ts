@@ -37,8 +37,8 @@ export const moneyInHindi = {
   'This code is not for this purchase': 'यह कोड इस ख़रीद पर नहीं लगता',
   'This code no longer works': 'यह कोड अब नहीं चलता',
   'You have used this code already': 'यह कोड आप पहले इस्तेमाल कर चुके हैं',
-  'Others are paying with its last uses. Try again tomorrow.':
-    'इसके आख़िरी इस्तेमाल पर दूसरों का पेमेंट चल रहा है। कल फिर कोशिश करें।',
+  'Others are paying with its last uses. Try again later.':
+    'इसके आख़िरी इस्तेमाल पर दूसरों का पेमेंट चल रहा है। बाद में फिर कोशिश करें।',
   'Somebody is paying for the last place. Try again tomorrow.':
     'आख़िरी जगह के लिए किसी का पेमेंट चल रहा है। कल फिर कोशिश करें।',
   'This coupon does not exist': 'ऐसा कोई कूपन नहीं है',
