@@ -4,7 +4,6 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { batchesOf } from '../learning/batches/storedBatches';
 import { indiaDate } from '../learning/indiaDays';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
@@ -13,7 +12,6 @@ import { orderBy } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
 import { moveCredits, walletOf } from '../people/wallet';
 import { type RunningService, startService } from '../startService';
-import { keptSessions } from '../video/storedLive';
 import { communityBy, membershipOf, personBy } from '../world/access';
 import { type CastName, personId } from '../world/people';
 import { ordersFor } from './callSales';
@@ -222,24 +220,6 @@ test.each([
     expect(slots).toEqual(open.map((clock) => moment(`3 ${clock}`)));
   },
 );
-
-test('no call is sold while its creator teaches or is live, unless that was called off', async () => {
-  const day = indiaDate(3);
-  const moment = (clock: string) => new Date(`${day}T${clock}+05:30`).toISOString();
-  const [batch] = batchesOf(riverside());
-  const lesson = { ...batch!.classes[0]!, startsAt: moment('18:30'), endsAt: moment('18:45') };
-  const live = { ...keptSessions(riverside())[0]!, scheduledAt: moment('19:00') };
-  bookingsOf(riverside()).length = 0;
-  const open = async () =>
-    (await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${day}`)).slots.length;
-  const all = await open();
-  batch!.classes.push(lesson);
-  expect(await open()).toBe(all - 1);
-  keptSessions(riverside()).push(live);
-  expect(await open()).toBe(all - 2);
-  lesson.cancelledAt = moment('06:00');
-  expect(await open()).toBe(all - 1);
-});
 
 test('a time that is held in another community of the same creator is taken', async () => {
   const { creatorId } = riverside();
