@@ -111,6 +111,26 @@ test('the days of a course stand still while it is taken down, for those who had
   expect(left(arjun)).toBe(30);
 });
 
+test('a creator hears which course a helper has taken down, unless it was a draft', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const { team } = chalk;
+  const permissions = ['courses.manage' as const];
+  chalk.team = [{ personId: arjun, role: 'moderator', permissions, groupIds: [], since: '' }];
+  const helper = await callerAs(platform.url, 'member');
+  const path = `/v1/communities/${chalk.id}/courses`;
+  for (const [title, status] of [
+    ['Roots', 'published'],
+    ['Notes', 'draft'],
+  ]) {
+    const { id } = await helper(`POST ${path}`, { title });
+    await helper(`PATCH ${path}/${id}`, { status });
+    await helper(`PATCH ${path}/${id}`, { status: 'archived' });
+  }
+  chalk.team = team;
+  const told = notificationsOf(platform.service.world).get(chalk.creatorId)!;
+  expect(told.filter(({ type }) => type === 'course.archived').map(({ body }) => body)).toEqual(['Roots']);
+});
+
 test('nobody finishes a course of which more lessons are planned than are out', async () => {
   const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
   const path = `/v1/communities/${demoId('community chalk')}/courses`;

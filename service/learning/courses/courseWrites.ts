@@ -2,7 +2,7 @@ import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { asWritten, inOneText } from '../../frame/words';
+import { asWritten, inOneText, type Words } from '../../frame/words';
 import { mustNotBeTooDear } from '../../money/checkPrice';
 import { dateWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
@@ -113,17 +113,20 @@ const withMoney = ({ title }: StoredCourse, source: string | null) =>
     ? inOneText([asWritten(title), 'Ask the creator about what you paid'])
     : asWritten(title);
 
-function takeDown(world: World, community: StoredCommunity, course: StoredCourse) {
+/** Its creator, who sells it, hears of it as well when a helper did it. */
+function takeDown(world: World, me: Person, community: StoredCommunity, course: StoredCourse) {
   course.takenDownAt = new Date().toISOString();
+  const tell = (personId: string, body: Words) =>
+    notify(world, personId, {
+      type: 'course.archived',
+      title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' },
+      body,
+      link: `/courses/${course.id}`,
+      communityId: community.id,
+    });
   for (const [personId, { endedAt, source }] of course.students)
-    if (!endedAt)
-      notify(world, personId, {
-        type: 'course.archived',
-        title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' },
-        body: withMoney(course, source),
-        link: `/courses/${course.id}`,
-        communityId: community.id,
-      });
+    if (!endedAt) tell(personId, withMoney(course, source));
+  if (course.outSince && me.id !== community.creatorId) tell(community.creatorId, asWritten(course.title));
 }
 
 /** Whoever had it when it was taken down goes on with all their days. */
@@ -193,7 +196,7 @@ on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path,
   const before = { status: course.status, access: accessNow(course) };
   write(world, community, course, checkCourse(body));
   const [wasOut, isOut] = [before, course].map(({ status }) => status !== 'archived');
-  if (wasOut && !isOut) takeDown(world, community, course);
+  if (wasOut && !isOut) takeDown(world, me, community, course);
   if (isOut && !wasOut) bringBack(world, community, course, before.access);
   if (isOut) tellSoonerEnd(world, community, course, before.access);
   return view();
