@@ -5,6 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { personBy } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { challengesOf, runOf } from './storedChallenges';
 import { type StoredChallenge } from './StoredChallenge';
@@ -46,7 +47,7 @@ everySecond((world) => {
   const now = Date.now();
   const midnight = Date.parse(moment('0d 00:00'));
   const looked = lookedAt(world);
-  for (const community of world.communities)
+  for (const community of openCommunities(world))
     for (const challenge of challengesOf(community)) {
       const at = midnight + challenge.postMinute * 60_000;
       const posted = postedOf(challenge);

@@ -17,6 +17,7 @@ import { groupMember, isBanned, isStaff, may, myGroup } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
+import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 
 const HOUR = 3_600_000;
@@ -206,15 +207,21 @@ on(
   },
 );
 
-/** What somebody had planned who is off the team by then waits: whoever runs the group may still want it to go out. */
+/**
+ * What somebody had planned who is off the team by then waits: whoever runs the group may still want it to go out. So does
+ * what was planned for a group that has ended since.
+ */
 everySecond((world) => {
   const now = new Date().toISOString();
-  for (const community of world.communities.filter(({ communityStatus }) => communityStatus === 'active'))
+  for (const community of openCommunities(world))
     for (const group of community.groups)
       for (const message of group.messages)
         if (!message.publishedAt && message.scheduledAt! <= now) {
           const place = { world, community, group };
           if (isBanned(community, message.authorId)) removeMessage(place, message);
-          else if (isStaff(community, message.plannedBy ?? message.authorId)) publishPlanned(place, message);
+          else if (!group.archivedAt && isStaff(community, message.plannedBy ?? message.authorId))
+            publishPlanned(place, message);
+          // Nor when they come back: by then its "tomorrow" may be over.
+          else message.plannedBy = '';
         }
 });

@@ -9,6 +9,7 @@ import { isLeaving } from '../signIn/enter';
 import { isStaff, personBy } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { presentEntries, tellOfGiveaway } from './entrants';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
@@ -72,7 +73,7 @@ whenRemoved.push((world, message) => {
 
 everySecond((world) => {
   const due = Date.now() - GRACE_MS;
-  for (const community of world.communities)
+  for (const community of openCommunities(world))
     for (const giveaway of giveawaysOf(community))
       if (giveaway.status === 'open' && Date.parse(giveaway.endsAt) <= due) draw(world, community, giveaway);
 });

@@ -13,6 +13,7 @@ import { sellAsProduct } from '../market/sellAsProduct';
 import { groupBy, isStaff, mustBeStaff, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { countAgain } from './countAgain';
@@ -247,10 +248,10 @@ on('POST /v1/communities/{communityId}/test-series', ({ world, me, path, body })
 
 // A quiz goes into its group when its time has come, once.
 everySecond((world) => {
-  for (const community of world.communities)
+  for (const community of openCommunities(world))
     for (const test of testsOf(community)) {
       if (test.kind !== 'daily_quiz' || test.postedAt || !test.publishedAt || !test.groupId) continue;
-      if (test.opensAt && !hasCome(test.opensAt)) continue;
+      if ((test.opensAt && !hasCome(test.opensAt)) || hasCome(test.closesAt)) continue;
       const group = community.groups.find(({ id }) => id === test.groupId);
       test.postedAt = new Date().toISOString();
       if (!group || group.archivedAt) continue;

@@ -9,6 +9,7 @@ import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
+import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { accountOf } from './rules';
 import { isUp, postOf, socialOf, type StoredItem, type StoredRule } from './storedRules';
@@ -120,7 +121,7 @@ const isClosed = ({ type, settings }: StoredGroup) =>
 
 everySecond((world) => {
   const now = new Date().toISOString();
-  for (const community of world.communities) {
+  for (const community of openCommunities(world)) {
     const { rules, queue } = socialOf(community);
     for (const rule of rules) if (rule.enabled) lineUp(world, community, rule);
     for (const item of queue) {

@@ -2,6 +2,7 @@ import { everySecond } from '../frame/everySecond';
 import { notify } from '../people/notifications';
 import { isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
@@ -28,7 +29,7 @@ export function publishReel(world: World, community: StoredCommunity, reel: Stor
 /** The team speaks for the creator: what somebody had planned who is off it by then becomes a draft. */
 everySecond((world) => {
   const now = new Date().toISOString();
-  for (const community of world.communities)
+  for (const community of openCommunities(world))
     for (const reel of reelsOf(community))
       if (reel.status === 'scheduled' && reel.scheduledAt && reel.scheduledAt <= now) {
         const { plannedBy = community.creatorId } = reel;

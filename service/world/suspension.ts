@@ -37,6 +37,10 @@ const STILL_OPEN = [
 export const isSuspended = (world: World, communityId: string | undefined) =>
   world.communities.some(({ id, communityStatus }) => id === communityId && communityStatus === 'suspended');
 
+/** What goes out by itself waits while its community is suspended. */
+export const openCommunities = ({ communities }: World) =>
+  communities.filter(({ communityStatus }) => communityStatus === 'active');
+
 /** For what is new in a call that also serves what is owed. */
 export function mustNotBeSuspended(world: World, communityId: string | undefined) {
   if (isSuspended(world, communityId)) refuse(403, 'community.suspended', 'This community is suspended');
