@@ -21,6 +21,7 @@ import './courses/devices';
 import './courses/followPlans';
 import './courses/lessons';
 import './courses/outlineWrites';
+import './courses/remindOfEnd';
 import './courses/studentList';
 import './intake/intake';
 import './programs/programs';
