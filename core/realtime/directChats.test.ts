@@ -161,14 +161,15 @@ test('a notification enters the list and the counts once, though two listeners h
   expect([list.unreadCount, client.getQueryData(unreadKey)]).toEqual([2, 2]);
 });
 
-test('home reads its day again when a class is called off', () => {
+test.each([
+  ['a class is called off', 'batch.class', [dayCalendarQuery().queryKey, planKey]],
+  ['a cup has moved', 'tournament.changed', [planKey]],
+] as const)('home reads its day again when %s', (_, type, keys) => {
   const client = new QueryClient();
-  const { queryKey } = dayCalendarQuery();
-  client.setQueryData(queryKey, []);
-  client.setQueryData(planKey, { days: [] } as never);
+  for (const key of keys) client.setQueryData(key, []);
   applyUserEvent(client, {
     type: 'notification.created',
-    notification: { id: 'n', type: 'batch.class', title: '', body: '', readAt: null, createdAt: '' },
+    notification: { id: 'n', type, title: '', body: '', readAt: null, createdAt: '' },
   });
-  for (const key of [queryKey, planKey]) expect(client.getQueryState(key)?.isInvalidated).toBe(true);
+  for (const key of keys) expect(client.getQueryState(key)?.isInvalidated).toBe(true);
 });
