@@ -1,12 +1,17 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Both } from '../frame/words';
 import { noteRemoval } from '../groups/joinRequests';
 import { planThatOpens } from '../groups/wayBack';
 import { closeAccess } from '../money/planAccess';
 import { endPlans } from '../money/endPlans';
 import { notify } from '../people/notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
+
+const STOPPED: Both = {
+  en: 'You were removed from this group. Your plan has stopped, and you are not charged again.',
+  hi: 'आपको इस ग्रुप से हटा दिया गया। आपका प्लान बंद हो गया है, और अब इसके पैसे नहीं कटेंगे।',
+};
 
 on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
@@ -22,12 +27,15 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
   for (const plan of ended) closeAccess(world, plan);
   // Of a plan for another group, which only brought this one along, its buyer decides.
   const goesOn = ended.length > 0 ? undefined : planThatOpens(world, community, group, who);
+  const hasStopped = ended.some(({ route, imported }) => route !== 'store' && !imported);
   notify(world, who, {
     type: 'group.removed',
     title: asWritten(community.name, group.name),
     body: goesOn
       ? 'You were removed from this group. Your plan goes on without it. You can cancel it here.'
-      : 'You were removed from this group.',
+      : hasStopped
+        ? STOPPED
+        : 'You were removed from this group.',
     communityId: community.id,
     link: goesOn ? `/subscriptions/${goesOn.id}` : `/community/${community.id}`,
   });
