@@ -29,7 +29,7 @@ const PLANNED: Record<'posts' | 'reels' | 'live', Both> = {
 };
 
 /** What they had planned, and no longer goes out by itself. */
-function leftPlanned(community: StoredCommunity, me: Person) {
+export function leftPlanned(community: StoredCommunity, me: Person) {
   const hasPosts = community.groups.some(({ messages }) =>
     messages.some(({ authorId, plannedBy = authorId, publishedAt }) => plannedBy === me.id && !publishedAt),
   );

@@ -1,6 +1,7 @@
 import type { GrantChange, TeamGrant } from '@/contract/team';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
 import { audit } from '../communities/audit';
+import { leftPlanned } from '../communities/leave';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
@@ -179,6 +180,13 @@ on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) 
     // What they have paid for is all that holds them there now.
     else if (groupMember(group, personId)?.withTeam && hasPaidFor(world, community, group, personId))
       comeBack(world, community, group, personId);
-  tell(world, community, me, { personId, action: 'removed', body: 'You are no longer on the team' });
+  const hasPlanned = leftPlanned(community, personBy(world, personId)).length > 0;
+  tell(world, community, me, {
+    personId,
+    action: 'removed',
+    body: hasPlanned
+      ? 'You are no longer on the team. What you have planned here does not go out by itself.'
+      : 'You are no longer on the team',
+  });
   return { ok: true };
 });
