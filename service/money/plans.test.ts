@@ -161,6 +161,7 @@ test('a renewal brings nobody back into a group that only came with the plan, an
   bonus.members.push(seat);
   await creator(`DELETE ${C}/groups/${squadId}/members/${membershipId}`);
   expect([planOfNeha().status, groupMember(bonus, neha)]).toEqual(['cancelled', undefined]);
+  expect(notificationsOf(world()).get(neha)![0]!.body).toMatch(/you are not charged again\.$/);
 });
 
 test('nobody is charged for a place that was taken while their plan rested', async () => {
@@ -592,6 +593,21 @@ test('whoever left a paid community comes back for nothing while their time last
   };
   expect([end(first), end(subscriptionsOf(world()).at(-1)!)]).toEqual([true, false]);
   expect((await join()).outcome).toBe('payment_required');
+});
+
+test('whoever has paid for long for a group that becomes free reads whom to ask, and its creator where to pay back', async () => {
+  planOfArjun({ currentPeriodEnd: ago(-200) });
+  Object.assign(planOfNeha(), { currentPeriodEnd: ago(-20) });
+  await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
+  expect([arjun, neha, meera].map((who) => alertsOf(who, 'subscription.group_free')[0]?.body)).toEqual([
+    expect.stringMatching(
+      /^This group is free now\. Your plan is paid until .+\. Ask the creator about the rest\.$/,
+    ),
+    'This group is free now. Your plan has stopped, and you stay in.',
+    expect.stringMatching(
+      /^This group is free now\. .+ paid for much longer\. You can pay back a part under Orders\.$/,
+    ),
+  ]);
 });
 
 test('a plan of Google Play for a group that is free now holds nobody in it, and is told of once a month', async () => {

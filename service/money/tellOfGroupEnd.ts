@@ -20,8 +20,8 @@ function goesOn(plan: StoredSubscription): Both {
   return next ? { en: `${GOES_ON.en} ${next.en}`, hi: `${GOES_ON.hi} ${next.hi}` } : GOES_ON;
 }
 
-/** It was paid for here, for more than a month beyond the group's last day. */
-const isPaidBeyond = ({ imported, currentPeriodEnd }: StoredSubscription, endsAt: string) =>
+/** It was paid for here, for more than a month beyond the group's last day, or the day on which it became free. */
+export const isPaidBeyond = ({ imported, currentPeriodEnd }: StoredSubscription, endsAt: string) =>
   !imported && currentPeriodEnd > monthsLater(endsAt, 1);
 
 /** A plan opens what its group has left behind only while it runs. */
@@ -30,7 +30,7 @@ const closes = (ends: Both): Both => ({
   hi: `${ends.hi} आपका प्लान ख़त्म होते ही यह आपके लिए बंद हो जाएगा, इसलिए जो रखना है उसे सेव कर लें।`,
 });
 
-function withTheRest(ends: Both, { currentPeriodEnd }: StoredSubscription): Both {
+export function withTheRest(ends: Both, { currentPeriodEnd }: StoredSubscription): Both {
   const day = dateWords(currentPeriodEnd);
   return {
     en: `${ends.en} Your plan is paid until ${day.en}. Ask the creator about the rest.`,
@@ -56,7 +56,7 @@ function buyersOf(community: StoredCommunity, group: StoredGroup, plans: StoredS
   });
 }
 
-const paidBeyond = (ends: Both, people: number): Both => ({
+export const paidBeyond = (ends: Both, people: number): Both => ({
   en: `${ends.en} ${people === 1 ? '1 person has' : `${people} people have`} paid for much longer. You can pay back a part under Orders.`,
   hi: `${ends.hi} ${people} ${people === 1 ? 'सदस्य का' : 'सदस्यों का'} पेमेंट इससे बहुत आगे तक हो चुका है। आप ऑर्डर में जाकर कुछ पैसे लौटा सकते हैं।`,
 });

@@ -4,7 +4,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Both } from '../frame/words';
 import {
   checkAccent,
   checkApplyBy,
@@ -21,7 +21,7 @@ import { requestsOf } from '../groups/joinRequests';
 import { leavePlan } from '../learning/courses/leavePlan';
 import { allCourses } from '../learning/storedCourses';
 import { endPlans } from '../money/endPlans';
-import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
+import { isPaidBeyond, paidBeyond, tellOfGroupEnd, withTheRest } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
 import { isStaff, managedGroup, mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
@@ -88,6 +88,10 @@ function checkCap(group: StoredGroup, sent: GroupChange) {
   return sent.memberCap === null ? null : checkWhole(sent, 'memberCap', { min: 2 });
 }
 
+const STOPPED = 'This group is free now. Your plan has stopped, and you stay in.';
+const STORE_GOES_ON = 'This group is free now, and you stay in.';
+const FREE_NOW: Both = { en: 'This group is free now.', hi: 'यह ग्रुप अब मुफ़्त है।' };
+
 /** The plans end at once, and their members stay. The creator hears that this income is over. */
 function makeFree(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
@@ -103,27 +107,34 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
   delete group.waitingPricePaise;
   const ended = endPlans(world, (plan) => plan.group?.id === group.id);
   const stopped = ended.filter(({ route }) => route !== 'store').length;
-  if (me.id !== community.creatorId)
+  const now = new Date().toISOString();
+  const beyond = ended.filter((plan) => plan.route !== 'store' && isPaidBeyond(plan, now));
+  const alert = {
+    type: 'subscription.group_free' as const,
+    title: asWritten(community.name, group.name),
+    communityId: community.id,
+    link: `/community/${community.id}/groups/${group.id}`,
+  };
+  const byHelper = me.id !== community.creatorId && {
+    en: `${me.displayName} made this group free. Plans that have stopped: ${stopped}.`,
+    hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${stopped}।`,
+  };
+  // No money moves by itself.
+  if (beyond.length > 0)
     notify(world, community.creatorId, {
-      type: 'subscription.group_free',
-      title: asWritten(community.name, group.name),
-      body: {
-        en: `${me.displayName} made this group free. Plans that have stopped: ${stopped}`,
-        hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${stopped}`,
-      },
-      communityId: community.id,
-      link: `/community/${community.id}/groups/${group.id}`,
+      ...alert,
+      body: paidBeyond(byHelper || FREE_NOW, beyond.length),
+      link: `/community/${community.id}/orders`,
     });
-  for (const { buyerId, route } of ended)
-    notify(world, buyerId, {
-      type: 'subscription.group_free',
-      title: asWritten(community.name, group.name),
-      body:
-        route === 'store'
-          ? 'This group is free now, and you stay in.'
-          : 'This group is free now. Your plan has stopped, and you stay in.',
-      communityId: community.id,
-      link: `/community/${community.id}/groups/${group.id}`,
+  else if (byHelper) notify(world, community.creatorId, { ...alert, body: byHelper });
+  for (const plan of ended)
+    notify(world, plan.buyerId, {
+      ...alert,
+      body: beyond.includes(plan)
+        ? withTheRest(FREE_NOW, plan)
+        : plan.route === 'store'
+          ? STORE_GOES_ON
+          : STOPPED,
     });
 }
 
