@@ -431,6 +431,14 @@ test('a planned post is archived some hours after it is out, and not at all sent
   runTasks(world);
   writer.status = 'active';
   expect((await ask('creator', `GET ${G}/messages/${other.id}`)).code).toBe('message.not_found');
+
+  const group = community.groups.find(({ id }) => id === post.groupId)!;
+  const third = await plan('Nobody is here any more');
+  group.messages.find(({ id }) => id === third.id)!.scheduledAt = later(0);
+  group.archivedAt = later(0);
+  runTasks(world);
+  group.archivedAt = null;
+  expect((await ask('creator', `GET ${G}/messages/${third.id}`)).publishedAt).toBeNull();
 });
 
 test('who is off the team announces nothing more, neither planned nor in the place of an old post', async () => {
@@ -444,8 +452,9 @@ test('who is off the team announces nothing more, neither planned nor in the pla
   const talk = await ask('moderator', `POST ${G}/messages`, text('Tea at seven'));
   const { messages } = community.groups.find(({ id }) => id === planned.groupId)!;
   messages.find(({ id }) => id === planned.id)!.scheduledAt = new Date().toISOString();
-  community.team = team.filter(({ role }) => role !== 'moderator');
-  runTasks(world);
+  const others = team.filter(({ role }) => role !== 'moderator');
+  // Back on the team, they find it waiting still: "tomorrow" may be over by then.
+  for (community.team of [others, team, others]) runTasks(world);
   const change = (who: PersonName, path: string, body: object) => ask(who, `PATCH ${path}`, body);
   const edited = await change('creator', `${CHANNEL}/messages/${planned.id}`, { body: 'Come along' });
   expect(edited).toMatchObject({ body: 'Come along', publishedAt: null });

@@ -221,7 +221,7 @@ everySecond((world) => {
           if (isBanned(community, message.authorId)) removeMessage(place, message);
           else if (!group.archivedAt && isStaff(community, message.plannedBy ?? message.authorId))
             publishPlanned(place, message);
-          // Nor when they come back: by then its "tomorrow" may be over.
+          // Also once they, or the group, are back: by then its "tomorrow" may be over.
           else message.plannedBy = '';
         }
 });
