@@ -71,9 +71,18 @@ whenRemoved.push((world, message) => {
     }
 });
 
+/** The prize is the creator's promise: whoever is off the team can't call it off with the post that they made. */
+function keepPromise(community: StoredCommunity, { groupId, messageId }: StoredGiveaway) {
+  const group = community.groups.find(({ id }) => id === groupId);
+  const post = group?.messages.find(({ id }) => id === messageId);
+  if (post && !isStaff(community, post.authorId)) post.authorId = community.creatorId;
+}
+
 everySecond((world) => {
   const due = Date.now() - GRACE_MS;
   for (const community of openCommunities(world))
-    for (const giveaway of giveawaysOf(community))
-      if (giveaway.status === 'open' && Date.parse(giveaway.endsAt) <= due) draw(world, community, giveaway);
+    for (const giveaway of giveawaysOf(community).filter(({ status }) => status === 'open')) {
+      keepPromise(community, giveaway);
+      if (Date.parse(giveaway.endsAt) <= due) draw(world, community, giveaway);
+    }
 });

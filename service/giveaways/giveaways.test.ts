@@ -114,6 +114,16 @@ test('without its post a giveaway is called off, for good; after the draw the po
   expect(stored.status).toBe('drawn');
 });
 
+test('whoever is off the team cannot call off the giveaway that they posted', async () => {
+  const { messageId } = await giveaways('moderator', 'POST', '', shoes());
+  const team = `/v1/communities/${communityId}/team/${personId('sunita')}`;
+  expect((await call('creator', 'DELETE', team)).http).toBe(200);
+  runTasks(platform.service.world);
+  const post = `/v1/communities/${communityId}/groups/${groupId}/messages/${messageId}`;
+  expect((await call('moderator', 'DELETE', post)).code).toBe('message.not_yours');
+  expect(await giveaways('member', 'GET', '/shoes')).toMatchObject({ status: 'open' });
+});
+
 test('each friend who comes in through a member’s link meanwhile is one more entry', async () => {
   const entryMethods = { join: true, share: false, referral: true, answer: null };
   await giveaways('creator', 'POST', '', shoes({ entryMethods }));
