@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import type { CallBooking } from '@/contract/bookings';
 import { useTimely } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Together } from '@/core/paint/Together';
@@ -87,6 +88,8 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   const { booked } = strings.calls;
   const router = useRouter();
   const { id, communityId, type, startsAt, status, paidAt, pricePaise, orderId } = booking;
+  // Whoever is out of the community keeps the call, and books no other one.
+  const isIn = useMine(communityId) !== undefined;
   // A call that did not take place is booked again on the same terms.
   const couponCode = status === 'cancelled' || status === 'pending' ? booking.couponCode : undefined;
   const bookAgain = (at?: string) => router.push(toHref(bookPath(communityId, type.id, at, couponCode)));
@@ -112,7 +115,11 @@ function OtherCall({ booking }: { booking: CallBooking }) {
         {paidAt && pricePaise > 0 ? (
           <Note tone="mint" kitIcon="arrowin" text={booked.refunded(rupees(pricePaise))} />
         ) : null}
-        <BookingCancelledPage booking={booking} onBookAgain={bookAgain} />
+        {isIn ? (
+          <BookingCancelledPage booking={booking} onBookAgain={bookAgain} />
+        ) : (
+          <CallStateCard booking={booking} title={strings.community.one.cancelled.title} />
+        )}
       </Stack>
     );
   return (
@@ -120,7 +127,9 @@ function OtherCall({ booking }: { booking: CallBooking }) {
       <CallStateCard booking={booking} title={booked.over} />
       {mayBePhoned ? <PhoneShareNote communityId={communityId} subjectType="booking" subjectId={id} /> : null}
       {runsOn ? <Button kitIcon="video" title={booked.backIn} onPress={() => join(booking)} /> : null}
-      <Button variant={runsOn ? 'secondary' : 'primary'} title={booked.again} onPress={() => bookAgain()} />
+      {isIn ? (
+        <Button variant={runsOn ? 'secondary' : 'primary'} title={booked.again} onPress={() => bookAgain()} />
+      ) : null}
       {pricePaise > 0 ? (
         <Button
           variant="quiet"

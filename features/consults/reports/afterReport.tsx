@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery } from '@/core/queries/consults';
@@ -17,12 +18,15 @@ interface OrderAgainProps {
   variant?: 'secondary';
 }
 
+/** Not for whoever is out of the community. */
 export function OrderAgain({ communityId, typeId, variant }: OrderAgainProps) {
   const router = useRouter();
+  const { orderAgain } = useStrings().nicheA.consult;
+  if (!useMine(communityId)) return null;
   return (
     <Button
       variant={variant}
-      title={useStrings().nicheA.consult.orderAgain}
+      title={orderAgain}
       onPress={() => router.push(toHref(`/community/${communityId}/consult/start?reportTypeId=${typeId}`))}
     />
   );
@@ -38,6 +42,7 @@ interface AskAndReorderProps {
 export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps) {
   const router = useRouter();
   const words = useStrings().nicheA.consult;
+  if (!useMine(communityId)) return null;
   return (
     <ButtonRow>
       <Button
@@ -64,7 +69,8 @@ export function MoreWays({ communityId, name, followUp = false }: MoreWaysProps)
   const words = useStrings().nicheA.consult;
   const settings = useQuery(consultSettingsQuery(communityId)).data;
   const call = settings?.call;
-  if (!followUp && !call) return null;
+  const isIn = useMine(communityId) !== undefined;
+  if (!isIn || (!followUp && !call)) return null;
   const canChat = settings?.onlineNow && settings.chatRatePaise > 0;
   return (
     <Card kind="list" divided>
