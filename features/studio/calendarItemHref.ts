@@ -7,6 +7,7 @@ const PAGES = new Map([
   ['live', 'live'],
   ['batch', 'batches'],
   ['test', 'tests'],
+  ['tournament', 'tournaments'],
   ['task', 'tasks'],
   ['payout', 'earnings/payouts'],
 ]);

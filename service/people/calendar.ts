@@ -12,6 +12,7 @@ import { tasksOf } from '../learning/storedTasks';
 import { testsOf } from '../learning/storedTests';
 import { payoutsOf } from '../money/payouts/payouts';
 import { socialQueueOf } from '../social/queue';
+import { tournamentsOf } from '../tournaments/storedTournaments';
 import { liveSessionsOf } from '../video/storedLive';
 import { may, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -111,6 +112,16 @@ const giveaways: Source = (community) =>
       groupId,
     }));
 
+const cups: Source = (community) =>
+  tournamentsOf(community)
+    .filter(({ status }) => status !== 'cancelled')
+    .map(({ id, title, game, startsAt }) => ({
+      ...opens('tournament', id),
+      title,
+      subtitle: game,
+      at: startsAt,
+    }));
+
 const plannedPosts: Source = ({ groups }) =>
   groups.flatMap(({ id: groupId, name, messages }) =>
     messages.flatMap((post) =>
@@ -145,6 +156,7 @@ const SOURCES = [
   tasks,
   challenges,
   giveaways,
+  cups,
   plannedPosts,
   socialPosts,
 ];

@@ -84,7 +84,7 @@ test('my calendar tells the week of the communities that I run', async () => {
     (await callApi(platform.url, 'get', '/v1/me/calendar', { token: tokens.get(who), query })).items;
   const items = await week('creator');
   expect(items.map(({ kind }) => kind)).toEqual(
-    expect.arrayContaining(['event', 'booking', 'live', 'class', 'task', 'payout']),
+    expect.arrayContaining(['event', 'booking', 'live', 'class', 'task', 'tournament', 'payout']),
   );
   expect(items.filter(({ at, endsAt }) => at >= query.to || (endsAt ?? at) < query.from)).toEqual([]);
   expect(await week('member')).toEqual([]);

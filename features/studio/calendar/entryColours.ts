@@ -14,6 +14,7 @@ const groupOfKind = new Map<string, keyof typeof GROUPS>([
   ['challenge', 'event'],
   ['giveaway', 'event'],
   ['test', 'event'],
+  ['tournament', 'event'],
   ['payout', 'money'],
   ['money', 'money'],
 ]);
