@@ -16,10 +16,11 @@ export const session = {
   hideIt: 'Hide',
   say: 'Say something',
   leaveTitle: 'You are live',
-  leaveBody: 'End the session, or let it go on while you are away?',
+  leaveBody: 'End the session, or let it go on while you are away? Once it has ended, it can’t start again.',
   keepRunning: 'Keep it running',
   end: 'End the session',
-  endBody: 'The film stops for everybody.',
+  endBody:
+    'The film stops for everybody, and this session can’t start again. If only your connection broke, let it run.',
   start: 'Start now',
   ingestBody: 'Put these into your streaming app. Keep the key to yourself.',
   server: 'Server',
