@@ -8,7 +8,7 @@ import { film } from '../world/demoFiles';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoComment, type StoredComment } from './storedComments';
 
-const LONGEST_MS = 6 * 3_600_000;
+const DARK_MS = 6 * 3_600_000;
 
 export interface StoredLive extends Omit<
   LiveSession,
@@ -139,11 +139,14 @@ function liveFor(
 const heldNow = (community: StoredCommunity) =>
   heldLive.flatMap((of) => of(community)).filter(({ endsAt }) => !hasCome(endsAt));
 
-/** Its host has lost the connection, or forgot to end it: nobody is to pay into an empty room. */
+/**
+ * No picture has come for six hours: its host has lost the connection, or forgot to end it, and nobody is to pay into an
+ * empty room. Here none comes at all, so they count from the start.
+ */
 export const isForgotten = (community: StoredCommunity, { status, startedAt, ref }: StoredLive) =>
   status === 'live' &&
   !!startedAt &&
-  hasCome(later(startedAt, LONGEST_MS)) &&
+  hasCome(later(startedAt, DARK_MS)) &&
   !(ref && heldNow(community).some((held) => held.ref === ref));
 
 /** All sessions, as events and classes stand now: what is called off or over without a start is gone. */
