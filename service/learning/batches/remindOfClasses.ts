@@ -83,8 +83,8 @@ function tellOfNext(world: World, community: StoredCommunity, next: StoredBatch)
         type: 'batch.next',
         title: asWritten(community.name, next.name),
         body: {
-          en: `This follows ${before.name}. It starts on ${day.en}`,
-          hi: `यह ${before.name} के बाद की क्लास है। ${day.hi} को शुरू`,
+          en: `This follows ${before.name}, from ${day.en}`,
+          hi: `यह ${before.name} के बाद की क्लास है, ${day.hi} से`,
         },
         communityId: community.id,
         link: `/community/${community.id}/batches/${next.id}`,
