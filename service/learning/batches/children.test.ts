@@ -78,3 +78,13 @@ test('a paused place of one child is not hidden by the place of another', async 
   puzzles().places.find(({ placeId }) => placeId === ved.placeId)!.status = 'paused';
   expect(await mine()).toBe('paused');
 });
+
+test('a child who is taken out leaves the free first class of the others open', async () => {
+  Object.assign(puzzles(), { feePaise: 50000, trial: { kind: 'free' } });
+  const [, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
+  expect((await parent(`GET ${PUZZLES}`)).nextSession.isTryOut).toBe(true);
+  // Whoever comes back had theirs.
+  await join('Ved', 'Arjun Patel');
+  expect(puzzles().places.at(-1)).toMatchObject({ participantName: 'Ved', triesOut: false });
+});

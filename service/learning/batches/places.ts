@@ -27,6 +27,7 @@ import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
 import { isOneName, isSameName, paidBefore } from './paidBefore';
 import { clockOn } from './planned';
 import {
+  hasBeenIn,
   hasSeat,
   isAsking,
   isOpenFee,
@@ -108,7 +109,8 @@ export function letIn(community: StoredCommunity, batch: StoredBatch, place: Sto
 
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const now = new Date().toISOString();
-  Object.assign(place, { status: 'active', since: now, triesOut: batch.trial.kind === 'free' });
+  const triesOut = batch.trial.kind === 'free' && !hasBeenIn(batch, place.personId);
+  Object.assign(place, { status: 'active', since: now, triesOut });
   const { before, kept, lately } = paidBefore(batch, place);
   const feePaise = feeToJoin(batch, lately);
   if (feePaise === 0 || kept.length > 0) {

@@ -54,7 +54,7 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   paysOnce?: boolean;
   /** Was in before there was anything to pay: their first open fee has the time of any later one. */
   wasIn?: boolean;
-  /** Was promised a free first class. */
+  /** Was promised a free first class, which stays theirs when a brother or sister leaves. */
   triesOut?: boolean;
   /** Oldest first. */
   fees: StoredFee[];
@@ -132,8 +132,8 @@ export const hasBeenIn = ({ places }: StoredBatch, who: string) =>
 
 /** The first class of a newcomer, where that one is free: it opens before anything is paid, and once to each. */
 export function tryOutOf(batch: StoredBatch, { personId, since, triesOut }: StoredPlace) {
-  const isFree = triesOut || batch.trial.kind === 'free';
-  if (!isFree || !since || hasBeenIn(batch, personId)) return undefined;
+  const isFree = triesOut || (batch.trial.kind === 'free' && !hasBeenIn(batch, personId));
+  if (!isFree || !since) return undefined;
   return batch.classes.find(({ endsAt, draft, cancelledAt }) => !draft && !cancelledAt && endsAt > since);
 }
 
