@@ -146,3 +146,26 @@ test('an app is connected by who agreed to it, once, and leads back to the app a
   ]);
   expect(stand).toContainEqual(['google_meet', 'connected', false]);
 });
+
+test('an app that a helper has connected stops once they are off the team, and its creator hears that', async () => {
+  const [creator, helper] = [
+    await callerAs(platform.url, 'creator'),
+    await callerAs(platform.url, 'moderator'),
+  ];
+  const grant = `${C}/team/${personId('sunita')}`;
+  await creator(`PATCH ${grant}`, { role: 'moderator', permissions: ['settings.manage'], groupIds: [] });
+  const returnUrl = 'zelmora://connected';
+  const { url } = await helper(`POST ${C}/integrations/google_sheets/connect`, { returnUrl });
+  await fetch(url, { method: 'POST', redirect: 'manual' });
+  const sheet = async () =>
+    (await creator(`GET ${C}/integrations`)).apps.find(
+      ({ kind }: { kind: string }) => kind === 'google_sheets',
+    );
+  runTasks(platform.service.world);
+  expect(await sheet()).toMatchObject({ status: 'connected' });
+  await creator(`DELETE ${grant}`);
+  runTasks(platform.service.world);
+  expect(await sheet()).toMatchObject({ status: 'error', sheetUrl: null });
+  const { notifications } = await creator('GET /v1/me/notifications');
+  expect(notifications[0].type).toBe('community.app_stopped');
+});

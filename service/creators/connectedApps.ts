@@ -1,12 +1,15 @@
 import type { ExternalSubscriber, IntegrationApp } from '@/contract/administration';
 import { audit } from '../communities/audit';
 import { demoId } from '../frame/ids';
+import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { allowPage, type ConnectTicket, connectTicket, leadsBack } from '../frame/outsideApp';
 import { refuse } from '../frame/Refusal';
 import { Reply } from '../frame/Reply';
-import { communityBy, mayManage } from '../world/access';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { communityBy, isStaff, mayManage } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -91,6 +94,27 @@ onOpen('GET /connect/{ticket}', ({ world, path }) => {
   return allowPage(name);
 });
 
+/** Whose account outside it runs on. */
+const connectedBy = keptFor((_app: IntegrationApp): { personId: string | null } => ({ personId: null }));
+
+/** What a community knows of its buyers goes to nobody's account who is off the team. */
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const app of appsOf(community)) {
+      const { personId } = connectedBy(app);
+      if (app.status !== 'connected' || !personId || isStaff(community, personId)) continue;
+      Object.assign(app, { status: 'error', sheetUrl: null });
+      const name = NAMES[app.kind]!;
+      notify(world, community.creatorId, {
+        type: 'community.app_stopped',
+        title: asWritten(community.name, name),
+        body: 'It ran on the account of somebody who is off the team. Connect it again.',
+        communityId: community.id,
+        link: `/community/${community.id}/integrations`,
+      });
+    }
+});
+
 onOpen('POST /connect/{ticket}', ({ world, path }) => {
   const ticket = ticketBy(world, path.ticket);
   ticket.until = 0;
@@ -99,6 +123,7 @@ onOpen('POST /connect/{ticket}', ({ world, path }) => {
   const isFirst = MEETINGS.includes(app.kind) && !appsOf(community).some(({ makesLinks }) => makesLinks);
   Object.assign(app, { status: 'connected', lastError: null, makesLinks: app.makesLinks || isFirst });
   if (app.kind === 'google_sheets') app.sheetUrl = SHEET;
+  connectedBy(app).personId = ticket.personId;
   const by = world.people.find(({ id }) => id === ticket.personId) ?? null;
   audit(community, { by, action: 'integration.added', subject: NAMES[app.kind] });
   return new Reply(303, undefined, { location: ticket.returnUrl });

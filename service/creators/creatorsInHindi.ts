@@ -1,4 +1,6 @@
 export const creatorsInHindi = {
+  'It ran on the account of somebody who is off the team. Connect it again.':
+    'यह जिसके अकाउंट से जुड़ा था, वे अब टीम में नहीं हैं। इसे फिर से जोड़ें।',
   'AI could not translate this': 'AI इसका अनुवाद नहीं कर पाया',
   'AI could not put this into other words': 'AI इसे दूसरे शब्दों में नहीं लिख पाया',
   'AI rests for the moment': 'AI अभी बंद है',
