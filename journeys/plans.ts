@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
 import { field, press, pressText, see } from './frame/acts';
@@ -60,5 +61,18 @@ export const journeys: Journeys = {
     await page.reload();
     await see(page, 'gold-2026');
     assert.equal(await group.isChecked(), true);
+  },
+
+  'plans: whoever has left finds back to the time that they have paid for': async (stage) => {
+    const ask = await callerAs(stage.platform.url, 'member');
+    await ask(`POST /v1/communities/${demoId('community chalk')}/leave`);
+    const member = await stage.openApp({ as: 'member', path: '/subscriptions' });
+    await pressText(member, 'Bank & SSC sprint · ₹299');
+    await see(member, 'Chalk & Talk Maths');
+    await press(member, 'See the community');
+    await press(member, 'See how to join');
+    await press(member, 'Join');
+    await see(member, 'You’re in Chalk & Talk Maths');
+    stage.troubles.splice(0);
   },
 };

@@ -2,7 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
+import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import type { Subscription } from '@/contract/subscriptions';
+import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -82,8 +84,10 @@ function Invoices({ plan }: { plan: Subscription }) {
 
 function SubscriptionDetailView({ plan }: { plan: Subscription }) {
   const router = useRouter();
-  const { subs } = useStrings();
-  const community = useCommunityLookup()(plan.communityId);
+  const { subs, gateNL } = useStrings();
+  const isOut = useIsOutsider(plan.communityId);
+  const page = useQuery({ ...publicCommunityQuery(plan.communityId), enabled: isOut }).data;
+  const community = useCommunityLookup()(plan.communityId) ?? page;
   const changes = usePlanChanges(plan);
   const state = planStateOf(plan);
   const isBusy = changes.isChanging || changes.isChangingMethod;
@@ -94,7 +98,13 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
     title: subs.payAgain,
     onPress: () => router.push(toHref(`/growth/payment-failed?subscriptionId=${plan.id}`)),
   };
+  const seeCommunity = {
+    title: gateNL.seeCommunity,
+    onPress: () => router.push(toHref(`/community/${plan.communityId}`)),
+  };
   const mains: Partial<Record<SubscriptionState, ButtonProps>> = {
+    // Whoever has left finds back to what is paid for.
+    ending: isOut ? seeCommunity : undefined,
     ended: { title: subs.joinAgain, onPress: buy },
     store: { title: subs.openStore, onPress: () => void openInBrowser(PLAY_SUBSCRIPTIONS) },
     pending: { title: subs.finishPaying, onPress: buy },
