@@ -22,6 +22,7 @@ import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { submissionView } from './submissions';
 import { isOwed, owedTo, tasksHere, taskView } from './taskView';
+import { tellRemoved } from './taskWrites';
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
 const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
@@ -200,6 +201,7 @@ on(`DELETE ${TASK}`, ({ world, me, path }) => {
         communityId: community.id,
         link: `/community/${community.id}/tasks/${task.id}`,
       });
+  if (!task.archivedAt) tellRemoved({ world, community, me }, task);
   // What was sent and said stays readable.
   task.archivedAt ??= new Date().toISOString();
   const product = productsOf(community).find(({ id }) => id === task.productId);

@@ -18,6 +18,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf, hasSeat } from './batches/storedBatches';
 import { isWorkFor } from './childrenIn';
+import { hasCome } from './indiaDays';
 import { type StoredTask, tasksOf } from './storedTasks';
 import { taskView } from './taskView';
 
@@ -112,6 +113,12 @@ function sellReview({ world, community }: Where, task: StoredTask, sent: Partial
 function renameProduct(product: ManagedProduct, before: Words, now: Words) {
   if (product.name === before.title) product.name = now.title;
   if (product.description === (before.instructions ?? '')) product.description = now.instructions ?? '';
+}
+
+/** Nobody goes on with homework that is no longer wanted. */
+export function tellRemoved(where: Where, task: StoredTask) {
+  if (task.publishedAt && task.dueAt && !hasCome(task.dueAt) && !task.productId)
+    tellClass(where, task, { en: 'You need not do this homework', hi: 'यह होमवर्क अब नहीं करना है' });
 }
 
 /** Whoever has a seat in the task's class, and still has it to send. */

@@ -95,6 +95,9 @@ test('the review of a draft goes on sale with it, and whoever paid for it still 
     code: 'task.removed',
   });
   arjun.status = 'active';
+  // The ban may have taken his seat in a class meanwhile.
+  const [batch] = batchesOf(communityBy(platform.service.world, demoId('community chalk')));
+  batch!.places.find(({ personId: who }) => who === personId('arjun'))!.status = 'active';
 });
 
 test('each payment is for one review, and a removed task tells those who are still owed theirs', async () => {
@@ -216,7 +219,7 @@ test('what is due next stands first, what is past last', async () => {
   expect(order).toEqual([next, later, open, missed, old]);
 });
 
-test('a class hears of new homework, and when it is due earlier', async () => {
+test('a class hears of new homework, when it is due earlier, and when it is removed', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const { world } = platform.service;
   const batch = batchesOf(communityBy(world, demoId('community chalk'))).find(
@@ -240,6 +243,10 @@ test('a class hears of new homework, and when it is due earlier', async () => {
   expect(heard()).toEqual([]);
   await change({ dueAt: at(12) });
   expect(heard()).toEqual(['Now due on Fri, 12 Mar']);
+  for (const news of [['You need not do this homework'], []]) {
+    await creator(`DELETE ${C}/tasks/${id}`);
+    expect(heard()).toEqual(news);
+  }
   // Practice for a class is told of with the class.
   const dueAt = batch.classes[0]!.startsAt;
   await creator(`POST ${C}/tasks`, { ...work, kind: 'practice', dueAt, publish: true });
