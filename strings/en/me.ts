@@ -18,7 +18,7 @@ export const me = {
     invoices: 'Your invoices stay',
     invoicesMeta: 'Tax law has us keep them for 8 years',
     bought:
-      'Calls, tickets, classes and reports that you paid for aren’t refunded by themselves. Cancel them first, or ask for your money.',
+      'Calls, tickets, classes and reports that you paid for aren’t refunded by themselves. Cancel them first, or ask for your money. Time that is left on your plans goes, too.',
     hosts:
       'Free events, calls and classes aren’t called off by themselves. Call them off first, or people come for nothing.',
     sureTitle: 'Delete your account?',
