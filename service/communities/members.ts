@@ -7,7 +7,7 @@ import { enterOpenGroups, isKeptOut, questionOf, removalsOf, requestsOf } from '
 import { isPaidFor, planThatOpens } from '../groups/wayBack';
 import { hasCome } from '../learning/indiaDays';
 import { endPlans, isForNothing, stopRenewing } from '../money/endPlans';
-import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { isLive, opensNow, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
@@ -53,7 +53,7 @@ export function memberView(
       (plan) =>
         plan.buyerId === personId &&
         plan.communityId === community.id &&
-        isLive(plan) &&
+        opensNow(plan) &&
         !isForNothing(world, plan),
     );
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };

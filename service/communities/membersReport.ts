@@ -1,10 +1,8 @@
 import { reportFiles } from '../creators/reportFiles';
 import { csvCell, typedCell } from '../frame/csv';
 import { indiaMoment } from '../learning/indiaDays';
-import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { grantOf, groupMember, membershipOf, personBy } from '../world/access';
-
-const isPaidFor = (plan: StoredSubscription) => isLive(plan) && plan.status !== 'pending';
 
 reportFiles.members = {
   permission: 'members.manage',
@@ -30,7 +28,7 @@ reportFiles.members = {
         typedCell(
           subscriptionsOf(world)
             .filter(
-              (plan) => plan.communityId === community.id && plan.buyerId === personId && isPaidFor(plan),
+              (plan) => plan.communityId === community.id && plan.buyerId === personId && opensNow(plan),
             )
             .map(({ product }) => `${product.name} (${product.interval})`)
             .join(' · '),

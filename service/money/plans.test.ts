@@ -325,14 +325,15 @@ test('whoever owes a payment hears by when to pay, once, and that the group has 
     runTasks(world());
     return told();
   };
-  const endsSoon = async () =>
-    (await creator(`GET ${C}/members?filter=expiring&q=${personBy(world(), arjun).displayName}`)).members
+  const among = async (filter: string) =>
+    (await creator(`GET ${C}/members?filter=${filter}&q=${personBy(world(), arjun).displayName}`)).members
       .length;
   const status = async () =>
     (await creator(`GET ${C}/subscriptions`)).subscriptions.find(({ id }: { id: string }) => id === plan.id)
       .status;
-  expect([after({}), await endsSoon(), await status()]).toEqual([1, 1, 'past_due']);
-  expect([after({ accessUntil: ago(0) }), await endsSoon(), await status()]).toEqual([2, 0, 'expired']);
+  const seen = async () => [await among('expiring'), await among('paying'), await status()];
+  expect([after({}), ...(await seen())]).toEqual([1, 1, 1, 'past_due']);
+  expect([after({ accessUntil: ago(0) }), ...(await seen())]).toEqual([2, 0, 0, 'expired']);
   expect(plan.status).toBe('past_due');
   expect(groupMember(squad(), arjun)).toBeUndefined();
 });

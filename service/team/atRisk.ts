@@ -2,7 +2,7 @@ import type { AtRiskMember } from '@/contract/members';
 import { threadsOf } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { isStaff, mayManage, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -45,7 +45,7 @@ export function quietMembers(world: World, community: StoredCommunity) {
       if (thread?.blocked) return [];
       const { displayName, avatarKey } = personBy(world, who);
       const plan = subscriptionsOf(world).find(
-        (each) => each.buyerId === who && each.communityId === community.id && isLive(each),
+        (each) => each.buyerId === who && each.communityId === community.id && opensNow(each),
       );
       const nudge = thread?.messages.findLast(({ createdAt, autoReply }) => createdAt > since && !autoReply);
       return [
