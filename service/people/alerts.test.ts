@@ -30,6 +30,25 @@ test('all that is older than the newest alert on screen is read with it; what ca
   });
 });
 
+test('alerts are read in the language that was chosen since', async () => {
+  const member = await as('member');
+  const title = { en: 'You have a place', hi: 'आपको सीट मिल गई' };
+  notify(platform.service.world, personId('arjun'), {
+    type: 'account.news',
+    title,
+    body: 'You have a place',
+  });
+  const read = async (locale: 'en' | 'hi') => {
+    await member('PATCH /v1/me', { locale });
+    const [{ title: first, body }] = (await member('GET /v1/me/notifications')).notifications;
+    return [first, body];
+  };
+  expect([await read('hi'), await read('en')]).toEqual([
+    [title.hi, title.hi],
+    [title.en, title.en],
+  ]);
+});
+
 test('everybody has switches for what they are told, and keeps what was chosen under an old name', async () => {
   const typesOf = async (who: Parameters<typeof callerAs>[1]) =>
     (await (await as(who))('GET /v1/me/notification-preferences')).preferences as {

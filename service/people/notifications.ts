@@ -24,32 +24,36 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   body: Words | (() => Words | null);
 }
 
-const quotedIn = new WeakMap<Notification, () => Words | null>();
+type Told = Pick<Alert, 'title' | 'body'>;
+
+const toldIn = new WeakMap<Notification, Told>();
 const GONE = 'This message is no longer there';
+
+const textsFor = ({ locale }: Person, { title, body }: Told) => ({
+  title: say(title, locale),
+  body: say(typeof body === 'function' ? (body() ?? GONE) : body, locale),
+});
 
 /** Tells one person something in their language, in the list of notifications and live. */
 export function notify(world: World, personId: string, { title, body, ...told }: Alert) {
-  const { locale } = personBy(world, personId);
-  const isQuote = typeof body === 'function';
   const notification = {
     id: nextId(),
     readAt: null,
     createdAt: new Date().toISOString(),
-    title: say(title, locale),
-    body: say(isQuote ? (body() ?? GONE) : body, locale),
+    ...textsFor(personBy(world, personId), { title, body }),
     ...told,
   };
-  if (isQuote) quotedIn.set(notification, body);
+  toldIn.set(notification, { title, body });
   listOf(world, personId).unshift(notification);
   world.publish(`user:${personId}`, { type: 'notification.created', notification });
 }
 
 const unreadCount = (list: Notification[]) => list.filter(({ readAt }) => !readAt).length;
 
-/** As it reads today. What is gone keeps its alert: one often stands for several posts. */
-function alertNow(notification: Notification, { locale }: Person): Notification {
-  const quoted = quotedIn.get(notification);
-  return quoted ? { ...notification, body: say(quoted() ?? GONE, locale) } : notification;
+/** As it reads today, in the language of today. What is gone keeps its alert: one often stands for several posts. */
+function alertNow(notification: Notification, me: Person): Notification {
+  const told = toldIn.get(notification);
+  return told ? { ...notification, ...textsFor(me, told) } : notification;
 }
 
 on('GET /v1/me/notifications', ({ world, me, query }) => {
