@@ -1,7 +1,7 @@
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { startSession } from '../frame/signedIn';
+import { isOver, startSession } from '../frame/signedIn';
 import type { Session } from '../world/Session';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
@@ -28,7 +28,7 @@ export function sessionsOf(world: World, me: Person) {
       startSession(world, me, { device, createdAt: moment(seen), seenAt: moment(seen) });
     }
   }
-  return [...world.sessions.values()].filter(({ personId: id, endedBy }) => id === me.id && !endedBy);
+  return [...world.sessions.values()].filter((session) => session.personId === me.id && !isOver(session));
 }
 
 /** Signs a person out everywhere but on the device in hand. */

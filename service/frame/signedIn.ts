@@ -29,6 +29,10 @@ export function startSession(world: World, person: Person, known: Partial<Sessio
   return session;
 }
 
+/** Signed out, or not used for so long that its tokens are too old to go on with. */
+export const isOver = ({ endedBy, seenAt }: Session) =>
+  endedBy !== null || Date.now() - Date.parse(seenAt) > REFRESH_SECONDS * 1000;
+
 /** Changes to how a person signs in need a proof that is not older than this. */
 const FRESH_MS = 10 * 60_000;
 

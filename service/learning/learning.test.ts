@@ -126,6 +126,14 @@ test('a course plays on as many devices as it allows, by addresses that need no 
   // Nor does the file's own address lead round the limit.
   const film = lessonsOf(await laptop('GET', course(name)))[1]!;
   expect((await laptop('GET', `/v1/uploads/assets/${film.assetId}`)).http).toBe(404);
+  // A phone that nobody has used for months keeps no new one out.
+  const old = (await phone('GET', '/v1/me/devices')).devices.find(
+    ({ current }: { current: boolean }) => current,
+  );
+  platform.service.world.sessions.get(old.id)!.seenAt = new Date(Date.now() - 91 * 86_400_000).toISOString();
+  expect((await laptop('POST', paper)).http).toBe(200);
+  const { devices: signedIn } = await laptop('GET', '/v1/me/devices');
+  expect(signedIn.map(({ id }: { id: string }) => id)).not.toContain(old.id);
 });
 
 test('the last lesson brings the certificate, and a quiz is finished only by passing it', async () => {

@@ -2,14 +2,18 @@ import type { CourseDevices } from '@/contract/courses';
 import { nextId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { isOver } from '../../frame/signedIn';
 import type { Session } from '../../world/Session';
 import type { World } from '../../world/World';
 import { courseBy } from './courseBy';
 import type { StoredCourse, Student } from './StoredCourse';
 
-/** Signing out of the app frees a device's place. */
+/** Signing out of the app frees a device's place, and so does a phone that nobody uses any more. */
 const signedIn = (world: World, student: Student | undefined) =>
-  (student?.devices ?? []).filter(({ sessionId }) => !sessionId || !world.sessions.get(sessionId)?.endedBy);
+  (student?.devices ?? []).filter(({ sessionId }) => {
+    const session = sessionId && world.sessions.get(sessionId);
+    return !session || !isOver(session);
+  });
 
 /** Gives the device that asks a place among the student's, or refuses it. */
 export function placeDevice(world: World, course: StoredCourse, student: Student, session: Session) {
