@@ -352,10 +352,16 @@ test('each call has the answers that were given for it, and the next one after i
     Object.assign(booking, { startsAt: new Date().toISOString(), endsAt: new Date().toISOString() });
 
   const knee = await tell('Knee');
-  const off = await pay('18:00');
+  const off = await pay('19:00');
+  const toldAsFor = async () =>
+    (await call('creator', 'GET', `/intake-forms/${form.id}/answers`)).answers.find(
+      ({ id }: { id: string }) => id === knee,
+    ).forItem.at;
+  expect(await toldAsFor()).toBe(off.startsAt);
   await call('member', 'POST', `/bookings/${off.id}/cancel`, {});
   expect(await isAsked()).toBe(false);
   const first = await pay('18:00');
+  expect(await toldAsFor()).toBe(first.startsAt);
   expect([await toldFor(first.id), await isAsked()]).toEqual([knee, false]);
 
   isOver(first);

@@ -1,7 +1,9 @@
 import { bookingsOf } from '../../calls/storedCalls';
+import { byStart } from '../../events/storedEvents';
 import { ordersOf } from '../../money/storedOrders';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
+import { hasCome } from '../indiaDays';
 import type { StoredForm } from './storedForms';
 
 /** Writes to each answer what it was given for: the purchase that followed it, or that it followed. */
@@ -26,5 +28,14 @@ export function noteItems(world: World, community: StoredCommunity, { ownerId, w
     answer.forItem = booking
       ? { kind: 'booking', title: item.name, at: booking.startsAt }
       : { kind: 'order', title: item.name, at: item.paidAt };
+  }
+  // A call that is booked anew for another time takes its answer along.
+  for (const answer of answers) {
+    if (answer.forItem?.kind !== 'booking') continue;
+    const calls = bookingsOf(community)
+      .filter(({ intakeAnswerId, status }) => intakeAnswerId === answer.id && status !== 'cancelled')
+      .toSorted(byStart);
+    const call = calls.find(({ endsAt }) => !hasCome(endsAt)) ?? calls.at(-1);
+    if (call) answer.forItem.at = call.startsAt;
   }
 }
