@@ -50,7 +50,7 @@ export const plans = {
   invoiceOf: (number: string) => `Save invoice ${number}`,
   renewals: {
     none: {
-      failed: 'Every payment went through.',
+      failed: 'Nobody is late now. Whoever did not pay in time is out.',
       due: 'Nothing renews in the next 7 days.',
       saved: 'Nobody has taken an offer or a break.',
     },
