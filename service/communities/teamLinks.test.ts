@@ -142,6 +142,7 @@ test('a creator pays for the rewards that they give, and has back what a refunde
   refundOrder(world, orderId, { reason: '', by: meera });
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([1000, credits + 10]);
+  expect((await member('GET /v1/me/notifications')).notifications[0].body).toMatch(/went back: 20 credits$/);
 });
 
 test('a link to a paid group counts who opened it and then paid, once', async () => {

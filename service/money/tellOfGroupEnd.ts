@@ -5,6 +5,7 @@ import { outlastsPlan } from '../groups/wayBack';
 import { dateWords, dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { groupMember } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -65,7 +66,7 @@ export const paidBeyond = (ends: Both, people: number): Both => ({
  * The day on which a paid group ends was set, moved or taken back: whoever has paid for it hears what holds now. No money
  * moves by itself, so members and creator both learn of what is paid for longer.
  */
-export function tellOfGroupEnd(world: World, community: StoredCommunity, group: StoredGroup) {
+export function tellOfGroupEnd(world: World, by: Person, community: StoredCommunity, group: StoredGroup) {
   const { endsAt } = group;
   const day = endsAt && dayWords(endsAt);
   const ends = day && { en: `This group ends on ${day.en}.`, hi: `यह ग्रुप ${day.hi} को ख़त्म होगा।` };
@@ -107,5 +108,12 @@ export function tellOfGroupEnd(world: World, community: StoredCommunity, group: 
       ...alert,
       body: paidBeyond(ends, beyond.length + longer.length),
       link: `/community/${community.id}/orders`,
+    });
+  // What comes in here ends with the group, and she may not have decided it.
+  else if (group.price && by.id !== community.creatorId)
+    notify(world, community.creatorId, {
+      ...alert,
+      body: ends || GOES_ON,
+      link: `/community/${community.id}/groups/${group.id}`,
     });
 }

@@ -3,6 +3,7 @@ import { type Brought, invitesOf } from '../communities/invites';
 import { checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
+import { asWritten } from '../frame/words';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
@@ -20,6 +21,7 @@ import {
 } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { notify } from './notifications';
 import { programsOf, type StoredProgram } from './storedPrograms';
 import { moveCredits, walletOf } from './wallet';
 
@@ -114,6 +116,17 @@ function takeBackRefunded(world: World, community: StoredCommunity, reward: Rewa
   const referrer = personBy(world, referrerId);
   const back = Math.min(forPurchase.credits, Math.max(0, walletOf(referrer).credits));
   moveCredits(referrer, -back, { kind: 'referral_reversal', payee: community.name });
+  if (back > 0)
+    notify(world, referrerId, {
+      type: 'order.reward_back',
+      title: asWritten(community.name),
+      body: {
+        en: `A friend’s purchase was refunded, so your reward for it went back: ${back} credits`,
+        hi: `दोस्त की ख़रीदारी का पैसा लौटाया गया, इसलिए उसका इनाम वापस गया: ${back} क्रेडिट`,
+      },
+      communityId: community.id,
+      link: '/credits',
+    });
   payForReward(world, community, -back);
   reward.credits -= back;
   // Who has spent some of it gets no second reward for the same friend.

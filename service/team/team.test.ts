@@ -123,14 +123,18 @@ test('a group made free keeps its members and charges nobody again', async () =>
   expect(paying()).not.toHaveLength(0);
   const helper = { role: 'moderator', permissions: ['settings.manage'], groupIds: [] };
   await creator(`PATCH ${C}/team/${personId('sunita')}`, helper);
-  expect(await (await as('moderator'))(`PATCH ${G('squad')}`, { makeFree: true })).toMatchObject({
+  const moderator = await as('moderator');
+  const news = async () => (await creator('GET /v1/me/notifications')).notifications[0].type;
+  await moderator(`PATCH ${G('squad')}`, { endsAt: new Date(Date.now() + 864_000_000).toISOString() });
+  expect(await news()).toBe('subscription.group_end');
+  await moderator(`PATCH ${G('squad')}`, { endsAt: null });
+  expect(await moderator(`PATCH ${G('squad')}`, { makeFree: true })).toMatchObject({
     joinMode: 'open',
     price: null,
     memberCount,
   });
   expect(paying()).toHaveLength(0);
-  const [newest] = (await creator('GET /v1/me/notifications')).notifications;
-  expect(newest.type).toBe('subscription.group_free');
+  expect(await news()).toBe('subscription.group_free');
 });
 
 test('a link lets one person in, once, and never past a price', async () => {
