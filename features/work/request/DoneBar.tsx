@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -22,6 +23,7 @@ export function DoneBar({ communityId, request: r, step, kind, sheets }: DoneBar
   const { done, page, memberPage } = useStrings().work;
   const { can, shipment } = r;
   const { first, open } = sheets;
+  const isMember = useMine(communityId) !== undefined;
 
   if (kind === 'files')
     return (
@@ -66,9 +68,9 @@ export function DoneBar({ communityId, request: r, step, kind, sheets }: DoneBar
     <ButtonRow>
       {r.acceptedBy === 'auto' && r.latestDelivery?.files.length ? (
         <DownloadAllButton r={r} />
-      ) : (
+      ) : isMember ? (
         <Button variant="secondary" title={done.orderAgain} onPress={again} />
-      )}
+      ) : null}
       {can.rate ? <Button title={page.rate(first)} onPress={() => open('rate')} /> : null}
     </ButtonRow>
   );

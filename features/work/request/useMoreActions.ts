@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
@@ -19,6 +20,8 @@ export function useMoreActions(
   const { work, community } = useStrings();
   const { memberPage: words, done, mto } = work;
   const may = memberMay(r);
+  // Whoever has left can neither write to the creator nor ask for something new.
+  const isMember = useMine(communityId) !== undefined;
   const left = r.paidPaise - r.refundedPaise;
   const callOff = () =>
     showDialog({
@@ -30,13 +33,14 @@ export function useMoreActions(
       ],
     });
   const items: (SheetListItem | false)[] = [
-    {
+    isMember && {
       key: 'ask',
       icon: 'chat',
       label: community.orders.ask(first),
       onPress: () => router.push(toHref(`/community/${communityId}/dm`)),
     },
-    r.closeReason === 'no_reply' &&
+    isMember &&
+      r.closeReason === 'no_reply' &&
       r.type !== 'brand_deal' && {
         key: 'again',
         icon: 'refresh',
