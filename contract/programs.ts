@@ -131,6 +131,8 @@ export interface ProgramCheckin {
   note?: string;
   photos: SlotPhoto[];
   createdAt: string;
+  /** Two members may share a name. */
+  accountId: string;
   memberName?: string;
   alias: string;
   daysOnPlan?: { done: number; of: number };

@@ -456,9 +456,15 @@ export const journeys: Journeys = {
     await button(creator, 'Reply').first().click();
     await see(creator, '72.5 kg');
     await field(creator, 'Your reply').fill('Half a kilo a week is plenty.');
+    await press(creator, 'Add a note for a day');
+    await field(creator, 'Day').fill('12');
+    await field(creator, 'Note').fill('Walk, and leave out the run.');
     await press(creator, 'Send reply');
     await see(creator, 'To reply · 1');
     await see(member, 'Half a kilo a week is plenty.');
+    // It stands on its day, too.
+    await member.goto(`${stage.web}${firstRun}`);
+    await see(member, 'Walk, and leave out the run.');
     stage.troubles.length = 0;
   },
 

@@ -222,9 +222,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   const replied = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
   const awaiting = useCheckinInbox(communityId, 'awaiting', x.programId).data?.checkins ?? [];
   const earlier = [...replied, ...awaiting]
-    .filter(
-      (each) => each.alias === x.alias && each.memberName === x.memberName && each.createdAt < x.createdAt,
-    )
+    .filter((each) => each.accountId === x.accountId && each.createdAt < x.createdAt)
     .toSorted((a, b) => byText(b.createdAt, a.createdAt));
   const back = () => (router.canGoBack() ? router.back() : paneBack());
   const send = useReply(communityId, () => {

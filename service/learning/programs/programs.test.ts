@@ -181,6 +181,7 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
   await calls.creator(`POST ${R}/checkins/${id}/reply`, reply);
   expect(await waiting()).toBe(before - 1);
   expect(await calls.member(`GET ${R}/checkins/${id}`)).toMatchObject({
+    accountId: personId('arjun'),
     state: 'replied',
     coachReply: 'Good!',
   });

@@ -105,6 +105,7 @@ export function checkinsOf(
           (each) =>
             each.personId === personId && each.startedOn === checkin.startedOn && each.week < checkin.week,
         )?.metrics,
+        accountId: personId,
         memberName: name,
         alias,
         daysOnPlan: run && { done: run.daysDone, of: Math.min(run.currentDay, program.dayList.length) },
