@@ -156,6 +156,9 @@ test('a renewal brings nobody back into a group that only came with the plan, an
     undefined,
     seat,
   ]);
+  // Hundreds of them would bury what waits for the creator's answer.
+  const hear = [neha, riverside().creatorId].map((who) => alertsOf(who, 'subscription.paid').length);
+  expect(hear).toEqual([1, 0]);
 
   // With the plan's own group ends the plan, and all that came with it.
   bonus.members.push(seat);

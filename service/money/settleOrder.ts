@@ -13,8 +13,16 @@ import { tellOfOrder } from './tellOfOrder';
 
 const invoicesOf = keptFor((_world: World) => ({ last: 1000 }));
 
-/** The only way to "paid". An order that is paid already stays as it is. */
-export function settleOrder(world: World, orderId: string, paymentMethod: string | null = 'upi') {
+/**
+ * The only way to "paid". An order that is paid already stays as it is. That a plan `goesOn` is no news to its creator: the
+ * payments of hundreds of members would bury what waits for an answer.
+ */
+export function settleOrder(
+  world: World,
+  orderId: string,
+  paymentMethod: string | null = 'upi',
+  { goesOn = false } = {},
+) {
   const order = orderBy(world, orderId);
   if (order.paidAt) return order;
   if (order.status !== 'pending') refuse(409, 'order.closed', 'This order can no longer be paid');
@@ -33,7 +41,7 @@ export function settleOrder(world: World, orderId: string, paymentMethod: string
   for (const { community, item, buyer } of sales)
     if (community) recordSale(community, item.productId, buyer.id, order.paidAt);
   writeSale(world, order);
-  tellOfOrder(world, order, 'paid', order.totalPaise);
+  tellOfOrder(world, order, 'paid', order.totalPaise, goesOn);
   for (const sale of sales) sold[sale.item.sold]?.paid(sale);
   return order;
 }

@@ -63,7 +63,8 @@ function charge(world: World, plan: StoredSubscription) {
     ],
     coupon: { code: null, discountPaise: discountOf(plan) },
   });
-  settleOrder(world, keep(ordersOf(world), order).id, plan.route === 'store' ? 'play' : 'upi');
+  const { id } = keep(ordersOf(world), order);
+  settleOrder(world, id, plan.route === 'store' ? 'play' : 'upi', { goesOn: !plan.isClosed });
   if (plan.discount && --plan.discount.cyclesLeft === 0) plan.discount = null;
   Object.assign(plan, { state: undefined, accessUntil: null, graceEndsAt: null, imported: false });
 }
