@@ -15,6 +15,7 @@ import {
   hasClassIn,
   hasEnded,
   isOneDay,
+  isOverOn,
   monthAfter,
   monthIn,
   paysBackOn,
@@ -130,12 +131,16 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
     next <= thisMonth() && paysFor(batch, next) && hasClassIn(batch, next, new Date().toISOString());
   if (costs && place.status === 'active' && isDue)
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
-  for (const fee of place.fees) {
-    const isNewlyDue = isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
+  // A class that ends sooner than planned leaves parts that fall due after it: there is no place to keep by paying them.
+  const open = place.fees.filter(
+    (fee) => isOpenFee(fee) && !isOverOn(batch, indiaDate(0, Date.parse(fee.dueAt))),
+  );
+  for (const fee of open) {
+    const isNewlyDue = hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
     const until = lastMoment(fee, batch.graceDays);
     if (isNewlyDue) tellOfFee(world, community, batch, place, { fee, until });
   }
-  const isLate = place.fees.some((fee) => isOpenFee(fee) && hasCome(lastMoment(fee, batch.graceDays)));
+  const isLate = open.some((fee) => hasCome(lastMoment(fee, batch.graceDays)));
   if (!isLate || place.status === 'paused') return;
   place.status = 'paused';
   tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');

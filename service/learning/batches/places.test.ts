@@ -385,6 +385,20 @@ test('of a class of one day also those hear who wait for a seat, and who has pai
   expect(await change({ cancelled: true })).toMatchObject({ code: 'batch.over' });
 });
 
+test('a part that falls due after a class has ended early pauses nobody, and one from before its end does', () => {
+  const batch = batchIn(chalkId);
+  const place = arjunIn(chalkId);
+  const paid: StoredFee = { ...feeDue(ago(60), 400000), status: 'paid' };
+  Object.assign(place, { status: 'active', paysOnce: true });
+  Object.assign(batch, { feeMode: 'one_time', endsOn: indiaDate(-20), graceDays: 7 });
+  const statusWith = (dueDaysAgo: number) => {
+    Object.assign(place, { status: 'active', fees: [paid, feeDue(ago(dueDaysAgo), 400000)] });
+    runTasks(world());
+    return place.status;
+  };
+  expect([statusWith(10), statusWith(30)]).toEqual(['active', 'paused']);
+});
+
 test('a class moves online: members hear it, and read no hall', async () => {
   const batch = batchIn(chalkId);
   Object.assign(batch, { location: 'Studio hall', meetingUrl: null });
