@@ -14,7 +14,18 @@ const itemOf = ({ kind, itemName, consultSessionId }: StoredLine) =>
 
 /** What came in, and what went back to buyers. */
 reportFiles.sales = {
-  columns: ['date', 'what', 'item', 'member', 'paid_inr', 'fee_inr', 'earned_inr', 'order', 'invoice'],
+  columns: [
+    'date',
+    'what',
+    'item',
+    'member',
+    'paid_inr',
+    'fee_inr',
+    'earned_inr',
+    'order',
+    'invoice',
+    'buyer_gstin',
+  ],
   rows(world, { id }) {
     const orders = new Map(ordersOf(world).map((order) => [order.id, order]));
     const lines = ledgerOf(world).filter(
@@ -33,6 +44,8 @@ reportFiles.sales = {
         rupees(line.availablePaise + line.heldPaise),
         csvCell(order?.number ?? line.ofOrder),
         csvCell(order?.invoiceNumber),
+        // A firm gets its tax back only on what its seller has reported under this number.
+        csvCell(order?.invoiceBuyer?.gstin),
       ])
       .toReversed();
   },

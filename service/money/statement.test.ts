@@ -75,9 +75,9 @@ test('a paid chat is one row of the report and of its payout, and one that was p
   const { csv } = await creator(`GET /v1/communities/${communityId}/insights/export?report=sales`);
   const [, ...rows] = readCsvRows(csv);
   expect(rows.slice(0, 3).map(([, ...cells]) => cells.join(' '))).toEqual([
-    'tip  Arjun Patel 50.00 0.00 50.00  ',
-    'credit_spend Paid question Arjun Patel 20.00 0.00 20.00  ',
-    'credit_spend Paid chat Arjun Patel 75.00 3.75 71.25  ',
+    'tip  Arjun Patel 50.00 0.00 50.00   ',
+    'credit_spend Paid question Arjun Patel 20.00 0.00 20.00   ',
+    'credit_spend Paid chat Arjun Patel 75.00 3.75 71.25   ',
   ]);
   expect(rows[3]![1]).not.toBe('credit_spend');
   const [next] = (await creator('GET /v1/me/payouts')).payouts;
