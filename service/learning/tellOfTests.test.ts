@@ -65,14 +65,20 @@ test('a test that comes out for some hours is told of once, to buyers alone', as
     await creator(`POST ${C}/tests/${id}/questions`, {
       questions: [{ body: '2 + 2?', options: ['3', '4'], answer: 1 }],
     });
-    await creator(`PATCH ${C}/tests/${id}`, { published: true });
+    const put = (published: boolean) => creator(`PATCH ${C}/tests/${id}`, { published });
+    await put(true);
+    return put;
   };
   await add({ seriesProductId: mocks });
   await add({ closesAt: inHours(12) });
   expect(heard()).toEqual([]);
-  await add({ seriesProductId: mocks, closesAt: inHours(12) });
+  const put = await add({ seriesProductId: mocks, closesAt: inHours(12) });
   expect(heard()).toEqual([expect.stringMatching(/^Open until /)]);
   expect(heard()).toEqual([]);
+  await put(false);
+  expect(heard()).toEqual(['Mock 9 is not open for now']);
+  await put(true);
+  expect(heard()).toEqual([expect.stringMatching(/^Open until /)]);
   // Who buys it now reads that it is open.
   forgetSale(chalk(), mocks, personId('arjun'));
   recordSale(chalk(), mocks, personId('arjun'));

@@ -35,9 +35,25 @@ const linkTo = ({ id: communityId }: StoredCommunity, { id }: StoredTest) => ({
   link: `/community/${communityId}/tests/${id}`,
 });
 
+/** Whoever has heard that it opens would come for nothing. Once it is out again, they hear so. */
+function tellTakenBack(world: World, community: StoredCommunity, test: StoredTest, told: Set<string>) {
+  const news = { en: `${test.title} is not open for now`, hi: `${test.title} अभी नहीं खुलेगा` };
+  for (const [personId] of hasCome(test.closesAt) ? [] : waitingFor(community, test))
+    if (told.has(`${personId} ${test.opensAt}`))
+      notify(world, personId, {
+        type: 'test.moved',
+        title: asWritten(community.name),
+        body: news,
+        communityId: community.id,
+        link: `/community/${community.id}/tests`,
+      });
+  told.clear();
+}
+
 /** Whoever has paid for a test would miss it on its new day. */
 export function tellMoved(world: World, community: StoredCommunity, before: StoredTest, test: StoredTest) {
   const { title, opensAt, closesAt, publishedAt, seriesProductId } = test;
+  if (before.publishedAt && !publishedAt) tellTakenBack(world, community, before, toldOf(test));
   const isMoved = opensAt !== before.opensAt || closesAt !== before.closesAt;
   if (!isMoved || !before.publishedAt || !publishedAt || hasCome(closesAt)) return;
   const series = seriesOf(community).find(({ productId }) => productId === seriesProductId);
