@@ -5,8 +5,7 @@ import { leftPlanned } from '../communities/leave';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
-import type { Said } from '../frame/inHindi';
+import { asWritten, inOneText, type Words } from '../frame/words';
 import { comeBack, hasPaidFor } from '../groups/wayBack';
 import { isLastPeriod } from '../money/planAccess';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
@@ -83,7 +82,7 @@ function tell(
     action,
     body,
     link = `/community/${community.id}`,
-  }: { personId: string; action: 'added' | 'changed' | 'removed'; body: Said; link?: string },
+  }: { personId: string; action: 'added' | 'changed' | 'removed'; body: Words; link?: string },
 ) {
   notify(world, personId, {
     type: `community.team_${action}`,
@@ -173,20 +172,27 @@ function staysIn(world: World, community: StoredCommunity, group: StoredGroup, p
 on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) => {
   const community = mustCreate(world, me, path.communityId);
   const { personId } = grantIn(community, path.grantId);
+  const hasPlanned = leftPlanned(community, personBy(world, personId)).length > 0;
   community.team = community.team.filter((grant) => grant.personId !== personId);
+  const closed: string[] = [];
   for (const group of community.groups)
-    if (!staysIn(world, community, group, personId))
+    if (!staysIn(world, community, group, personId)) {
+      if (groupMember(group, personId) && !group.archivedAt) closed.push(group.name);
       group.members = group.members.filter((member) => member.personId !== personId);
+    }
     // What they have paid for is all that holds them there now.
     else if (groupMember(group, personId)?.withTeam && hasPaidFor(world, community, group, personId))
       comeBack(world, community, group, personId);
-  const hasPlanned = leftPlanned(community, personBy(world, personId)).length > 0;
+  const names = closed.join(', ');
   tell(world, community, me, {
     personId,
     action: 'removed',
-    body: hasPlanned
-      ? 'You are no longer on the team. What you have planned here does not go out by itself.'
-      : 'You are no longer on the team',
+    body: inOneText([
+      'You are no longer on the team',
+      // Some have stopped a plan of their own because the team got in without it.
+      ...(names ? [{ en: `Closed to you now: ${names}`, hi: `अब आपके लिए बंद: ${names}` }] : []),
+      ...(hasPlanned ? ['What you have planned here does not go out by itself' as const] : []),
+    ]),
   });
   return { ok: true };
 });

@@ -46,6 +46,5 @@ export const teamInHindi = {
     'अब आप टीम में हैं। सभी ग्रुप आपके लिए खुले हैं, प्लान के बिना भी।',
   'What you can do on the team has changed': 'टीम में आप क्या कर सकते हैं, यह बदल गया है',
   'You are no longer on the team': 'अब आप टीम में नहीं हैं',
-  'You are no longer on the team. What you have planned here does not go out by itself.':
-    'अब आप टीम में नहीं हैं। यहाँ आपका शेड्यूल किया हुआ अब अपने आप पोस्ट नहीं होगा।',
+  'What you have planned here does not go out by itself': 'यहाँ आपका शेड्यूल किया हुआ अब अपने आप पोस्ट नहीं होगा',
 };
