@@ -64,7 +64,8 @@ function charge(world: World, plan: StoredSubscription) {
     coupon: { code: null, discountPaise: discountOf(plan) },
   });
   const { id } = keep(ordersOf(world), order);
-  settleOrder(world, id, plan.route === 'store' ? 'play' : 'upi', { goesOn: !plan.isClosed });
+  const goesOn = !plan.isClosed && plan.invoices.length > 0;
+  settleOrder(world, id, plan.route === 'store' ? 'play' : 'upi', { goesOn });
   if (plan.discount && --plan.discount.cyclesLeft === 0) plan.discount = null;
   Object.assign(plan, { state: undefined, accessUntil: null, graceEndsAt: null, imported: false });
 }
