@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { IntegrationApp } from '@/contract/administration';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
@@ -147,25 +148,37 @@ test('an app is connected by who agreed to it, once, and leads back to the app a
   expect(stand).toContainEqual(['google_meet', 'connected', false]);
 });
 
-test('an app that a helper has connected stops once they are off the team, and its creator hears that', async () => {
+test('apps that a helper has connected stop once they are off the team, and another one makes the links', async () => {
   const [creator, helper] = [
     await callerAs(platform.url, 'creator'),
     await callerAs(platform.url, 'moderator'),
   ];
   const grant = `${C}/team/${personId('sunita')}`;
   await creator(`PATCH ${grant}`, { role: 'moderator', permissions: ['settings.manage'], groupIds: [] });
-  const returnUrl = 'zelmora://connected';
-  const { url } = await helper(`POST ${C}/integrations/google_sheets/connect`, { returnUrl });
-  await fetch(url, { method: 'POST', redirect: 'manual' });
-  const sheet = async () =>
-    (await creator(`GET ${C}/integrations`)).apps.find(
-      ({ kind }: { kind: string }) => kind === 'google_sheets',
-    );
-  runTasks(platform.service.world);
-  expect(await sheet()).toMatchObject({ status: 'connected' });
+  const connect = async (who: typeof creator, kind: string) => {
+    const returnUrl = 'zelmora://connected';
+    const { url } = await who(`POST ${C}/integrations/${kind}/connect`, { returnUrl });
+    await fetch(url, { method: 'POST', redirect: 'manual' });
+  };
+  await connect(creator, 'google_meet');
+  for (const kind of ['zoom', 'google_sheets']) await connect(helper, kind);
+  const stand = async () => {
+    runTasks(platform.service.world);
+    const { apps } = await creator(`GET ${C}/integrations`);
+    const shown = (apps as IntegrationApp[]).filter(({ kind }) => kind !== 'google_calendar');
+    return shown.map(({ kind, status, makesLinks }) => [kind, status, makesLinks].join(' '));
+  };
+  expect(await stand()).toEqual([
+    'zoom connected true',
+    'google_meet connected false',
+    'google_sheets connected false',
+  ]);
   await creator(`DELETE ${grant}`);
-  runTasks(platform.service.world);
-  expect(await sheet()).toMatchObject({ status: 'error', sheetUrl: null });
+  expect(await stand()).toEqual([
+    'zoom error false',
+    'google_meet connected true',
+    'google_sheets error false',
+  ]);
   const { notifications } = await creator('GET /v1/me/notifications');
   expect(notifications[0].type).toBe('community.app_stopped');
 });

@@ -94,6 +94,14 @@ onOpen('GET /connect/{ticket}', ({ world, path }) => {
   return allowPage(name);
 });
 
+/** The links for calls come from another app then, if one is connected. */
+function disconnect(community: StoredCommunity, app: IntegrationApp, status: IntegrationApp['status']) {
+  Object.assign(app, blankApp(app.kind), { status });
+  const apps = appsOf(community);
+  const next = apps.find((each) => MEETINGS.includes(each.kind) && each.status === 'connected');
+  if (next && !apps.some(({ makesLinks }) => makesLinks)) next.makesLinks = true;
+}
+
 /** Whose account outside it runs on. */
 const connectedBy = keptFor((_app: IntegrationApp): { personId: string | null } => ({ personId: null }));
 
@@ -103,7 +111,7 @@ everySecond((world) => {
     for (const app of appsOf(community)) {
       const { personId } = connectedBy(app);
       if (app.status !== 'connected' || !personId || isStaff(community, personId)) continue;
-      Object.assign(app, { status: 'error', sheetUrl: null });
+      disconnect(community, app, 'error');
       const name = NAMES[app.kind]!;
       notify(world, community.creatorId, {
         type: 'community.app_stopped',
@@ -139,11 +147,7 @@ on('POST /v1/communities/{communityId}/integrations/{app}/sync', ({ world, me, p
 on('DELETE /v1/communities/{communityId}/integrations/{app}', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
   const app = appBy(community, path.app);
-  Object.assign(app, blankApp(app.kind));
-  const next = appsOf(community).find(
-    ({ kind, status }) => MEETINGS.includes(kind) && status === 'connected',
-  );
-  if (next && !appsOf(community).some(({ makesLinks }) => makesLinks)) next.makesLinks = true;
+  disconnect(community, app, 'none');
   audit(community, { by: me, action: 'integration.removed', subject: NAMES[app.kind] });
   return { ok: true };
 });
