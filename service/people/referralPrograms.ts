@@ -121,7 +121,7 @@ function takeBackRefunded(world: World, community: StoredCommunity, reward: Rewa
       type: 'order.reward_back',
       title: asWritten(community.name),
       body: {
-        en: `A friend’s purchase was refunded, so your reward for it went back: ${back} credits`,
+        en: `A friend’s purchase was refunded, so your reward for it went back: ${back} ${back === 1 ? 'credit' : 'credits'}`,
         hi: `दोस्त की ख़रीदारी का पैसा लौटाया गया, इसलिए उसका इनाम वापस गया: ${back} क्रेडिट`,
       },
       communityId: community.id,

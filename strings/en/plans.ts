@@ -50,7 +50,7 @@ export const plans = {
   invoiceOf: (number: string) => `Save invoice ${number}`,
   renewals: {
     none: {
-      failed: 'Nobody is late now. Whoever did not pay in time is out.',
+      failed: 'No payment is late.',
       due: 'Nothing renews in the next 7 days.',
       saved: 'Nobody has taken an offer or a break.',
     },
