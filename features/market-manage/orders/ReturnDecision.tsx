@@ -57,6 +57,8 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
   const problems = { amount: texts.amountWrong(left), address: texts.needsAddress };
   const problemOf = (field: 'amount' | 'address') => isTried && answer === field && problems[field];
   const approves = form.choice !== 'decline';
+  const pieces = order.items.reduce((sum, { quantity }) => sum + quantity, 0);
+  const isForSome = form.choice === 'part' && form.itemBack !== 'keep' && pieces > 1;
 
   function send() {
     setTried(true);
@@ -165,6 +167,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
         <TextField
           multiline
           label={texts.note}
+          hint={isForSome && texts.whichBack}
           maxLength={500}
           value={form.note}
           onChangeText={(note) => change({ note })}

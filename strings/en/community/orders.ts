@@ -78,7 +78,7 @@ export const orders = {
     askedLine: (name: string) => `Keep the parcel until ${name} has decided.`,
     noAnswerLine: 'If no answer comes, get help below.',
     approvedTitle: 'Return approved',
-    approvedLine: 'Pack it well and post it back.',
+    approvedLine: 'Pack what you return well, and post it back.',
     receivedTitle: 'The parcel is back',
     receivedLine: 'Your refund comes next.',
     refundedTitle: 'Refunded',

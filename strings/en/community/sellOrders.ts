@@ -110,6 +110,7 @@ export const returns = {
   address: 'Return address',
   needsAddress: 'Enter the address that it should come back to',
   note: 'Note to the buyer (optional)',
+  whichBack: 'Say which of these things should come back.',
   approveFull: 'Approve full refund',
   approvePart: 'Approve part refund',
   approvePartOf: (amount: string) => `Approve refund of ${amount}`,

@@ -32,8 +32,7 @@ export const memberPage = {
     withdrawn: () => ['Called off', 'Nothing was paid.'],
     declined: (first: string) => [`${first} cannot make this`, 'Nothing was paid.'],
   } satisfies Record<string, (first: string, money: string) => string[]>,
-  late: (first: string) =>
-    `Ask ${first} about it. If that doesn’t help, report a problem. Both are in the menu above.`,
+  late: (first: string) => `Ask ${first} about it. If that doesn’t help, report a problem in the menu above.`,
   lateSafe: 'Your money stays safe until it is settled.',
   quoteTitle: 'The price',
   agreed: 'What was agreed',

@@ -76,7 +76,7 @@ export const orders: HindiOf<typeof en> = {
     askedLine: (name) => `${name} के फ़ैसले तक पार्सल अपने पास रखें।`,
     noAnswerLine: 'जवाब न आए, तो नीचे से मदद लें।',
     approvedTitle: 'वापसी मंज़ूर हो गई',
-    approvedLine: 'अच्छे से पैक करके वापस भेज दें।',
+    approvedLine: 'जो लौटाना है, उसे अच्छे से पैक करके वापस भेज दें।',
     receivedTitle: 'पार्सल वापस पहुँच गया',
     receivedLine: 'अब आपके रिफ़ंड की बारी है।',
     refundedTitle: 'पैसे लौटा दिए गए',

@@ -108,6 +108,7 @@ export const returns: HindiOf<typeof en.returns> = {
   address: 'वापसी का पता',
   needsAddress: 'वह पता लिखें जहाँ सामान वापस आना है',
   note: 'ख़रीदार के लिए नोट (चाहें तो)',
+  whichBack: 'लिखें कि इनमें से कौन-सी चीज़ें वापस आनी हैं।',
   approveFull: 'पूरा रिफ़ंड मंज़ूर करें',
   approvePart: 'कुछ रिफ़ंड मंज़ूर करें',
   approvePartOf: (amount) => `${amount} का रिफ़ंड मंज़ूर करें`,
