@@ -113,10 +113,17 @@ test('whoever has paid for a series without a test hears of its first one alone'
       questions: [{ body: '2 + 2?', options: ['3', '4'], answer: 1 }],
     });
     expect(heard()).toEqual([]);
-    await creator(`PATCH ${C}/tests/${id}`, { published: true });
+    const put = (published: boolean) => creator(`PATCH ${C}/tests/${id}`, { published });
+    await put(true);
+    return put;
   };
-  await add('Clerk mock 1');
+  const put = await add('Clerk mock 1');
   expect(heard()).toEqual(['The first test is there']);
   await add('Clerk mock 2');
   expect(heard()).toEqual([]);
+  // While the first one is mended, the second does not become it.
+  for (const published of [false, true]) {
+    await put(published);
+    expect(heard()).toEqual([]);
+  }
 });

@@ -13,6 +13,7 @@ import { isPaid, stateOf } from './testView';
 
 /** Who was told that it opens, with its start: they hear of it again only once that has moved. */
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
+const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
 
 /** Since when each has it who has paid for a test with its series, and hasn't begun it. */
 function waitingFor(community: StoredCommunity, { kind, seriesProductId, attempts }: StoredTest) {
@@ -35,11 +36,11 @@ const linkTo = ({ id: communityId }: StoredCommunity, { id }: StoredTest) => ({
   link: `/community/${communityId}/tests/${id}`,
 });
 
-/** Whoever has heard that it opens would come for nothing. Once it is out again, they hear so. */
+/** Whoever has heard that it opens for some hours would come for nothing. Once it is out again, they hear so. */
 function tellTakenBack(world: World, community: StoredCommunity, test: StoredTest, told: Set<string>) {
   const news = { en: `${test.title} is not open for now`, hi: `${test.title} अभी नहीं खुलेगा` };
   for (const [personId] of hasCome(test.closesAt) ? [] : waitingFor(community, test))
-    if (told.has(`${personId} ${test.opensAt}`))
+    if (told.has(keyOf(personId, test)))
       notify(world, personId, {
         type: 'test.moved',
         title: asWritten(community.name),
@@ -53,14 +54,14 @@ function tellTakenBack(world: World, community: StoredCommunity, test: StoredTes
 /** Whoever has paid for a test would miss it on its new day. */
 export function tellMoved(world: World, community: StoredCommunity, before: StoredTest, test: StoredTest) {
   const { title, opensAt, closesAt, publishedAt, seriesProductId } = test;
-  if (before.publishedAt && !publishedAt) tellTakenBack(world, community, before, toldOf(test));
+  if (before.publishedAt && !publishedAt && closesAt) tellTakenBack(world, community, before, toldOf(test));
   const isMoved = opensAt !== before.opensAt || closesAt !== before.closesAt;
   if (!isMoved || !before.publishedAt || !publishedAt || hasCome(closesAt)) return;
   const series = seriesOf(community).find(({ productId }) => productId === seriesProductId);
   for (const [personId, boughtAt] of waitingFor(community, test)) {
     const when = whileOpen(opensAt, closesAt, personBy(world, personId));
     // One that opens right away is told of once.
-    if (opensNow(test, boughtAt)) toldOf(test).add(`${personId} ${opensAt}`);
+    if (opensNow(test, boughtAt)) toldOf(test).add(keyOf(personId, test));
     notify(world, personId, {
       type: 'test.moved',
       title: asWritten(community.name, series?.name ?? ''),
@@ -74,14 +75,14 @@ export function tellMoved(world: World, community: StoredCommunity, before: Stor
 }
 
 /** Bought before there was anything to take, a series gives its buyers nothing until they hear of its first test. */
-const isFirst = (community: StoredCommunity, test: StoredTest, boughtAt: string) =>
+const isFirst = (community: StoredCommunity, test: StoredTest, personId: string, boughtAt: string) =>
   stateOf(test) === 'open' &&
-  testsOf(community).every(
-    ({ publishedAt, seriesProductId }) =>
-      !publishedAt ||
-      seriesProductId !== test.seriesProductId ||
-      (publishedAt > boughtAt && publishedAt >= test.publishedAt!),
-  );
+  testsOf(community)
+    .filter(({ seriesProductId }) => seriesProductId === test.seriesProductId)
+    .every(
+      (each) =>
+        (!each.publishedAt || each.publishedAt > boughtAt) && !toldOf(each).has(keyOf(personId, each)),
+    );
 
 // A test that closes again is missed by whoever doesn't know of it.
 everySecond((world) => {
@@ -90,8 +91,8 @@ everySecond((world) => {
       const { title, opensAt, closesAt, publishedAt } = test;
       if (!publishedAt || hasCome(closesAt)) continue;
       for (const [personId, boughtAt] of waitingFor(community, test)) {
-        const key = `${personId} ${opensAt}`;
-        const isNews = closesAt ? opensNow(test, boughtAt) : isFirst(community, test, boughtAt);
+        const key = keyOf(personId, test);
+        const isNews = closesAt ? opensNow(test, boughtAt) : isFirst(community, test, personId, boughtAt);
         if (toldOf(test).has(key) || !isNews) continue;
         toldOf(test).add(key);
         const when = whileOpen(opensAt, closesAt, personBy(world, personId));
