@@ -7,7 +7,7 @@ import { membershipOf, personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { isOverOn } from './months';
+import { hasEnded, isOverOn } from './months';
 import { batchesOf, comesTo, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** Who was told, with the time: they hear of a class again only once it has moved. */
@@ -71,10 +71,10 @@ function remindOfLink(world: World, community: StoredCommunity, batch: StoredBat
 /** Of which classes those of the one before have heard. */
 const toldOfNext = new WeakSet<StoredBatch>();
 
-/** Whoever has a seat in a class hears of the one that follows it while there are seats. */
+/** Whoever has a seat in a class hears of the one that follows it as soon as it opens. */
 function tellOfNext(world: World, community: StoredCommunity, next: StoredBatch) {
   const before = batchesOf(community).find(({ id }) => id === next.previousBatchId);
-  if (!before || next.draft || toldOfNext.has(next)) return;
+  if (!before || next.draft || hasEnded(next) || toldOfNext.has(next)) return;
   toldOfNext.add(next);
   const day = dayWords(next.startsOn);
   for (const personId of new Set(before.places.filter(hasSeat).map((place) => place.personId)))

@@ -2,6 +2,7 @@
 import type { Course } from '@/contract/courses';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
 import { settleOrder } from '../../money/settleOrder';
 import { notificationsOf } from '../../people/notifications';
@@ -41,7 +42,9 @@ test('who has a course hears of a day that ends it sooner, and of no later one',
   const told = () =>
     notificationsOf(platform.service.world)
       .get(arjun)!
-      .flatMap(({ type, title, body }) => (type === 'course.closes' ? `${title}: ${body}` : []));
+      .flatMap(({ type, title, body }) =>
+        type === 'course.closes' || type === 'course.ends' ? `${title}: ${body}` : [],
+      );
   const end = (accessEndsAt: string | null) =>
     creator(`PATCH ${path}`, { accessEndsAt, expiresAfterDays: null });
   await end('2099-01-31T18:29:59.000Z');
@@ -52,6 +55,11 @@ test('who has a course hears of a day that ends it sooner, and of no later one',
   await creator(`PATCH ${path}`, { endNote: 'Well done' });
   await end(null);
   expect(told()).toHaveLength(1);
+  // Of an end that is near they hear once.
+  await end(new Date(Date.now() + 2 * DAY_MS).toISOString());
+  runTasks(platform.service.world);
+  expect(told()).toHaveLength(2);
+  await end(null);
 });
 
 test('who has a course from before its first lesson hears of that one, and of no other', async () => {

@@ -19,6 +19,7 @@ import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
 import { courseView, learnerAccess, pausedMs } from './courseView';
 import { leavePlan } from './leavePlan';
+import { noteHeard } from './remindOfEnd';
 import type { StoredCourse } from './StoredCourse';
 
 /** Paid groups of any community of the same creator. */
@@ -139,9 +140,10 @@ function bringBack(
   const theirs = [...course.students].filter(([personId]) => before.get(personId)?.level === 'full');
   for (const [, student] of theirs) student.pausedMs = pausedMs(student, course);
   course.takenDownAt = undefined;
-  for (const [personId] of theirs) {
+  for (const [personId, student] of theirs) {
     const { level, expiresAt } = learnerAccess(course, personId);
     if (level !== 'full') continue;
+    if (expiresAt) noteHeard(student, expiresAt);
     const day = expiresAt && dateWords(expiresAt);
     const title = asWritten(course.title);
     notify(world, personId, {
@@ -168,6 +170,7 @@ function tellSoonerEnd(
     const was = before.get(personId);
     const end = expiresAt ?? endedAt;
     if (was?.level !== 'full' || !end || (was.expiresAt && was.expiresAt <= end)) continue;
+    noteHeard(course.students.get(personId)!, end);
     const day = dateWords(end);
     notify(world, personId, {
       type: 'course.closes',
