@@ -1,6 +1,5 @@
 import type { Weekday } from '@/contract/batches';
 import { nextId } from '../../frame/ids';
-import { inOneText } from '../../frame/words';
 import { dayWords } from '../../people/beforeStart';
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
@@ -137,12 +136,6 @@ export function endOnLastDay(
       ({ status, period }) =>
         status === 'paid' && off.some((session) => paysOnce || dayOf(session).startsWith(period)),
     );
-  const payers = new Set(batch.places.filter(hasPaid).map(({ personId }) => personId));
-  const [lose, others] = [true, false].map((isPayer) => ({
-    ...batch,
-    places: batch.places.filter(({ personId }) => payers.has(personId) === isPayer),
-  }));
-  tellMembers(world, community, others!, body);
-  tellMembers(world, community, lose!, inOneText([body, 'Ask the creator about what you paid']));
+  tellMembers(world, community, batch, body, { money: 'Ask the creator about what you paid', hasPaid });
   tellCreator(world, by, { community, batch }, body);
 }

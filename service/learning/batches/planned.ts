@@ -7,7 +7,14 @@ import type { World } from '../../world/World';
 import { hasCome, indiaDate, later } from '../indiaDays';
 import { tasksOf } from '../storedTasks';
 import { hasEnded, isOneDay, paysBackOn } from './months';
-import { hasPaidFee, hasSeat, isAsking, type StoredBatch, type StoredClass } from './storedBatches';
+import {
+  hasPaidFee,
+  hasSeat,
+  isAsking,
+  type StoredBatch,
+  type StoredClass,
+  type StoredPlace,
+} from './storedBatches';
 
 /** A time in India on the day of a moment. */
 export const clockOn = (date: string, time: string) => new Date(`${date}T${time}:00+05:30`).toISOString();
@@ -28,18 +35,22 @@ const newsTo = (
 const seatedIn = ({ places }: StoredBatch) => new Set(places.filter(hasSeat).map(({ personId }) => personId));
 
 /**
- * `below` is the page of one class, `money` what becomes of it, for those who have paid. For a class of one day, those
- * who wait for a seat keep that day free, too.
+ * `below` is the page of one class, `money` what those read who have paid for what changes. For a class of one day,
+ * those who wait for a seat keep that day free, too.
  */
 export function tellMembers(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
   body: Words,
-  { below = '', money }: { below?: string; money?: Words | null } = {},
+  {
+    below = '',
+    money,
+    hasPaid = hasPaidFee,
+  }: { below?: string; money?: Words | null; hasPaid?: (place: StoredPlace) => boolean } = {},
 ) {
   const seated = seatedIn(batch);
-  const paid = new Set(batch.places.filter(hasPaidFee).map(({ personId }) => personId));
+  const paid = new Set(batch.places.filter(hasPaid).map(({ personId }) => personId));
   for (const personId of seated) {
     const words = money && paid.has(personId) ? inOneText([body, money]) : body;
     notify(world, personId, newsTo(community, batch, words, below));
