@@ -78,6 +78,7 @@ test('of where somebody lived the town alone is left, once their parcels have be
   const { world } = platform.service;
   const arjun = personId('arjun');
   const homes = () => ordersOf(world).filter(({ parcel }) => parcel?.shippingAddress?.line1);
+  runTasks(world);
   const [waiting, ...others] = homes().filter(({ buyerId }) => buyerId === arjun);
   expect(new Set([waiting, ...others].map((order) => order!.status))).toEqual(new Set(['paid', 'packed']));
   setStatus(waiting!, 'shipped');
