@@ -22,6 +22,7 @@ import { setStatus } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
+import { assetBy, uploadsOf } from '../uploads/storedAssets';
 import { membershipOf, personBy } from '../world/access';
 import { NO_LONGER_HERE } from '../world/names';
 import { personId } from '../world/people';
@@ -46,10 +47,15 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   const type = `/v1/communities/${riverside.id}/report-types/${report.reportType.id}`;
   const { checkout } = await member(`POST ${type}/orders`, {});
   const unasked = settleOrder(world, checkout.orderId);
+  const uploads = uploadsOf(world);
+  for (const [id, ownerId] of Object.entries({ mine: me.id, meeras: personId('meera') }))
+    uploads.set(id, { ...assetBy(world, riverside.coverKey!)!, id, ownerId, purpose: 'avatar' });
+  me.avatarKey = 'meeras';
   deletionOf(me).purgeAfter = new Date().toISOString();
   runTasks(world);
   // Nobody answers what its writer has to know.
   expect([unasked.status, report.status]).toEqual(['refunded', 'delivered']);
+  expect([uploads.has('mine'), uploads.has('meeras')]).toEqual([false, true]);
   expect(me).toMatchObject({ phone: null, displayName: NO_LONGER_HERE, password: null });
   const posts = riverside.groups.flatMap(({ messages }) => messages);
   expect(posts.filter(({ authorId }) => authorId === me.id)).toEqual([]);

@@ -28,8 +28,10 @@ function purge(world: World, person: Person) {
   forgetReported(world, person.id);
   removeKeysOf(world, person.id);
   walletOf(person).credits = 0;
-  // Their address shows them to everybody.
-  for (const key of [person.avatarKey, person.coverKey]) if (key) uploadsOf(world).delete(key);
+  // Their address shows them to everybody, earlier photos too. The key may be that of somebody else's picture.
+  const uploads = uploadsOf(world);
+  for (const [key, { ownerId, purpose }] of uploads)
+    if (ownerId === person.id && (purpose === 'avatar' || key === person.coverKey)) uploads.delete(key);
   Object.assign(pageOf(person), { links: [], qualifications: [], practisingSince: null, featured: null });
   Object.assign(person, {
     phone: null,
