@@ -5,6 +5,7 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { addLesson } from '../learning/courses/outlineWrites';
 import { coursesOf } from '../learning/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { earnCredits } from '../money/earnCredits';
@@ -23,10 +24,8 @@ import { mySession, openedLive } from './live';
 import { commentViews, type StoredComment } from './storedComments';
 import { isForgotten, keptSessions, liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
 
-const moduleOf = (community: StoredCommunity, moduleId: string | null) =>
-  coursesOf(community)
-    .flatMap(({ modules }) => modules)
-    .find(({ id }) => id === moduleId);
+const courseWith = (community: StoredCommunity, moduleId: string) =>
+  coursesOf(community).find(({ modules }) => modules.some(({ id }) => id === moduleId));
 
 function setState(world: World, session: StoredLive, state: Partial<LiveState>) {
   Object.assign(session, state);
@@ -66,7 +65,7 @@ on('POST /v1/communities/{communityId}/live', ({ world, me, path, body, origin }
   if (groupId) groupBy(community, groupId);
   if (pinnedProductId && !productsOf(community).some(({ id }) => id === pinnedProductId))
     refuse(404, 'product.not_found', 'This is no longer there');
-  if (saveToModuleId && !moduleOf(community, saveToModuleId))
+  if (saveToModuleId && !courseWith(community, saveToModuleId))
     refuse(404, 'course.not_found', 'This is no longer there');
   checkToCome(body, 'scheduledAt');
   const session: StoredLive = {
@@ -112,17 +111,21 @@ on('POST /v1/communities/{communityId}/live/{sessionId}/start', ({ world, me, pa
 
 function end(world: World, community: StoredCommunity, session: StoredLive) {
   setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
-  moduleOf(community, session.saveToModuleId)?.lessons.push({
+  const { saveToModuleId: to, title, assetId } = session;
+  const course = to && courseWith(community, to);
+  if (!course) return;
+  const lesson = {
     id: nextId(),
-    kind: 'video',
-    title: session.title,
+    kind: 'video' as const,
+    title,
     isPreview: false,
     draft: false,
     drip: null,
-    assetId: session.assetId,
+    assetId,
     durationSeconds: film('morning-run').durationSeconds ?? null,
     practice: null,
-  });
+  };
+  addLesson(world, community, course, { to, lesson });
 }
 
 on('POST /v1/communities/{communityId}/live/{sessionId}/end', ({ world, me, path, origin }) => {

@@ -9,6 +9,8 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
 import { batchesOf } from '../learning/batches/storedBatches';
+import { admit } from '../learning/courses/students';
+import { coursesOf } from '../learning/storedCourses';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { uploadsOf } from '../uploads/storedAssets';
 import { liveSessionsOf } from './storedLive';
@@ -175,9 +177,15 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   expect((await creator('GET', `/v1/live/${id}/comments`)).comments).toHaveLength(1);
 
   expect((await member('POST', `${riverside}/live/${id}/end`)).http).toBe(403);
+  // Its students have waited for a first lesson.
+  const course = coursesOf(community).find((each) => each.id === courseId)!;
+  for (const each of course.modules) each.lessons = [];
+  course.hadLessons = undefined;
+  admit(course, personId('arjun'), 'purchase');
   await creator('POST', `${riverside}/live/${id}/end`);
   const [module] = (await creator('GET', `/v1/courses/${courseId}`)).modules;
   expect(module.lessons.at(-1).title).toBe('Ask me');
+  expect((await member('GET', '/v1/me/notifications')).notifications[0].type).toBe('course.first_lesson');
   expect((await member('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(409);
 });
 

@@ -53,6 +53,17 @@ function tellFirstLesson(world: World, community: StoredCommunity, course: Store
       });
 }
 
+export function addLesson(
+  world: World,
+  community: StoredCommunity,
+  course: StoredCourse,
+  { to, lesson }: { to: string; lesson: StoredLesson },
+) {
+  course.hadLessons ||= shownLessons(course).length > 0;
+  moduleBy(course, to).lessons.push(lesson);
+  tellFirstLesson(world, community, course);
+}
+
 /** Those that are named, in their order; each of the others stays at the place that it had. */
 function inOrder<Item>(before: Item[], named: Item[], isNamed: (item: Item) => boolean) {
   const next = [...named];
@@ -119,8 +130,7 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/les
     practice: null,
   };
   writeLesson(world, me, lesson, change);
-  module.lessons.push(lesson);
-  tellFirstLesson(world, community, course);
+  addLesson(world, community, course, { to: module.id, lesson });
   return lessonBy(view(), lesson.id);
 });
 
