@@ -53,7 +53,8 @@ export const callsManage = {
     mode: 'Kind of call',
     price: 'Price',
     priceHint: 'Type 0 for a free call.',
-    keep: (amount: string, percent: number) => `You keep ${amount} after the ${percent}% fee.`,
+    keep: (amount: string, percent: number) =>
+      `You keep ${amount} after the ${percent}% fee, less what banks or app stores charge.`,
     link: 'Meeting link',
     linkHint: 'Members get it once they have booked.',
     phoneHint:

@@ -20,7 +20,7 @@ export const courseForm = {
   free: 'Free',
   freeLine: 'Every member can start it',
   price: 'Price',
-  youKeep: (amount: string) => `You keep ${amount} of each sale.`,
+  youKeep: (amount: string) => `You keep ${amount} of each sale, less what banks or app stores charge.`,
   noPlans: 'You have no paid groups yet.',
   noPriceYet: 'Price not set yet',
   needPrice: 'Set a price of at least ₹1, or make the course free.',

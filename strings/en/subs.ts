@@ -60,7 +60,8 @@ export const subs = {
   resumesOn: (date: string) => `It goes on by itself on ${date}.`,
   discounted: (percent: number, cycles: number) =>
     `${percent}% off your next ${cycles === 1 ? 'payment' : `${cycles} payments`}`,
-  pauseOffer: (months: number) => `Take a break for ${months} ${months === 1 ? 'month' : 'months'}`,
+  pauseOffer: (months: number) =>
+    `Take a break for ${months} ${months === 1 ? 'month' : 'months'}. After that your plan renews by itself`,
   locked: 'Closed for now',
   changePayment: 'Change how you pay',
   changePending: 'A new way to pay has not been approved yet. Nothing changes until it is.',

@@ -53,7 +53,8 @@ export const callsManage: HindiOf<typeof en> = {
     mode: 'कॉल कैसी होगी',
     price: 'दाम',
     priceHint: 'मुफ़्त कॉल के लिए 0 लिखें।',
-    keep: (amount, percent) => `${percent}% फ़ीस के बाद आपके ${amount} बचते हैं।`,
+    keep: (amount, percent) =>
+      `${percent}% फ़ीस के बाद आपके ${amount} बचते हैं। बैंक या ऐप स्टोर का चार्ज अलग से कटता है।`,
     link: 'मीटिंग का लिंक',
     linkHint: 'मेंबर को यह बुकिंग के बाद मिलता है।',
     phoneHint:

@@ -23,7 +23,7 @@ export const courseForm: HindiOf<typeof en> = {
   free: 'मुफ़्त',
   freeLine: 'हर सदस्य इसे शुरू कर सकता है',
   price: 'दाम',
-  youKeep: (amount) => `हर बिक्री पर आपको ${amount} मिलेंगे।`,
+  youKeep: (amount) => `हर बिक्री पर आपको ${amount} मिलेंगे। बैंक या ऐप स्टोर का चार्ज अलग से कटता है।`,
   noPlans: 'अभी आपका कोई पेड ग्रुप नहीं है।',
   noPriceYet: 'दाम अभी तय नहीं',
   needPrice: 'कम से कम ₹1 दाम रखें, या कोर्स मुफ़्त करें।',

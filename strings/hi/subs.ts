@@ -61,7 +61,7 @@ export const subs: HindiOf<typeof en> = {
   switchFrom: (date) => `${date} से:`,
   resumesOn: (date) => `${date} को यह अपने आप फिर शुरू होगा।`,
   discounted: (percent, cycles) => `अगले ${cycles} पेमेंट पर ${percent}% छूट`,
-  pauseOffer: (months) => `${months} महीने का ब्रेक लें`,
+  pauseOffer: (months) => `${months} महीने का ब्रेक लें। उसके बाद प्लान अपने आप रिन्यू होगा`,
   locked: 'अभी बंद है',
   changePayment: 'पेमेंट का तरीका बदलें',
   changePending: 'पेमेंट का नया तरीका अभी मंज़ूर नहीं हुआ। तब तक कुछ नहीं बदलेगा।',

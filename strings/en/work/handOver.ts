@@ -3,7 +3,8 @@ export const handOver = {
   quoteTitle: 'Your price',
   quotePurpose: (first: string) => `${first} pays only after agreeing to it.`,
   price: 'Price',
-  youGet: (net: string, fee: string) => `You get ${net}. The fee is ${fee}.`,
+  youGet: (net: string, fee: string) =>
+    `You get ${net}, less what banks or app stores charge. The fee is ${fee}.`,
   firstPayment: 'First payment',
   firstHint: 'The rest is paid when the work is done. All of it is kept safe for you until then.',
   half: (money: string) => `Half: ${money}`,

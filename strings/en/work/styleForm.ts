@@ -17,7 +17,7 @@ export const styleForm = {
   },
   price: 'Price',
   priceFrom: 'Starts at',
-  youKeep: (amount: string) => `You keep ${amount} of it.`,
+  youKeep: (amount: string) => `You keep ${amount} of it, less what banks or app stores charge.`,
   delivery: 'How do they get it?',
   deliveries: { file: 'As a file', parcel: 'As a parcel' },
   days: 'Ready in, days',

@@ -6,5 +6,6 @@ export const manageSell24: HindiOf<typeof en> = {
   subSelling0: 'बिक्री · {0}',
   purposeStylesMembersCan: 'स्टाइल वे चीज़ें हैं जो सदस्य आपसे बनवा सकते हैं।',
   actionNewStyle: 'नया स्टाइल',
-  noteZelmoraFee8: 'हर ऑर्डर का {0} zelmora रखता है। बाकी रकम काम मंज़ूर होते ही आपकी।',
+  noteZelmoraFee8:
+    'हर ऑर्डर का {0} zelmora रखता है, और बैंक या ऐप स्टोर का चार्ज भी कट सकता है। बाकी रकम काम मंज़ूर होते ही आपकी।',
 };

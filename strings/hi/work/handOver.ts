@@ -5,7 +5,7 @@ export const handOver: HindiOf<typeof en> = {
   quoteTitle: 'आपका दाम',
   quotePurpose: (first) => `${first} की हाँ के बाद ही पेमेंट होगा।`,
   price: 'दाम',
-  youGet: (net, fee) => `आपको ${net} मिलेंगे। फ़ीस ${fee} है।`,
+  youGet: (net, fee) => `आपको ${net} मिलेंगे। फ़ीस ${fee} है। बैंक या ऐप स्टोर का चार्ज अलग से कटता है।`,
   firstPayment: 'पहला पेमेंट',
   firstHint: 'बाकी पैसे काम पूरा होने पर मिलते हैं। तब तक सब आपके लिए सुरक्षित रहता है।',
   half: (money) => `आधा: ${money}`,

@@ -20,7 +20,7 @@ export const styleForm: HindiOf<typeof en> = {
   },
   price: 'दाम',
   priceFrom: 'शुरुआती दाम',
-  youKeep: (amount) => `इसमें से ${amount} आपके।`,
+  youKeep: (amount) => `इसमें से ${amount} आपके। बैंक या ऐप स्टोर का चार्ज अलग से कटता है।`,
   delivery: 'उन्हें कैसे मिलेगा?',
   deliveries: { file: 'फ़ाइल में', parcel: 'पार्सल से' },
   days: 'कितने दिन में तैयार',
