@@ -12,7 +12,7 @@ export const about = {
   goodToKnow: 'Good to know',
   everyonePosts: 'Every member can post',
   teamPosts: (name: string) => `Only ${name} and the team post`,
-  aliases: 'Members see your alias, not your name',
+  aliases: 'Members see your first name only',
   knownAs: (alias: string) => `Members see you as ${alias}`,
   names: 'Members see your name',
   since: (date: string) => `Started on ${date}`,

@@ -72,7 +72,7 @@ export const chat = {
     empty: 'Nobody has read this far yet. Members who open the group after it went out show here.',
     votersNote: 'Only you and team members who manage members see who voted. Members see the totals.',
     anonymous: 'This poll is anonymous, so nobody sees who voted.',
-    votersVisible: 'The creator can see who voted. Other members see the totals.',
+    votersVisible: 'The creator and some of the team can see who voted. Other members see the totals.',
   },
   full: {
     word: 'Full',

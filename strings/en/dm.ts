@@ -17,7 +17,7 @@ export const dm = {
   topics: (topics: string) => `Ask about: ${topics}`,
   onlyPriority: (first: string) => `${first} takes only priority messages.`,
   emptyTitle: (first: string) => `Say hello to ${first}`,
-  emptyBody: 'Other members can’t see this chat.',
+  emptyBody: 'Only the creator and their team can read this chat.',
   autoReply: 'Automatic reply',
   copied: 'Copied',
   notCopied: 'Couldn’t copy',

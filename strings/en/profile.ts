@@ -3,7 +3,7 @@ export const profile = {
   sub: 'What others see of you',
   name: 'Name',
   email: 'Email',
-  emailHint: 'For invoices and alerts about money. Nobody else sees it.',
+  emailHint: 'For invoices, event invites and alerts about money. Other members never see it.',
   city: 'City',
   cityPublic: 'Show my city',
   bio: 'About you',

@@ -1,9 +1,9 @@
 export const ratePage = {
   verdicts: ['Tap a star', 'Not for me', 'Could be better', 'Good', 'Very good', 'Loved it'],
-  note: 'A few words (optional)',
+  note: 'A few words that anyone may read (optional)',
   noteHint: (teacher: string) => `What should ${teacher} keep, or change?`,
   showName: 'Show my name with it',
-  showNameMeta: (teacher: string) => `${teacher} sees who rated either way.`,
+  showNameMeta: (teacher: string) => `${teacher} and the team may see who rated.`,
   starsNeeded: 'Choose your stars first.',
   send: 'Send rating',
   change: 'Save changes',

@@ -19,7 +19,7 @@ export const dm: HindiOf<typeof en> = {
   topics: (topics) => `इन पर पूछें: ${topics}`,
   onlyPriority: (first) => `${first} को सिर्फ़ प्रायोरिटी मैसेज भेज सकते हैं।`,
   emptyTitle: (first) => `${first} को नमस्ते कहें`,
-  emptyBody: 'यह चैट दूसरे मेंबर नहीं देख सकते।',
+  emptyBody: 'यह चैट सिर्फ़ क्रिएटर और उनकी टीम पढ़ सकती है।',
   autoReply: 'अपने आप भेजा गया जवाब',
   copied: 'कॉपी हो गया',
   notCopied: 'कॉपी नहीं हुआ',

@@ -3,10 +3,10 @@ import type { HindiOf } from '../HindiOf';
 
 export const ratePage: HindiOf<typeof en> = {
   verdicts: ['स्टार चुनें', 'मेरे लिए नहीं', 'और बेहतर हो सकता है', 'अच्छा', 'बहुत अच्छा', 'शानदार'],
-  note: 'दो शब्द (चाहें तो)',
+  note: 'दो शब्द, जिन्हें कोई भी पढ़ सकता है (चाहें तो)',
   noteHint: (teacher) => `${teacher} क्या वैसा ही रखें, क्या बदलें?`,
   showName: 'साथ में मेरा नाम दिखाएँ',
-  showNameMeta: (teacher) => `${teacher} को हर हाल में दिखता है कि रेटिंग किसने दी।`,
+  showNameMeta: (teacher) => `${teacher} और टीम को आपका नाम दिख सकता है।`,
   starsNeeded: 'पहले स्टार चुनें।',
   send: 'रेटिंग भेजें',
   change: 'बदलाव सेव करें',

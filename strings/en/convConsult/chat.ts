@@ -80,7 +80,7 @@ export const chat = {
   read: 'Read the chat',
   chatAgain: 'Talk again',
   rateTitle: (name: string) => `How was your chat with ${name}?`,
-  rateNote: 'A few words, if you like',
+  rateNote: 'A few words, if you like. Anyone may read them',
   rateNotePlaceholder: 'What helped you?',
   showName: 'Show my name',
   showNameMeta: (name: string) => `${name} and the team see who rated either way.`,

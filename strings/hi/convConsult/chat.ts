@@ -71,7 +71,7 @@ export const chat: HindiOf<typeof en> = {
   read: 'चैट पढ़ें',
   chatAgain: 'फिर बात करें',
   rateTitle: (name) => `${name} के साथ चैट कैसी रही?`,
-  rateNote: 'चाहें तो कुछ शब्द लिखें',
+  rateNote: 'चाहें तो कुछ शब्द लिखें। इन्हें कोई भी पढ़ सकता है',
   rateNotePlaceholder: 'किस बात से मदद मिली?',
   showName: 'मेरा नाम दिखाएँ',
   showNameMeta: (name) => `${name} और टीम को हर हाल में दिखता है कि रेटिंग किसने दी।`,
