@@ -21,7 +21,7 @@ export const batches = {
   feeTitle: (month: string, amount: string) => `${month} fee, ${amount}`,
   feeTitleOnce: (amount: string) => `Fee, ${amount}`,
   feeTitlePart: (part: number, of: number, amount: string) => `Part ${part} of ${of}, ${amount}`,
-  feePaused: 'Your place is paused. Pay to join the classes again.',
+  feePaused: 'Your place is paused. Pay to join the classes again. The next fee may be due right after.',
   awaitingLine: (lapses: string) => `Pay by ${lapses} to keep your place.`,
   feeDueKeep: (due: string, pauses: string) => `Due ${due}. Pay by ${pauses} to keep your place.`,
   feeOverdue: (pauses: string) => `Overdue. The last day to pay was ${pauses}.`,

@@ -2,7 +2,7 @@
 export const quietHours = {
   title: 'Quiet hours',
   subtitle: 'Alerts',
-  purpose: 'Alerts wait till morning. Nothing is lost.',
+  purpose: 'Alerts wait till morning. An early class or call may begin before they ring.',
   off: 'Alerts ring at any time',
   window: (start: string, end: string) => `${start} to ${end}`,
   from: 'From',

@@ -25,7 +25,7 @@ export const settings = {
   listedOn: 'It shows in search, and its open posts have pages on the web',
   listedOff: 'Only people with a link find it',
   quiet: 'Quiet hours',
-  quietOn: 'No alerts to members in these hours',
+  quietOn: 'No alerts to members in these hours, not even before a class',
   quietOff: 'Members may get alerts at night',
   from: 'From',
   to: 'Until',

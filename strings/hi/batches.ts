@@ -23,7 +23,7 @@ export const batches: HindiOf<typeof en> = {
   feeTitle: (month, amount) => `${month} की फ़ीस, ${amount}`,
   feeTitleOnce: (amount) => `फ़ीस, ${amount}`,
   feeTitlePart: (part, of, amount) => `किस्त ${part}/${of}, ${amount}`,
-  feePaused: 'आपकी सीट रुकी हुई है। क्लास में लौटने के लिए फ़ीस भरें।',
+  feePaused: 'आपकी सीट रुकी हुई है। क्लास में लौटने के लिए फ़ीस भरें। उसके तुरंत बाद अगली फ़ीस देनी पड़ सकती है।',
   awaitingLine: (lapses) => `सीट बनाए रखने के लिए ${lapses} तक भरें।`,
   feeDueKeep: (due, pauses) => `${due} को देनी है। सीट बनाए रखने के लिए ${pauses} तक भरें।`,
   feeOverdue: (pauses) => `फ़ीस बकाया है। आख़िरी दिन ${pauses} था।`,

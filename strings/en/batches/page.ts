@@ -52,7 +52,7 @@ export const page = {
     parts === 2
       ? 'The second part follows a month later, or a month after the first class if that is still to come. In a short class it is sooner.'
       : `The other ${parts - 1} parts follow month by month, counted from the first class if that is still to come. In a short class they are sooner.`,
-  termsMiss: 'Your place pauses until you pay.',
+  termsMiss: 'Your place pauses until you pay that fee.',
   termsLeaveOnce: 'What you have paid is not paid back by itself. Ask the creator.',
   termsTodayRest: (first: string, month: string, thisMonth: string, lapse: number) =>
     `${first} for ${month}; the rest of ${thisMonth} is free. ${payWithin(lapse)}`,
