@@ -1,6 +1,6 @@
 export const credits = {
   title: 'Credits',
-  purpose: 'For live consults, priority messages and tips.',
+  purpose: 'For live consults, priority messages and tips. Credits can run out of date.',
   balance: 'Your balance',
   everywhere: 'Good in all your communities',
   add: 'Add credits',

@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const credits: HindiOf<typeof en> = {
   title: 'क्रेडिट',
-  purpose: 'लाइव सलाह, प्रायोरिटी मैसेज और टिप के लिए।',
+  purpose: 'लाइव सलाह, प्रायोरिटी मैसेज और टिप के लिए। क्रेडिट की अवधि ख़त्म हो सकती है।',
   balance: 'आपका बैलेंस',
   everywhere: 'आपकी सभी कम्युनिटी में चलते हैं',
   add: 'क्रेडिट जोड़ें',
