@@ -52,11 +52,11 @@ export const journeys: Journeys = {
       await route.fallback();
     });
     stage.rule({ method: 'POST', path: '/v1/me/notifications/read', status: 500, body: {}, times: 1 });
-    await bell('Alerts, 3 new').click();
+    await bell('Alerts, 4 new').click();
     await page.getByRole('button', { name: 'Mark all as read' }).click();
-    await bell('Alerts, 3 new').waitFor({ state: 'detached' });
+    await bell('Alerts, 4 new').waitFor({ state: 'detached' });
     answer.resolve();
-    await bell('Alerts, 3 new').waitFor({ state: 'attached' });
+    await bell('Alerts, 4 new').waitFor({ state: 'attached' });
   },
 
   'Discover leads members in, and others to the public page': async (stage) => {

@@ -105,7 +105,7 @@ export const journeys: Journeys = {
     assert.equal(await days.inputValue(), '30');
     await days.fill('');
     await see(page, 'Pick 1 to 3,650 days.');
-    await days.fill('3६65');
+    await days.fill('36k5');
     assert.equal(await days.inputValue(), '365');
     await see(page, 'Counted from the day they buy.');
     assert.equal(stage.calls('PUT', /included-groups/).length, 0);
