@@ -21,7 +21,7 @@ import { endPlans } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { closeAccess, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
-import { mustGoOn, placesHeld } from './planGoesOn';
+import { mustBeInFirst, mustGoOn, placesHeld } from './planGoesOn';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import {
@@ -102,8 +102,7 @@ sold.plan = {
       refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
     const group = community.groups.find(({ id }) => id === plan.groupId);
     if (!group) return;
-    if (community.entry !== 'open' && !membershipOf(community, buyer.id))
-      refuse(403, 'membership.required', 'Join the community first');
+    mustBeInFirst(community, buyer.id);
     mustHaveWaited(group, buyer.id);
     mustHaveRoom(group, placesHeld(world, { productId: item.productId, buyerId: buyer.id }, order));
   },

@@ -1,6 +1,7 @@
 import { refuse } from '../frame/Refusal';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
-import { communityBy, groupMember, personBy } from '../world/access';
+import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { groupOfPlan } from './planAccess';
 import { freeNow, mustMayBuyIn } from './stillPayable';
@@ -27,10 +28,18 @@ export function placesHeld(
   ).length;
 }
 
+/** Paying for a group leads past no door: only an open community takes its buyers in. */
+export function mustBeInFirst(community: StoredCommunity, who: string) {
+  if (community.entry !== 'open' && !membershipOf(community, who))
+    refuse(403, 'membership.required', 'Join the community first');
+}
+
 /** A plan that rested, or was not paid, has given its place away: nobody pays for one that is not there. */
 export function mustHavePlace(world: World, plan: StoredSubscription) {
-  const group = groupOfPlan(communityBy(world, plan.communityId), plan);
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
   if (!group || groupMember(group, plan.buyerId)) return;
+  mustBeInFirst(community, plan.buyerId);
   mustHaveWaited(group, plan.buyerId);
   mustHaveRoom(group, placesHeld(world, plan));
 }

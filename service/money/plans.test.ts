@@ -193,6 +193,20 @@ test('nobody is charged for a place that was taken while their plan rested', asy
   expect([paid(), groupMember(squad(), arjun) !== undefined]).toEqual([1, true]);
 });
 
+test('a plan for a group charges nobody to whom its paid community is closed, and lets nobody into it', async () => {
+  riverside().entry = 'payment';
+  riverside().members = riverside().members.filter(({ personId: who }) => who !== arjun);
+  const plan = planOfArjun({ currentPeriodEnd: ago(0), isClosed: true });
+  runTasks(world());
+  expect([plan.status, ordersOf(world()).filter(({ items }) => items[0]?.ref === plan.id)]).toEqual([
+    'paused',
+    [],
+  ]);
+  expect(alertsOf(arjun, 'subscription.rests')[0]!.body).toMatch(/^Join the community again/);
+  expect((await member('POST /v1/subscriptions/mine/resume')).code).toBe('membership.required');
+  expect(membershipOf(riverside(), arjun)).toBeUndefined();
+});
+
 test('a plan that has rested costs nothing for the last days of its group', () => {
   const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });
   runTasks(world());

@@ -29,6 +29,8 @@ export const moneyInHindi = {
   'This plan does not exist': 'यह प्लान नहीं मिला',
   'Your plan is changed by our support': 'आपका प्लान हमारी सपोर्ट टीम बदलती है',
   'Join the community first': 'पहले कम्युनिटी से जुड़ें',
+  'Join the community again to go on with this plan. It is paused now, and nothing was charged.':
+    'इस प्लान को जारी रखने के लिए कम्युनिटी से फिर से जुड़ें। अभी यह रुका हुआ है और कोई पैसा नहीं लिया गया।',
   'There is no place in the group now. Your plan stays paused, and nothing was charged.':
     'ग्रुप में अभी जगह नहीं है। आपका प्लान रुका हुआ है और कोई पैसा नहीं लिया गया।',
   'There is nothing to refund': 'लौटाने के लिए कुछ नहीं बचा',

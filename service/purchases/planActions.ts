@@ -12,7 +12,7 @@ import { orderRecord } from '../money/makeOrder';
 import { hasClassAtStake } from '../money/classAtStake';
 import { tellOfPayment } from '../money/nextPayment';
 import { closeAccess, groupOfPlan, isLastPeriod, runsOnUntil } from '../money/planAccess';
-import { mustGoOn, mustHavePlace } from '../money/planGoesOn';
+import { mustBeInFirst, mustGoOn, mustHavePlace } from '../money/planGoesOn';
 import { settleOrder } from '../money/settleOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
@@ -75,13 +75,16 @@ function end(world: World, plan: StoredSubscription) {
   closeAccess(world, plan);
 }
 
-/** Its group has filled up while it rested: it rests on, and costs nothing. */
+/** Its group has filled up while it rested, or its community is closed to them: it rests on, and costs nothing. */
 function restOn(world: World, plan: StoredSubscription) {
+  const isOutside = isRefused(() => mustBeInFirst(communityBy(world, plan.communityId), plan.buyerId));
   Object.assign(plan, { status: 'paused', pausedUntil: null });
   notify(world, plan.buyerId, {
     type: 'subscription.rests',
     title: asWritten(subscriptionView(world, plan).product.name),
-    body: 'There is no place in the group now. Your plan stays paused, and nothing was charged.',
+    body: isOutside
+      ? 'Join the community again to go on with this plan. It is paused now, and nothing was charged.'
+      : 'There is no place in the group now. Your plan stays paused, and nothing was charged.',
     communityId: plan.communityId,
     link: `/subscriptions/${plan.id}`,
   });
