@@ -23,7 +23,8 @@ import {
   placeView,
   type SeenBatch,
 } from './batchView';
-import { hasSeat, isWatchable, liveOf, type StoredClass } from './storedBatches';
+import { hasEnded } from './months';
+import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './storedBatches';
 
 const gone = (code: string) => refuse(404, code, 'This is no longer there');
 
@@ -174,7 +175,9 @@ on(
 on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, path }) => {
   const seen = managedBatch(world, me, path);
   const { community } = seen;
-  const members = seen.batch.places.map((place) => {
+  // Nobody can be let in while it is over.
+  const listed = seen.batch.places.filter((place) => !isAsking(place) || !hasEnded(seen.batch));
+  const members = listed.map((place) => {
     const { name, ...person } = personIn(world, community, place.personId);
     const held = heldClasses(seen).flatMap(({ marks }) => marks.get(place.placeId)?.mark ?? []);
     const counted = held.filter((mark) => mark !== 'excused');

@@ -118,6 +118,14 @@ function followFirstFee(world: World, community: StoredCommunity, batch: StoredB
     tellOfFee(world, community, batch, place, { fee, until });
 }
 
+/** A wrong last day can be put right within a day: until then, whoever has asked stays on the list. */
+function followRequest(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  place.closedAt = hasEnded(batch) ? (place.closedAt ?? new Date().toISOString()) : undefined;
+  if (!place.closedAt || !(isOneDay(batch) || hasCome(later(place.closedAt, DAY_MS)))) return;
+  endPlace(world, community, batch, place);
+  tellMember(world, community, batch, place, 'You did not get a place this time');
+}
+
 /** The next month falls due, and a place pauses whose fee is late. */
 function followLaterFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const last = place.fees.at(-1)!;
@@ -222,10 +230,7 @@ everySecond((world) => {
           continue;
         }
         if (place.waits) askAgain(place);
-        if (isAsking(place) && hasEnded(batch)) {
-          endPlace(world, community, batch, place);
-          tellMember(world, community, batch, place, 'You did not get a place this time');
-        }
+        if (isAsking(place)) followRequest(world, community, batch, place);
         if (place.fees.length === 0 || !hasSeat(place)) continue;
         countFromStart(batch, place);
         const follow = owesFirst(place) ? followFirstFee : followLaterFees;

@@ -14,7 +14,7 @@ import { personId } from '../../world/people';
 import { indiaDate, later } from '../indiaDays';
 import { monthAfter, thisMonth } from './months';
 import { feeDue } from './places';
-import { batchesOf, type StoredFee } from './storedBatches';
+import { batchesOf, type StoredFee, type StoredPlace } from './storedBatches';
 
 const DAY = 86_400_000;
 const [riversideId, chalkId] = ['riverside', 'chalk'].map((handle) => demoId(`community ${handle}`));
@@ -456,7 +456,7 @@ test('a paused place can go to whoever waits, who hears what keeps it; an active
   );
 });
 
-test('no seats at all are no free seats, and a request ends with its class', async () => {
+test('no seats at all are no free seats, and a request ends a day after its class, unless that goes on', async () => {
   const batch = batchIn(chalkId);
   const waiting = batch.places.find(({ status }) => status === 'pending')!;
   Object.assign(batch, { joinMode: 'direct' });
@@ -470,6 +470,17 @@ test('no seats at all are no free seats, and a request ends with its class', asy
   runTasks(world());
   expect(waiting.status).toBe('pending');
   batch.classes = [];
+  const requests = async () => {
+    runTasks(world());
+    const { members } = await creator(`GET ${BANK}/members`);
+    return members.filter(({ status }: StoredPlace) => status === 'pending').length;
+  };
+  expect(await requests()).toBe(0);
+  batch.endsOn = null;
+  expect(await requests()).toBe(1);
+  batch.endsOn = ago(2).slice(0, 10);
+  runTasks(world());
+  waiting.closedAt = ago(1);
   runTasks(world());
   expect(waiting.status).toBe('left');
 });

@@ -42,6 +42,8 @@ export interface StoredFee extends Pick<
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
   personId: string;
   askedAt?: string;
+  /** Since when nobody can be let in any more, for those who still ask. */
+  closedAt?: string;
   /** When they were let in; without it, with the batch. */
   since?: string;
   /** The teacher may call. */
