@@ -37,7 +37,7 @@ export function runOf(
 }
 
 /** Members see what was put out. */
-const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
+export const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
 
 /** So many empty days at the end are no rest: the coach writes them later. */
 const UNWRITTEN_DAYS = 7;

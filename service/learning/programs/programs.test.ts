@@ -321,6 +321,10 @@ test('who follows a program that is written week by week hears of new days, and 
   expect(await toCome()).toEqual([]);
   await calls.creator(`PATCH ${one}`, { days: 14 });
   expect(heard('arjun')).toEqual(['It now has 14 days instead of 28. Ask the creator about the rest']);
+  runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
+  await calls.creator(`PATCH ${one}`, { days: 28 });
+  expect(heard('arjun')).toEqual(['Days 15 to 23 are there']);
+  expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
   await calls.member(`POST ${one}/stop`);
   await calls.creator(`PATCH ${one}`, { days: 7 });
   expect(heard('arjun')).toEqual([]);

@@ -7,7 +7,7 @@ import { isStaff, membershipOf, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { addDays, daysSince } from '../indiaDays';
-import { isBought, isThrough, isToCome, runOf, runView } from './programView';
+import { isBought, isOut, isThrough, isToCome, runOf, runView } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 
 /** Whoever follows it, or has come to its end, and can still open it. */
@@ -37,20 +37,24 @@ function tell(
   });
 }
 
-/** Of days that came out since, and of those that were cut off. */
+/** The last day on which members find something to do. */
+const lastOut = (program: StoredProgram) =>
+  program.dayList.findLast((day) => day.items.length > 0 && isOut(program, day))?.day ?? 0;
+
+/** Of days that came out or came back since, and of those that were cut off. */
 export function tellFollowers(
   world: World,
   community: StoredCommunity,
   before: StoredProgram,
   program: StoredProgram,
 ) {
-  const [from, to] = [(before.releasedTo ?? Infinity) + 1, program.releasedTo ?? 0];
   const [had, has] = [before.dayList.length, program.dayList.length];
+  const [from, to] = [Math.min(before.releasedTo ?? had, had) + 1, lastOut(program)];
   const isShorter = has < had && before.publishedAt && program.publishedAt;
   for (const { personId, run } of followersOf(community, program)) {
-    if (from <= to) {
-      // Whoever had come to the end without these days goes on with them.
-      if (!isThrough(program, run)) run.completedAt = null;
+    // Whoever had come to the end without these days goes on with them.
+    if (from <= to && program.publishedAt && !isThrough(program, run)) {
+      run.completedAt = null;
       const body =
         from === to
           ? { en: `Day ${to} is there`, hi: `दिन ${to} आ गया है` }
