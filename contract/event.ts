@@ -56,6 +56,8 @@ export interface OwnTicket {
   waitlistPosition: number | null;
   seatNumber: number | null;
   kitNotIncluded: boolean;
+  /** Given from the waiting list, with a kit: paying for it takes the address. */
+  needsKitAddress?: boolean;
   checkedInAt: string | null;
   /** Asked for after the time to cancel for free; the hosts decide. */
   refundAskedAt?: string;

@@ -220,6 +220,27 @@ describe('a seat that is free', () => {
     expect(told!.body).toMatch(/^Foot care class\u00A0· Pay by \w+, \d+ \w+, \d+:\d\d [ap]m$/);
   });
 
+  test('asks where its kit goes before it is paid', async () => {
+    const waiting = waitingFor(0, [{ seats: 1 }, {}]);
+    const { event, neha: mine } = waiting;
+    Object.assign(event, { id: 'kit-from-the-line' });
+    Object.assign(mine, { personId: personId('arjun') });
+    event.tickets.push({ ...mine, id: 'guest', personId: personId('meera'), status: 'confirmed' });
+    eventsOf(eventCommunity()).push(event);
+    give(waiting);
+    const pay = (body?: object) =>
+      post(`/v1/communities/${eventCommunity().id}/events/${event.id}/tickets`, body);
+    expect(await pay()).toMatchObject({ code: 'event.kit_address' });
+    const kitAddress = eventIn('foot-care').tickets.find((ticket) => ticket.kitAddress)!.kitAddress!;
+    expect(await pay({ kitAddress })).toMatchObject({
+      ticket: { needsKitAddress: false },
+      checkout: { amountPaise: 149_900 },
+    });
+    expect(mine.kitAddress).toMatchObject({ line1: kitAddress.line1 });
+    expect(await pay()).toMatchObject({ checkout: { amountPaise: 149_900 } });
+    eventsOf(eventCommunity()).pop();
+  });
+
   test('does not go to somebody whose account does', () => {
     const waiting = waitingFor(0, [{}, {}], { seats: 1 });
     const leaving = deletionOf(personBy(platform.service.world, waiting.neha.personId));

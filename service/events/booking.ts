@@ -9,12 +9,13 @@ import { makeOrder } from '../money/makeOrder';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
-import { ownTicketView, ticketView, tiersOf } from './eventView';
+import { needsKitAddress, ownTicketView, ticketView, tiersOf } from './eventView';
 import { holdSeat } from './seats';
 import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
 const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
 const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
+const noAddress = () => refuse(422, 'event.kit_address', 'Give an address for the kit');
 const cheapest = (tiers: TicketTier[]) => tiers.toSorted((a, b) => priceOf(a) - priceOf(b))[0];
 
 /** The tier that a new ticket gets, and whether it has to wait for a seat. */
@@ -78,13 +79,15 @@ on(
 
     // Until the first payment, who names a tier books the same ticket anew, on the terms that they see now.
     const mine = event.tickets.findLast((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
-    if (mine && !(mine.status === 'pending' && query.tierId)) return answer(mine);
+    if (mine && !(mine.status === 'pending' && query.tierId)) {
+      if (needsKitAddress(event, mine)) mine.kitAddress = checkAddress(body?.kitAddress ?? noAddress());
+      return answer(mine);
+    }
     if (event.status !== 'published' || event.archived || hasCome(bookableUntil(event))) closed();
 
     const others = { ...event, tickets: event.tickets.filter((ticket) => ticket !== mine) };
     const { tier, waits } = placeFor(others, query.tierId, !!body?.kitAddress);
-    if (hasKit(tier) && !body?.kitAddress) refuse(422, 'event.kit_address', 'Give an address for the kit');
-    const kitAddress = hasKit(tier) ? checkAddress(body?.kitAddress) : null;
+    const kitAddress = hasKit(tier) ? checkAddress(body?.kitAddress ?? noAddress()) : null;
     const priced = { sold: 'ticket', productId: event.id, unitPricePaise: priceOf(tier) } as const;
     const coupon =
       query.couponCode && priceOf(tier) > 0

@@ -32,6 +32,10 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
 export const comesWithKit = ({ tiers }: StoredEvent, { kitNotIncluded, tierId }: StoredTicket) =>
   !kitNotIncluded && tiers.some(({ id, kit }) => kit && id === tierId);
 
+/** Whoever was given a ticket with a kit from the waiting list has not said yet where to send it. */
+export const needsKitAddress = (event: StoredEvent, ticket: StoredTicket) =>
+  ticket.status === 'pending' && !ticket.kitAddress && comesWithKit(event, ticket);
+
 /** From the next day on its kit may be on the way: then the hosts decide. */
 export function kitGoesBy(event: StoredEvent, ticket?: StoredTicket) {
   const { kitShipBy } = event;
@@ -103,7 +107,7 @@ export function ownTicketView(
 ): OwnTicket {
   const view = ticketView(event, ticket);
   const instalments = view.instalments.map((part, at) => ({ ...part, label: say(partName(at), locale) }));
-  return { ...view, instalments };
+  return { ...view, instalments, needsKitAddress: needsKitAddress(event, ticket) };
 }
 
 /** What a ticket costs now, or will once there are any. */

@@ -140,9 +140,12 @@ test('a kit is for those who were asked where to send it', async () => {
     (name) => `tier event riverside foot-care ${name}`,
   );
   for (const ticket of tickets) ticket.kitNotIncluded = false;
+  // Who is given one from the waiting list is asked when they pay.
+  const given = tickets.find(({ tierId }) => tierId === demoId(classOnly!))!;
+  given.waitsFor = { ...given };
   await withKits(true, false);
   await withKits(true, true);
-  expect([without(classOnly!), without(withKit!)]).toEqual([5, 0]);
+  expect([without(classOnly!), without(withKit!)]).toEqual([4, 0]);
   await withKits(false, true);
 
   const paid = tickets.find(({ tierId, status }) => tierId === demoId(withKit!) && status === 'confirmed')!;

@@ -110,10 +110,10 @@ function movePartDays({ tickets, instalmentDueAts }: StoredEvent, before: Stored
   }
 }
 
-/** Kits are booked with an address: who gave none booked before there was one. */
+/** Kits are booked with an address: who gave none booked before there was one, or is asked for it with the payment. */
 function keepOldTickets({ tiers, tickets }: StoredEvent) {
   if (!tiers.some(({ kit }) => kit)) return;
-  for (const ticket of tickets) if (!ticket.kitAddress) ticket.kitNotIncluded = true;
+  for (const ticket of tickets) if (!ticket.kitAddress && !ticket.waitsFor) ticket.kitNotIncluded = true;
 }
 
 const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;

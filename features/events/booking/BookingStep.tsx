@@ -6,10 +6,10 @@ import { Button } from '@/kit/buttons/Button';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { gap } from '@/kit/theme/sizes';
 
-import { KitAddressBlock } from '../facts/KitAddressBlock';
 import { Header } from '../finish/Header';
 import { Page } from '../finish/Page';
 import type { ShownEvent } from '../page/ShownEvent';
+import { BookingAddress } from './BookingAddress';
 import { BookingTerms } from './BookingTerms';
 import { CouponForm } from './CouponForm';
 import { ErrorNote } from './ErrorNote';
@@ -43,17 +43,7 @@ export function BookingStep({ event, look, booking, now, onBack }: ShownEvent) {
         </View>
         {booking.hasTiers ? <TierOptions tiers={event.tiers} booking={booking} /> : null}
         {costs ? <CouponForm title={event.title} booking={booking} /> : null}
-        {booking.kitNeeded ? (
-          <View style={{ pointerEvents: booking.busy ? 'none' : 'auto' }}>
-            <KitAddressBlock
-              value={booking.address}
-              onChange={booking.setAddress}
-              host={look.host}
-              kitNote={event.kitNote}
-              missing={booking.addressMissing}
-            />
-          </View>
-        ) : null}
+        <BookingAddress event={event} look={look} booking={booking} />
         {costs ? (
           <BookingTerms event={event} host={look.host} tier={tier} toPayPaise={toPayPaise} now={now} />
         ) : null}

@@ -44,7 +44,8 @@ export function useBooking(event: Event, now: number) {
   const [typedAddress, setAddress] = useState<Address | null>(null);
   const [addressAsked, setAddressAsked] = useState(false);
   const address = typedAddress ?? savedAddress ?? EMPTY_ADDRESS;
-  const kitNeeded = kitExpected(event, tier?.id);
+  const { myTicket } = event;
+  const kitNeeded = myTicket ? !!myTicket.needsKitAddress : kitExpected(event, tier?.id);
   const lacksAddress = kitNeeded && !kitAddressReady(address, addressReady);
 
   const call = useTicketCall(event, ({ id, status }) => {
@@ -57,12 +58,14 @@ export function useBooking(event: Event, now: number) {
       eventPageHref(event, { step: 'ticket', tier: tier?.id, coupon: coupon.code, preview: route.preview }),
     );
 
+  function askForAddress() {
+    setAddressAsked(true);
+    showToast(eventBooking.addressFirst);
+  }
+
   function act(wanted?: string) {
     if (event.kitIncluded && !isStep) return openStep();
-    if (lacksAddress) {
-      setAddressAsked(true);
-      return showToast(eventBooking.addressFirst);
-    }
+    if (lacksAddress) return askForAddress();
     const couponCode = pricePaise > 0 ? coupon.code : undefined;
     const wish = { tierId: wanted, couponCode, address, pricePaise: toPayPaise };
     return call.book(wish, depositFor(event, toPayPaise) ?? toPayPaise);
@@ -74,6 +77,12 @@ export function useBooking(event: Event, now: number) {
       preview: () => router.push(eventPageHref(event, { preview: '1' })),
       edit: () => router.push(toHref(`/community/${communityId}/events/manage/${eventId}?from=page`)),
     });
+  }
+
+  function payDue() {
+    if (kitNeeded && !isStep) return openStep();
+    if (lacksAddress) return askForAddress();
+    gate.run(() => call.book(kitNeeded ? { address } : {}, myTicket?.nextDue?.amountPaise));
   }
 
   return {
@@ -94,7 +103,7 @@ export function useBooking(event: Event, now: number) {
     error: call.error,
     book,
     openStep,
-    payDue: () => gate.run(() => call.book({}, event.myTicket?.nextDue?.amountPaise)),
+    payDue,
   };
 }
 

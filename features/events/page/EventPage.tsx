@@ -22,11 +22,12 @@ import { useMainButton } from './useMainButton';
 import { WithEvent } from './WithEvent';
 
 const loadSteps = async () => {
-  const [{ BookingStep }, { FinishBooking }] = await Promise.all([
+  const [{ BookingStep }, { BookingAddress }, { FinishBooking }] = await Promise.all([
     import('../booking/BookingStep'),
+    import('../booking/BookingAddress'),
     import('../finish/FinishBooking'),
   ]);
-  return { BookingStep, FinishBooking };
+  return { BookingStep, BookingAddress, FinishBooking };
 };
 
 /** Goes on as the page began: with what its row showed. */
@@ -62,6 +63,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
     return (
       <steps.FinishBooking event={event} ticket={myTicket} bar={mainButton}>
         <EventNotes {...shown} />
+        <steps.BookingAddress {...shown} />
       </steps.FinishBooking>
     );
   if (!myTicket && booking.open) {

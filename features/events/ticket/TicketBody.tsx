@@ -21,6 +21,7 @@ import { useNow } from '@/kit/useNow';
 import type { Strings } from '@/strings/Strings';
 
 import { bookableUntil } from '../booking/bookingRules';
+import { eventPageHref } from '../booking/eventHrefs';
 import { useTicketCall } from '../booking/useTicketCall';
 import { whenWords } from '../calls/callWords';
 import { TicketFacts } from '../facts/TicketFacts';
@@ -96,7 +97,11 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         send
         title={call.label ?? words.pay(rupees(due.amountPaise))}
         loading={call.busy}
-        onPress={() => call.book({}, due.amountPaise)}
+        onPress={() =>
+          ticket.needsKitAddress
+            ? router.push(eventPageHref(event, { step: 'ticket' }))
+            : call.book({}, due.amountPaise)
+        }
       />
     </>
   );
