@@ -3,6 +3,7 @@ import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { isKeptOut, letIn } from '../groups/joinRequests';
+import { later } from '../learning/indiaDays';
 import { groupMember } from '../world/access';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
@@ -32,6 +33,8 @@ export interface SoldProduct {
   /** Each purchase, with the groups that it opened. */
   buyers: { personId: string; boughtAt: string; opened?: Grant[] }[];
   grants: Grant[];
+  /** Until when the time of its grants was moved on, while its community is suspended. */
+  waitsSince?: string;
 }
 
 const told: Record<string, Record<string, CastName[]>> = {
@@ -228,11 +231,26 @@ export const grantsOf = (community: StoredCommunity, buyerId: string) =>
     grants.filter((grant) => grant.personId === buyerId).map((grant) => ({ ...grant, productId })),
   );
 
+/** While a community is suspended, days that were bought wait, unless they have yet to begin. */
+function standStill({ communityStatus }: StoredCommunity, product: SoldProduct, now: string) {
+  const { waitsSince: since, startsAt, buyers, grants } = product;
+  if (since && (startsAt ?? '') <= now)
+    for (const grant of [...grants, ...buyers.flatMap(({ opened }) => opened ?? [])]) {
+      if (!grant.until || grant.until <= since) continue;
+      const passed = Date.parse(now) - Date.parse(since);
+      grant.until = later(grant.until, passed);
+      if (grant.remindAt) grant.remindAt = later(grant.remindAt, passed);
+    }
+  product.waitsSince = communityStatus === 'suspended' ? now : undefined;
+}
+
 everySecond(({ communities }) => {
   const now = new Date().toISOString();
   for (const community of communities)
-    for (const product of productsOf(community).values())
+    for (const product of productsOf(community).values()) {
+      standStill(community, product, now);
       endGrants(community, product, ({ until }) => until !== null && until <= now);
+    }
 });
 
 export const hasBought = (community: StoredCommunity, productId: string, buyerId: string) =>

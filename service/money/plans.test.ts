@@ -749,6 +749,29 @@ test.each<[string, Partial<StoredSubscription>, boolean]>([
   jest.useRealTimers();
 });
 
+test('while a community is suspended, bought days stand still, but not what was over before', () => {
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
+  const product = soldProduct(riverside(), 'a month');
+  product.included = [{ groupId: squadId, accessDays: 30 }];
+  for (const days of [31, 10]) recordSale(riverside(), 'a month', neha, ago(days));
+  const [ended, own] = product.buyers.map(({ opened }) => opened![0]!);
+  const { until, remindAt } = own!;
+  for (const [communityStatus, days] of [
+    ['suspended', 0],
+    ['suspended', 40],
+    ['active', 1],
+    ['active', 2],
+  ] as const) {
+    jest.setSystemTime(Date.now() + days * DAY_MS);
+    riverside().communityStatus = communityStatus;
+    runTasks(world());
+  }
+  const moved = { until: later(until!, 41 * DAY_MS), remindAt: later(remindAt!, 41 * DAY_MS) };
+  expect([product.grants, own]).toMatchObject([[moved], moved]);
+  expect(ended!.until! < until!).toBe(true);
+  jest.useRealTimers();
+});
+
 test('whoever stops paying for a community reads that a paid class ends with it', () => {
   const respawn = communityBy(world(), demoId('community respawn'));
   respawn.members.push({ ...respawn.members[0]!, personId: neha, status: 'active' });
