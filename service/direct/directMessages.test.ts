@@ -6,6 +6,7 @@ import { demoId } from '../frame/ids';
 import { type StoredRequest, requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../learning/consults/leftRequests';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
+import { batchesOf, hasPaidFee } from '../learning/batches/storedBatches';
 import { admit } from '../learning/courses/students';
 import { publishedCourses } from '../learning/storedCourses';
 import { type RunningService, startService } from '../startService';
@@ -321,7 +322,7 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
-  test('among paying members, who has a paid course or waits for a report', async () => {
+  test('among paying members, who has a paid course, pays for a class or waits for a report', async () => {
     const member = await as('newcomer');
     await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
     const { id } = personBy(platform.service.world, personOf('pooja'));
@@ -333,6 +334,13 @@ describe('whoever waits for the team can write to it', () => {
     admit(course, id, 'purchase');
     expect(await takesFree(member)).toBe(true);
     course.students.get(id)!.endedAt = new Date().toISOString();
+    expect(await takesFree(member)).toBe(false);
+
+    const places = batchesOf(riverside()).flatMap((batch) => batch.places);
+    const paid = places.find((place) => place.status === 'active' && hasPaidFee(place))!;
+    paid.personId = id;
+    expect(await takesFree(member)).toBe(true);
+    paid.status = 'left';
     expect(await takesFree(member)).toBe(false);
 
     const [order] = reportOrdersOf(riverside());

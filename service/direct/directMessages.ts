@@ -20,6 +20,7 @@ import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { batchesOf, hasPaidFee } from '../learning/batches/storedBatches';
 import { entryPrice, learnerAccess } from '../learning/courses/courseView';
 import { allCourses } from '../learning/storedCourses';
 import { autoReply } from '../replies/autoReplies';
@@ -66,6 +67,9 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
       course.listedIn.includes(community) &&
       entryPrice(course).pricePaise &&
       learnerAccess(course, me.id).level === 'full',
+  ) ||
+  batchesOf(community).some(({ places }) =>
+    places.some((place) => place.personId === me.id && place.status !== 'left' && hasPaidFee(place)),
   ) ||
   waitsForReport(community, me.id);
 
