@@ -5,6 +5,8 @@ import { refuse } from '../frame/Refusal';
 import { asWritten, say, type Words } from '../frame/words';
 import { enterOpenGroups, isKeptOut, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
 import { isPaidFor, planThatOpens } from '../groups/wayBack';
+import { hasPaidForClass } from '../learning/batches/paidBefore';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { hasCome } from '../learning/indiaDays';
 import { endPlans, isForNothing, stopRenewing } from '../money/endPlans';
 import { isLive, opensNow, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
@@ -211,6 +213,12 @@ function paidWords(world: World, community: StoredCommunity, group: StoredGroup,
   ];
 }
 
+/** Their seat may be somebody else's by now. */
+const classWords = (name: string): Words => ({
+  en: `You have paid for ${name}: join it again there. If no seat is free, ask the creator about what you paid.`,
+  hi: `${name} का पेमेंट आप कर चुके हैं: वहाँ इससे फिर से जुड़ें। सीट ख़ाली न हो, तो अपने पेमेंट के बारे में क्रिएटर से पूछें।`,
+});
+
 function tellLetBack(world: World, community: StoredCommunity, me: Person, { id, personId }: Membership) {
   audit(community, {
     by: me,
@@ -225,11 +233,16 @@ function tellLetBack(world: World, community: StoredCommunity, me: Person, { id,
       !isKeptOut(group, personId) &&
       isPaidFor(world, community, group, personId),
   );
+  const classes = batchesOf(community).filter((batch) => hasPaidForClass(batch, personId));
   const says = [
     'You are back in this community.' as const,
     ...paid.flatMap((group) => paidWords(world, community, group, personId)),
+    ...classes.map(({ name }) => classWords(name)),
   ];
-  const [group, ...others] = paid;
+  const [page = '', ...others] = [
+    ...paid.map(({ id: groupId }) => `/groups/${groupId}`),
+    ...classes.map(({ id: batchId }) => `/batches/${batchId}`),
+  ];
   notify(world, personId, {
     type: 'community.unban',
     title: asWritten(community.name),
@@ -238,7 +251,7 @@ function tellLetBack(world: World, community: StoredCommunity, me: Person, { id,
       hi: says.map((part) => say(part, 'hi')).join(' '),
     },
     communityId: community.id,
-    link: `/community/${community.id}${group && !others.length ? `/groups/${group.id}` : ''}`,
+    link: `/community/${community.id}${others.length ? '' : page}`,
   });
 }
 

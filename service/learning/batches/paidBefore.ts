@@ -1,6 +1,6 @@
 import { foldText } from '../../frame/foldText';
 import { hasCome } from '../indiaDays';
-import { monthAfter, thisMonth } from './months';
+import { hasEnded, monthAfter, thisMonth } from './months';
 import type { StoredBatch, StoredFee, StoredPlace } from './storedBatches';
 
 /** The child's name, however it was typed; adults have none. */
@@ -47,12 +47,21 @@ export function comesBackPaid(batch: StoredBatch, who: Who) {
   return kept.length > 0 && kept.every((fee) => isSettled(fee) || !hasCome(fee.dueAt));
 }
 
-/** The children of somebody who have left, and can come back for nothing. */
-export function childrenPaidFor(batch: StoredBatch, personId: string) {
+/** Places that somebody has left, or was put out of, and can come back to for nothing. */
+function leftPaid(batch: StoredBatch, personId: string) {
   const places = batch.places.filter((place) => place.personId === personId);
-  return places.flatMap(({ participantName }, at) => {
-    const isLast = !places.slice(at + 1).some((other) => isSameName(other.participantName, participantName));
-    const comesBack = places[at]!.status === 'left' && comesBackPaid(batch, { personId, participantName });
-    return participantName && isLast && comesBack ? [participantName] : [];
+  return places.filter((place, at) => {
+    const isLast = !places
+      .slice(at + 1)
+      .some((other) => isSameName(other.participantName, place.participantName));
+    return place.status === 'left' && isLast && comesBackPaid(batch, place);
   });
 }
+
+/** The children of somebody for whom that is so. */
+export const childrenPaidFor = (batch: StoredBatch, personId: string) =>
+  leftPaid(batch, personId).flatMap(({ participantName }) => participantName ?? []);
+
+/** It goes on without them. */
+export const hasPaidForClass = (batch: StoredBatch, personId: string) =>
+  !batch.draft && !hasEnded(batch) && leftPaid(batch, personId).length > 0;
