@@ -7,7 +7,7 @@ import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { offersOf } from '../creators/offers';
 import { mayFind, personBy } from '../world/access';
-import type { Person } from '../world/Person';
+import { type Person, shownCityOf } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -53,7 +53,7 @@ onOpen('GET /v1/communities/handle/{handle}', ({ world, me, path }) => {
 
 onOpen('GET /v1/public/creators/{handle}', ({ world, me, path }) => {
   const creator = creatorBy(world, path.handle);
-  const { id, handle, displayName, avatarKey, verified, bio, profileCity } = creator;
+  const { id, handle, displayName, avatarKey, verified, bio } = creator;
   return {
     handle: handle!,
     displayName,
@@ -61,7 +61,7 @@ onOpen('GET /v1/public/creators/{handle}', ({ world, me, path }) => {
     verified,
     tagline: bio,
     experienceYears: experienceOf(creator) || null,
-    city: profileCity,
+    city: shownCityOf(creator),
     sebiRegistrationNo: sebiOf(creator)?.number ?? null,
     communities: world.communities
       .filter(({ creatorId, communityStatus }) => creatorId === id && communityStatus === 'active')

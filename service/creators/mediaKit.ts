@@ -8,12 +8,18 @@ import { on, onOpen } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { WEB_URL } from '../frame/webUrl';
 import { communityBy, personBy } from '../world/access';
-import type { Person } from '../world/Person';
+import { type Person, shownCityOf } from '../world/Person';
 import { personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
-type StoredKit = Omit<MediaKit, 'activeWeeklyPercent' | 'topLanguage' | 'enquiryUrl' | 'shareText'>;
+interface StoredKit extends Omit<
+  MediaKit,
+  'city' | 'activeWeeklyPercent' | 'topLanguage' | 'enquiryUrl' | 'shareText'
+> {
+  /** As typed for brands; until then the one that the profile shows. */
+  city?: string | null;
+}
 
 const meerasKit: Partial<StoredKit> = {
   pitchLine: 'Nashik’s early runners listen to me.',
@@ -43,11 +49,10 @@ const meerasKit: Partial<StoredKit> = {
   },
 };
 
-const kitOf = keptFor(({ id, profileCity }: Person): StoredKit => ({
+const kitOf = keptFor(({ id }: Person): StoredKit => ({
   pitchLine: null,
   fromPaise: null,
   replyTimeLabel: null,
-  city: profileCity,
   languages: 'English, Hindi',
   showMembers: true,
   showEngagement: true,
@@ -75,12 +80,13 @@ interface Read {
 }
 
 function kitView(world: World, person: Person, { locale, community }: Read): MediaKit {
-  const kit = kitOf(person);
+  const { city = shownCityOf(person), ...kit } = kitOf(person);
   const shown =
     community ??
     world.communities.find((each) => each.creatorId === person.id && each.communityStatus === 'active');
   return {
     ...kit,
+    city,
     activeWeeklyPercent: shown ? activeWeeklyPercent(shown) : null,
     topLanguage: shown ? LANGUAGES[locale][topLanguageOf(world, shown)] : null,
     enquiryUrl: shown && person.handle ? `${WEB_URL}/${person.handle}/work-with-me` : null,

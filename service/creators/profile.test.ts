@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { CreatorPublicProfile } from '@/contract/creator';
 import type { ProfileChange } from '@/contract/profile';
+import type { WhatsOnFeedPage } from '@/contract/whatsOn';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
@@ -54,6 +55,22 @@ test('strangers see the blocks that a creator shows, in the creator’s order', 
   const squad = { slug: 'event' as const, id: demoId('event riverside squad-track') };
   expect(await change({ featured: squad })).toMatchObject({ code: 'profile.featured_hidden' });
   expect((await page('meera')).featured?.id).toBe(id);
+});
+
+test('strangers read a creator’s city only once she shows it', async () => {
+  const meera = await signedIn('creator');
+  const cities = async (cityPublic: boolean) => {
+    await meera('PATCH', '/v1/me', { cityPublic });
+    const { groups }: WhatsOnFeedPage = await meera('GET', '/v1/whats-on');
+    const card = groups.flatMap(({ items }) => items).find(({ creator }) => creator.handle === 'meera')!;
+    const kit = `/v1/communities/${demoId('community riverside')}/work-with-me`;
+    const open = ['/v1/public/creators/meera', kit].map(async (path) =>
+      (await fetch(platform.url + path)).json(),
+    );
+    return [card.community.city, ...(await Promise.all(open)).map(({ city }) => city)];
+  };
+  expect(await cities(false)).toEqual([null, null, null]);
+  expect(await cities(true)).toEqual(['Nashik', 'Nashik', 'Nashik']);
 });
 
 test('a review names its writer only when they chose so', async () => {

@@ -8,7 +8,7 @@ import type {
 
 import { cityIn, cityNamed } from '../communities/cities';
 import { mayRead, personBy } from '../world/access';
-import type { Person } from '../world/Person';
+import { type Person, shownCityOf } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
@@ -44,8 +44,8 @@ export const ONLINE: WhatsOnWhere = { mode: 'online', city: null, venue: null };
 
 /** Places are written "Ramkund, Nashik"; one without a town lies near its creator. */
 export function placeOf({ world, community }: Reader, venue: string | null): WhatsOnWhere {
-  const { profileCity } = personBy(world, community.creatorId);
-  const city = (venue && cityIn(venue)) || (profileCity && cityNamed(profileCity));
+  const near = shownCityOf(personBy(world, community.creatorId));
+  const city = (venue && cityIn(venue)) || (near && cityNamed(near));
   return { mode: 'in_person', city, venue };
 }
 

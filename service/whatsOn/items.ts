@@ -6,7 +6,7 @@ import { keptFor } from '../frame/keptFor';
 import { doorPriceOf } from '../money/groupPlans';
 import { isReminded } from '../people/reminders';
 import { isBanned, isStaff, mayFind, membershipOf, personBy } from '../world/access';
-import type { Person } from '../world/Person';
+import { type Person, shownCityOf } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { challenges, events, giveaways, liveSessions, tests, tournaments } from './datedListings';
@@ -60,7 +60,7 @@ export function hostsOf({ world, community, me }: Reader): Pick<WhatsOnCard, 'cr
       coverKey,
       theme: theme ?? 'blue',
       niche: niche ?? 'other',
-      city: creator.profileCity,
+      city: shownCityOf(creator),
       joined: isStaff(community, me.id) || membershipOf(community, me.id) !== undefined,
       price: doorPriceOf(community),
     },

@@ -10,6 +10,9 @@ export interface Person extends Account {
   verified: boolean;
 }
 
+/** Where somebody lives is for others only once they say so. */
+export const shownCityOf = ({ profileCity, cityPublic }: Person) => (cityPublic ? profileCity : null);
+
 /** What an account says of itself; the password stays here. */
 export function accountOf(person: Person): Account {
   const { password, createdAt: _createdAt, handle: _handle, verified: _verified, ...account } = person;
