@@ -45,7 +45,7 @@ export function RatePage(props: RatePageProps) {
   // Only what was touched is kept here, so a fresher earlier rating still shows through.
   const [changed, setChanged] = useState<Partial<Rating>>({});
   const change = (part: Partial<Rating>) => setChanged((before) => ({ ...before, ...part }));
-  const { stars = 0, note, showName = true } = { ...myRating, ...changed };
+  const { stars = 0, note, showName = false } = { ...myRating, ...changed };
   const guard = useLeaveGuard(changed);
   const save = useMutation({
     mutationFn: () => onSave(stars, note?.trim() ?? '', showName),
