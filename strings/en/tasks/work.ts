@@ -29,6 +29,8 @@ export const work = {
   reviewSub: 'Once it is paid, send your work there.',
   reviewPaid: 'It is paid. Send your work there.',
   waits: 'You will hear when it is looked at.',
+  waitsLong: 'You will hear when it is looked at. If no answer comes, get help.',
+  getHelp: 'Get help',
   speak: {
     kicker: 'SPEAK ABOUT IT',
     record: 'Record',
