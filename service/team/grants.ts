@@ -115,7 +115,11 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
   const given = checkGrant(community, body);
   const person =
     world.people.find((each) => each.phone === phone) ??
-    refuse(404, 'account.not_found', 'Nobody on zelmora has this number. Ask them to sign up first.');
+    refuse(
+      404,
+      'account.not_found',
+      'Nobody on zelmora has this number. Do they have an account? Then they add it there. Otherwise they sign up with it.',
+    );
   if (person.id === me.id) refuse(409, 'team.owner', 'You run this community already');
   if (grantOf(community, person.id)) refuse(409, 'team.already', 'This person is on your team already');
   if (isBanned(community, person.id))

@@ -36,8 +36,8 @@ export const teamInHindi = {
   'Your post is up now': 'आपकी पोस्ट अब सबको दिखेगी',
   'The team removed your post': 'टीम ने आपकी पोस्ट हटा दी',
   'This person is not on your team': 'यह व्यक्ति आपकी टीम में नहीं है',
-  'Nobody on zelmora has this number. Ask them to sign up first.':
-    'इस नंबर से zelmora पर कोई नहीं है। पहले उन्हें साइन अप करने को कहें।',
+  'Nobody on zelmora has this number. Do they have an account? Then they add it there. Otherwise they sign up with it.':
+    'इस नंबर से zelmora पर कोई नहीं है। अगर उनका अकाउंट है, तो वे यह नंबर उसमें जोड़ें। नहीं तो इसी नंबर से साइन अप करें।',
   'You run this community already': 'यह कम्युनिटी आप ही चलाते हैं',
   'This person is on your team already': 'यह व्यक्ति पहले से आपकी टीम में है',
   'You banned this person. Let them back in first.': 'आपने इस व्यक्ति को बैन किया है। पहले उन्हें वापस आने दें।',
