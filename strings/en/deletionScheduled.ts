@@ -5,5 +5,5 @@ export const deletionScheduled = {
   goesOn: 'Deleted for good on',
   contest: 'Ask for another look',
   contestedTitle: 'We’re looking into it',
-  contested: 'You’ll hear from us on your phone number. Until then nothing is deleted.',
+  contested: 'You’ll hear from us. Until then nothing is deleted.',
 };

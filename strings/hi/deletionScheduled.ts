@@ -8,5 +8,5 @@ export const deletionScheduled: HindiOf<typeof en> = {
   goesOn: 'इस दिन हमेशा के लिए हट जाएगा',
   contest: 'अपील करें',
   contestedTitle: 'हम देख रहे हैं',
-  contested: 'हम आपके फ़ोन नंबर पर बताएँगे। तब तक कुछ नहीं हटेगा।',
+  contested: 'हम आपको बताएँगे। तब तक कुछ नहीं हटेगा।',
 };
