@@ -86,7 +86,7 @@ function restOn(world: World, plan: StoredSubscription) {
       ? 'Join the community again to go on with this plan. It is paused now, and nothing was charged.'
       : 'There is no place in the group now. Your plan stays paused, and nothing was charged.',
     communityId: plan.communityId,
-    link: `/subscriptions/${plan.id}`,
+    link: isOutside ? `/community/${plan.communityId}` : `/subscriptions/${plan.id}`,
   });
 }
 
