@@ -231,6 +231,15 @@ test('a plan ends with its paid month once the group has come to its end', async
     [],
     undefined,
   ]);
+
+  // Had they cancelled it themselves, they would not be asked back.
+  planOfArjun({ cancelAtPeriodEnd: true });
+  await creator(`PATCH ${C}/groups/${squadId}`, { unarchive: true });
+  expect(alertsOf(neha, 'subscription.group_end')[0]).toMatchObject({
+    body: expect.stringMatching(/^The group goes on\. .+ join again/),
+    link: `/subscriptions/${planOfNeha().id}`,
+  });
+  expect(alertsOf(arjun, 'subscription.group_end')).toEqual([]);
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { allGrantsOf, type Grant, grantsOf, longestGrant } from '../creators/sal
 import { outlastsPlan } from '../groups/wayBack';
 import { dateWords, dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
-import { groupMember } from '../world/access';
+import { groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -20,6 +20,23 @@ function goesOn(plan: StoredSubscription): Both {
   const next = nextPaymentOf(plan)?.says;
   return next ? { en: `${GOES_ON.en} ${next.en}`, hi: `${GOES_ON.hi} ${next.hi}` } : GOES_ON;
 }
+
+const JOIN_AGAIN: Both = {
+  en: `${GOES_ON.en} Your plan ended with it, so join again if you want to be in.`,
+  hi: `${GOES_ON.hi} आपका प्लान इसके साथ ख़त्म हो गया था, इसलिए इसमें रहना हो तो फिर से जुड़ें।`,
+};
+
+/** Plans that ended only because their group had ended on that day: their buyers had cancelled nothing. */
+const endedWith = (world: World, community: StoredCommunity, group: StoredGroup, endedAt: string) =>
+  subscriptionsOf(world).filter(
+    ({ buyerId, group: own, status, cancelAtPeriodEnd, currentPeriodEnd }) =>
+      own?.id === group.id &&
+      status === 'cancelled' &&
+      !cancelAtPeriodEnd &&
+      currentPeriodEnd >= endedAt &&
+      membershipOf(community, buyerId) &&
+      !groupMember(group, buyerId),
+  );
 
 /** It was paid for here, for more than a month beyond the group's last day, or the day on which it became free. */
 export const isPaidBeyond = ({ imported, currentPeriodEnd }: StoredSubscription, endsAt: string) =>
@@ -66,7 +83,13 @@ export const paidBeyond = (ends: Both, people: number): Both => ({
  * The day on which a paid group ends was set, moved or taken back: whoever has paid for it hears what holds now. No money
  * moves by itself, so members and creator both learn of what is paid for longer.
  */
-export function tellOfGroupEnd(world: World, by: Person, community: StoredCommunity, group: StoredGroup) {
+export function tellOfGroupEnd(
+  world: World,
+  by: Person,
+  community: StoredCommunity,
+  group: StoredGroup,
+  endedAt: string | null,
+) {
   const { endsAt } = group;
   const day = endsAt && dayWords(endsAt);
   const ends = day && { en: `This group ends on ${day.en}.`, hi: `यह ग्रुप ${day.hi} को ख़त्म होगा।` };
@@ -95,6 +118,10 @@ export function tellOfGroupEnd(world: World, by: Person, community: StoredCommun
       link: `/subscriptions/${plan.id}`,
     });
   }
+  for (const { id, buyerId } of endedAt && !group.archivedAt
+    ? endedWith(world, community, group, endedAt)
+    : [])
+    notify(world, buyerId, { ...alert, body: JOIN_AGAIN, link: `/subscriptions/${id}` });
   const buyers = buyersOf(community, group, plans);
   const longer = buyers.filter(({ until }) => endsAt && until && until > monthsLater(endsAt, 1));
   for (const buyer of buyers)

@@ -195,7 +195,7 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   }
   if (group.joinMode === 'open') letInWaiting(world, community, group);
   if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)
-    tellOfGroupEnd(world, me, community, group);
+    tellOfGroupEnd(world, me, community, group, archivedAt);
   return groupView(world, community, group, me);
 });
 
