@@ -102,8 +102,9 @@ test('without its post a giveaway is called off, for good; after the draw the po
   stored.endsAt = new Date(0).toISOString();
   runTasks(platform.service.world);
   expect(stored.drawnAt).toBeNull();
-  expect((await told('member')).slice(0, 2)).toEqual([
+  expect((await told('member')).slice(0, 3)).toEqual([
     'This giveaway was called off',
+    expect.stringMatching(/^It ends later again: /),
     expect.stringMatching(/^The prize has changed: A sticker. Now 1 can win, not 2. It ends earlier: /),
   ]);
   expect(await told('creator')).toHaveLength(before + 1);

@@ -86,6 +86,9 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
   return giveawayView(world, community, giveaway, me);
 });
 
+/** Whoever heard of an earlier end hears when it is taken back. */
+const toldEarlier = new WeakSet<StoredGiveaway>();
+
 on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'posts.manage');
   const giveaway = giveawayBy(community, path.giveawayId);
@@ -101,10 +104,12 @@ on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, p
     const [now, was] = [giveaway.winnersCount, before.winnersCount];
     news.push({ en: `Now ${now} can win, not ${was}`, hi: `अब ${was} की जगह ${now} लोग जीत सकते हैं` });
   }
+  const { en, hi } = dayAndClock(giveaway.endsAt);
   if (giveaway.endsAt < before.endsAt) {
-    const { en, hi } = dayAndClock(giveaway.endsAt);
+    toldEarlier.add(giveaway);
     news.push({ en: `It ends earlier: ${en}`, hi: `अब यह पहले ख़त्म होगा: ${hi}` });
-  }
+  } else if (giveaway.endsAt > before.endsAt && toldEarlier.has(giveaway))
+    news.push({ en: `It ends later again: ${en}`, hi: `अब यह फिर से बाद में ख़त्म होगा: ${hi}` });
   // The creator has to keep what a helper promises.
   const others = me.id === community.creatorId ? [] : [community.creatorId];
   if (news.length)

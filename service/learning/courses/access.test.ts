@@ -35,7 +35,7 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
   });
 });
 
-test('who has a course hears of a day that ends it sooner, and of no later one', async () => {
+test('who has a course hears of a day that ends it sooner, and when that is taken back', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const chalk = demoId('community chalk');
   const path = `/v1/communities/${chalk}/courses/${demoId('course chalk algebra')}`;
@@ -55,6 +55,11 @@ test('who has a course hears of a day that ends it sooner, and of no later one',
   await creator(`PATCH ${path}`, { endNote: 'Well done' });
   await end(null);
   expect(told()).toHaveLength(1);
+  const [last, before] = notificationsOf(platform.service.world).get(arjun)!;
+  expect([last, before].map((alert) => alert!.body)).toEqual([
+    stored('chalk algebra').title,
+    expect.stringMatching(/\. Open until 28 Feb/),
+  ]);
   // Of an end that is near they hear once.
   await end(new Date(Date.now() + 2 * DAY_MS).toISOString());
   runTasks(platform.service.world);
@@ -201,6 +206,10 @@ test('a course that is added to a running group opens bit by bit for those who w
   await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
   await creator(`PUT ${path}/plans`, { productIds: [] });
   expect(told()).toHaveLength(1);
+  // And when it is back.
+  for (let times = 0; times < 2; times++)
+    await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
+  expect(told()).toHaveLength(2);
   Object.assign(course, { plans: [], price: null });
 });
 

@@ -1,10 +1,10 @@
 import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../../frame/ids';
+import { keptFor } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { asWritten, inOneText, type Words } from '../../frame/words';
+import { asWritten } from '../../frame/words';
 import { mustNotBeTooDear } from '../../money/checkPrice';
-import { dateWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { assetBy, isPublic } from '../../uploads/storedAssets';
 import { communityBy, groupMember, isStaff, mayManage, personBy } from '../../world/access';
@@ -17,10 +17,10 @@ import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
-import { courseView, learnerAccess, pausedMs } from './courseView';
+import { courseView, learnerAccess } from './courseView';
 import { leavePlan } from './leavePlan';
-import { noteHeard } from './remindOfEnd';
 import type { StoredCourse } from './StoredCourse';
+import { accessNow, bringBack, takeDown, tellLaterEnd, tellSoonerEnd } from './tellOfAccess';
 
 /** Paid groups of any community of the same creator. */
 function plansOf(world: World, { creatorId }: StoredCommunity, productIds: string[]) {
@@ -44,23 +44,37 @@ function listingOf(world: World, me: Person, home: StoredCommunity, course: Stor
   });
 }
 
-/** Whoever pays for a plan may have come for a course that they had yet to begin. */
-function tellWithout(world: World, course: StoredCourse, plan: StoredGroup) {
+/** Who heard that a course has left which of their plans. */
+const toldWithout = keptFor((_course: StoredCourse) => new Set<string>());
+
+/** Whoever pays for a plan may have come for a course that they had yet to begin. They hear when it is back, too. */
+function tellOfPlan(world: World, course: StoredCourse, plan: StoredGroup) {
+  const isBack = course.plans.includes(plan);
   const isFree = !course.price?.pricePaise && course.plans.length === 0;
   if (course.status !== 'published' || isFree) return;
   const community = world.communities.find(({ groups }) => groups.includes(plan))!;
-  for (const { personId } of plan.members)
-    if (learnerAccess(course, personId).level === 'none' && !isStaff(community, personId))
-      notify(world, personId, {
-        type: 'course.left_plan',
-        title: asWritten(community.name, plan.name),
-        body: {
-          en: `“${course.title}” no longer comes with this group. Ask the creator about it`,
-          hi: `“${course.title}” अब इस ग्रुप के साथ नहीं मिलता। इसके बारे में क्रिएटर से पूछें`,
-        },
-        link: `/courses/${course.id}`,
-        communityId: community.id,
-      });
+  const told = toldWithout(course);
+  for (const { personId } of plan.members) {
+    const key = `${plan.id} ${personId}`;
+    const isWithout = learnerAccess(course, personId).level === 'none' && !isStaff(community, personId);
+    if (isBack ? !told.delete(key) : !isWithout) continue;
+    if (!isBack) told.add(key);
+    notify(world, personId, {
+      type: 'course.left_plan',
+      title: asWritten(community.name, plan.name),
+      body: isBack
+        ? {
+            en: `“${course.title}” comes with this group again`,
+            hi: `“${course.title}” फिर से इस ग्रुप के साथ मिलता है`,
+          }
+        : {
+            en: `“${course.title}” no longer comes with this group. Ask the creator about it`,
+            hi: `“${course.title}” अब इस ग्रुप के साथ नहीं मिलता। इसके बारे में क्रिएटर से पूछें`,
+          },
+      link: `/courses/${course.id}`,
+      communityId: community.id,
+    });
+  }
 }
 
 /** Whoever began a course through a plan keeps it when it leaves that plan. */
@@ -73,10 +87,10 @@ function setPlans(world: World, course: StoredCourse, plans: StoredGroup[]) {
       plan,
       begun.filter((id) => groupMember(plan, id)),
     );
-  for (const plan of plans)
-    if (!course.plans.includes(plan)) course.planSince.set(plan.id, new Date().toISOString());
+  const added = plans.filter((plan) => !course.plans.includes(plan));
+  for (const plan of added) course.planSince.set(plan.id, new Date().toISOString());
   course.plans = plans;
-  for (const plan of left) tellWithout(world, course, plan);
+  for (const plan of [...left, ...added]) tellOfPlan(world, course, plan);
 }
 
 /** Nothing is written until all of it is found good. */
@@ -108,82 +122,6 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   if (plans) setPlans(world, course, plans);
 }
 
-/** No money moves by itself: whoever has bought it reads whom to ask. */
-const withMoney = ({ title }: StoredCourse, source: string | null) =>
-  source === 'purchase'
-    ? inOneText([asWritten(title), 'Ask the creator about what you paid'])
-    : asWritten(title);
-
-/** Its creator, who sells it, hears of it as well when a helper did it. */
-function takeDown(world: World, me: Person, community: StoredCommunity, course: StoredCourse) {
-  course.takenDownAt = new Date().toISOString();
-  const tell = (personId: string, body: Words) =>
-    notify(world, personId, {
-      type: 'course.archived',
-      title: { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' },
-      body,
-      link: `/courses/${course.id}`,
-      communityId: community.id,
-    });
-  for (const [personId, { endedAt, source }] of course.students)
-    if (!endedAt) tell(personId, withMoney(course, source));
-  if (course.outSince && me.id !== community.creatorId) tell(community.creatorId, asWritten(course.title));
-}
-
-/** Whoever had it when it was taken down goes on with all their days. */
-function bringBack(
-  world: World,
-  community: StoredCommunity,
-  course: StoredCourse,
-  before: ReturnType<typeof accessNow>,
-) {
-  const theirs = [...course.students].filter(([personId]) => before.get(personId)?.level === 'full');
-  for (const [, student] of theirs) student.pausedMs = pausedMs(student, course);
-  course.takenDownAt = undefined;
-  for (const [personId, student] of theirs) {
-    const { level, expiresAt } = learnerAccess(course, personId);
-    if (level !== 'full') continue;
-    if (expiresAt) noteHeard(student, expiresAt);
-    const day = expiresAt && dateWords(expiresAt);
-    const title = asWritten(course.title);
-    notify(world, personId, {
-      type: 'course.back',
-      title: { en: 'A course of yours is back', hi: 'आपका एक कोर्स वापस आ गया है' },
-      body: day ? inOneText([title, { en: `Open until ${day.en}`, hi: `${day.hi} तक खुला है` }]) : title,
-      link: `/courses/${course.id}`,
-      communityId: community.id,
-    });
-  }
-}
-
-const accessNow = (course: StoredCourse) =>
-  new Map([...course.students.keys()].map((id) => [id, learnerAccess(course, id)]));
-
-/** Those whom it closes to sooner than they knew. */
-function tellSoonerEnd(
-  world: World,
-  community: StoredCommunity,
-  course: StoredCourse,
-  before: ReturnType<typeof accessNow>,
-) {
-  for (const [personId, { expiresAt, endedAt }] of accessNow(course)) {
-    const was = before.get(personId);
-    const end = expiresAt ?? endedAt;
-    if (was?.level !== 'full' || !end || (was.expiresAt && was.expiresAt <= end)) continue;
-    noteHeard(course.students.get(personId)!, end);
-    const day = dateWords(end);
-    notify(world, personId, {
-      type: 'course.closes',
-      title: endedAt
-        ? { en: 'A course of yours has closed', hi: 'आपका एक कोर्स बंद हो गया' }
-        : { en: `A course of yours closes on ${day.en}`, hi: `आपका एक कोर्स ${day.hi} को बंद हो जाएगा` },
-      body: withMoney(course, was.source),
-      link: `/courses/${course.id}`,
-      communityId: community.id,
-    });
-  }
-}
-
 on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'courses.manage');
   const change = checkCourse(body, 'title');
@@ -201,6 +139,7 @@ on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path,
   const [wasOut, isOut] = [before, course].map(({ status }) => status !== 'archived');
   if (wasOut && !isOut) takeDown(world, me, community, course);
   if (isOut && !wasOut) bringBack(world, community, course, before.access);
+  if (isOut && wasOut) tellLaterEnd(world, community, course, before.access);
   if (isOut) tellSoonerEnd(world, community, course, before.access);
   return view();
 });
