@@ -80,6 +80,7 @@ export const subs = {
   offerBody: (offer: string, after: string, meanwhile = '') =>
     `The creator has an offer for you: ${offer}.${meanwhile}\n\nIf you cancel: ${after}`,
   seatNotHeld: 'Your seat is not held meanwhile.',
+  losesGroups: 'Meanwhile you are out of its groups. Closed ones need a new invite or request.',
   endsClass: 'Your place in a class here ends then, too, and what you paid for it is not refunded.',
   takeOffer: 'Take the offer',
   keep: 'Keep it as it is',

@@ -56,6 +56,10 @@ export function usePlanChanges(plan: Subscription) {
   // Whoever has the group with a purchase, too, keeps the seat.
   const losesSeat = group?.memberCap && !group.outlastsPlan ? ` ${subs.seatNotHeld}` : '';
 
+  // Without this one they are out of the whole community.
+  const losesGroups = plan.group ? '' : ` ${subs.losesGroups}`;
+  const inBreak = losesSeat + losesGroups + endsClass;
+
   function cancel() {
     const offer = plan.status === 'active' && plan.saveOffer;
     const after = (hasPaidTime() ? subs.cancelBody(paidUntil) : subs.cancelNowBody) + endsClass;
@@ -64,7 +68,7 @@ export function usePlanChanges(plan: Subscription) {
       offer.kind === 'pause' ? subs.pauseOffer(offer.months) : subs.discounted(offer.percent, offer.cycles);
     return ask(
       subs.offerTitle,
-      subs.offerBody(what, after, offer.kind === 'pause' ? losesSeat + endsClass : ''),
+      subs.offerBody(what, after, offer.kind === 'pause' ? inBreak : ''),
       does('accept', subs.takeOffer),
       does('cancel', subs.cancel),
     );
@@ -74,8 +78,7 @@ export function usePlanChanges(plan: Subscription) {
     isChanging: change.isPending,
     isChangingMethod: method.isPending,
     changeMethod: () => method.mutate(),
-    pause: () =>
-      ask(subs.pauseTitle, subs.pauseBody(paidUntil) + losesSeat + endsClass, does('pause', subs.pause)),
+    pause: () => ask(subs.pauseTitle, subs.pauseBody(paidUntil) + inBreak, does('pause', subs.pause)),
     resume: () =>
       hasPaidTime()
         ? change.mutate('resume')
