@@ -7,9 +7,8 @@ import { enterOpenGroups, isKeptOut, questionOf, removalsOf, requestsOf } from '
 import { isPaidFor, planThatOpens } from '../groups/wayBack';
 import { hasPaidForClass } from '../learning/batches/paidBefore';
 import { batchesOf } from '../learning/batches/storedBatches';
-import { hasCome } from '../learning/indiaDays';
-import { endPlans, isForNothing, stopRenewing } from '../money/endPlans';
-import { isLive, opensNow, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { isForNothing, stopPlans } from '../money/endPlans';
+import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
@@ -136,15 +135,6 @@ function isSettled(member: Membership, action: MemberAction['action']) {
   return action === 'unban' ? !isOut(member) : action === 'unmute' && !isMuted(member);
 }
 
-/** A ban may be taken back: what is paid for then stands open again until its time is over. */
-function endPlansOf(world: World, community: StoredCommunity, who: string) {
-  const isTheirs = (plan: StoredSubscription) =>
-    plan.buyerId === who && plan.communityId === community.id && isLive(plan);
-  const runsOn = (plan: StoredSubscription) => plan.route !== 'store' && !hasCome(plan.currentPeriodEnd);
-  endPlans(world, (plan) => isTheirs(plan) && !runsOn(plan));
-  for (const plan of subscriptionsOf(world)) if (isTheirs(plan) && runsOn(plan)) stopRenewing(plan);
-}
-
 /** What the team does with one member, wherever it decides so. */
 export function actOnMember(
   world: World,
@@ -175,7 +165,7 @@ export function actOnMember(
       action
     ] as Membership['status'];
     if (action === 'ban' || action === 'remove') {
-      endPlansOf(world, community, member.personId);
+      stopPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
       takeOut(community, member.personId);
     }
     if (action === 'ban')

@@ -84,7 +84,8 @@ export const noteRemoval = (group: StoredGroup, who: string) =>
 
 export const questionOf = (group: StoredGroup, { question = group.joinQuestion }: StoredRequest) => question;
 
-const afterWait = (from: string) => new Date(Date.parse(from) + WAIT_MS).toISOString();
+/** When somebody may come again who was taken out, or told no, at this moment. */
+export const afterWait = (from: string) => new Date(Date.parse(from) + WAIT_MS).toISOString();
 
 function myRequest(group: StoredGroup, who: string): MyGroupRequest | null {
   const isInside = groupMember(group, who) !== undefined;

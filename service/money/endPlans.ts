@@ -1,4 +1,5 @@
 import { asWritten } from '../frame/words';
+import { hasCome } from '../learning/indiaDays';
 import { notify } from '../people/notifications';
 import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import type { World } from '../world/World';
@@ -72,4 +73,16 @@ export function endPlans(world: World, ends: (plan: StoredSubscription) => boole
     ended.filter(({ route }) => route === 'store'),
   );
   return ended;
+}
+
+/**
+ * For whoever is taken out, which may be taken back: what is paid for then stands open again until its time is over, and
+ * only the others end at once.
+ */
+export function stopPlans(world: World, isTheirs: (plan: StoredSubscription) => boolean) {
+  const runsOn = (plan: StoredSubscription) => plan.route !== 'store' && !hasCome(plan.currentPeriodEnd);
+  const ended = endPlans(world, (plan) => isTheirs(plan) && !runsOn(plan));
+  const running = subscriptionsOf(world).filter((plan) => isLive(plan) && isTheirs(plan) && runsOn(plan));
+  running.forEach(stopRenewing);
+  return { ended, running };
 }

@@ -6,6 +6,7 @@ import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sal
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
+import { removalsOf } from '../groups/joinRequests';
 import { isPaidFor } from '../groups/wayBack';
 import { batchesOf, hasSeat } from '../learning/batches/storedBatches';
 import { DAY_MS, later } from '../learning/indiaDays';
@@ -160,11 +161,32 @@ test('a renewal brings nobody back into a group that only came with the plan, an
   const hear = [neha, riverside().creatorId].map((who) => alertsOf(who, 'subscription.paid').length);
   expect(hear).toEqual([1, 0]);
 
-  // With the plan's own group ends the plan, and all that came with it.
+  // Taken out of the plan's own group, she has what came with it for as long as it is paid.
   bonus.members.push(seat);
   await creator(`DELETE ${C}/groups/${squadId}/members/${membershipId}`);
-  expect([planOfNeha().status, groupMember(bonus, neha)]).toEqual(['cancelled', undefined]);
-  expect(notificationsOf(world()).get(neha)![0]!.body).toMatch(/you are not charged again\.$/);
+  expect(groupMember(bonus, neha)).toBeDefined();
+  nextBill();
+  expect([planOfNeha().status, billsOfNeha().length, groupMember(bonus, neha)]).toEqual([
+    'cancelled',
+    1,
+    undefined,
+  ]);
+});
+
+test('whoever is taken out of a paid group may come back after the wait, for as long as it is paid', async () => {
+  const plan = planOfArjun({ currentPeriodEnd: ago(-300) });
+  addToGroup(squad(), arjun);
+  await creator(`DELETE ${C}/groups/${squadId}/members/${membershipOf(riverside(), arjun)!.id}`);
+  expect(alertsOf(arjun, 'group.removed')[0]!.body).toMatch(
+    /not charged again\. Until then you can come back/,
+  );
+  const join = () => member(`POST ${C}/groups/${squadId}/join`);
+  expect((await join()).code).toBe('group.rejoin_cooldown');
+  removalsOf(squad()).at(-1)!.at = ago(8);
+  expect((await join()).outcome).toBe('active');
+  plan.currentPeriodEnd = ago(0);
+  runTasks(world());
+  expect([plan.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);
 });
 
 test('nobody is charged for a place that was taken while their plan rested', async () => {

@@ -1,10 +1,12 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
-import { noteRemoval } from '../groups/joinRequests';
+import { afterWait, noteRemoval } from '../groups/joinRequests';
 import { planThatOpens } from '../groups/wayBack';
 import { closeAccess } from '../money/planAccess';
-import { endPlans } from '../money/endPlans';
+import { stopPlans } from '../money/endPlans';
+import type { StoredSubscription } from '../money/storedSubscriptions';
+import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 
@@ -12,6 +14,15 @@ const STOPPED: Both = {
   en: 'You were removed from this group. Your plan has stopped, and you are not charged again.',
   hi: 'आपको इस ग्रुप से हटा दिया गया। आपका प्लान बंद हो गया है, और अब इसके पैसे नहीं कटेंगे।',
 };
+
+/** Their paid time outlasts the wait: it lets them in again. */
+function mayComeBack({ currentPeriodEnd }: StoredSubscription, from: string): Both {
+  const [after, end] = [dateWords(from), dateWords(currentPeriodEnd)];
+  return {
+    en: `You were removed from this group. Your plan ends on ${end.en}, and you are not charged again. Until then you can come back after ${after.en}.`,
+    hi: `आपको इस ग्रुप से हटा दिया गया। आपका प्लान ${end.hi} को ख़त्म होगा, और अब इसके पैसे नहीं कटेंगे। तब तक आप ${after.hi} के बाद वापस आ सकते हैं।`,
+  };
+}
 
 on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
@@ -22,20 +33,25 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
     return refuse(404, 'group.not_member', 'This person is not in the group');
   group.members = group.members.filter(({ personId }) => personId !== who);
   noteRemoval(group, who);
-  // Nobody goes on paying for a group that they cannot open, and what came with its plan closes with it.
-  const ended = endPlans(world, (each) => each.buyerId === who && each.group?.id === group.id);
+  // Nobody goes on paying for a group that they cannot open. What is paid for opens it again once they have waited.
+  const { ended, running } = stopPlans(world, (each) => each.buyerId === who && each.group?.id === group.id);
   for (const plan of ended) closeAccess(world, plan);
+  const own = [...ended, ...running];
   // Of a plan for another group, which only brought this one along, its buyer decides.
-  const goesOn = ended.length > 0 ? undefined : planThatOpens(world, community, group, who);
-  const hasStopped = ended.some(({ route, imported }) => route !== 'store' && !imported);
+  const goesOn = own.length > 0 ? undefined : planThatOpens(world, community, group, who);
+  const hasStopped = own.some(({ route, imported }) => route !== 'store' && !imported);
+  const from = afterWait(new Date().toISOString());
+  const paid = running.find(({ imported, currentPeriodEnd }) => !imported && currentPeriodEnd > from);
   notify(world, who, {
     type: 'group.removed',
     title: asWritten(community.name, group.name),
     body: goesOn
       ? 'You were removed from this group. Your plan goes on without it. You can cancel it here.'
-      : hasStopped
-        ? STOPPED
-        : 'You were removed from this group.',
+      : paid
+        ? mayComeBack(paid, from)
+        : hasStopped
+          ? STOPPED
+          : 'You were removed from this group.',
     communityId: community.id,
     link: goesOn ? `/subscriptions/${goesOn.id}` : `/community/${community.id}`,
   });
