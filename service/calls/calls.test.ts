@@ -145,6 +145,26 @@ test('the creator is reminded to add a link that is missing', async () => {
   expect(told('neha')).not.toMatch('link');
 });
 
+test('before a call by phone, both sides hear that the number is not shared', async () => {
+  const { booking } = await book('member', '18:00');
+  const told = () => {
+    const startsAt = new Date(Date.now() + 1_800_000).toISOString();
+    const createdAt = '2020-01-01T00:00:00.000Z';
+    const phoned = { startsAt, createdAt, meetingUrl: undefined, mode: 'audio', status: 'confirmed' };
+    Object.assign(bookingBy(riverside(), booking.id), phoned);
+    runTasks(platform.service.world);
+    return (['arjun', 'meera'] as const).map(
+      (who) => notificationsOf(platform.service.world).get(personId(who))![0]!.body,
+    );
+  };
+  expect(told()).toEqual([
+    expect.stringMatching(/^Starts .*\. Share your number first$/),
+    expect.stringMatching(/^Starts .*\. No number yet$/),
+  ]);
+  await call('member', 'POST', '/consult/phone-consent', { subjectType: 'booking', subjectId: booking.id });
+  expect(told().join()).not.toContain('number');
+});
+
 test('its buyer alone reads which order paid for a call', async () => {
   const { booking, checkout } = await book('member', '18:00');
   settleOrder(platform.service.world, checkout.orderId);

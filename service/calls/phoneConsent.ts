@@ -15,6 +15,10 @@ import { bookingsOf } from './storedCalls';
 /** The id of each consent, by the booking or ticket that it is for. */
 const consentsOf = keptFor((_community: StoredCommunity) => new Map<string, string>());
 
+/** Whether the creator sees the number for this booking or ticket. */
+export const sharesNumber = (community: StoredCommunity, subjectId: string) =>
+  consentsOf(community).has(subjectId);
+
 interface Subject {
   id: string;
   personId: string;

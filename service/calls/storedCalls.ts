@@ -136,6 +136,10 @@ export const modeOf = (community: StoredCommunity, booking: StoredBooking) =>
 export const lacksLink = (community: StoredCommunity, booking: StoredBooking) =>
   !booking.meetingUrl && modeOf(community, booking) === 'video';
 
+/** The creator phones the member. */
+export const isPhoneCall = (community: StoredCommunity, booking: StoredBooking) =>
+  !booking.meetingUrl && modeOf(community, booking) === 'audio';
+
 export const bookingBy = (community: StoredCommunity, id: string) =>
   bookingsOf(community).find((booking) => booking.id === id) ??
   refuse(404, 'booking.not_found', 'This booking does not exist');

@@ -1,20 +1,28 @@
-import { asWritten, type Both, withNote, type Words } from '../frame/words';
-import { begins, dayAndClock } from '../people/beforeStart';
+import { asWritten, type Both, inOneText, withNote, type Words } from '../frame/words';
+import { begins, beginsFor, dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { callSetupOf, lacksLink, type StoredBooking } from './storedCalls';
+import { sharesNumber } from './phoneConsent';
+import { callSetupOf, isPhoneCall, lacksLink, type StoredBooking } from './storedCalls';
 
 const cancelledBy = (who: string): Both => ({
   en: `${who || 'A member'} cancelled the call`,
   hi: `${who || 'एक मेंबर'} ने कॉल रद्द कर दी`,
 });
 
-const withoutLink = ({ en, hi }: Both): Both => ({
-  en: `${en}. Add the link first`,
-  hi: `${hi}। पहले लिंक जोड़ें`,
-});
+const NO_LINK: Both = { en: 'Add the link first', hi: 'पहले लिंक जोड़ें' };
+const NO_NUMBER: Both = { en: 'No number yet', hi: 'अभी कोई नंबर नहीं मिला' };
+
+function reminderOf(community: StoredCommunity, booking: StoredBooking, reader: Person, isMember: boolean) {
+  const lacksNumber = isPhoneCall(community, booking) && !sharesNumber(community, booking.id);
+  if (isMember) return beginsFor(reader, booking.startsAt, lacksNumber);
+  const start = begins(booking.startsAt, reader);
+  if (lacksLink(community, booking)) return inOneText([start, NO_LINK]);
+  return lacksNumber ? inOneText([start, NO_NUMBER]) : start;
+}
 
 /** "Your first consult · Mon, 28 Dec, 6:00 pm": creators have many calls of one name. */
 export function callOn(name: string, { startsAt }: Pick<StoredBooking, 'startsAt'>): Both {
@@ -34,7 +42,6 @@ export function tellOfBooking(
   const page = side === 'member' ? `bookings/${booking.id}` : 'manage/bookings';
   const name = callSetupOf(community).types.find((type) => type.id === booking.typeId)?.title ?? '';
   const member = personBy(world, booking.personId).displayName;
-  const start = begins(booking.startsAt, personBy(world, who));
   // The creator has to hear whose call a colleague has cancelled.
   const isByTeam = side === 'creator' && what === 'cancelled' && booking.cancelledByTeam === true;
   const words: Record<typeof what, Words> = {
@@ -43,7 +50,7 @@ export function tellOfBooking(
         ? cancelledBy(member)
         : { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
     link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
-    reminder: side === 'creator' && lacksLink(community, booking) ? withoutLink(start) : start,
+    reminder: reminderOf(community, booking, personBy(world, who), side === 'member'),
   };
   notify(world, who, {
     type: `booking.${what}`,

@@ -1,6 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 
-import type { Both } from '../frame/words';
+import { type Both, inOneText } from '../frame/words';
 import { DAY_MS, INDIA_MS, indiaDate } from '../learning/indiaDays';
 import type { Person } from '../world/Person';
 
@@ -81,6 +81,13 @@ function byIndiasClock({ en, hi }: Both, { phone }: Pick<Person, 'phone'>): Both
 export function begins(time: string, reader: Pick<Person, 'phone'>): Both {
   const { en, hi } = byIndiasClock(onOrAt(time), reader);
   return { en: `Starts ${en}`, hi: `${hi} शुरू` };
+}
+
+/** Whoever is to be phoned, and has not let their number be seen, would wait for nothing. */
+export function beginsFor(reader: Pick<Person, 'phone'>, time: string, lacksNumber: boolean): Both {
+  const start = begins(time, reader);
+  const ask = { en: 'Share your number first', hi: 'पहले अपना नंबर शेयर करें' };
+  return lacksNumber ? inOneText([start, ask]) : start;
 }
 
 export function closes(time: string, reader: Pick<Person, 'phone'>): Both {

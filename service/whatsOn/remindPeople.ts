@@ -1,12 +1,13 @@
 import type { Reminder } from '@/contract/reminders';
 import type { SquadPlayer } from '@/contract/tournaments';
 
+import { sharesNumber } from '../calls/phoneConsent';
 import { tiersOf } from '../events/eventView';
 import { eventsOf } from '../events/storedEvents';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both, inOneText } from '../frame/words';
-import { begins, closes, isDue } from '../people/beforeStart';
+import { begins, beginsFor, closes, isDue } from '../people/beforeStart';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
 import { remindersOf } from '../people/reminders';
@@ -113,17 +114,20 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
 }
 
 function remindGuests(world: World, community: StoredCommunity) {
-  for (const { id, title, startsAt, status, remindMembers, tickets } of eventsOf(community)) {
+  for (const event of eventsOf(community)) {
+    const { id, title, startsAt, status, remindMembers, tickets } = event;
     if (status !== 'published' || !remindMembers) continue;
+    const isByPhone = event.kind === 'online' && event.delivery === 'phone';
     for (const ticket of tickets) {
+      const lacksNumber = isByPhone && !sharesNumber(community, ticket.id);
       const guest = world.people.find((person) => person.id === ticket.personId);
       if (guest && ticket.status === 'confirmed' && isDue(startsAt, ticket.createdAt))
         tell(world, community, guest, {
           thing: `event:${id}`,
           title,
           about: startsAt,
-          body: begins(startsAt, guest),
-          link: `/community/${community.id}/events/${id}`,
+          body: beginsFor(guest, startsAt, lacksNumber),
+          link: `/community/${community.id}/events/${lacksNumber ? `tickets/${ticket.id}` : id}`,
         });
     }
   }

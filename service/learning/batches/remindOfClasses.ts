@@ -1,7 +1,7 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../../frame/words';
-import { beforeNight, begins, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
+import { beforeNight, beginsFor, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { membershipOf, personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
@@ -104,6 +104,7 @@ everySecond((world) => {
         const told = toldOf(session);
         const isNew = !known.has(session);
         known.add(session);
+        const isByPhone = session.delivery === 'phone' && batch.delivery === 'phone';
         for (const place of places) {
           const { personId, since = '' } = place;
           const key = `${personId} ${startsAt}`;
@@ -113,7 +114,7 @@ everySecond((world) => {
           notify(world, personId, {
             type: 'batch.reminder',
             title: asWritten(community.name, name),
-            body: begins(startsAt, personBy(world, personId)),
+            body: beginsFor(personBy(world, personId), startsAt, isByPhone && !place.sharePhone),
             communityId: community.id,
             link: `/community/${community.id}/batches/${id}`,
           });
