@@ -22,7 +22,7 @@ export const dmState = {
   groupsTitle: 'Join a group first',
   openGroups: 'Open groups',
   offTitle: (name: string) => `${name} isn’t taking messages`,
-  offBody: 'You can still ask in the groups, or book a call.',
+  offBody: 'You can still ask in the groups, or book a call. About an order or money, write under Me › Help.',
   bookCall: 'Book a call',
   usedTitle: 'No free messages left today',
   usedBody: (name: string, count: number, reset: string, priorityOn: boolean, hours: number) =>

@@ -24,7 +24,7 @@ export const dmState: HindiOf<typeof en> = {
   groupsTitle: 'पहले किसी ग्रुप से जुड़ें',
   openGroups: 'ग्रुप खोलें',
   offTitle: (name) => `${name} के मैसेज अभी बंद हैं`,
-  offBody: 'आप ग्रुप में पूछ सकते हैं, या कॉल बुक कर सकते हैं।',
+  offBody: 'आप ग्रुप में पूछ सकते हैं, या कॉल बुक कर सकते हैं। ऑर्डर या पैसों के बारे में “मैं” › मदद में लिखें।',
   bookCall: 'कॉल बुक करें',
   usedTitle: 'आज के मुफ़्त मैसेज ख़त्म',
   usedBody: (name, count, reset, priorityOn, hours) =>
