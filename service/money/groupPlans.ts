@@ -158,7 +158,9 @@ sold.plan = {
       closeAccess(sale.world, plan);
       return;
     }
-    plan.currentPeriodEnd = movedEnd(plan, -MONTHS[plan.product.interval]);
+    const months = MONTHS[plan.product.interval];
+    // Once the time that it paid for is over, what is left was given.
+    if (!hasCome(monthsLater(sale.order.paidAt, months))) plan.currentPeriodEnd = movedEnd(plan, -months);
     if (hasCome(plan.currentPeriodEnd)) {
       plan.status = 'cancelled';
       closeAccess(sale.world, plan);

@@ -461,6 +461,16 @@ test.each([
   ]);
 });
 
+test('the refund of a month that is over takes nothing of what a friend gave for later', () => {
+  nextBill();
+  const [bill] = billsOfNeha();
+  bill!.paidAt = ago(40);
+  const given = ago(-50);
+  planOfNeha().currentPeriodEnd = given;
+  refundOrder(world(), bill!.id, { reason: 'Asked for', by: personBy(world(), meera) });
+  expect(planOfNeha()).toMatchObject({ status: 'active', currentPeriodEnd: given, cancelAtPeriodEnd: true });
+});
+
 test.each([
   ['2026-02-28T20:30:00.000Z', '2026-03-31T20:30:00.000Z'],
   ['2027-01-31T12:00:00.000Z', '2027-02-28T12:00:00.000Z'],
