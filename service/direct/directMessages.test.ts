@@ -3,6 +3,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { type StoredRequest, requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../learning/consults/leftRequests';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
@@ -319,6 +320,21 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(true);
     await write(member);
     request.status = 'rejected';
+    expect(await takesFree(member)).toBe(false);
+  });
+
+  test('who has won a prize, once the team has written to them', async () => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });
+    const { memberId, messages } = threadBy(riverside(), creator.at.threadId);
+    for (const message of messages) message.createdAt = '2020-01-01T00:00:00.000Z';
+    giveawaysOf(riverside())[0]!.winnerIds = [memberId];
+    expect(await takesFree(member)).toBe(false);
+    const body = { body: 'Where do the shoes go?', attachments: [] };
+    await callApi(platform.url, 'post', `${T}/messages`, { ...creator, body });
+    expect(await takesFree(member)).toBe(true);
+    await write(member);
+    giveawaysOf(riverside())[0]!.winnerIds = [];
     expect(await takesFree(member)).toBe(false);
   });
 

@@ -1,3 +1,4 @@
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../learning/consults/leftRequests';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
@@ -24,22 +25,33 @@ export const waitsForReport = (community: StoredCommunity, personId: string) =>
       (order.status === 'awaiting_details' || order.status === 'in_progress'),
   );
 
+const aWeekAgo = () => new Date(Date.now() - WEEK_MS).toISOString();
+
+/** Somebody of the team has written to them by hand in the last week. */
+function wasWrittenTo({ memberId, messages }: StoredThread) {
+  const since = aWeekAgo();
+  return messages.some(
+    ({ senderAccountId, autoReply, autoSent, createdAt }) =>
+      senderAccountId !== memberId && !autoReply && !autoSent && createdAt > since,
+  );
+}
+
+/** Winners are promised that the team writes to them: then they can say where their prize goes. */
+export const isAskedAboutPrize = (community: StoredCommunity, thread: StoredThread) =>
+  giveawaysOf(community).some(({ winnerIds }) => winnerIds.includes(thread.memberId)) && wasWrittenTo(thread);
+
 /** What they asked the team for is still talked about. */
-function isTalkedAbout(community: StoredCommunity, { memberId, messages }: StoredThread) {
-  const since = new Date(Date.now() - WEEK_MS).toISOString();
+function isTalkedAbout(community: StoredCommunity, thread: StoredThread) {
+  const { memberId } = thread;
+  const since = aWeekAgo();
   const asked = leftRequestsOf(community).filter(({ personId }) => personId === memberId);
   if (asked.some(({ answered, createdAt }) => !answered || createdAt > since)) return true;
-  return (
-    (asked.length > 0 || waitsForReport(community, memberId)) &&
-    messages.some(
-      ({ senderAccountId, autoReply, autoSent, createdAt }) =>
-        senderAccountId !== memberId && !autoReply && !autoSent && createdAt > since,
-    )
-  );
+  return (asked.length > 0 || waitsForReport(community, memberId)) && wasWrittenTo(thread);
 }
 
 /** Whether free messages come through. With the switch off, only from people who are in the middle of something. */
 export const takesFree = (community: StoredCommunity, thread: StoredThread) =>
   dmSettingsOf(community).freeEnabled ||
   isAskedForCall(community, thread.memberId) ||
+  isAskedAboutPrize(community, thread) ||
   isTalkedAbout(community, thread);
