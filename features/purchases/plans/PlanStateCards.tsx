@@ -143,8 +143,9 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
   const own = groups.data?.find(({ id }) => id === group?.id);
   const isFree = plan.refusal?.code === 'purchase.free_now';
-  // A plan may run on after its buyer has left the community, or was taken out of it.
+  // A plan may run on after its buyer has left the community, or its group, or was taken out.
   const isOut = useIsOutsider(communityId);
+  const isAway = isOut || (group && groups.data && own?.membership !== 'active');
   const isOpen =
     !isOut &&
     (hasTime || ['plain', 'switch', 'store'].includes(state) || own?.membership === 'active' || isFree);
@@ -160,7 +161,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const said =
     isUnpayable ||
     (waits && subs.waits) ||
-    (state === 'ending' && isOut ? subs.endsOutside : subs.says[shown]);
+    (state === 'ending' && isAway ? subs.endsOutside : subs.says[shown]);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   const kind = isFree
     ? own && home.members(own.memberCount)
