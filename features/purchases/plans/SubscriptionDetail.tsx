@@ -113,7 +113,8 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
     paused: { title: subs.resume, onPress: changes.resume, loading: changes.isChanging },
   };
   // Why there is none, the cards say.
-  const main = plan.refusal ? undefined : mains[state];
+  const refused = plan.refusal?.code === 'membership.required' ? seeCommunity : undefined;
+  const main = plan.refusal ? refused : mains[state];
   return (
     <PurchasePage
       title={subs.oneTitle}
