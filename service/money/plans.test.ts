@@ -177,9 +177,7 @@ test('whoever is taken out of a paid group may come back after the wait, for as 
   const plan = planOfArjun({ currentPeriodEnd: ago(-300) });
   addToGroup(squad(), arjun);
   await creator(`DELETE ${C}/groups/${squadId}/members/${membershipOf(riverside(), arjun)!.id}`);
-  expect(alertsOf(arjun, 'group.removed')[0]!.body).toMatch(
-    /not charged again\. Until then you can come back/,
-  );
+  expect(alertsOf(arjun, 'group.removed')[0]!.body).toMatch(/ can come back after .+ not charged again\.$/);
   const join = () => member(`POST ${C}/groups/${squadId}/join`);
   expect((await join()).code).toBe('group.rejoin_cooldown');
   removalsOf(squad()).at(-1)!.at = ago(8);

@@ -19,8 +19,8 @@ const STOPPED: Both = {
 function mayComeBack({ currentPeriodEnd }: StoredSubscription, from: string): Both {
   const [after, end] = [dateWords(from), dateWords(currentPeriodEnd)];
   return {
-    en: `You were removed from this group. Your plan ends on ${end.en}, and you are not charged again. Until then you can come back after ${after.en}.`,
-    hi: `आपको इस ग्रुप से हटा दिया गया। आपका प्लान ${end.hi} को ख़त्म होगा, और अब इसके पैसे नहीं कटेंगे। तब तक आप ${after.hi} के बाद वापस आ सकते हैं।`,
+    en: `You were removed from this group. You can come back after ${after.en}. Your plan runs until ${end.en}, and you are not charged again.`,
+    hi: `आपको इस ग्रुप से हटा दिया गया। आप ${after.hi} के बाद वापस आ सकते हैं। आपका प्लान ${end.hi} तक चलेगा, और अब इसके पैसे नहीं कटेंगे।`,
   };
 }
 
