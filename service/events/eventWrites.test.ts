@@ -12,6 +12,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { refundUntilOf } from './eventView';
+import type { StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 const communityId = demoId('community riverside');
@@ -140,12 +141,20 @@ test('a kit is for those who were asked where to send it', async () => {
     (name) => `tier event riverside foot-care ${name}`,
   );
   for (const ticket of tickets) ticket.kitNotIncluded = false;
-  // Who is given one from the waiting list is asked when they pay.
-  const given = tickets.find(({ tierId }) => tierId === demoId(classOnly!))!;
-  given.waitsFor = { ...given };
   await withKits(true, false);
   await withKits(true, true);
-  expect([without(classOnly!), without(withKit!)]).toEqual([4, 0]);
+  expect([without(classOnly!), without(withKit!)]).toEqual([5, 0]);
+
+  // Who was given one from the waiting list is asked when they pay; a kit that comes later is not theirs.
+  const given = [withKit!, classOnly!].map((key): StoredTicket => {
+    const held = { status: 'pending', tierId: demoId(key), kitAddress: null, kitNotIncluded: false } as const;
+    return { ...tickets[0]!, id: key, ...held };
+  });
+  await withKits(false, true);
+  tickets.push(...given);
+  await withKits(true, true);
+  expect(given.map(({ kitNotIncluded }) => kitNotIncluded)).toEqual([false, true]);
+  tickets.splice(-2);
   await withKits(false, true);
 
   const paid = tickets.find(({ tierId, status }) => tierId === demoId(withKit!) && status === 'confirmed')!;

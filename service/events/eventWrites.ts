@@ -21,7 +21,15 @@ import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
 import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
-import { comesWithKit, eventView, giveDaysToCancel, isFreeToCancel, kitGoesBy, tiersOf } from './eventView';
+import {
+  comesWithKit,
+  eventView,
+  giveDaysToCancel,
+  isFreeToCancel,
+  kitGoesBy,
+  needsKitAddress,
+  tiersOf,
+} from './eventView';
 import { seatWaiting } from './seats';
 import {
   hasEnded,
@@ -110,10 +118,11 @@ function movePartDays({ tickets, instalmentDueAts }: StoredEvent, before: Stored
   }
 }
 
-/** Kits are booked with an address: who gave none booked before there was one, or is asked for it with the payment. */
-function keepOldTickets({ tiers, tickets }: StoredEvent) {
+/** Kits are booked with an address: who gave none booked before there was one, unless their payment is to ask for it. */
+function keepOldTickets({ tiers, tickets }: StoredEvent, before: StoredEvent) {
   if (!tiers.some(({ kit }) => kit)) return;
-  for (const ticket of tickets) if (!ticket.kitAddress && !ticket.waitsFor) ticket.kitNotIncluded = true;
+  for (const ticket of tickets)
+    if (!ticket.kitAddress && !needsKitAddress(before, ticket)) ticket.kitNotIncluded = true;
 }
 
 const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
@@ -189,7 +198,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   movePartDays(event, before);
-  keepOldTickets(event);
+  keepOldTickets(event, before);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 
   tellOfChange(world, me, event, before);
