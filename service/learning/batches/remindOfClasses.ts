@@ -8,7 +8,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
 import { hasEnded, isOverOn } from './months';
-import { batchesOf, comesTo, hasSeat, type StoredBatch, type StoredClass } from './storedBatches';
+import { batchesOf, comesTo, hasSeat, placesOf, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** Who was told, with the time: they hear of a class again only once it has moved. */
 const toldOf = keptFor((_class: StoredClass) => new Set<string>());
@@ -111,10 +111,12 @@ everySecond((world) => {
           if (told.has(key) || !isDue(startsAt, since) || !comesTo(batch, place, session)) continue;
           told.add(key);
           if (isNew && !since) continue;
+          // A parent shares it once, for all their children.
+          const lacksNumber = isByPhone && !placesOf(batch, personId).some(({ sharePhone }) => sharePhone);
           notify(world, personId, {
             type: 'batch.reminder',
             title: asWritten(community.name, name),
-            body: beginsFor(personBy(world, personId), startsAt, isByPhone && !place.sharePhone),
+            body: beginsFor(personBy(world, personId), startsAt, lacksNumber),
             communityId: community.id,
             link: `/community/${community.id}/batches/${id}`,
           });
