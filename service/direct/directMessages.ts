@@ -14,7 +14,7 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
-import { isAskedAboutPrize, isAskedForCall, takesFree, waitsForReport } from './freeLane';
+import { isAsked, takesFree, waitsForReport } from './freeLane';
 import { payBack } from './payBack';
 import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
@@ -74,8 +74,7 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
   waitsForReport(community, me.id);
 
 function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
-  if (isAskedForCall(community, me.id) || isAskedAboutPrize(community, threadWith(community, me.id)))
-    return null;
+  if (isAsked(community, threadWith(community, me.id))) return null;
   const { whoCanMessage } = dmSettingsOf(community);
   const groups = community.groups.filter((group) => groupMember(group, me.id));
   if (whoCanMessage === 'members' && !groups.length) return 'Join one of the groups to write here.';

@@ -8,8 +8,8 @@ import { dmSettingsOf } from './dmThreads';
 
 const WEEK_MS = 7 * 86_400_000;
 
-/** The team asked an applicant for a call: whatever the settings say, they can answer until it has decided. */
-export const isAskedForCall = ({ groups }: StoredCommunity, personId: string) =>
+/** The team asked an applicant for a call: they can answer until it has decided. */
+const isAskedForCall = ({ groups }: StoredCommunity, personId: string) =>
   groups.some((group) =>
     requestsOf(group).some(
       (request) => request.personId === personId && request.status === 'pending' && request.callRequestedAt,
@@ -37,8 +37,12 @@ function wasWrittenTo({ memberId, messages }: StoredThread) {
 }
 
 /** Winners are promised that the team writes to them: then they can say where their prize goes. */
-export const isAskedAboutPrize = (community: StoredCommunity, thread: StoredThread) =>
+const isAskedAboutPrize = (community: StoredCommunity, thread: StoredThread) =>
   giveawaysOf(community).some(({ winnerIds }) => winnerIds.includes(thread.memberId)) && wasWrittenTo(thread);
+
+/** The team has asked them something: they can answer, whatever its settings say. */
+export const isAsked = (community: StoredCommunity, thread: StoredThread) =>
+  isAskedForCall(community, thread.memberId) || isAskedAboutPrize(community, thread);
 
 /** What they asked the team for is still talked about. */
 function isTalkedAbout(community: StoredCommunity, thread: StoredThread) {
@@ -51,7 +55,4 @@ function isTalkedAbout(community: StoredCommunity, thread: StoredThread) {
 
 /** Whether free messages come through. With the switch off, only from people who are in the middle of something. */
 export const takesFree = (community: StoredCommunity, thread: StoredThread) =>
-  dmSettingsOf(community).freeEnabled ||
-  isAskedForCall(community, thread.memberId) ||
-  isAskedAboutPrize(community, thread) ||
-  isTalkedAbout(community, thread);
+  dmSettingsOf(community).freeEnabled || isAsked(community, thread) || isTalkedAbout(community, thread);
