@@ -19,7 +19,7 @@ export const eventForm = {
   starts: 'Starts',
   ends: 'Ends',
   place: 'Place',
-  placePh: 'Where people meet',
+  placePh: 'Where people meet, and the city',
   delivery: { link: 'Link', live: 'Live here', phone: 'Phone call' },
   deliveryHint: {
     link: 'Guests get the link 15 minutes before the start.',

@@ -22,7 +22,7 @@ export const eventForm: HindiOf<typeof en> = {
   starts: 'शुरू',
   ends: 'ख़त्म',
   place: 'जगह',
-  placePh: 'लोग कहाँ मिलेंगे',
+  placePh: 'लोग कहाँ मिलेंगे, और शहर',
   delivery: { link: 'लिंक', live: 'यहीं लाइव', phone: 'फ़ोन कॉल' },
   deliveryHint: {
     link: 'शुरू होने से 15 मिनट पहले लोगों को लिंक मिलता है।',
