@@ -38,7 +38,8 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
   for (const plan of ended) closeAccess(world, plan);
   const own = [...ended, ...running];
   // Of a plan for another group, which only brought this one along, its buyer decides.
-  const goesOn = own.length > 0 ? undefined : planThatOpens(world, community, group, who);
+  const other = own.length > 0 ? undefined : planThatOpens(world, community, group, who);
+  const goesOn = other?.cancelAtPeriodEnd ? undefined : other;
   const hasStopped = own.some(({ route, imported }) => route !== 'store' && !imported);
   const from = afterWait(new Date().toISOString());
   const paid = running.find(({ imported, currentPeriodEnd }) => !imported && currentPeriodEnd > from);

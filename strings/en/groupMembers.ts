@@ -20,7 +20,7 @@ export const groupMembers = {
     `They leave ${group} and stay in the community. They can come back after 7 days.`,
   removeFromClassBody: () => 'They leave the chat. Their place in the class stays, with its fees.',
   removePaidBody: (group: string) =>
-    `They leave ${group} now and their plan stops renewing. What they already paid is not refunded, but lets them come back after 7 days.`,
+    `They leave ${group} now and their plan stops renewing. What they already paid is not refunded. While it lasts, they can come back after 7 days.`,
   removeWithPlanBody: (group: string) =>
     `They leave ${group}. The plan that brought them here goes on, and they can come back after 7 days.`,
   removed: (name: string) => `${name} was removed`,

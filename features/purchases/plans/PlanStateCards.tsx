@@ -184,7 +184,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
           <BoldNote text={words.paySheet.groupEnds(shortDate(own.endsAt))} />
         ) : null}
         {own?.archivedAt && !refused && state !== 'ended' ? <BoldNote text={groupChat.archivedNote} /> : null}
-        {state === 'ending' && !waits && !isOut && !own?.endsAt && !own?.archivedAt ? (
+        {state === 'ending' && !waits && !isAway && !own?.endsAt && !own?.archivedAt ? (
           <RejoinNote plan={plan} />
         ) : null}
         {state === 'switch' && !waits && pendingChange ? (
