@@ -42,7 +42,8 @@ async function scrollUpTo(stage: Stage, page: Page, thing: Locator) {
   const first = message(page, 'Welcome to the stall');
   await page.mouse.move(195, 400);
   for (let turn = -300; ; await stage.quiet(150)) {
-    const box = (await thing.count()) ? await thing.boundingBox() : null;
+    // It may be gone from the list by the time it is measured.
+    const box = (await thing.count()) ? await thing.boundingBox({ timeout: 1000 }).catch(() => null) : null;
     const middle = box && box.y + box.height / 2;
     if (middle !== null && middle >= 120 && middle < 700) break;
     if (middle === null && (await first.count())) turn = 150;
