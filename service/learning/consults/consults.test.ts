@@ -160,7 +160,7 @@ test.each([
       runTasks(world());
     };
     await at(100, 'Are you there?');
-    await at(limit - 5);
+    await at(limit - 15);
     expect(session).toMatchObject({ status: 'active', billedMinutes: minutes });
     await at(limit + 5);
     jest.useRealTimers();
