@@ -150,8 +150,9 @@ test.each([
     Object.assign(session, { minMinutes });
     await calls.creator2(`POST ${one}/accept`);
     await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
-    await runFor(session, 110);
+    // Both looks fall between these two moments, however slow the machine is.
     const leftAt = Date.now();
+    await runFor(session, 110);
     const at = async (seconds: number, say?: string) => {
       const now = leftAt + seconds * 1000;
       jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
@@ -160,9 +161,9 @@ test.each([
       runTasks(world());
     };
     await at(100, 'Are you there?');
-    await at(limit - 15);
+    await at(limit - 5);
     expect(session).toMatchObject({ status: 'active', billedMinutes: minutes });
-    await at(limit + 5);
+    await at(limit + 30);
     jest.useRealTimers();
     expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes, refundedCredits });
     const newest = async (who: PersonName) => (await calls[who]('GET /v1/me/notifications')).notifications[0];
