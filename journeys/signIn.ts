@@ -291,6 +291,7 @@ export const journeys: Journeys = {
     await press(page, 'Join');
     await page.waitForURL('**/sign-up');
     await page.getByRole('link', { name: 'Sign in' }).last().click();
+    await page.getByRole('button', { name: 'Sign in', exact: true }).waitFor();
     await field(page, 'Phone number').last().fill('98100 44012');
     await pressText(page, 'Get a code by SMS instead');
     await field(page, 'Code from the SMS').fill(CODE);
