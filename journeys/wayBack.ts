@@ -111,7 +111,7 @@ export const journeys: Journeys = {
     await page.reload();
     await field(page, 'Code from the SMS').fill('123456');
     await page.waitForURL(/set-password/);
-    await page.getByRole('textbox').fill('marigold 22');
+    await field(page, 'New password').fill('marigold 22');
     await press(page, 'Save password');
     await at(page, `/community/${riverside}`);
     assert.equal(stage.platform.service.world.people.at(-1)!.displayName, 'Tara Menon');
