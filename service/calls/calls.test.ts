@@ -145,6 +145,31 @@ test('the creator is reminded to add a link that is missing', async () => {
   expect(told('neha')).not.toMatch('link');
 });
 
+test('whose own quiet hours begin before the reminder hears an hour before them, and once', async () => {
+  const clock = (minutes: number) =>
+    new Date(Date.now() + minutes * 60_000).toLocaleTimeString('en-GB', {
+      timeZone: 'UTC',
+      timeStyle: 'short',
+    });
+  const keepQuiet = (who: PersonName, start: string, end: string, tz = 'UTC') =>
+    send('/v1/me/quiet-hours', 'PUT', { quietHours: { start, end, tz, off: [] } }, tokens.get(who));
+  riverside().quietHours = null;
+  await keepQuiet('member', clock(20), clock(180));
+  await keepQuiet('creator', '00:00', '00:00');
+  expect(await keepQuiet('member', '20:00', '09:00', 'Nowhere')).toMatchObject({ http: 422 });
+  const { booking } = await book('member', '18:00');
+  const startsAt = new Date(Date.now() + 5_400_000).toISOString();
+  const asked = { startsAt, createdAt: '2020-01-01T00:00:00.000Z', status: 'confirmed' };
+  Object.assign(bookingBy(riverside(), booking.id), asked);
+  runTasks(platform.service.world);
+  runTasks(platform.service.world);
+  const remindersTo = (who: CastName) =>
+    notificationsOf(platform.service.world)
+      .get(personId(who))!
+      .filter(({ type, createdAt }) => type === 'booking.reminder' && createdAt > booking.createdAt);
+  expect([remindersTo('arjun').length, remindersTo('meera').length]).toEqual([1, 0]);
+});
+
 test('before a call by phone, both sides hear that the number is not shared', async () => {
   const { booking } = await book('member', '18:00');
   const told = () => {

@@ -5,6 +5,7 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { mustBeOwnName } from '../people/mustBeOwnName';
+import { isClock } from '../people/quietHours';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';
@@ -100,12 +101,10 @@ const picture =
     return asset && (asset.ownerId === me.id || isPublic(asset)) ? key : wrong(field);
   };
 
-const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
-
 function quietHours({ quietHours: asked }: CommunityChange) {
   if (asked === null) return null;
   const { start = '', end = '' } = asked ?? {};
-  return CLOCK.test(start) && CLOCK.test(end) ? { start, end, tz: 'Asia/Kolkata' } : wrong('quietHours');
+  return isClock(start) && isClock(end) ? { start, end, tz: 'Asia/Kolkata' } : wrong('quietHours');
 }
 
 interface Asked {

@@ -2,7 +2,8 @@ import { everySecond } from '../frame/everySecond';
 import { inRupees } from '../frame/inRupees';
 import { DAY_MS, hasCome } from '../learning/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
-import { beforeNight, dayWords } from '../people/beforeStart';
+import { dayWords } from '../people/beforeStart';
+import { beforeQuiet } from '../people/quietHours';
 import { isLeaving } from '../signIn/enter';
 import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -15,7 +16,7 @@ import { tellGuests } from './tellGuests';
 /** The day that was told: a part whose day has moved since is news again. */
 const toldOf = new WeakMap<StoredPart, string>();
 
-const isNear = (dueAt: string) => Date.now() >= beforeNight(Date.parse(dueAt) - DAY_MS) && !hasCome(dueAt);
+const isNear = (dueAt: string) => Date.now() >= beforeQuiet(Date.parse(dueAt) - DAY_MS) && !hasCome(dueAt);
 
 /** Who is out can't pay, and who has asked for a refund need not until the hosts have answered. */
 export const hearsOfParts = (

@@ -1,8 +1,8 @@
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
 import { DAY_MS, hasCome } from '../learning/indiaDays';
-import { beforeNight } from '../people/beforeStart';
 import { notify } from '../people/notifications';
+import { beforeQuiet } from '../people/quietHours';
 import { whoMay } from '../world/access';
 import { pickupOf } from './eventNews';
 import type { StoredEvent } from './StoredEvent';
@@ -12,7 +12,7 @@ import { eventsOf } from './storedEvents';
 const toldOf = new WeakMap<StoredEvent, string>();
 
 const isNear = (startsAt: string) =>
-  Date.now() >= beforeNight(Date.parse(startsAt) - 2 * DAY_MS) && !hasCome(startsAt);
+  Date.now() >= beforeQuiet(Date.parse(startsAt) - 2 * DAY_MS) && !hasCome(startsAt);
 
 const isWithoutPlace = (event: StoredEvent) =>
   event.status === 'published' && event.kind !== 'online' && !event.location && !pickupOf(event);

@@ -4,6 +4,7 @@ import { keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
 import { isDue, whileOpen } from '../people/beforeStart';
 import { notify } from '../people/notifications';
+import { type Hours, quietFor } from '../people/quietHours';
 import { isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -26,10 +27,10 @@ function waitingFor(community: StoredCommunity, { kind, seriesProductId, attempt
 }
 
 /** Whoever buys it while it is open has just read that. */
-const opensNow = (test: StoredTest, boughtAt: string) =>
+const opensNow = (test: StoredTest, boughtAt: string, quiet: Hours[]) =>
   stateOf(test) === 'open'
     ? [test.publishedAt, test.opensAt].some((time) => time && time > boughtAt)
-    : stateOf(test) === 'upcoming' && isDue(test.opensAt!, boughtAt);
+    : stateOf(test) === 'upcoming' && isDue(test.opensAt!, boughtAt, quiet);
 
 const linkTo = ({ id: communityId }: StoredCommunity, { id }: StoredTest) => ({
   communityId,
@@ -61,7 +62,8 @@ export function tellMoved(world: World, community: StoredCommunity, before: Stor
   for (const [personId, boughtAt] of waitingFor(community, test)) {
     const when = whileOpen(opensAt, closesAt, personBy(world, personId));
     // One that opens right away is told of once.
-    if (opensNow(test, boughtAt)) toldOf(test).add(keyOf(personId, test));
+    if (opensNow(test, boughtAt, quietFor(world, community, personId)))
+      toldOf(test).add(keyOf(personId, test));
     notify(world, personId, {
       type: 'test.moved',
       title: asWritten(community.name, series?.name ?? ''),
@@ -92,7 +94,9 @@ everySecond((world) => {
       if (!publishedAt || hasCome(closesAt)) continue;
       for (const [personId, boughtAt] of waitingFor(community, test)) {
         const key = keyOf(personId, test);
-        const isNews = closesAt ? opensNow(test, boughtAt) : isFirst(community, test, personId, boughtAt);
+        const isNews = closesAt
+          ? opensNow(test, boughtAt, quietFor(world, community, personId))
+          : isFirst(community, test, personId, boughtAt);
         if (toldOf(test).has(key) || !isNews) continue;
         toldOf(test).add(key);
         const when = whileOpen(opensAt, closesAt, personBy(world, personId));

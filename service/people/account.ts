@@ -2,14 +2,13 @@ import { endOtherSessions } from '../account/devices';
 import { removeKeysOf } from '../signIn/deviceKeys';
 import { mustKnowPassword } from '../signIn/proof';
 import { checkOneOf, checkText } from '../frame/checkField';
-import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isFresh } from '../frame/signedIn';
-import type { QuietHours } from '@/contract/signIn';
 import { firstNameOf } from '../world/names';
 import { accountOf, type Person } from '../world/Person';
 import { mustBePersonName } from './mustBeOwnName';
+import { checkHours, quietHoursOf } from './quietHours';
 import type { World } from '../world/World';
 
 on('GET /v1/me', ({ me }) => accountOf(me));
@@ -54,12 +53,8 @@ on('PUT /v1/me/password', ({ world, me, session, body }) => {
   return accountOf(me);
 });
 
-export const quietHoursOf = keptFor((_person: Person): { quietHours: QuietHours | null } => ({
-  quietHours: null,
-}));
-
 on('GET /v1/me/quiet-hours', ({ me }) => quietHoursOf(me));
 
 on('PUT /v1/me/quiet-hours', ({ me, body }) =>
-  Object.assign(quietHoursOf(me), { quietHours: body.quietHours ?? null }),
+  Object.assign(quietHoursOf(me), { quietHours: body.quietHours ? checkHours(body.quietHours) : null }),
 );

@@ -1,5 +1,9 @@
 /** @jest-environment node */
 import { begins, isDue, whileOpen } from './beforeStart';
+import type { Hours } from './quietHours';
+
+const hours = (start: string, end: string, tz = 'Asia/Kolkata'): Hours => ({ start, end, tz });
+const NIGHT = hours('22:00', '07:00');
 
 const inIndia = (time: string) => `2027-03-${time.replace(' ', 'T')}:00+05:30`;
 
@@ -17,10 +21,25 @@ test.each([
   ['at the last minute, who asked later still', '11 06:00', '11 05:30', '11 05:55', 'Starts at 6:00 am'],
 ])('people hear %s', (_, start, asked, due, words) => {
   jest.useFakeTimers({ now: Date.parse(inIndia(due)) - 1 });
-  expect(isDue(inIndia(start), inIndia(asked))).toBe(false);
+  expect(isDue(inIndia(start), inIndia(asked), [NIGHT])).toBe(false);
   jest.setSystemTime(Date.parse(inIndia(due)));
-  expect(isDue(inIndia(start), inIndia(asked))).toBe(true);
+  expect(isDue(inIndia(start), inIndia(asked), [NIGHT])).toBe(true);
   expect(begins(inIndia(start), { phone: null }).en).toBe(words);
+  jest.useRealTimers();
+});
+
+test.each([
+  ['a call that begins in them', '11 08:30', [hours('20:00', '09:00')], '10 19:00'],
+  ['one that begins soon after them', '11 09:30', [hours('20:00', '09:00')], '10 19:00'],
+  ['one that begins later', '11 10:00', [hours('20:00', '09:00')], '11 09:00'],
+  ['somebody who sleeps by day', '11 15:00', [hours('08:00', '16:00')], '11 07:00'],
+  ['somebody abroad', '11 06:00', [hours('21:00', '06:00', 'Asia/Dubai')], '10 21:30'],
+  ['longer hours of the community', '11 06:00', [NIGHT, hours('18:00', '07:00')], '10 17:00'],
+])('quiet hours hold no reminder until it is too late: %s', (_, start, quiet, due) => {
+  jest.useFakeTimers({ now: Date.parse(inIndia(due)) - 1 });
+  expect(isDue(inIndia(start), inIndia('09 12:00'), quiet)).toBe(false);
+  jest.setSystemTime(Date.parse(inIndia(due)));
+  expect(isDue(inIndia(start), inIndia('09 12:00'), quiet)).toBe(true);
   jest.useRealTimers();
 });
 

@@ -3,23 +3,19 @@ import type { LocaleCode } from '@/contract/account';
 import { type Both, inOneText } from '../frame/words';
 import { DAY_MS, INDIA_MS, indiaDate } from '../learning/indiaDays';
 import type { Person } from '../world/Person';
+import { beforeQuiet, type Hours } from './quietHours';
 
 const HOUR_MS = 3_600_000;
 const LATE_MS = 300_000;
 
-/** At night alerts wait until 7 am, after an early start: such a time is told at 9 pm. */
-export function beforeNight(at: number) {
-  const clock = (at + INDIA_MS) % DAY_MS;
-  if (clock >= 7 * HOUR_MS && clock < 22 * HOUR_MS) return at;
-  return at - ((clock + 3 * HOUR_MS) % DAY_MS);
-}
-
-/** An hour before, or the evening before that; whoever asks or joins later hears at the next chance. */
-export function isDue(time: string, askedAt: string) {
+/** An hour before, or before the quiet hours in which that lies; whoever asks or joins later hears at the next chance. */
+export function isDue(time: string, askedAt: string, quiet: Hours[]) {
   const start = Date.parse(time);
   const asked = Date.parse(askedAt);
-  const due = [beforeNight(start - HOUR_MS), start - HOUR_MS].find((at) => !(asked > at)) ?? start - LATE_MS;
-  return Date.now() >= due && Date.now() < start;
+  if (Date.now() >= start || Date.now() < start - 2 * DAY_MS) return false;
+  const hourBefore = start - HOUR_MS;
+  const due = [beforeQuiet(hourBefore, quiet), hourBefore].find((at) => !(asked > at)) ?? start - LATE_MS;
+  return Date.now() >= due;
 }
 
 function clockWords(time: string, locale: LocaleCode) {

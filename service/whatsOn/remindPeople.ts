@@ -10,6 +10,7 @@ import { asWritten, type Both, inOneText } from '../frame/words';
 import { begins, beginsFor, closes, isDue } from '../people/beforeStart';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
+import { quietFor } from '../people/quietHours';
 import { remindersOf } from '../people/reminders';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { playersIn, squadsIn } from '../tournaments/tournamentView';
@@ -105,11 +106,12 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   if (!coming) return;
   const { startsAt, closesAt, ...alert } = coming;
   if (hearsAnyway(reader, alert.thing)) return;
+  const quiet = quietFor(world, community, me.id);
   const isTold = [...toldOf(me)].some((each) => each.startsWith(`${alert.thing} `));
   if (forTickets.has(reminder)) tell(world, community, me, { ...alert, about: 'tickets', body: TICKETS });
-  else if (startsAt && isDue(startsAt, createdAt))
+  else if (startsAt && isDue(startsAt, createdAt, quiet))
     tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt, me) });
-  else if (!startsAt && closesAt && isDue(closesAt, createdAt) && !isTold)
+  else if (!startsAt && closesAt && isDue(closesAt, createdAt, quiet) && !isTold)
     tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt, me) });
 }
 
@@ -121,7 +123,8 @@ function remindGuests(world: World, community: StoredCommunity) {
     for (const ticket of tickets) {
       const lacksNumber = isByPhone && !sharesNumber(community, ticket.id);
       const guest = world.people.find((person) => person.id === ticket.personId);
-      if (guest && ticket.status === 'confirmed' && isDue(startsAt, ticket.createdAt))
+      if (!guest || ticket.status !== 'confirmed') continue;
+      if (isDue(startsAt, ticket.createdAt, quietFor(world, community, guest.id)))
         tell(world, community, guest, {
           thing: `event:${id}`,
           title,
@@ -144,7 +147,8 @@ function remindPlayers(world: World, community: StoredCommunity) {
     if (status === 'completed' || status === 'cancelled') continue;
     const players = squadsIn(community, cup).flatMap((squad) => playersIn(community, squad));
     const link = `/community/${community.id}/tournaments/${id}`;
-    if (players.length > 0 && !cup.room && isDue(startsAt, cup.createdAt)) {
+    const quiet = quietFor(world, community, community.creatorId);
+    if (players.length > 0 && !cup.room && isDue(startsAt, cup.createdAt, quiet)) {
       const creator = personBy(world, community.creatorId);
       tell(world, community, creator, {
         thing: `tournament:${id}`,
@@ -155,8 +159,8 @@ function remindPlayers(world: World, community: StoredCommunity) {
       });
     }
     for (const player of players) {
-      if (!isDue(startsAt, inSince(player))) continue;
       const { personId } = community.members.find((member) => member.id === player.membershipId)!;
+      if (!isDue(startsAt, inSince(player), quietFor(world, community, personId))) continue;
       const person = personBy(world, personId);
       tell(world, community, person, {
         thing: `tournament:${id}`,

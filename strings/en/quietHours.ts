@@ -2,7 +2,7 @@
 export const quietHours = {
   title: 'Quiet hours',
   subtitle: 'Alerts',
-  purpose: 'Alerts wait till morning. An early class or call may begin before they ring.',
+  purpose: 'Alerts wait till morning. Reminders of early classes and calls come before these hours.',
   off: 'Alerts ring at any time',
   window: (start: string, end: string) => `${start} to ${end}`,
   from: 'From',

@@ -3,7 +3,7 @@ import type { quietHours as en } from '../en/quietHours';
 export const quietHours: typeof en = {
   title: 'शांत समय',
   subtitle: 'अलर्ट',
-  purpose: 'अलर्ट सुबह तक रुकते हैं। सुबह जल्दी होने वाली क्लास या कॉल उनसे पहले शुरू हो सकती है।',
+  purpose: 'अलर्ट सुबह तक रुकते हैं। सुबह जल्दी होने वाली क्लास या कॉल की याद शांत समय शुरू होने से पहले दिलाई जाती है।',
   off: 'अलर्ट कभी भी बजते हैं',
   window: (start, end) => `${start} से ${end}`,
   from: 'कब से',

@@ -1,8 +1,9 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../../frame/words';
-import { beforeNight, beginsFor, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
+import { beginsFor, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
+import { beforeQuiet, quietFor } from '../../people/quietHours';
 import { membershipOf, personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
@@ -25,16 +26,20 @@ const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
 const NO_FEE = { en: 'No fee falls due until one is planned', hi: 'क्लास तय होने तक कोई फ़ीस नहीं माँगी जाएगी' };
 
 /** Opens where whoever runs the batch can do something about it. */
-function tellTeam(world: World, community: StoredCommunity, { id, name, groupId }: StoredBatch, body: Words) {
-  for (const who of whoMay(community, 'courses.manage', groupId))
-    notify(world, who, {
-      type: 'batch.request',
-      title: asWritten(community.name, name),
-      body,
-      communityId: community.id,
-      link: `/community/${community.id}/batches/${id}/manage`,
-    });
-}
+const tellTeam = (
+  world: World,
+  community: StoredCommunity,
+  { id, name }: StoredBatch,
+  personId: string,
+  body: Words,
+) =>
+  notify(world, personId, {
+    type: 'batch.request',
+    title: asWritten(community.name, name),
+    body,
+    communityId: community.id,
+    link: `/community/${community.id}/batches/${id}/manage`,
+  });
 
 /** A batch goes on only as long as its teacher plans classes. */
 function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
@@ -47,7 +52,8 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   const day = dayWords(last.startsAt);
   const news = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
   const paysMonthly = batch.feeMode === 'monthly' && batch.feePaise > 0;
-  tellTeam(world, community, batch, paysMonthly ? inOneText([news, NO_FEE]) : news);
+  for (const who of whoMay(community, 'courses.manage', batch.groupId))
+    tellTeam(world, community, batch, who, paysMonthly ? inOneText([news, NO_FEE]) : news);
 }
 
 /** Members would stand before a closed door, and there is still time to add the link. */
@@ -57,14 +63,18 @@ function remindOfLink(world: World, community: StoredCommunity, batch: StoredBat
     const { delivery, meetingUrl, location, draft, cancelledAt, startsAt } = session;
     const lacksLink = delivery === 'link' && !meetingUrl && !location;
     if (!lacksLink || draft || cancelledAt || hasCome(startsAt)) continue;
+    if (!hasCome(later(startsAt, -2 * DAY_MS))) continue;
     const told = toldOf(session);
-    if (told.has('link') || Date.now() < beforeNight(Date.parse(startsAt) - LINK_MS)) continue;
-    told.add('link');
     const day = dayAndClock(startsAt);
-    tellTeam(world, community, batch, {
-      en: `The class on ${day.en} has no link yet`,
-      hi: `${day.hi} की क्लास का अभी कोई लिंक नहीं है`,
-    });
+    for (const who of whoMay(community, 'courses.manage', batch.groupId)) {
+      const due = beforeQuiet(Date.parse(startsAt) - LINK_MS, quietFor(world, community, who));
+      if (told.has(`link ${who}`) || Date.now() < due) continue;
+      told.add(`link ${who}`);
+      tellTeam(world, community, batch, who, {
+        en: `The class on ${day.en} has no link yet`,
+        hi: `${day.hi} की क्लास का अभी कोई लिंक नहीं है`,
+      });
+    }
   }
 }
 
@@ -108,7 +118,8 @@ everySecond((world) => {
         for (const place of places) {
           const { personId, since = '' } = place;
           const key = `${personId} ${startsAt}`;
-          if (told.has(key) || !isDue(startsAt, since) || !comesTo(batch, place, session)) continue;
+          const isNear = isDue(startsAt, since, quietFor(world, community, personId));
+          if (told.has(key) || !isNear || !comesTo(batch, place, session)) continue;
           told.add(key);
           if (isNew && !since) continue;
           // A parent shares it once, for all their children.
