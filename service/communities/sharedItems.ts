@@ -5,7 +5,7 @@ import { kindWord } from '../cards/kindWords';
 import { cityIn } from './cities';
 import { summaryOf } from './communities';
 import { doorOf } from './entryProduct';
-import { ticketPrices, tiersOf } from '../events/eventView';
+import { ticketPrices, tiersOf, withoutPasses } from '../events/eventView';
 import { isOpenTo, listedEvents } from '../events/storedEvents';
 import { demoId, nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
@@ -204,7 +204,7 @@ shareItems('event', (community, id, me) => {
   const event = listedEvents(community).find((each) => each.id === id);
   // An event of one group is told to whoever may open it.
   if (!event || (event.hostGroupId && !(me && isOpenTo(community, event, me.id)))) return undefined;
-  const prices = ticketPrices(tiersOf(event));
+  const prices = ticketPrices(withoutPasses(event, tiersOf(event)));
   return {
     id,
     title: event.title,

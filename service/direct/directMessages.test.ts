@@ -10,6 +10,7 @@ import { reportOrdersOf } from '../learning/consults/storedConsults';
 import { batchesOf, hasPaidFee } from '../learning/batches/storedBatches';
 import { admit } from '../learning/courses/students';
 import { publishedCourses } from '../learning/storedCourses';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, groupMember, personBy } from '../world/access';
@@ -338,7 +339,7 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
-  test('among paying members, who has a paid course, pays for a class or waits for a report', async () => {
+  test('among paying members, who has a paid course, pays for a class, has paid time left or waits for a report', async () => {
     const member = await as('newcomer');
     await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
     const { id } = personBy(platform.service.world, personOf('pooja'));
@@ -349,6 +350,10 @@ describe('whoever waits for the team can write to it', () => {
     const course = publishedCourses(riverside()).find(({ price }) => price?.pricePaise)!;
     admit(course, id, 'purchase');
     expect(await takesFree(member)).toBe(true);
+    const { price } = course;
+    course.price = null;
+    expect(await takesFree(member)).toBe(true);
+    course.price = price;
     course.students.get(id)!.endedAt = new Date().toISOString();
     expect(await takesFree(member)).toBe(false);
 
@@ -356,7 +361,17 @@ describe('whoever waits for the team can write to it', () => {
     const paid = places.find((place) => place.status === 'active' && hasPaidFee(place))!;
     paid.personId = id;
     expect(await takesFree(member)).toBe(true);
+    paid.fees = paid.fees.map((fee) => ({ ...fee, status: 'waived' }));
+    expect(await takesFree(member)).toBe(true);
     paid.status = 'left';
+    expect(await takesFree(member)).toBe(false);
+
+    const plan = subscriptionsOf(platform.service.world).find((each) => each.communityId === communityId)!;
+    const ended = { ...plan, id: 'ended', buyerId: id, status: 'cancelled' as const };
+    subscriptionsOf(platform.service.world).push(ended);
+    ended.currentPeriodEnd = new Date(Date.now() + 86_400_000).toISOString();
+    expect(await takesFree(member)).toBe(true);
+    ended.currentPeriodEnd = new Date().toISOString();
     expect(await takesFree(member)).toBe(false);
 
     const [order] = reportOrdersOf(riverside());

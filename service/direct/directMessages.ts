@@ -20,8 +20,10 @@ import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { batchesOf, hasPaidFee } from '../learning/batches/storedBatches';
+import { isSettled } from '../learning/batches/paidBefore';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { entryPrice, learnerAccess } from '../learning/courses/courseView';
+import { hasCome } from '../learning/indiaDays';
 import { allCourses } from '../learning/storedCourses';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
@@ -56,20 +58,25 @@ function mutedUntil(community: StoredCommunity, me: Person) {
   return until && until > new Date().toISOString() ? until : null;
 }
 
-/** Whoever pays for the door or for anything behind it. */
+/** Whoever pays for the door or for anything behind it, or has paid for what is free by now: they may ask for the rest. */
 const isPaying = (world: World, community: StoredCommunity, me: Person) =>
   community.entry === 'payment' ||
   subscriptionsOf(world).some(
-    (plan) => plan.buyerId === me.id && plan.communityId === community.id && opensNow(plan),
+    (plan) =>
+      plan.buyerId === me.id &&
+      plan.communityId === community.id &&
+      (opensNow(plan) || !hasCome(plan.currentPeriodEnd)),
   ) ||
-  allCourses(world).some(
-    ({ course }) =>
-      course.listedIn.includes(community) &&
-      entryPrice(course).pricePaise &&
-      learnerAccess(course, me.id).level === 'full',
-  ) ||
+  allCourses(world).some(({ course }) => {
+    const { level, source } = learnerAccess(course, me.id);
+    const isPaid = entryPrice(course).pricePaise > 0 || source === 'purchase';
+    return course.listedIn.includes(community) && level === 'full' && isPaid;
+  }) ||
   batchesOf(community).some(({ places }) =>
-    places.some((place) => place.personId === me.id && place.status !== 'left' && hasPaidFee(place)),
+    // A fee that was let off was often paid in cash.
+    places.some(
+      ({ personId, status, fees }) => personId === me.id && status !== 'left' && fees.some(isSettled),
+    ),
   ) ||
   waitsForReport(community, me.id);
 

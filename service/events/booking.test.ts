@@ -241,6 +241,27 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
+  test('is theirs at once where it is free, and asks where its kit goes', async () => {
+    const waiting = waitingFor(0, [{ seats: 1 }, { pricePaise: 0, pricePaiseNow: 0 }]);
+    const { event, neha: mine } = waiting;
+    Object.assign(event, { id: 'free-kit-from-the-line' });
+    Object.assign(mine, { personId: personId('arjun') });
+    event.tickets.push({ ...mine, id: 'guest', personId: personId('meera'), status: 'confirmed' });
+    eventsOf(eventCommunity()).push(event);
+    give(waiting);
+    const [told] = notificationsOf(platform.service.world).get(mine.personId)!;
+    expect([mine.status, told!.body]).toEqual(['confirmed', 'Foot care class\u00A0· Say where your kit goes']);
+    const kitAddress = eventIn('foot-care').tickets.find((ticket) => ticket.kitAddress)!.kitAddress!;
+    const path = `/v1/communities/${eventCommunity().id}/events/${event.id}/tickets`;
+    expect(await post(path)).toMatchObject({ code: 'event.kit_address' });
+    expect(await post(path, { kitAddress })).toMatchObject({
+      ticket: { status: 'confirmed', needsKitAddress: false },
+      checkout: null,
+    });
+    expect(mine.kitAddress).toMatchObject({ line1: kitAddress.line1 });
+    eventsOf(eventCommunity()).pop();
+  });
+
   test('does not go to somebody whose account does', () => {
     const waiting = waitingFor(0, [{}, {}], { seats: 1 });
     const leaving = deletionOf(personBy(platform.service.world, waiting.neha.personId));
@@ -248,6 +269,21 @@ describe('a seat that is free', () => {
     give(waiting);
     leaving.purgeAfter = null;
     expect([waiting.neha.status, waiting.rohit.status]).toEqual(['waitlisted', 'pending']);
+  });
+
+  test('at a show is no free student pass, and those do not make it read as free', () => {
+    const pass = { pricePaise: 0, pricePaiseNow: 0, kit: false };
+    const waiting = waitingFor(0, [{ seats: 1 }, pass], { kind: 'show' });
+    const { event, neha, rohit } = waiting;
+    neha.status = 'confirmed';
+    give(waiting);
+    expect(rohit.status).toBe('waitlisted');
+    const reader = personBy(platform.service.world, rohit.personId);
+    expect(eventView(eventCommunity(), event, reader).fromPricePaise).toBe(49_900);
+    event.kind = 'meetup';
+    give(waiting);
+    expect(rohit).toMatchObject({ status: 'confirmed', pricePaise: 0 });
+    expect(eventView(eventCommunity(), event, reader).fromPricePaise).toBe(0);
   });
 
   test('is not one of a ticket whose sale has ended, unless they waited for that one', () => {

@@ -9,7 +9,7 @@ import { makeOrder } from '../money/makeOrder';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
-import { needsKitAddress, ownTicketView, ticketView, tiersOf } from './eventView';
+import { needsKitAddress, ownTicketView, ticketView, tiersOf, withoutPasses } from './eventView';
 import { holdSeat } from './seats';
 import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
@@ -21,7 +21,7 @@ const cheapest = (tiers: TicketTier[]) => tiers.toSorted((a, b) => priceOf(a) - 
 /** The tier that a new ticket gets, and whether it has to wait for a seat. */
 function placeFor(event: StoredEvent, tierId: string | undefined, wantsKit: boolean) {
   const tiers = tiersOf(event);
-  const wanted = tierId ? tiers.filter(({ id }) => id === tierId) : tiers;
+  const wanted = tierId ? tiers.filter(({ id }) => id === tierId) : withoutPasses(event, tiers);
   if (wanted.length === 0) return refuse(404, 'event.tier_not_found', 'This ticket does not exist');
   const onSale = cheapest(wanted.filter(({ state }) => state === 'on_sale'));
   if (onSale) return { tier: onSale, waits: false };

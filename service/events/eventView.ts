@@ -34,7 +34,10 @@ export const comesWithKit = ({ tiers }: StoredEvent, { kitNotIncluded, tierId }:
 
 /** Whoever was given a ticket with a kit from the waiting list has not said yet where to send it. */
 export const needsKitAddress = (event: StoredEvent, ticket: StoredTicket) =>
-  ticket.status === 'pending' && !ticket.kitAddress && comesWithKit(event, ticket);
+  holdsSeat(ticket) &&
+  !ticket.kitAddress &&
+  comesWithKit(event, ticket) &&
+  !hasCome(kitGoesBy(event, ticket) ?? event.startsAt);
 
 /** From the next day on its kit may be on the way: then the hosts decide. */
 export function kitGoesBy(event: StoredEvent, ticket?: StoredTicket) {
@@ -110,6 +113,12 @@ export function ownTicketView(
   return { ...view, instalments, needsKitAddress: needsKitAddress(event, ticket) };
 }
 
+/** At a show, a free ticket beside paid ones is a pass for students: nobody gets one who has not picked it. */
+export function withoutPasses({ kind }: Pick<StoredEvent, 'kind'>, tiers: TicketTier[]) {
+  const paid = tiers.filter(({ pricePaise }) => pricePaise > 0);
+  return kind === 'show' && paid.length > 0 ? paid : tiers;
+}
+
 /** What a ticket costs now, or will once there are any. */
 export function ticketPrices(tiers: TicketTier[]) {
   const onSale = tiers.filter(({ state }) => state === 'on_sale');
@@ -166,7 +175,7 @@ export function eventView(
   const isFewEnough = seatsLeftBelow === null || (seatsLeft ?? Infinity) <= seatsLeftBelow;
   return {
     ...own,
-    ...pricesOf(tiers),
+    ...pricesOf(withoutPasses(event, tiers)),
     status: event.status === 'published' && hasEnded(event) ? 'completed' : event.status,
     tiers,
     seats,

@@ -12,7 +12,7 @@ import { isLeaving } from '../signIn/enter';
 import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { refundUntilOf, tiersOf } from './eventView';
+import { needsKitAddress, refundUntilOf, tiersOf, withoutPasses } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { tellGuests } from './tellGuests';
@@ -59,7 +59,11 @@ export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
     ticket.seatNumber ??= Math.max(0, ...event.tickets.map(({ seatNumber }) => seatNumber ?? 0)) + 1;
 }
 
-function seatNews({ title }: StoredEvent, { status, payBy }: StoredTicket): Words {
+function seatNews(event: StoredEvent, ticket: StoredTicket): Words {
+  const { title } = event;
+  const { status, payBy } = ticket;
+  if (status === 'confirmed' && needsKitAddress(event, ticket))
+    return { en: `${title}\u00A0· Say where your kit goes`, hi: `${title}\u00A0· बताएँ कि किट कहाँ भेजें` };
   if (status !== 'pending' || !payBy) return asWritten(title);
   const { en, hi } = dayAndClock(payBy);
   // The list of alerts leaves out what follows a dot between plain spaces.
@@ -85,11 +89,12 @@ function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTi
 const wereGiven = new WeakSet<StoredTicket>();
 
 function tellOfSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
+  const isConfirmed = ticket.status === 'confirmed';
   notify(world, ticket.personId, {
     type: 'event.seat_free',
-    title: ticket.status === 'confirmed' ? 'You have a place' : 'A seat is free for you',
+    title: isConfirmed ? 'You have a place' : 'A seat is free for you',
     body: seatNews(event, ticket),
-    link: `/community/${community.id}/events/${event.id}`,
+    link: `/community/${community.id}/events/${isConfirmed ? `tickets/${ticket.id}` : event.id}`,
     communityId: community.id,
   });
 }
@@ -150,7 +155,8 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
   if (takesNoMoney(world, community)) return;
   for (const ticket of event.tickets.filter(isWaiting)) {
     if (!mayCome(world, community, ticket)) continue;
-    const free = tiersOf(event).filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
+    const tiers = tiersOf(event);
+    const free = tiers.filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
     if (ticket.status === 'pending') {
       const hasBegun = ticketOrders(world, ticket.id).some(({ status }) => status === 'pending');
       const theirs = free.find(({ id, state }) => id === ticket.waitsFor?.tierId && state === 'on_sale');
@@ -158,7 +164,8 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
       dropSeat(world, event, ticket);
     }
     const own = free.find(({ id }) => id === ticket.tierId);
-    const tier = own ?? (waitsOn(event, ticket) ? undefined : free.find(({ state }) => state === 'on_sale'));
+    const other = withoutPasses(event, tiers).find((each) => each.state === 'on_sale' && free.includes(each));
+    const tier = own ?? (waitsOn(event, ticket) ? undefined : other);
     if (!tier) continue;
     const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;
     ticket.waitsFor = own ? undefined : { tierId, pricePaise, coupon, kitAddress, kitNotIncluded };

@@ -8,7 +8,7 @@ import type { World } from '../world/World';
 import { automaticDiscount, discountFor } from './coupons';
 import { makeOrder, orderRecord, placed } from './makeOrder';
 import { forSaleBy } from './sold';
-import { mustBePayable } from './stillPayable';
+import { freeNow, mustBePayable } from './stillPayable';
 
 interface Wish {
   productId: string;
@@ -27,12 +27,14 @@ function offered(world: World, me: Person, productId: string) {
 /** One thing, paid once. */
 function priced(world: World, me: Person, { productId, couponCode }: Wish) {
   const { thing, items, byItself } = offered(world, me, productId);
-  const { pricePaise, community, interval, owned } = thing;
+  const { kind, pricePaise, community, interval, owned } = thing;
   if (owned) refuse(409, 'purchase.already_owned', 'You have this already');
   const coupon = couponCode ? discountFor(world, community, me, couponCode, items) : byItself;
   if (coupon && byItself && coupon.discountPaise < byItself.discountPaise)
     refuse(422, 'coupon.smaller', 'You already get a bigger discount');
-  if (interval || pricePaise === 0) refuse(422, 'purchase.not_payable', 'This cannot be bought here');
+  if (interval) refuse(422, 'purchase.not_payable', 'This cannot be bought here');
+  // What the shop gives away is taken here like anything else; a free course has a way in of its own.
+  if (pricePaise === 0 && kind === 'course') freeNow();
   return { communityId: community?.id ?? null, items, coupon };
 }
 

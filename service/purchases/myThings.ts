@@ -1,6 +1,6 @@
 import type { Suggestion } from '@/contract/purchases';
 import { on } from '../frame/on';
-import { accessOf } from '../learning/courses/courseView';
+import { accessOf, isOnlyInPlans } from '../learning/courses/courseView';
 import { publishedCourses } from '../learning/storedCourses';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
@@ -40,7 +40,9 @@ on('GET /v1/me/entitlements', ({ world, me }) => {
 
 function suggestionsIn(community: StoredCommunity, me: Person): Suggestion[] {
   const from = { communityId: community.id, communityName: community.name };
+  // Without a price it would read as free.
   const courses = publishedCourses(community)
+    .filter((course) => !isOnlyInPlans(course))
     .filter((course) => accessOf(community, course, me.id).level === 'none')
     .map(({ id, productId, title, coverAssetId, price }): Suggestion => ({
       ...from,

@@ -137,7 +137,8 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
       value: marks && came ? `${came.length}/${marks.length}` : '–',
       page: 'my-attendance',
     },
-    ...(batch.feePaise > 0 ? [{ label: words.fees, value: feeWord, page: 'my-fees' }] : []),
+    // What was owed before a class became free still is.
+    ...(batch.feePaise > 0 || fees?.length ? [{ label: words.fees, value: feeWord, page: 'my-fees' }] : []),
   ];
   return (
     <Stack>

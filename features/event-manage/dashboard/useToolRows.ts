@@ -24,7 +24,8 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   const { communityId, id, kind, status } = event;
   const { mayChange, mayRefund } = useEventRights(communityId);
   const isOut = status === 'published' || status === 'completed';
-  const isPaid = isOut && event.pricePaise > 0;
+  // Guests who have paid stay, and may want their money back, also once it is free.
+  const isPaid = isOut && (event.pricePaise > 0 || event.bookedPaise > 0);
   const decides = isPaid && mayRefund;
   const isAhead = status === 'draft' || status === 'published';
   const requests = useQuery({ ...eventRefundsQuery(communityId, id), enabled: decides }).data?.requests;

@@ -57,8 +57,9 @@ export function conditionsOf(event: Event, now: number) {
 
 /** Beside paid tickets a free one is not for everybody: there people choose first. */
 export function firstTier(tiers: readonly TicketTier[]) {
-  const prices = tiers.filter(buyable).map(tierPrice);
-  return prices.includes(0) && prices.some((price) => price > 0) ? null : defaultTier(tiers);
+  const first = defaultTier(tiers);
+  const isBesidePaid = tiers.some((tier) => tierPrice(tier) > 0 && (buyable(tier) || tierSoldOut(tier)));
+  return first && tierPrice(first) === 0 && isBesidePaid ? null : first;
 }
 
 export const kitExpected = ({ kitIncluded, tiers }: Event, tierId?: string) =>

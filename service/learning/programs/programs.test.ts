@@ -99,6 +99,16 @@ test('a price that was changed in the shop is the price of the program', async (
   });
 });
 
+test('a program that its shop gives away is taken on the page that sold it', async () => {
+  const body = { title: 'Ankles', kind: 'workout', days: 1, sellPricePaise: 19_900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  await calls.creator(`PUT ${R}/programs/${id}/days/1`, { items: [{ title: 'Circles' }] });
+  await calls.creator(`PATCH ${R}/programs/${id}`, { publish: true });
+  await calls.creator(`PATCH ${R}/market/manage/products/${productId}`, { pricePaise: 0 });
+  expect(await calls.member(`POST /v1/orders`, { productId })).toMatchObject({ free: true });
+  expect(await calls.member(`GET ${R}/programs/${id}`)).toMatchObject({ locked: false });
+});
+
 test('a program that is sold another way leaves other products alone, and its buyers in', async () => {
   const shelf = productsOf(communityBy(platform.service.world, demoId('community riverside')));
   const other = { ...shelf.find(({ status }) => status === 'active')! };
