@@ -250,7 +250,10 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).push(event);
     give(waiting);
     const [told] = notificationsOf(platform.service.world).get(mine.personId)!;
-    expect([mine.status, told!.body]).toEqual(['confirmed', 'Foot care class\u00A0· Say where your kit goes']);
+    expect([mine.status, told!.body]).toEqual([
+      'confirmed',
+      'Foot care class\u00A0· Say where your kit goes',
+    ]);
     const kitAddress = eventIn('foot-care').tickets.find((ticket) => ticket.kitAddress)!.kitAddress!;
     const path = `/v1/communities/${eventCommunity().id}/events/${event.id}/tickets`;
     expect(await post(path)).toMatchObject({ code: 'event.kit_address' });

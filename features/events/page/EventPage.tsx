@@ -59,7 +59,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const crumbSection = look.niche === 'travel' ? eventWords.trips : events.title;
 
   if (booking.isStep && !steps) return <EventComing event={event} />;
-  if (steps && booking.isStep && myTicket?.status === 'pending')
+  if (steps && booking.isStep && myTicket && (myTicket.status === 'pending' || myTicket.needsKitAddress))
     return (
       <steps.FinishBooking event={event} ticket={myTicket} bar={mainButton}>
         <EventNotes {...shown} />

@@ -86,7 +86,8 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
     [words.price, ticket.pricePaise > 0 ? rupees(ticket.pricePaise) : tiers.free] as const,
   ];
-  const bar = due && (
+  const nameAddress = () => router.push(eventPageHref(event, { step: 'ticket' }));
+  const bar = due ? (
     <>
       {call.error ? (
         <View role="alert">
@@ -97,13 +98,11 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         send
         title={call.label ?? words.pay(rupees(due.amountPaise))}
         loading={call.busy}
-        onPress={() =>
-          ticket.needsKitAddress
-            ? router.push(eventPageHref(event, { step: 'ticket' }))
-            : call.book({}, due.amountPaise)
-        }
+        onPress={() => (ticket.needsKitAddress ? nameAddress() : call.book({}, due.amountPaise))}
       />
     </>
+  ) : (
+    ticket.needsKitAddress && <Button send title={words.kitAddress} onPress={nameAddress} />
   );
   return (
     <FlowPage
