@@ -14,7 +14,7 @@ import { reportOrdersOf } from '../learning/consults/storedConsults';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { tasksOf } from '../learning/storedTasks';
-import { toReview } from '../learning/taskView';
+import { reviewsWork, toReview } from '../learning/taskView';
 import { ledgerOf } from '../money/ledger';
 import { creatorCan } from '../work/requests';
 import { requestsOf } from '../work/storedRequests';
@@ -104,7 +104,7 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     placesToDecide: placesToDecide(community, me.id),
     submissionsWaiting: lets('submissions.review')
       ? tasksOf(community)
-          .filter(({ archivedAt }) => !archivedAt)
+          .filter((task) => !task.archivedAt && reviewsWork(community, task, me.id))
           .flatMap(toReview).length
       : 0,
     checkinsWaiting: lets('programs.manage')

@@ -2,18 +2,15 @@ import type { Submission, SubmissionStatus } from '@/contract/tasks';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { opensFiles } from '../uploads/storedAssets';
-import { mayManage, membershipOf, may, personBy } from '../world/access';
+import { mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { nameOfChild } from './childrenIn';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
-import { tasksHere, taskView } from './taskView';
+import { reviewsWork, tasksHere, taskView } from './taskView';
 
 const isBack = ({ status }: StoredSubmission) => status === 'returned' || status === 'resubmit';
-
-const reviews = (community: StoredCommunity, personId: string) =>
-  may(community, personId, 'submissions.review');
 
 /** What a reviewer has written so far is for the team, until the work goes back. */
 const UNSEEN = { notes: [], rubricScores: null, score: null, note: null, markedUploadId: null };
@@ -47,7 +44,7 @@ export function submissionView(
   submission: StoredSubmission,
   me: Person,
 ): Submission {
-  const { personId, ...sent } = reviews(community, me.id) ? submission : asItsSender(submission);
+  const { personId, ...sent } = reviewsWork(community, task, me.id) ? submission : asItsSender(submission);
   const { displayName, avatarKey } = personBy(world, personId);
   return {
     ...sent,
@@ -70,8 +67,8 @@ const allOf = (community: StoredCommunity) => sentFor(tasksOf(community));
 
 on('GET /v1/communities/{communityId}/tasks/{taskId}/submissions', ({ world, me, path, query }) => {
   const { community, tasks } = tasksHere(world, me, path.communityId);
-  const seesAll = reviews(community, me.id);
   const task = tasks.find(({ id }) => id === path.taskId);
+  const seesAll = !!task && reviewsWork(community, task, me.id);
   const sent = (task?.submissions ?? []).filter(({ personId }) => seesAll || personId === me.id);
   if (!task || (!seesAll && sent.length === 0 && !taskView(community, task, me.id)))
     return refuse(404, 'task.not_found', 'This task does not exist');
@@ -90,7 +87,9 @@ const standsUnder = (sent: StoredSubmission) => (isBack(sent) ? 'returned' : sen
 
 on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'submissions.review');
-  const all = allOf(community).filter(({ task }) => !query.taskId || task.id === query.taskId);
+  const all = allOf(community).filter(
+    ({ task }) => (!query.taskId || task.id === query.taskId) && reviewsWork(community, task, me.id),
+  );
   const waits = ({ late, status }: StoredSubmission) =>
     late && status !== 'returned' && status !== 'resubmit';
   const isLate = query.late === 'true';
@@ -119,7 +118,7 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
 on('GET /v1/communities/{communityId}/submissions/{submissionId}', ({ world, me, path }) => {
   const { community, tasks } = tasksHere(world, me, path.communityId);
   const found = sentFor(tasks).find(({ submission }) => submission.id === path.submissionId);
-  if (!found || (found.submission.personId !== me.id && !reviews(community, me.id)))
+  if (!found || (found.submission.personId !== me.id && !reviewsWork(community, found.task, me.id)))
     return refuse(404, 'submission.not_found', 'This work does not exist');
   return submissionView(world, community, found.task, found.submission, me);
 });
@@ -127,9 +126,9 @@ on('GET /v1/communities/{communityId}/submissions/{submissionId}', ({ world, me,
 /** Sent work is for its sender and the reviewers; what they add to it, for its sender too, once it is back. */
 opensFiles.push((world, personId, { id }) =>
   world.communities.some((community) =>
-    allOf(community).some(({ submission }) => {
+    allOf(community).some(({ task, submission }) => {
       const isSender = submission.personId === personId;
-      if (!isSender && !reviews(community, personId)) return false;
+      if (!isSender && !reviewsWork(community, task, personId)) return false;
       const added = [submission.markedUploadId, ...submission.notes.map(({ voice }) => voice?.uploadId)];
       const work = [submission.uploadId, ...(submission.moreUploadIds ?? [])];
       return work.includes(id) || ((!isSender || isBack(submission)) && added.includes(id));

@@ -43,6 +43,14 @@ export function tasksHere(world: World, me: Person, communityId: string) {
   return { community, tasks: isIn ? tasksOf(community) : bought };
 }
 
+/** The chat of the class for which a task is set, if it has one. */
+export const chatOfTask = (community: StoredCommunity, { batchId }: Pick<StoredTask, 'batchId'>) =>
+  batchesOf(community).find(({ id }) => id === batchId)?.groupId;
+
+/** Whoever helps in some groups alone reads no work of other classes: it may be a child's. */
+export const reviewsWork = (community: StoredCommunity, task: Pick<StoredTask, 'batchId'>, who: string) =>
+  may(community, who, 'submissions.review', chatOfTask(community, task));
+
 /** Sent work that nobody has given back. */
 export const toReview = ({ submissions }: Pick<StoredTask, 'submissions'>) =>
   submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing');
@@ -81,7 +89,7 @@ export function taskView(
 ): Task | undefined {
   const batch = batchesOf(community).find(({ id }) => id === task.batchId);
   const reviews =
-    may(community, readerId, 'submissions.review') ||
+    reviewsWork(community, task, readerId) ||
     (task.batchId !== null && may(community, readerId, 'courses.manage', batch?.groupId));
   const group = community.groups.find(({ id }) => id === task.groupId);
   const isBought = hasBoughtReview(community, productId, readerId);

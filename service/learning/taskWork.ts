@@ -21,7 +21,7 @@ import { lastTry, nameOfChild, seatsIn } from './childrenIn';
 import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { submissionView } from './submissions';
-import { isOwed, owedTo, tasksHere, taskView } from './taskView';
+import { chatOfTask, isOwed, owedTo, reviewsWork, tasksHere, taskView } from './taskView';
 import { tellRemoved } from './taskWrites';
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
@@ -111,7 +111,7 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
     ...workOf(world, me, task, body ?? {}),
     body: body.body === undefined ? null : checkText(body, 'body', { min: 0, max: 2000 }) || null,
   });
-  for (const reviewerId of whoMay(community, 'submissions.review'))
+  for (const reviewerId of whoMay(community, 'submissions.review', chatOfTask(community, task)))
     notify(world, reviewerId, {
       type: 'task.sent',
       title: asWritten(me.displayName, nameOfChild(community, placeId) ?? '', task.title),
@@ -126,7 +126,7 @@ function underReview(world: World, me: Person, path: { communityId: string; subm
   const community = mayManage(world, me, path.communityId, 'submissions.review');
   for (const task of tasksOf(community)) {
     const submission = task.submissions.find(({ id }) => id === path.submissionId);
-    if (submission) return { community, task, submission };
+    if (submission && reviewsWork(community, task, me.id)) return { community, task, submission };
   }
   return refuse(404, 'submission.not_found', 'This work does not exist');
 }
@@ -191,7 +191,8 @@ on(`POST ${SUBMISSION}/score`, ({ world, me, path, body }) => {
 on(`DELETE ${TASK}`, ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'submissions.review');
   const task = tasksOf(community).find(({ id }) => id === path.taskId);
-  if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
+  if (!task || !reviewsWork(community, task, me.id))
+    return refuse(404, 'task.not_found', 'This task does not exist');
   if (!task.archivedAt)
     for (const buyerId of owedTo(community, task))
       notify(world, buyerId, {

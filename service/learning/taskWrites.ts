@@ -158,7 +158,7 @@ function tellWhenDue(where: Where, before: Pick<StoredTask, 'publishedAt' | 'due
 function mustSet({ community, me }: Where, batchId: string | null | undefined) {
   const groupId = batchesOf(community).find(({ id }) => id === batchId)?.groupId;
   const isTheirs =
-    may(community, me.id, 'submissions.review') ||
+    may(community, me.id, 'submissions.review', groupId) ||
     (batchId && may(community, me.id, 'courses.manage', groupId));
   if (!isTheirs) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
 }

@@ -67,3 +67,44 @@ test('a helper for some groups runs their classes and those without a chat, and 
   expect(chalk.team[0]!.groupIds).toEqual([mine!.id, made.groupId]);
   await platform.stop();
 });
+
+test('a reviewer for some groups meets no work that is sent in the classes of others', async () => {
+  const platform = await startService({ port: 0 });
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const K = `/v1/communities/${chalk.id}`;
+  const [mine, other] = chalk.groups;
+  const task = tasksOf(chalk).find(({ title }) => title === 'Twenty percentage problems')!;
+  const batch = batchesOf(chalk).find(({ id }) => id === task.batchId)!;
+  const sent = task.submissions.find(({ personId: who }) => who === personId('shabnam'))!;
+  batch.places = batch.places.filter(({ personId: who }) => who !== personId('arjun'));
+  chalk.team = [
+    {
+      personId: personId('arjun'),
+      role: 'moderator',
+      permissions: ['submissions.review'],
+      groupIds: [mine!.id],
+      since: '',
+    },
+  ];
+  const helper = await callerAs(platform.url, 'member');
+  const listed = async () =>
+    (await helper(`GET ${K}/submissions?taskId=${task.id}&status=returned`)).submissions;
+
+  batch.groupId = other!.id;
+  expect(await listed()).toEqual([]);
+  for (const [line, code] of [
+    [`GET ${K}/submissions/${sent.id}`, 'submission.not_found'],
+    [`POST ${K}/submissions/${sent.id}/notes`, 'submission.not_found'],
+    [`GET ${K}/tasks/${task.id}`, 'task.not_found'],
+    [`DELETE ${K}/tasks/${task.id}`, 'task.not_found'],
+    [`PATCH ${K}/tasks/${task.id}`, 'staff.not_allowed'],
+  ] as const)
+    expect([line, (await helper(line, line.startsWith('GET') ? undefined : { body: 'Hm' })).code]).toEqual([
+      line,
+      code,
+    ]);
+  batch.groupId = mine!.id;
+  expect(await listed()).toHaveLength(2);
+  expect((await helper(`GET ${K}/submissions/${sent.id}`)).id).toBe(sent.id);
+  await platform.stop();
+});
