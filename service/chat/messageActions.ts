@@ -115,11 +115,15 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
   return { ok: true };
 });
 
-/** Only as the count is reached: a post that the team unpins later stays unpinned. */
+/** Each has reached its count once: what the team unpins later stays so, also when somebody reacts anew. */
+const wasLoved = new WeakSet<StoredMessage>();
+
 function pinIfLoved({ world, group }: Place, message: StoredMessage) {
   const count = message.reactions.reduce((sum, { personIds }) => sum + personIds.length, 0);
-  if (count !== group.settings.autoPinReactions || message.pinnedAt || message.parentId) return;
-  if (message.moderationStatus !== 'approved') return;
+  if (count !== group.settings.autoPinReactions || message.parentId) return;
+  if (message.moderationStatus !== 'approved' || wasLoved.has(message)) return;
+  wasLoved.add(message);
+  if (message.pinnedAt) return;
   Object.assign(message, { pinnedAt: new Date().toISOString(), pinKind: 'auto' });
   world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
 }

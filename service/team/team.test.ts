@@ -82,7 +82,12 @@ test('settings are merged and take effect', async () => {
   });
   const { id } = await member(`POST ${G('crew')}/messages`, text('One'));
   expect((await member(`POST ${G('crew')}/messages`, text('Two'))).code).toBe('group.slow_mode');
-  expect((await creator(`POST ${G('crew')}/messages/${id}/reactions`, { emoji: '❤️' })).pinKind).toBe('auto');
+  const react = (ask = creator) => ask(`POST ${G('crew')}/messages/${id}/reactions`, { emoji: '❤️' });
+  expect((await react()).pinKind).toBe('auto');
+  // Nobody brings back what the team has unpinned by reacting anew.
+  await creator(`POST ${G('crew')}/messages/${id}/pin`, { pinned: false });
+  await react();
+  expect((await react(member)).pinKind).toBeNull();
 });
 
 test('what was written for few under an alias stays so, and its writers hear when others read it', async () => {
