@@ -26,6 +26,7 @@ export const chat: HindiOf<typeof en> = {
     leaveBodyInvite: (community) =>
       `आप ${community} और उसके बाकी ग्रुप में बने रहेंगे। वापस आने के लिए नया इनवाइट चाहिए होगा।`,
     leaveBodyPaid: 'आपका प्लान रिन्यू नहीं होगा। जो आप दे चुके हैं, वह वापस नहीं होगा।',
+    postsStay: 'आपकी पोस्ट और तस्वीरें बनी रहेंगी। उन्हें हटाना हो, तो पहले हटा दें।',
     leaveConfirm: 'छोड़ें',
     stay: 'बने रहें',
     leaving: 'छोड़ रहे हैं…',

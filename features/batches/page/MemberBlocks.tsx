@@ -28,7 +28,7 @@ import { useInvalidateBatches } from '../batchWrites';
 import { weekDue } from '../weeks';
 import { useTeacher } from '../useTeacher';
 import { withdrawConsent } from './batchCalls';
-import { isPaidPlace, type PlaceProps } from './places';
+import { partingWords, type PlaceProps } from './places';
 
 const SIX_DAYS_MS = 518_400_000;
 const SHOWN_MARKS = 10;
@@ -187,7 +187,7 @@ export function ConsentCard({ communityId, batch, place }: PlaceProps) {
   const ask = () =>
     confirmAction({
       title: words.withdrawTitle(participantName ?? ''),
-      message: isPaidPlace({ batch, place }) ? `${ends} ${words.notRefunded}` : ends,
+      message: partingWords(ends, { batch, place }, words),
       confirmLabel: words.withdrawConsent,
       cancelLabel: common.cancel,
       onConfirm: () => withdraw.mutate(),

@@ -22,7 +22,7 @@ import { periodStartLabel } from '../batchLabels';
 import { useInvalidateBatches } from '../batchWrites';
 import { useBatchPeople } from '../useBatchPeople';
 import { leavePlace } from './batchCalls';
-import { isPaidPlace, type PlaceProps } from './places';
+import { partingWords, type PlaceProps } from './places';
 
 /** Opens the batch's own chat. */
 export function CohortChat({ communityId, groupId }: { communityId: string; groupId: string }) {
@@ -95,13 +95,10 @@ export function useLeave(communityId: string, batch: PlaceProps['batch'], place:
   });
   const isRequest = place.status === 'pending' || place.status === 'waitlisted';
   const label = isRequest ? nicheB.batch.withdraw : nicheB.batch.leave;
-  const body = isPaidPlace({ batch, place })
-    ? `${batches.leaveBody} ${batches.notRefunded}`
-    : batches.leaveBody;
   const ask = () =>
     confirmAction({
       title: place.participantName ? batches.leaveChild(place.participantName) : batches.leaveTitle,
-      message: isRequest ? null : body,
+      message: isRequest ? null : partingWords(batches.leaveBody, { batch, place }, batches),
       confirmLabel: label,
       cancelLabel: common.cancel,
       onConfirm: () => leave.mutate(place.placeId),

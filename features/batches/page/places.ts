@@ -8,13 +8,27 @@ export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(isHeld);
 
 export interface PlaceProps {
   communityId: string;
-  batch: Pick<BatchDetail, 'id' | 'feePaise' | 'paysBackOn'>;
+  batch: Pick<BatchDetail, 'id' | 'groupId' | 'feePaise' | 'paysBackOn'>;
   place: BatchPlace;
 }
 
 /** Whoever gives it up gets nothing back by itself. */
-export const isPaidPlace = ({ batch, place }: Pick<PlaceProps, 'batch' | 'place'>) =>
+const isPaidPlace = ({ batch, place }: Pick<PlaceProps, 'batch' | 'place'>) =>
   isHeld(place) && batch.feePaise > 0 && !batch.paysBackOn;
+
+/** What giving up a place means. Its chat closes with it: nobody can delete their posts there any more. */
+export const partingWords = (
+  ends: string,
+  { batch, place }: Pick<PlaceProps, 'batch' | 'place'>,
+  words: { postsStay: string; notRefunded: string },
+) =>
+  [
+    ends,
+    isHeld(place) && batch.groupId && words.postsStay,
+    isPaidPlace({ batch, place }) && words.notRefunded,
+  ]
+    .filter(Boolean)
+    .join(' ');
 
 /** Somebody who comes back after leaving joins for themselves again. */
 export const hasPlace = ({ myPlaces }: Mine) => myPlaces.some(({ status }) => status !== 'left');

@@ -114,6 +114,7 @@ export const page: HindiOf<typeof en> = {
   leaveTitle: 'अपनी सीट छोड़ें?',
   leaveChild: (child) => `${child} को हटाएँ?`,
   notRefunded: 'इसके लिए दिए पैसे वापस नहीं होंगे।',
+  postsStay: 'इसकी चैट में आपकी पोस्ट और तस्वीरें बनी रहेंगी। उन्हें हटाना हो, तो पहले हटा दें।',
   leaveBody: 'सीट किसी और को मिल जाएगी। आप फिर से रिक्वेस्ट भेज सकते हैं।',
   addChild: 'बच्चे के लिए सीट जोड़ें',
   feeWaived: (month) => `${month}: माफ़`,

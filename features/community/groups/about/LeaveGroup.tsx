@@ -89,6 +89,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
     invite: about.leaveBodyInvite,
     synced: about.leaveBodyInvite,
   } as Partial<Record<Group['joinMode'], (community: string) => string>>;
+  const body = plan ? paidBody : ((!staysOpen && comesBack[joinMode]) || about.leaveBody)(communityName);
   return (
     <Card kind="list">
       {until ? (
@@ -106,7 +107,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
         onClose={stay}
         icon="logout"
         title={about.leaveTitle(name)}
-        body={plan ? paidBody : ((!staysOpen && comesBack[joinMode]) || about.leaveBody)(communityName)}
+        body={`${body} ${about.postsStay}`}
       >
         {leave.error ? (
           <Text role="alert" variant="caption" tone="danger">
