@@ -6,7 +6,7 @@ import { questionsOf } from '../events/questions';
 import { eventsOf } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { questionOf, requestsOf } from '../groups/joinRequests';
-import { batchesOf, placesOf } from '../learning/batches/storedBatches';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { consultSessionsOf, reportOrdersOf } from '../learning/consults/storedConsults';
 import { formsOf } from '../learning/intake/storedForms';
 import { programsOf } from '../learning/programs/storedPrograms';
@@ -75,7 +75,8 @@ export const exportedOfCommunity = {
     }),
   batches: (community, me) =>
     batchesOf(community).flatMap((batch) =>
-      placesOf(batch, me).map((place) => ({
+      // Also of children who have left: it is kept for the teacher's accounts.
+      batch.places.filter(isBy(me)).map((place) => ({
         batch: batch.name,
         ...own(place),
         missed: batch.classes.flatMap(({ startsAt, marks }) => {

@@ -8,7 +8,7 @@ import { questionsOf } from '../events/questions';
 import { eventsOf } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { requestsOf } from '../groups/joinRequests';
-import { batchesOf } from '../learning/batches/storedBatches';
+import { batchesOf, forgetChild } from '../learning/batches/storedBatches';
 import { consultSessionsOf, reportOrdersOf } from '../learning/consults/storedConsults';
 import { formsOf } from '../learning/intake/storedForms';
 import { programsOf } from '../learning/programs/storedPrograms';
@@ -71,10 +71,10 @@ export const forgottenOfCommunity = {
   },
   // The place, its fees and its marks stay: the teacher accounts for them.
   batches: (community, gone) => {
-    for (const { places, classes } of batchesOf(community))
-      for (const place of places.filter(isBy(gone))) {
-        Object.assign(place, { participantName: null, consent: null, ageBand: null, guardianRelation: null });
-        for (const { marks } of classes) delete marks.get(place.placeId)?.reason;
+    for (const batch of batchesOf(community))
+      for (const place of batch.places.filter(isBy(gone))) {
+        forgetChild(batch, place);
+        place.participantName = null;
       }
   },
   programs: (community, gone) => {

@@ -61,7 +61,14 @@ test('with a parent’s consent goes the work of that child, but for what was sa
   const { uploadId, score } = back!;
   expect(uploadId).not.toBeNull();
   expect((await parent(`GET ${PUZZLES}`)).myPlaces).toMatchObject([{ hasWork: true }, { hasWork: true }]);
+  const { marks } = puzzles().classes[0]!;
+  marks.set(ira.placeId, { mark: 'absent', source: 'member', reason: 'Has a fever' });
   await parent(`POST ${PUZZLES}/places/${ira.placeId}/consent/withdraw`);
+  expect(marks.get(ira.placeId)).toEqual({ mark: 'absent', source: 'member' });
+  expect(puzzles().places.find(({ placeId }) => placeId === ira.placeId)).toMatchObject({
+    participantName: 'Ira',
+    ageBand: null,
+  });
   expect(work()).toEqual([
     ['unnamed', null, score],
     ['brother', uploadId, score],

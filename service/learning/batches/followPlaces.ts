@@ -1,11 +1,13 @@
 import { everySecond } from '../../frame/everySecond';
 import { inRupees } from '../../frame/inRupees';
+import { asWritten } from '../../frame/words';
 import { refundOrders } from '../../money/refundOrder';
 import type { StoredOrder } from '../../money/StoredOrder';
 import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
 import { dayWords } from '../../people/beforeStart';
-import { isStaff, membershipOf, personBy } from '../../world/access';
+import { notify } from '../../people/notifications';
+import { isStaff, membershipOf, personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
@@ -43,6 +45,7 @@ import {
   isOpenFee,
   lastMoment,
   owesFirst,
+  placesOf,
   tryOutOf,
   type StoredBatch,
   type StoredFee,
@@ -204,6 +207,23 @@ function payBack(world: World, { creatorId }: StoredCommunity, { places }: Store
   refundOrders(world, orders, { reason: 'The class was called off', by, sellerKnows: true });
 }
 
+/** Whoever was put out still has the link with which the classes open: only a new one keeps them away. */
+function tellOfLink(world: World, community: StoredCommunity, batch: StoredBatch, { personId }: StoredPlace) {
+  if (!batch.classes.some(({ endsAt, meetingUrl }) => meetingUrl && !hasCome(endsAt))) return;
+  const { displayName } = personBy(world, personId);
+  for (const who of whoMay(community, 'courses.manage', batch.groupId))
+    notify(world, who, {
+      type: 'batch.link',
+      title: asWritten(community.name, batch.name),
+      body: {
+        en: `${displayName} is out, but still has the link to the classes. Give them a new one`,
+        hi: `${displayName} अब बाहर हैं, पर क्लास का लिंक उनके पास है। नया लिंक डालें`,
+      },
+      communityId: community.id,
+      link: `/community/${community.id}/batches/${batch.id}/manage`,
+    });
+}
+
 /** By themselves, or as their paid entry has ended: nobody has put them out. */
 const hasLeft = ({ members }: StoredCommunity, who: string) =>
   members.some(({ personId, status }) => personId === who && status === 'left');
@@ -221,8 +241,12 @@ everySecond((world) => {
         if (place.status === 'left') continue;
         // Whoever has left the community comes to no class and owes nothing more.
         if (!membershipOf(community, place.personId) && !isStaff(community, place.personId)) {
-          const end = hasLeft(community, place.personId) ? giveUp : endPlace;
-          end(world, community, batch, place);
+          const isPutOut = !hasLeft(community, place.personId);
+          const knewLink = hasSeat(place) && !owesFirst(place);
+          (isPutOut ? endPlace : giveUp)(world, community, batch, place);
+          // Once, after the last of several children.
+          if (isPutOut && knewLink && !placesOf(batch, place.personId).length)
+            tellOfLink(world, community, batch, place);
         }
         place.fees.forEach(followPayment);
         if (isUnpayable) {

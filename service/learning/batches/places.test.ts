@@ -201,17 +201,19 @@ test('whoever is let back after a ban reads which class they have paid for', asy
   expect(alert.body).toContain(`You have paid for ${batchIn(chalkId).name}: join it again there. If no seat`);
 });
 
-test('the creator hears who gives up a place with the community, but not of those who were put out', async () => {
+test('the creator hears who gives up a place with the community, and that who was put out still has the link', async () => {
   const told = async () => {
     runTasks(world());
     const { notifications } = await creator('GET /v1/me/notifications');
-    return notifications.filter(({ type }: { type: string }) => type === 'batch.left').length;
+    const count = (wanted: string) =>
+      notifications.filter(({ type }: { type: string }) => type === wanted).length;
+    return [count('batch.left'), count('batch.link')];
   };
   const out = communityBy(world(), chalkId!).members.find((each) => each.personId === personId('shabnam'))!;
   out.status = 'banned';
-  expect(await told()).toBe(0);
+  expect(await told()).toEqual([0, 1]);
   await member(`POST ${K}/leave`);
-  expect(await told()).toBe(1);
+  expect(await told()).toEqual([1, 1]);
 });
 
 test('a seat that becomes free is asked for, where the team decides', async () => {

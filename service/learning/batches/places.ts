@@ -27,6 +27,7 @@ import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
 import { isOneName, isSameName, paidBefore } from './paidBefore';
 import { clockOn } from './planned';
 import {
+  forgetChild,
   hasBeenIn,
   hasSeat,
   isAsking,
@@ -323,7 +324,7 @@ on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
   const tasks = tasksOf(seen.community).filter(({ batchId }) => batchId === seen.batch.id);
   forgetWork(tasks, isWorkFor(seen.batch, place));
-  place.consent = null;
+  forgetChild(seen.batch, place);
   giveUp(world, seen.community, seen.batch, place);
   return placeView(seen, place);
 });

@@ -86,6 +86,12 @@ export const batchesOf = keptFor(({ handle }: StoredCommunity) => structuredClon
 export const placesOf = ({ places }: StoredBatch, personId: string) =>
   places.filter((place) => place.personId === personId && place.status !== 'left');
 
+/** What was said about a child goes. The name stays, by which its fees are accounted for. */
+export function forgetChild({ classes }: StoredBatch, place: StoredPlace) {
+  Object.assign(place, { consent: null, ageBand: null, guardianRelation: null });
+  for (const { marks } of classes) delete marks.get(place.placeId)?.reason;
+}
+
 const liveRef = (classId: string) => `class ${classId}`;
 
 /** The live session in which a class is held. */
