@@ -1,5 +1,8 @@
 /** @jest-environment node */
 import type { NewGiftOrder } from '@/contract/gifts';
+import { callerAs } from '@/scripts/lib/callerAs';
+import { signInOf } from '@/scripts/lib/people';
+
 import { admit } from '../communities/join';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
@@ -147,6 +150,23 @@ test('abroad, a number needs its country', () => {
   giver().phone = '+14165550188';
   expect(() => give({ toPhone: '905 555 0177' })).toThrow('gift.phone');
   expect(give({ toPhone: '+1 905 555 0177' }).status).toBe('pending');
+});
+
+test('nobody reaches those who have hidden them with a gift', async () => {
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const C = `/v1/communities/${communityId}`;
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  const { phone: toPhone } = signInOf('newcomer');
+  const day = Date.now() + 86_400_000;
+  const order = give({ toPhone, deliverAt: new Date(day).toISOString() });
+  settleOrder(world(), order.id);
+  const { id } = communityBy(world(), communityId).members.find(({ personId: who }) => who === giver().id)!;
+  await newcomer(`POST ${C}/members/${id}/hide`);
+  expect(() => give({ toPhone })).toThrow('gift.plan_unavailable');
+  // What was paid before comes back.
+  jest.spyOn(Date, 'now').mockReturnValue(day + 1);
+  runTasks(world());
+  expect(orderBy(world(), order.id).status).toBe('refunded');
 });
 
 test('nobody pays for a group that their friend has for nothing, and for good', () => {

@@ -24,6 +24,7 @@ import {
   subscriptionsOf,
 } from '../money/storedSubscriptions';
 import { dateWords } from '../people/beforeStart';
+import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';
 import { communityBy, groupMember, isBanned, isStaff, membershipOf, mySide, personBy } from '../world/access';
@@ -96,10 +97,16 @@ const personOf = (world: World, to: Recipient) =>
 
 const planGone = () => refuse(409, 'gift.plan_unavailable', 'This plan cannot be given');
 
+/** A gift brings words along: whoever has hidden its giver hears nothing of them this way either. */
+const isClosedTo = (community: StoredCommunity, giverId: string, friendId: string) =>
+  isBanned(community, friendId) || hidingFrom(community, giverId).includes(friendId);
+
+type Asked = Pick<StoredGift, 'giverId' | 'to'>;
+
 /** Nobody pays for a gift that cannot arrive. */
-function mustReach(world: World, community: StoredCommunity, group: StoredGroup, to: Recipient) {
+function mustReach(world: World, community: StoredCommunity, group: StoredGroup, { giverId, to }: Asked) {
   const person = personOf(world, to);
-  if (person && (isBanned(community, person.id) || isKeptOut(group, person.id))) planGone();
+  if (person && (isClosedTo(community, giverId, person.id) || isKeptOut(group, person.id))) planGone();
   // Whoever has the group for nothing, and for good, would get nothing. A plan of their own gets longer.
   const hasItAnyway = person && (isStaff(community, person.id) || outlastsPlan(community, group, person.id));
   if (hasItAnyway && !planThatOpens(world, community, group, person.id)) planGone();
@@ -117,7 +124,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   if (!group?.price || !interval || months % MONTHS[interval] !== 0) return planGone();
   const to = recipientOf(community, me, gift);
   if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
-  mustReach(world, community, group, to);
+  mustReach(world, community, group, { giverId: me.id, to });
   if (gift.deliverAt !== undefined && !(Date.parse(gift.deliverAt) > Date.now()))
     refuse(422, 'gift.day', 'Choose a day from tomorrow on');
 
@@ -203,7 +210,7 @@ function handOver(world: World, gift: StoredGift) {
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
   // What has become free meanwhile is no gift any more.
-  if (!group?.price || group.archivedAt || (person && isBanned(community, person.id)))
+  if (!group?.price || group.archivedAt || (person && isClosedTo(community, gift.giverId, person.id)))
     return giveBack(world, gift);
   // A gift is no way around the price of a community, or its team.
   const hasToJoin = person && community.entry !== 'open' && !membershipOf(community, person.id);
@@ -322,7 +329,7 @@ sold.gift = {
     const group = community?.groups.find((each) => each.productId === item.productId && !each.archivedAt);
     if (!community || !group?.price?.interval) return planGone();
     const gift = giftsOf(world).find(({ id }) => id === item.ref);
-    if (gift) mustReach(world, community, group, gift.to);
+    if (gift) mustReach(world, community, group, gift);
   },
 
   paid({ world, item }) {
