@@ -324,6 +324,20 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
+  test('to whom the team writes from the page of an order, for a week', async () => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });
+    const thread = threadBy(riverside(), creator.at.threadId);
+    const { id: membershipId } = riverside().members.find(({ personId }) => personId === thread.memberId)!;
+    await callApi(platform.url, 'post', `${C}/inbox/threads`, { ...creator, body: { membershipId } });
+    expect(await takesFree(member)).toBe(false);
+    const body = { body: 'Which size?', attachments: [] };
+    await callApi(platform.url, 'post', `${T}/messages`, { ...creator, body });
+    await write(member);
+    thread.soughtAt = new Date(Date.now() - 8 * 86_400_000).toISOString();
+    expect(await takesFree(member)).toBe(false);
+  });
+
   test('who has won a prize, once the team has written to them', async () => {
     const [member, creator] = [await as('member'), await as('creator')];
     Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });

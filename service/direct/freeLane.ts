@@ -28,8 +28,7 @@ export const waitsForReport = (community: StoredCommunity, personId: string) =>
 const aWeekAgo = () => new Date(Date.now() - WEEK_MS).toISOString();
 
 /** Somebody of the team has written to them by hand in the last week. */
-function wasWrittenTo({ memberId, messages }: StoredThread) {
-  const since = aWeekAgo();
+function wasWrittenTo({ memberId, messages }: StoredThread, since = aWeekAgo()) {
   return messages.some(
     ({ senderAccountId, autoReply, autoSent, createdAt }) =>
       senderAccountId !== memberId && !autoReply && !autoSent && createdAt > since,
@@ -40,9 +39,13 @@ function wasWrittenTo({ memberId, messages }: StoredThread) {
 const isAskedAboutPrize = (community: StoredCommunity, thread: StoredThread) =>
   giveawaysOf(community).some(({ winnerIds }) => winnerIds.includes(thread.memberId)) && wasWrittenTo(thread);
 
+/** The team came from another page to write to them, as about an order, a call or a cup. */
+const isSoughtOut = (thread: StoredThread) =>
+  thread.soughtAt !== undefined && thread.soughtAt > aWeekAgo() && wasWrittenTo(thread, thread.soughtAt);
+
 /** The team has asked them something: they can answer, whatever its settings say. */
 export const isAsked = (community: StoredCommunity, thread: StoredThread) =>
-  isAskedForCall(community, thread.memberId) || isAskedAboutPrize(community, thread);
+  isAskedForCall(community, thread.memberId) || isAskedAboutPrize(community, thread) || isSoughtOut(thread);
 
 /** What they asked the team for is still talked about. */
 function isTalkedAbout(community: StoredCommunity, thread: StoredThread) {

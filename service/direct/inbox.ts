@@ -95,7 +95,9 @@ on('POST /v1/communities/{communityId}/inbox/threads', ({ world, me, path, body 
   if (!personId || [me.id, community.creatorId].includes(personId) || !membershipOf(community, personId))
     return refuse(404, 'membership.not_found', 'This person is not a member');
   const created = !threadsOf(community).some(({ memberId }) => memberId === personId);
-  return { threadId: threadWith(community, personId).id, created };
+  const thread = threadWith(community, personId);
+  thread.soughtAt = new Date().toISOString();
+  return { threadId: thread.id, created };
 });
 
 on(`GET ${THREAD}`, ({ world, me, path, query }) => {

@@ -17,6 +17,8 @@ export interface StoredThread {
   hidden: Set<string>;
   /** Paid questions that the team had read when their member deleted them, and when that was. */
   takenBack: Map<string, string>;
+  /** When the team last came here from another page than its inbox. */
+  soughtAt?: string;
 }
 
 export const newThread = (id: string, memberId: string): StoredThread => ({
