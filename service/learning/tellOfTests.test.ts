@@ -49,6 +49,8 @@ test('whoever has paid for a test hears when it moves, and when it opens, until 
   expect(heard()).toEqual([expect.stringMatching(/^Prelims mock 2 is now open from .+ to .+ [ap]m$/)]);
   await creator(`PATCH ${path}`, { shuffle: true });
   expect(heard()).toEqual([]);
+  // Given away by now, it is still what they paid for.
+  await creator(`PATCH ${C}/market/manage/products/${mocks}`, { pricePaise: 0 });
   await move(-1, 12);
   expect(heard()).toEqual([expect.stringMatching(/^Prelims mock 2 is now open until /)]);
   expect(heard()).toEqual([]);

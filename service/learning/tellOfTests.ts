@@ -10,15 +10,15 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
 import { seriesOf, type StoredTest, testsOf } from './storedTests';
-import { isPaid, stateOf } from './testView';
+import { stateOf } from './testView';
 
 /** Who was told that it opens, with its start: they hear of it again only once that has moved. */
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
 const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
 
-/** Since when each has it who has paid for a test with its series, and hasn't begun it. */
+/** Since when each has it who has bought a test with its series, which may be free by now, and hasn't begun it. */
 function waitingFor(community: StoredCommunity, { kind, seriesProductId, attempts }: StoredTest) {
-  if (kind === 'daily_quiz' || !isPaid(community, seriesProductId)) return [];
+  if (kind === 'daily_quiz' || !seriesProductId) return [];
   const has = (personId: string) => attempts.some((each) => each.personId === personId && !each.practice);
   const since = new Map(
     soldProduct(community, seriesProductId).buyers.map(({ personId, boughtAt }) => [personId, boughtAt]),

@@ -108,7 +108,7 @@ function PaidRow({ group }: { group: Group }) {
   const ask = () =>
     confirmAction({
       title: words.makeFreeTitle(group.name),
-      message: words.makeFreeBody,
+      message: `${words.makeFreeBody} ${words.makeFreeCourses}`,
       confirmLabel: words.makeFreeYes,
       cancelLabel: words.makeFreeNo,
       onConfirm: () => mutate({ makeFree: true }),
