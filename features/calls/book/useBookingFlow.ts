@@ -87,7 +87,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
       word: one.helpPrepare(firstName(creator)),
       title: one.beforeCall,
       crumb: one.typeCrumb(type.title, start ? whenWords(start, strings) : ''),
-      next: one.nextPay(rupees(duePaise)),
+      next: duePaise > 0 ? one.nextPay(rupees(duePaise)) : strings.calls.book.bookFree,
     });
   }
 
