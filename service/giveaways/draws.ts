@@ -11,8 +11,9 @@ import { aliasOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
-import { presentEntries, tellOfGiveaway } from './entrants';
+import { entriesOf } from './giveaways';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+import { tellOfGiveaway } from './tellOfGiveaway';
 
 /** Entries that were sent in time may arrive a little late. */
 const GRACE_MS = 60_000;
@@ -33,12 +34,20 @@ export function drawWinners(entries: ReadonlyMap<string, { entries: number }>, c
 function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
   const group = community.groups.find(({ id }) => id === giveaway.groupId);
   const { id, title, winnersCount } = giveaway;
-  const present = presentEntries(world, community, giveaway);
+  const present = entriesOf(world, community, giveaway);
   // Somebody may have entered before they joined the team, or before they began to delete their account.
   const canWin = ([who]: [string, unknown]) => !isStaff(community, who) && !isLeaving(personBy(world, who));
   const drawSeed = nextId();
   const winnerIds = drawWinners(new Map([...present].filter(canWin)), winnersCount, drawSeed);
-  Object.assign(giveaway, { status: 'drawn', drawSeed, drawnAt: new Date().toISOString(), winnerIds });
+  // The result names those who had a chance.
+  const entries = new Map([...giveaway.entries].filter(([who]) => present.has(who)));
+  Object.assign(giveaway, {
+    status: 'drawn',
+    drawSeed,
+    drawnAt: new Date().toISOString(),
+    winnerIds,
+    entries,
+  });
 
   const creator = personBy(world, community.creatorId);
   if (group && !group.archivedAt && winnerIds.length) {
@@ -65,8 +74,9 @@ whenRemoved.push((world, message) => {
   for (const community of world.communities)
     for (const giveaway of giveawaysOf(community)) {
       if (giveaway.status !== 'open' || giveaway.messageId !== message.id) continue;
+      const present = entriesOf(world, community, giveaway);
       giveaway.status = 'cancelled';
-      for (const who of [...presentEntries(world, community, giveaway).keys(), community.creatorId])
+      for (const who of [...present.keys(), community.creatorId])
         tellOfGiveaway(world, community, giveaway, who, 'This giveaway was called off');
     }
 });

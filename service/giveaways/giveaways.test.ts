@@ -76,6 +76,29 @@ test('a giveaway is posted once, drawn a minute after its end, and tells who won
   expect(await giveaways('creator', 'PATCH', '/shoes', { title: 'More' })).toMatchObject({ http: 409 });
 });
 
+test('whoever has left the group has no entries, neither before the draw nor in its result', async () => {
+  await giveaways('creator', 'POST', '', shoes());
+  await giveaways('member', 'POST', '/shoes/enter', { shared: true });
+  const { members } = group();
+  group().members = members.filter(({ personId: who }) => who !== personId('arjun'));
+  expect(await giveaways('member', 'GET', '/shoes')).toMatchObject({ myEntry: null, entrantCount: 0 });
+  group().members = members;
+  expect((await giveaways('member', 'GET', '/shoes')).myEntry.entries).toBe(2);
+
+  const stored = giveawaysOf(communityBy(platform.service.world, communityId)).find(
+    ({ id }) => id === 'shoes',
+  )!;
+  stored.entries.set('somebody who has left', { entries: 1, shared: false });
+  stored.endsAt = new Date(0).toISOString();
+  runTasks(platform.service.world);
+  // The result stays as it was drawn.
+  group().members = [];
+  expect(await giveaways('creator', 'GET', '/shoes')).toMatchObject({
+    entrantCount: 1,
+    winners: [{ entries: 2 }],
+  });
+});
+
 test('without its post a giveaway is called off, for good; after the draw the post may go', async () => {
   const told = async (who: PersonName) =>
     (await call(who, 'GET', '/v1/me/notifications')).notifications

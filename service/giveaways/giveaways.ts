@@ -10,9 +10,14 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
-/** Everybody's entries: for what they did themselves, and one for each friend who came in through their link meanwhile. */
+/**
+ * Everybody's entries: for what they did themselves, and one for each friend who came in through their link meanwhile. Until
+ * the draw, whoever has left the group is out.
+ */
 export function entriesOf(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
-  const { entries, entryMethods, createdAt, endsAt } = giveaway;
+  const { groupId, status, entries, entryMethods, createdAt, endsAt } = giveaway;
+  const group = community.groups.find(({ id }) => id === groupId);
+  const counts = (who: string) => status !== 'open' || (group && groupMember(group, who));
   const brought = entryMethods.referral
     ? broughtTo(world, community.id).filter(
         ({ personId, at }) => at >= createdAt && at <= endsAt && membershipOf(community, personId),
@@ -20,7 +25,9 @@ export function entriesOf(world: World, community: StoredCommunity, giveaway: St
     : [];
   const friendsOf = (who: string) => brought.filter(({ referrerId }) => referrerId === who).length;
   return new Map(
-    [...entries].map(([who, entry]) => [who, { ...entry, entries: entry.entries + friendsOf(who) }]),
+    [...entries]
+      .filter(([who]) => counts(who))
+      .map(([who, entry]) => [who, { ...entry, entries: entry.entries + friendsOf(who) }]),
   );
 }
 

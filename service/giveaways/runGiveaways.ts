@@ -7,9 +7,9 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { inOneText, type Words, withNote } from '../frame/words';
 import { dayAndClock } from '../people/beforeStart';
 import { managedGroup, mayManage } from '../world/access';
-import { presentEntries, tellOfGiveaway } from './entrants';
-import { giveawayBy, giveawayView } from './giveaways';
+import { entriesOf, giveawayBy, giveawayView } from './giveaways';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+import { tellOfGiveaway } from './tellOfGiveaway';
 
 const textOrNone = (body: object, field: string, max: number) =>
   (body as Record<string, unknown>)[field] == null ? null : checkText(body, field, { min: 0, max }) || null;
@@ -113,7 +113,7 @@ on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, p
   // The creator has to keep what a helper promises.
   const others = me.id === community.creatorId ? [] : [community.creatorId];
   if (news.length)
-    for (const who of [...presentEntries(world, community, giveaway).keys(), ...others])
+    for (const who of [...entriesOf(world, community, giveaway).keys(), ...others])
       tellOfGiveaway(world, community, giveaway, who, inOneText(news));
   return giveawayView(world, community, giveaway, me);
 });

@@ -24,7 +24,7 @@ export const giveaway = {
   details: 'Details',
   winners: 'Winners',
   ends: 'Entries close',
-  endsHint: 'The app draws the winners a minute later and tells everyone.',
+  endsHint: 'A minute later the app draws the winners from everybody who entered, and tells them.',
   picture: 'Picture',
   addPicture: 'Add',
   removePicture: 'Remove',
