@@ -12,7 +12,7 @@ import { certificateOf, runOf, streakOf } from './storedChallenges';
 const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
 
 export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
-  const { checkins: _all, signedUp, endedAt: _endedAt, ...record } = challenge;
+  const { checkins: _all, signedUp, endedAt, ...record } = challenge;
   const { start, today, checkins: all } = runOf(challenge);
   // Who has left, or was banned, takes no part. Their days are kept for when they come back.
   const checkins = all.filter(
@@ -26,6 +26,7 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
   ];
   const people = [...new Set(checkins.map((each) => each.personId))];
   const now = Math.min(today, challenge.days);
+  const isOver = today > challenge.days || endedAt !== undefined;
   const shownAs = (id: string) =>
     challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : aliasOf(community, id);
   const board = people
@@ -33,7 +34,8 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
       // An open board shows names; an anonymous one shows nobody but the reader.
       alias: shownAs(id),
       isMe: id === me.id,
-      streak: streakOf(daysOf(id), now),
+      // In the end all days count: one that was missed shortly before would put 28 of them behind two.
+      streak: isOver ? 0 : streakOf(daysOf(id), now),
       days: daysOf(id).length,
     }))
     .toSorted((a, b) => b.streak - a.streak || b.days - a.days);

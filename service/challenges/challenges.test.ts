@@ -6,7 +6,7 @@ import { demoId } from '../frame/ids';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
-import { personId } from '../world/people';
+import { type CastName, personId } from '../world/people';
 import { challengesOf, streakOf } from './storedChallenges';
 
 const riverside = demoId('community riverside');
@@ -93,6 +93,21 @@ test('what is sent later on a day stands beside the first; the day and its peopl
     signedUp: now.signedUp - 1,
     me: { inGroup: false, signedUp: false },
   });
+});
+
+test('in the end the board counts all days, not those in a row', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const all = challengesOf(communityBy(platform.service.world, riverside));
+  const steps = all.find(({ id }) => id === demoId('challenge riverside steps'))!;
+  const [first] = steps.checkins;
+  const was = (who: CastName, days: number[]) =>
+    days.map((day) => ({ ...first!, id: `${who} ${day}`, personId: personId(who), day }));
+  // Arjun missed the last day but one; Neha came for the last two.
+  steps.checkins = [...was('arjun', [1, 2, 3, 4, 5, 6, 7, 8, 10]), ...was('neha', [9, 10])];
+  steps.startsAt = new Date(Date.now() - 10.5 * 86_400_000).toISOString();
+  const { leaderboard, me } = await member(`GET /v1/communities/${riverside}/challenges/${steps.id}`);
+  expect(leaderboard).toMatchObject([{ isMe: true, days: 9, streak: 0 }, { days: 2 }]);
+  expect(me.rank).toBe(1);
 });
 
 test('one that is published after its minute still has the post of its first day', async () => {

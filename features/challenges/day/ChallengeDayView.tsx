@@ -23,7 +23,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { dayEnd, phaseOf } from '../challengeRules';
+import { dayEnd, nextRun, phaseOf } from '../challengeRules';
 import { progressLine } from '../progressLine';
 import { Board, CertificateButton, Cover, Posts, Rules } from './challengeBlocks';
 import { CreatorRun } from './CreatorRun';
@@ -76,9 +76,11 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
     );
   const view = { challenge, top };
   if (mayIn(mine, 'creator')) return <CreatorRun {...view} />;
-  const isClosed = !challenge.me.inGroup && !JOINED_AT_ONCE.includes(challenge.groupJoinMode);
-  if (isClosed) return <ChallengeOutside {...view} />;
   const phase = phaseOf(challenge);
+  const isClosed = !challenge.me.inGroup && !JOINED_AT_ONCE.includes(challenge.groupJoinMode);
+  // Nobody asks, or pays, to get into what is over.
+  const isOver = phase === 'ended' && !nextRun(challenge);
+  if (isClosed && !isOver) return <ChallengeOutside {...view} />;
   if (phase === 'running' && challenge.me.inGroup)
     return <MemberChallengeDay {...view} openCheckin={openCheckin} />;
   return phase === 'ended' ? <ChallengeEnded {...view} /> : <ChallengeSignUp {...view} />;
@@ -100,6 +102,7 @@ function ChallengeOutside({ challenge, top }: ViewProps) {
         action={asks ? words.askToJoin(groupName) : words.paidGroupShort(groupName)}
         onAction={() => router.push(toHref(`/community/${communityId}/groups/${groupId}/about`))}
       />
+      <CertificateButton challenge={challenge} />
     </ProgramActionScreen>
   );
 }
@@ -158,8 +161,8 @@ function ChallengeEnded({ challenge, top }: ViewProps) {
           <StepLine flushEnd steps={steps} />
         </Card>
       ) : null}
-      <Board challenge={challenge} />
-      <Posts challenge={challenge} />
+      {me.inGroup || me.joined ? <Board challenge={challenge} /> : null}
+      {me.inGroup ? <Posts challenge={challenge} /> : null}
       <OtherChallenges challenge={challenge} />
     </ProgramActionScreen>
   );

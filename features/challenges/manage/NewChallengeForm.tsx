@@ -157,7 +157,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
               maxLength={3}
             />
           </FormRow>
-          <FormRow label={words.checkin}>
+          <FormRow label={words.checkin} hint={words.checkinHint}>
             <ToolChips
               variant="radio"
               options={CHECKINS.map((key) => ({ key, label: words.checkins[key] }))}

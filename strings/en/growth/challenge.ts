@@ -107,6 +107,7 @@ export const challenge = {
     start: 'Starts',
     days: 'How many days',
     checkin: 'Each day they send',
+    checkinHint: 'A day counts without it, too.',
     checkins: { note: 'A few words', photo: 'A photo' },
     measure: 'Counted in',
     measurePh: 'km',

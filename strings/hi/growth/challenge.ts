@@ -105,6 +105,7 @@ export const challenge: typeof en = {
     start: 'शुरू',
     days: 'कितने दिन',
     checkin: 'हर दिन वे भेजेंगे',
+    checkinHint: 'इसके बिना भी दिन गिना जाता है।',
     checkins: { note: 'कुछ शब्द', photo: 'एक फ़ोटो' },
     measure: 'किसमें गिनें',
     measurePh: 'किमी',
