@@ -8,6 +8,7 @@ import { demoId } from '../frame/ids';
 import { runTasks } from '../frame/everySecond';
 import { type RunningService, startService } from '../startService';
 import { mayOpen, type StoredAsset, uploadsOf } from '../uploads/storedAssets';
+import { communityBy } from '../world/access';
 import { personId } from '../world/people';
 import { decisionsOf } from './decisions';
 import { reportsOf } from './storedReports';
@@ -226,4 +227,18 @@ test('a child at risk comes first and always rings; all else rings once until so
   expect(await rung()).toHaveLength(before + 3);
   await report(harmless[0]!, 'child_safety', moderator);
   expect(await rung()).toHaveLength(before + 4);
+});
+
+test('a creator without a team closes what was reported about themselves, but for a child at risk', async () => {
+  communityBy(platform.service.world, demoId('community riverside')).team = [];
+  const { id } = await creator!(`POST ${POSTS}`, { kind: 'text', body: 'Come alone', commentsEnabled: true });
+  const mine = async () =>
+    (await creator!(`GET ${C}/reports`)).some(({ targetId }: ReportGroup) => targetId === id);
+  await report(id, 'spam', writer);
+  expect(await mine()).toBe(true);
+  await report(id, 'child_safety', writer);
+  expect(await mine()).toBe(false);
+  expect(
+    await creator!(`POST ${C}/moderation/reports/handled`, { targetId: id, action: 'kept' }),
+  ).toMatchObject({ code: 'report.not_found' });
 });

@@ -72,7 +72,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
       body: category === 'child_safety' ? 'A child may be in danger' : 'A post was reported',
       lane: 'reports',
       groupId: group.id,
-      to: (who) => mayJudge(community, who, post),
+      to: (who) => mayJudge(world, community, who, post),
       rings: kept.rang,
     });
   }
@@ -93,8 +93,20 @@ on('POST /v1/me/reports/{reportId}/withdraw', ({ world, me, path }) => {
   return { ok: true };
 });
 
-const mayJudge = (community: StoredCommunity, who: string, { authorId, groupId }: StoredMessage) =>
-  covers(community, who, groupId) && (authorId !== who || mayJudgeSelf(community, who, groupId));
+/** Nobody closes the report that their own words put a child at risk: the platform decides. */
+function mayJudge(
+  world: World,
+  community: StoredCommunity,
+  who: string,
+  { id, authorId, groupId }: StoredMessage,
+) {
+  const isRisk = () =>
+    openReports(world).some(({ targetId, category }) => targetId === id && category === 'child_safety');
+  return (
+    covers(community, who, groupId) &&
+    (authorId !== who || (mayJudgeSelf(community, who, groupId) && !isRisk()))
+  );
+}
 
 const holds =
   (messageId: string) =>
@@ -106,7 +118,7 @@ function messageOf(world: World, community: StoredCommunity, me: Person, id: str
   const now = postNow(world, id);
   const post = reportedPost(world, id) ?? now;
   const group = community.groups.find((each) => each.id === (now ?? post)?.groupId);
-  if (!post || !group || !mayJudge(community, me.id, { ...post, groupId: group.id })) return undefined;
+  if (!post || !group || !mayJudge(world, community, me.id, { ...post, groupId: group.id })) return undefined;
   if (!now && takenDownOf(community).some(holds(id))) return undefined;
   const { body, attachments, createdAt, parentId, authorId } = post;
   const member = community.members.find(({ personId: who }) => who === authorId);
@@ -146,7 +158,7 @@ opensFiles.push((world, who, { id }) =>
         (community) =>
           community.groups.some((group) => group.id === post.groupId) &&
           may(community, who, 'moderation.review') &&
-          mayJudge(community, who, post),
+          mayJudge(world, community, who, post),
       ),
   ),
 );
