@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { WorkAnswer, WorkEvent, WorkRequest } from '@/contract/workRequests';
 import { audit } from '../communities/audit';
+import { endsWithBan } from '../communities/endsWithBan';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -13,6 +14,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { checkDay } from './asking';
 import { requestBy, requestView } from './requests';
+import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
@@ -55,6 +57,17 @@ const wordsOf = (body: object, field: string) =>
 
 const beforeWork = ({ status }: StoredRequest) =>
   status === 'requested' || status === 'quoted' || status === 'changes_requested';
+
+/** What nobody has paid for is no way to go on writing to the team. */
+endsWithBan.push((world, { community, who, by }) => {
+  for (const request of requestsOf(community).filter(({ requesterId }) => requesterId === who)) {
+    if (!beforeWork(request)) continue;
+    closeUnpaid(world, request);
+    request.status = 'cancelled';
+    const authorKind = by.id === who ? 'member' : 'creator';
+    request.events.push(eventRecord({ kind: 'cancelled', authorKind, authorName: by.displayName }));
+  }
+});
 
 on('PATCH /v1/communities/{communityId}/work-requests/{requestId}/notes', (asked) => {
   const { request, answer } = open(asked, 'creator');

@@ -535,6 +535,14 @@ test('a creator who is not verified takes no request and names no price; paid wo
   expect((await step('creator', paid, 'start')).http).toBe(200);
 });
 
+test('with a ban ends what was asked for and never paid; what was paid is still made', async () => {
+  const [paid, { id }] = [await paidDeposit(), await ask()];
+  const { id: membershipId } = membershipOf(riverside(), personId('arjun'))!;
+  await call('creator', `PATCH /members/${membershipId}`, { action: 'ban' });
+  expect([stored(id).status, stored(paid).status]).toEqual(['cancelled', 'paid']);
+  expect((await step('creator', paid, 'start')).http).toBe(200);
+});
+
 test('a request is for its two sides, and a file for who sent it', async () => {
   const { id } = await ask();
   const nehas = demoId('work request riverside neha');
