@@ -24,7 +24,8 @@ export const dm = {
   openCommunity: 'Open the community',
   block: 'Block this chat',
   blockAsk: (name: string) => `Block ${name}?`,
-  blockBody: 'Neither of you can write here until you unblock. Your messages stay.',
+  blockBody:
+    'Neither of you can write here until you unblock. Your messages stay. If they did something wrong, tell zelmora under Me › Help.',
   blockYes: 'Block',
   topUpTitle: 'Add credits to ask',
   topUpSub: (cost: number, credits: number) => `It costs ${cost} credits. You have ${credits}.`,
