@@ -51,6 +51,18 @@ test('every payout adds up to its lines, also after a refund of what went out lo
   }
 });
 
+test('a parcel counts among the sales of a payout once it has arrived', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const sales = async () => {
+    const [next] = (await creator('GET /v1/me/payouts')).payouts;
+    return (await creator(`GET /v1/me/payouts/${next.id}/statement`)).sales;
+  };
+  const before = await sales();
+  const orders = `/v1/communities/${demoId('community riverside')}/market/manage/orders`;
+  await creator(`POST ${orders}/${demoId('order riverside shipped')}/status`, { status: 'delivered' });
+  expect(await sales()).toBe(before + 1);
+});
+
 test('a sale just after midnight in India stands on its own day in the report', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const { world } = platform.service;

@@ -70,7 +70,8 @@ on('GET /v1/me/payouts/{payoutId}/statement', ({ world, me, path }): PayoutState
   return {
     periodFrom: payouts[at + 1]?.scheduledFor ?? null,
     periodTo: payout.status === 'scheduled' ? payout.createdAt : payout.scheduledFor,
-    sales: lines.filter(({ kind }) => kind === 'sale').length,
+    // Of a parcel the money was held first: it comes with its release.
+    sales: lines.filter(({ kind, ofOrder }) => kind === 'sale' || (kind === 'release' && ofOrder)).length,
     // Day and number are those of the file with all sales.
     lines: lines.map(({ occurredAt, kind, description, itemName, payerName, ofOrder, availablePaise }) => ({
       occurredAt: indiaMoment(occurredAt),

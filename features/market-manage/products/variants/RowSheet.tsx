@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ManagedProduct } from '@/contract/market';
-import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { FieldInput } from '@/kit/fields/FieldInput';
@@ -19,12 +18,14 @@ import { rowTitle, type VariantRow } from './variantRows';
 
 interface RowSheetProps extends SheetState {
   product: ManagedProduct;
+  /** Null before it is set. */
+  productPrice: string | null;
   row: VariantRow;
   onDone: (row: VariantRow) => void;
   onRemove: () => void;
 }
 
-export function RowSheet({ product, row: opened, onDone, ...sheet }: RowSheetProps) {
+export function RowSheet({ product, productPrice, row: opened, onDone, ...sheet }: RowSheetProps) {
   const { c } = useTheme();
   const { variants: words, productForm, forms } = useStrings();
   const [row, setRow] = useState(opened);
@@ -48,7 +49,7 @@ export function RowSheet({ product, row: opened, onDone, ...sheet }: RowSheetPro
       </FormRow>
       <FormRow
         label={productForm.price}
-        hint={words.priceHint(rupees(product.pricePaise))}
+        hint={productPrice && words.priceHint(productPrice)}
         error={tried && isUnreadable(row.price) ? productForm.problems.amount : null}
       >
         <MoneyInput maxLength={12} value={row.price} onChangeText={(price) => set({ price })} />

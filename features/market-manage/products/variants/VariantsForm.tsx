@@ -6,6 +6,7 @@ import { toPaise } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { ProductImage } from '@/features/market/kit/ProductImage';
+import { useHeldProductPrices } from '@/features/selling/useHeldProductPrices';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -30,9 +31,11 @@ interface VariantsFormProps {
 }
 
 export function VariantsForm({ communityId, product, onBack }: VariantsFormProps) {
-  const { variants: words, market, polishL } = useStrings();
+  const { variants: words, market, polishL, courseForm } = useStrings();
   const form = useVariantsForm(communityId, product);
   const { options, rows, lowStock } = form;
+  const heldPaise = useHeldProductPrices(communityId, [product])[product.id];
+  const productPrice = product.priceWaits && !heldPaise ? null : rupees(heldPaise || product.pricePaise);
   // Each opening has its own number, so that its sheet starts afresh. With neither, a new option is added.
   const [edited, setEdited] = useState<{ turn: number; option?: ProductOption; row?: VariantRow }>({
     turn: 0,
@@ -48,7 +51,8 @@ export function VariantsForm({ communityId, product, onBack }: VariantsFormProps
   }
 
   function metaOf(each: VariantRow) {
-    const price = rupees(toPaise(each.price) ?? product.pricePaise);
+    const ownPaise = toPaise(each.price);
+    const price = ownPaise === null ? (productPrice ?? courseForm.noPriceYet) : rupees(ownPaise);
     const stock = stockOf(each);
     const parts =
       stock > 0
@@ -131,6 +135,7 @@ export function VariantsForm({ communityId, product, onBack }: VariantsFormProps
           key={turn}
           {...sheet}
           product={product}
+          productPrice={productPrice}
           row={row}
           onDone={(now) => form.setRow(row, now)}
           onRemove={() => form.removeRow(row)}
