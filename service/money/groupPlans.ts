@@ -21,7 +21,7 @@ import { endPlans } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { closeAccess, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
-import { mustBeInFirst, mustGoOn, placesHeld } from './planGoesOn';
+import { mustBeInFirst, mustGoOn, placesHeld, restsOutside } from './planGoesOn';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import {
@@ -235,19 +235,23 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
   } = stored;
   const lastDay = runsOnUntil(world, stored);
   const group = groupOfPlan(communityBy(world, plan.communityId), stored);
+  const ends = lastDay !== null || isLastPeriod(world, stored);
+  const rests = !ends && restsOutside(world, stored);
   return {
     ...plan,
+    ...(rests && { status: 'paused', pausedUntil: null }),
     // Its creator may have renamed it since it was bought.
     ...(group && {
       group: { id: group.id, name: group.name },
       product: { ...plan.product, name: group.name },
     }),
     currentPeriodEnd: lastDay ?? plan.currentPeriodEnd,
-    cancelAtPeriodEnd: lastDay !== null || isLastPeriod(world, stored),
+    cancelAtPeriodEnd: ends,
     ...(isLive(stored) && hasClassAtStake(world, stored) && { endsClass: true }),
-    refusal: waitsForMoney(stored)
-      ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))
-      : null,
+    refusal:
+      rests || waitsForMoney(stored)
+        ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))
+        : null,
     // Null once it was taken, or the plan ends.
     saveOffer: plan.saveOffer === undefined ? saveOfferTo(world, stored) : plan.saveOffer,
   };

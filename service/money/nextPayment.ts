@@ -6,15 +6,17 @@ import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';
 import { groupOfPlan, isLastPeriod, runsOnUntil } from './planAccess';
+import { restsOutside } from './planGoesOn';
 import { takesNoMoney } from './stillPayable';
 import { discountOf, type StoredSubscription } from './storedSubscriptions';
 
 /** What a plan takes next, and when, unless nothing is taken by itself. */
-export function nextPaymentOf(plan: StoredSubscription): { at: string; says: Both } | null {
+export function nextPaymentOf(world: World, plan: StoredSubscription): { at: string; says: Both } | null {
   const rests = plan.status === 'paused';
   if (
     plan.imported ||
     plan.cancelAtPeriodEnd ||
+    restsOutside(world, plan) ||
     !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
   )
     return null;
@@ -38,7 +40,7 @@ const told = new WeakMap<StoredSubscription, string>();
 export function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
   const isExpected = interval === 'month' && !plan.pausedUntil && plan.status !== 'trialing';
-  const next = isExpected || plan.route === 'store' ? null : nextPaymentOf(plan);
+  const next = isExpected || plan.route === 'store' ? null : nextPaymentOf(world, plan);
   if (!next || hasCome(next.at) || !hasCome(later(next.at, -3 * DAY_MS))) return;
   const day = indiaDate(0, Date.parse(next.at));
   const community = communityBy(world, plan.communityId);

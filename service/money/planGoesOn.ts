@@ -1,4 +1,4 @@
-import { refuse } from '../frame/Refusal';
+import { isRefused, refuse } from '../frame/Refusal';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -32,6 +32,16 @@ export function placesHeld(
 export function mustBeInFirst(community: StoredCommunity, who: string) {
   if (community.entry !== 'open' && !membershipOf(community, who))
     refuse(403, 'membership.required', 'Join the community first');
+}
+
+/** Its community is closed to its buyer: nothing is taken while they are outside. */
+export function restsOutside(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  const { status, pausedUntil, route, imported } = plan;
+  const renews = status === 'active' || status === 'trialing' || (status === 'paused' && pausedUntil);
+  if (!renews || route === 'store' || imported || !group || groupMember(group, plan.buyerId)) return false;
+  return isRefused(() => mustBeInFirst(community, plan.buyerId));
 }
 
 /** A plan that rested, or was not paid, has given its place away: nobody pays for one that is not there. */

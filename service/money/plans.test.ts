@@ -216,7 +216,16 @@ test('nobody is charged for a place that was taken while their plan rested', asy
 test('a plan for a group charges nobody to whom its paid community is closed, and lets nobody into it', async () => {
   riverside().entry = 'payment';
   riverside().members = riverside().members.filter(({ personId: who }) => who !== arjun);
-  const plan = planOfArjun({ currentPeriodEnd: ago(0), isClosed: true });
+  const plan = planOfArjun({ currentPeriodEnd: ago(-1), isClosed: true });
+  plan.product.interval = 'year';
+  runTasks(world());
+  const { subscriptions } = await member('GET /v1/me/subscriptions');
+  expect(subscriptions.find(({ id }: { id: string }) => id === plan.id)).toMatchObject({
+    status: 'paused',
+    refusal: { code: 'membership.required' },
+  });
+  expect(alertsOf(arjun, 'subscription.payment_ahead')).toEqual([]);
+  plan.currentPeriodEnd = ago(0);
   runTasks(world());
   expect([plan.status, ordersOf(world()).filter(({ items }) => items[0]?.ref === plan.id)]).toEqual([
     'paused',

@@ -16,8 +16,8 @@ import { isLive, monthsLater, type StoredSubscription, subscriptionsOf } from '.
 const GOES_ON: Both = { en: 'The group goes on.', hi: 'ग्रुप चलता रहेगा।' };
 
 /** With what is taken next, and when, unless nothing is taken by itself. */
-function goesOn(plan: StoredSubscription): Both {
-  const next = nextPaymentOf(plan)?.says;
+function goesOn(world: World, plan: StoredSubscription): Both {
+  const next = nextPaymentOf(world, plan)?.says;
   return next ? { en: `${GOES_ON.en} ${next.en}`, hi: `${GOES_ON.hi} ${next.hi}` } : GOES_ON;
 }
 
@@ -114,7 +114,7 @@ export function tellOfGroupEnd(
     const says = ends && (hasOther ? ends : closes(ends));
     notify(world, plan.buyerId, {
       ...alert,
-      body: !says ? goesOn(plan) : beyond.includes(plan) ? withTheRest(says, plan) : says,
+      body: !says ? goesOn(world, plan) : beyond.includes(plan) ? withTheRest(says, plan) : says,
       link: `/subscriptions/${plan.id}`,
     });
   }
