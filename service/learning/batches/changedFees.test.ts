@@ -67,6 +67,15 @@ test('whoever has yet to pay pays no more than newcomers do, in as many parts, a
   expect(await sums(240000)).toEqual([90001, 90000]);
   settleOrder(world(), (await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`)).orderId);
   expect(await sums(100000)).toEqual([90001, 90000]);
+
+  // For what is free by now nobody is put out over the second part.
+  const place = batchIn(riversideId).places.findLast(({ personId: who }) => who === personId('arjun'))!;
+  Object.assign(place.fees[1]!, { dueAt: later(new Date().toISOString(), -30 * DAY) });
+  runTasks(world());
+  expect(place.status).toBe('paused');
+  await sums(0);
+  expect([place.status, ...myFees().map(({ status }) => status)]).toEqual(['active', 'paid', 'cancelled']);
+  expect((await news())[0]).toBe('You need not pay this fee');
 });
 
 test('the second part waits for the first class', async () => {

@@ -45,6 +45,7 @@ import {
   isOpenFee,
   lastMoment,
   owesFirst,
+  reopen,
   placesOf,
   tryOutOf,
   type StoredBatch,
@@ -131,6 +132,12 @@ function followRequest(world: World, community: StoredCommunity, batch: StoredBa
 
 /** The next month falls due, and a place pauses whose fee is late. */
 function followLaterFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  // A price that was agreed on stays, but for what is free by now nobody pays a further part.
+  if (place.paysOnce && batch.feePaise === 0 && place.fees.some(isOpenFee)) {
+    dropFees(world, place);
+    reopen(place);
+    tellMember(world, community, batch, place, 'You need not pay this fee');
+  }
   const last = place.fees.at(-1)!;
   // Whoever has paid for the class of one day owes nothing when it is held again.
   const isPaidFor = place.paysOnce || (isOneDay(batch) && isSettled(last));
