@@ -157,6 +157,15 @@ test('a code for larger orders says from what sum it works, to those alone whom 
   expect(await quote('bottle')).toEqual({ applied: false, code: null, problem: 'coupon.not_applicable' });
 });
 
+test('what is for paying members is for all of them where the door is paid', async () => {
+  const newcomer = await as('newcomer');
+  await newcomer('POST', `/v1/communities/${communityId}/join`, { acceptRules: true });
+  const page = async () => (await newcomer('GET', `products/${idOf('singlet')}`)).http;
+  expect(await page()).toBe(403);
+  communityBy(world(), communityId).entry = 'payment';
+  expect(await page()).toBe(200);
+});
+
 test('the dearest bag adds up, and nothing is dearer', async () => {
   const creator = await as('creator');
   const price = (pricePaise: number) => creator('PATCH', `manage/products/${idOf('bottle')}`, { pricePaise });

@@ -2,7 +2,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { couponsOf } from '../money/coupons';
-import { groupMember, isStaff, mayManage, mySide } from '../world/access';
+import { groupMember, isStaff, mayManage, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { soldLately } from './soldLately';
@@ -14,9 +14,11 @@ export const productBy = (community: StoredCommunity, productId: string, status?
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
+/** Who is in a paid group pays, and so does everybody where the door is paid. */
 export const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
   visibility === 'everyone' ||
   isStaff(community, me.id) ||
+  (community.entry === 'payment' && membershipOf(community, me.id) !== undefined) ||
   community.groups.some((group) => group.price && groupMember(group, me.id));
 
 on('GET /v1/communities/{communityId}/market', ({ world, me, path }) => {
