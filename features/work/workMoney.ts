@@ -35,6 +35,15 @@ export const standingPicks = (options: readonly WorkOption[], picks: Picks): Pic
   ...Object.fromEntries(pickedChoices(options, picks).map(({ option, choice }) => [option.id, choice.id])),
 });
 
+/** The picks that an earlier order names, line by line: "Size: 40". */
+export const picksNamed = (options: readonly WorkOption[], named: string): Picks =>
+  Object.fromEntries(
+    options.flatMap(({ id, name, choices }) => {
+      const choice = choices.find(({ label }) => named.split('\n').includes(`${name}: ${label}`));
+      return choice ? [[id, choice.id]] : [];
+    }),
+  );
+
 export const priceWithPicks = (
   { pricePaise, options }: Pick<WorkStyle, 'pricePaise' | 'options'>,
   picks: Picks,

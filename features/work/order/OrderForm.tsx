@@ -36,7 +36,7 @@ import { SampleImage } from '../pieces/SampleImage';
 import { takesOrders } from '../store/takesOrders';
 import { useWorkExamples } from '../styles/useWorkExamples';
 import { dayLabel } from '../workDays';
-import { pickedChoices, priceWithPicks, standingPicks } from '../workMoney';
+import { pickedChoices, picksNamed, priceWithPicks, standingPicks } from '../workMoney';
 import { BriefFiles } from './BriefFiles';
 import { eg, type OrderFields, orderProblem } from './orderBody';
 import { PayLine } from './PayLine';
@@ -50,12 +50,21 @@ interface OrderFormProps {
   style: WorkStyle | null;
   /** The brief to begin with. */
   copy?: string;
+  /** The choices to begin with, as an earlier order names them. */
+  chosen?: string;
   /** Also asks for a title and a budget. */
   full?: boolean;
 }
 
 /** Orders something, or asks for a price. */
-export function OrderForm({ communityId, store, style, copy = '', full = false }: OrderFormProps) {
+export function OrderForm({
+  communityId,
+  store,
+  style,
+  copy = '',
+  chosen = '',
+  full = false,
+}: OrderFormProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const words = strings.work.orderForm;
@@ -68,7 +77,7 @@ export function OrderForm({ communityId, store, style, copy = '', full = false }
     title: '',
     brief: copy,
     neededBy: '',
-    picks: {},
+    picks: picksNamed(style?.options ?? [], chosen),
     address: EMPTY_ADDRESS,
     budgetMin: '',
     budgetMax: '',

@@ -15,6 +15,7 @@ interface LoadedFormProps {
   communityId: string;
   styleId?: string;
   copy?: string;
+  chosen?: string;
   full?: boolean;
 }
 
@@ -49,10 +50,10 @@ export function OrderFormScreen() {
 
 /** Asks for something of one's own, or again for what was ordered before. */
 export function NewWorkRequestScreen() {
-  const { id, styleId, copy } = useCommunityParams();
+  const { id, styleId, copy, chosen } = useCommunityParams();
   return (
     <OwnerPreview communityId={id}>
-      <LoadedForm full key={styleId} communityId={id} styleId={styleId} copy={copy} />
+      <LoadedForm full key={styleId} communityId={id} styleId={styleId} copy={copy} chosen={chosen} />
     </OwnerPreview>
   );
 }

@@ -1,7 +1,10 @@
 import type { WorkStyle } from '@/contract/work';
+import type { WorkRequest } from '@/contract/workRequests';
 import { EMPTY_ADDRESS } from '@/kit/forms/address';
 import { work } from '@/strings/en/work';
 
+import { againPath } from '../request/requestRules';
+import { picksNamed } from '../workMoney';
 import { eg, orderBody, type OrderFields, orderProblem, requestBody } from './orderBody';
 
 const fields = (own: Partial<OrderFields> = {}): OrderFields => ({
@@ -55,6 +58,20 @@ test.each([
   const address = { ...EMPTY_ADDRESS, ...home };
   expect(orderProblem(bottle, fields({ address }), work.orderForm)).toBeNull();
   expect(orderProblem(bottle, fields({ address, ...own }), work.orderForm)).toBe(work.orderForm[why]);
+});
+
+test('who orders again begins with the size of the last time', () => {
+  const choice = (id: string) => ({ id, label: id, hint: null, addPaise: 0 });
+  const options = [
+    { id: 'size', name: 'Size', choices: [choice('34'), choice('40')] },
+    { id: 'sleeve', name: 'Sleeve', choices: [choice('Short')] },
+  ];
+  const order = { brief: 'Round neck', style: { id: 'blouse', name: 'Blouse' } };
+  const body = 'Round neck\n\nSize: 40\nSleeve: Long';
+  const path = againPath('c1', { ...order, events: [{ body } as WorkRequest['events'][number]] });
+  const { searchParams } = new URL(path, 'https://app.test');
+  expect(searchParams.get('copy')).toBe('Round neck');
+  expect(picksNamed(options, searchParams.get('chosen')!)).toEqual({ size: '40' });
 });
 
 test('an example says that it is one, once', () => {

@@ -67,6 +67,8 @@ test('an answer to a problem names the day until which the member can write back
   expect(copy).toMatchObject({ title: 'Meera says it is settled', tag: strings.work.word.needs });
   expect(copy.meaning).toContain('9 Mar');
   expect(memberCopy(strings, request(own), 'Meera').title).toBe('You reported a problem');
+  const replied = memberCopy(strings, request({ ...own, problemAnswered: true }), 'Meera');
+  expect(replied.title).toBe('Meera has answered');
   // Only what is there and paid in full ends with it.
   const unpaid = request({ ...own, settlesAt: '2026-03-09T10:00:00Z', disputedFrom: 'delivered' });
   expect(memberCopy(strings, unpaid, 'Meera').meaning).toContain('the work goes on');

@@ -130,7 +130,13 @@ const stateOf = (r: WorkRequest): StateKey =>
       proof_sent: r.balanceDuePaise > 0 ? 'rest' : 'ship',
       delivered: 'sent',
       accepted: 'unpaid',
-      disputed: !r.settlesAt ? 'disputed' : endsSettled(r) ? 'answered' : 'goesOn',
+      disputed: r.settlesAt
+        ? endsSettled(r)
+          ? 'answered'
+          : 'goesOn'
+        : r.problemAnswered
+          ? 'replied'
+          : 'disputed',
       resolved: r.refundedPaise > 0 ? 'settled' : 'resolved',
       cancelled: r.refundedPaise > 0 ? 'refunded' : 'withdrawn',
       declined: 'declined',
@@ -157,9 +163,16 @@ function lateText({ work }: Strings, r: WorkRequest, first: string) {
     : null;
 }
 
-/** The form for a new request, with the words of this one. */
-export const againPath = (communityId: string, { brief, style }: Pick<WorkRequest, 'brief' | 'style'>) =>
-  `/community/${communityId}/work/new?${new URLSearchParams({ copy: brief, ...(style && { styleId: style.id }) })}`;
+/** The form for a new request, with the words and the choices of this one. */
+export function againPath(
+  communityId: string,
+  { brief, style, events }: Pick<WorkRequest, 'brief' | 'style' | 'events'>,
+) {
+  // The first entry of the thread names the choices below the brief.
+  const chosen = style && events[0]?.body?.slice(brief.length).trim();
+  const begin = { copy: brief, ...(style && { styleId: style.id }), ...(chosen && { chosen }) };
+  return `/community/${communityId}/work/new?${new URLSearchParams(begin)}`;
+}
 
 /** The finished piece as it was shown last, and its parcel. What was sent back stays in the thread. */
 export function piecePhotos({ events }: Pick<WorkRequest, 'events'>) {

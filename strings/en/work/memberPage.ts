@@ -18,6 +18,10 @@ export const memberPage = {
     sent: () => ['On its way', 'Accept it when it has arrived.'],
     unpaid: (_: string, money: string) => ['The rest is not paid', `Pay ${money}, and everything is yours.`],
     disputed: () => ['You reported a problem', 'Your money stays safe until it is settled.'],
+    replied: (first: string) => [
+      `${first} has answered`,
+      'Read it in your report. Your money stays safe until it is settled.',
+    ],
     answered: (first: string, day: string) => [
       `${first} says it is settled`,
       `Is it not? Write back by ${day}. Otherwise ${first} gets the money.`,
