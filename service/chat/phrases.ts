@@ -76,6 +76,12 @@ export const FINDERS: Record<string, (text: string, config: ModerationRule['conf
   ai_intent: (text) => findWords(text, SCAM_WORDS),
 };
 
+/** Ratings stand on public pages, where the team can't take them down: nobody leads strangers away from there. */
+export const withoutContacts = (text: string) =>
+  ['phone_number', 'link']
+    .flatMap((kind) => FINDERS[kind]!(text, {}))
+    .reduce((left, { phrase }) => left.replace(phrase, '…'), text);
+
 /** How sure the check is: one suspicious phrase may be chance, several are none. */
 export const confidenceOf = (finds: number) => (finds > 1 ? 0.96 : 0.82);
 

@@ -73,15 +73,18 @@ test('strangers read a creator’s city only once she shows it', async () => {
   expect(await cities(true)).toEqual(['Nashik', 'Nashik', 'Nashik']);
 });
 
-test('a review names its writer only when they chose so', async () => {
+test('a review names its writer only when they chose so, and leads nobody away', async () => {
   const arjun = await signedIn('member');
   const course = `/v1/courses/${demoId('course riverside five-weeks')}`;
-  const rate = async (showName: boolean) => {
-    await arjun('POST', `${course}/rate`, { stars: 4, note: `Shown: ${showName}`, showName });
+  const rate = async (showName: boolean, note = `Shown: ${showName}`) => {
+    await arjun('POST', `${course}/rate`, { stars: 4, note, showName });
     return (await page('meera')).reviews[0];
   };
   expect(await rate(false)).toMatchObject({ firstName: null, stars: 4, note: 'Shown: false' });
   expect(await rate(true)).toMatchObject({ firstName: 'Arjun', note: 'Shown: true' });
+  expect((await rate(true, 'Fine. Better tips: 98100 00099, t.me/tips')).note).toBe(
+    'Fine. Better tips: …, …',
+  );
 });
 
 test('a member’s page has a name, words and links, and an address that nobody else has', async () => {

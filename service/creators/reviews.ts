@@ -1,4 +1,5 @@
 import type { CreatorReview } from '@/contract/creator';
+import { withoutContacts } from '../chat/phrases';
 import { eventsOf } from '../events/storedEvents';
 import { chatRatingsOf } from '../learning/consults/storedConsults';
 import { coursesOf } from '../learning/storedCourses';
@@ -56,7 +57,7 @@ export const reviewsOf = (world: World, communities: StoredCommunity[]): Creator
               firstName: rating.showName ? firstNameOf(personBy(world, personId)) : null,
               at,
               stars: rating.stars,
-              note: rating.note?.trim() || null,
+              note: withoutContacts(rating.note?.trim() ?? '') || null,
               item,
             },
           ]

@@ -1,4 +1,5 @@
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
+import { withoutContacts } from '../../chat/phrases';
 import { hasBought } from '../../creators/sales';
 import { productsOf } from '../../market/storedProducts';
 import { may, personBy } from '../../world/access';
@@ -182,7 +183,7 @@ export function programView(
       count: ratings.length,
     },
     quotes: ratings.flatMap(({ id, note, showName }) =>
-      note && showName ? [{ firstName: firstNameOf(personBy(world, id)), note }] : [],
+      note && showName ? [{ firstName: firstNameOf(personBy(world, id)), note: withoutContacts(note) }] : [],
     ),
     myRating: run?.rating ?? null,
     canRate: !!run && !row.locked,
