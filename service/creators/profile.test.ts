@@ -82,9 +82,9 @@ test('a review names its writer only when they chose so, and leads nobody away',
   };
   expect(await rate(false)).toMatchObject({ firstName: null, stars: 4, note: 'Shown: false' });
   expect(await rate(true)).toMatchObject({ firstName: 'Arjun', note: 'Shown: true' });
-  expect((await rate(true, 'Fine. Better tips: 98100 00099, t.me/tips')).note).toBe(
-    'Fine. Better tips: …, …',
-  );
+  expect(await rate(true, 'Better tips: 98100 00099, t.me/tips')).toMatchObject({
+    note: 'Better tips: …, …',
+  });
 });
 
 test('a member’s page has a name, words and links, and an address that nobody else has', async () => {
