@@ -94,6 +94,23 @@ test('a gift that has had its time takes nothing from the months that its friend
   expect([plan!.status, plan!.currentPeriodEnd, inSquad(plan!.buyerId)]).toEqual(['active', paidUntil, true]);
 });
 
+test('given months stand still while the community is suspended, and go back as they are left', () => {
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
+  const community = communityBy(world(), communityId);
+  const gift = settleOrder(world(), give({ toPhone: '9810000006' }).id);
+  const plan = subscriptionsOf(world()).find(({ buyerId }) => buyerId === friend().id)!;
+  const ownEnd = Date.now();
+  community.communityStatus = 'suspended';
+  runTasks(world());
+  jest.setSystemTime(Date.now() + 40 * 86_400_000);
+  community.communityStatus = 'active';
+  runTasks(world());
+  expect(Date.parse(plan.currentPeriodEnd)).toBeGreaterThan(ownEnd + 125 * 86_400_000);
+  refundOrder(world(), gift.id, { reason: 'Asked for', by: giver() });
+  expect(inSquad(friend().id)).toBe(false);
+  jest.useRealTimers();
+});
+
 test('who has a paid plan of their own reads until when it lasts without the gift', () => {
   const plan = subscriptionsOf(world()).find(
     ({ group, status, route }) =>

@@ -16,6 +16,8 @@ import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import {
+  type Given,
+  givenTo,
   isLive,
   monthsLater,
   movedEnd,
@@ -36,12 +38,6 @@ import type { World } from '../world/World';
 
 /** A number may belong to nobody yet: its gift waits for the account. */
 type Recipient = { personId: string } | { phone: string };
-
-interface Given {
-  subscriptionId: string;
-  from: string;
-  until: string;
-}
 
 interface StoredGift {
   id: string;
@@ -272,7 +268,8 @@ function handOver(world: World, gift: StoredGift) {
   const from = [running.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
   const until = movedEnd(running, months, from);
   running.currentPeriodEnd = until;
-  Object.assign(gift, { state: 'given', given: { subscriptionId: running.id, from, until } });
+  const time = keep(givenTo(running), { subscriptionId: running.id, from, until });
+  Object.assign(gift, { state: 'given', given: time });
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');
   openAccess(world, running);
   notify(world, person.id, {

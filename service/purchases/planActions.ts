@@ -19,6 +19,7 @@ import { ordersOf } from '../money/storedOrders';
 import {
   accessEnd,
   discountOf,
+  givenTo,
   isLive,
   MONTHS,
   movedEnd,
@@ -207,6 +208,9 @@ function standStill(world: World, plan: StoredSubscription) {
     if (trialEndsAt) plan.trialEndsAt = moved(trialEndsAt);
     if (pausedUntil) plan.pausedUntil = moved(pausedUntil);
     if (pendingChange) plan.pendingChange = { ...pendingChange, startsAt: moved(pendingChange.startsAt) };
+    for (const given of givenTo(plan))
+      for (const side of ['from', 'until'] as const)
+        if (given[side] > plan.waitsSince) given[side] = moved(given[side]);
   }
   const isPaid = isLive(plan) && plan.status !== 'pending' && !hasCome(plan.currentPeriodEnd);
   const waits = isPaid && plan.route !== 'store' && !plan.imported && isSuspended(world, plan.communityId);

@@ -54,6 +54,8 @@ export const subs = {
     plain: 'It renews by itself. Pause or cancel any time.',
   },
   waits: 'The community is paused, and so is your time. Nothing is charged.',
+  /** In place of a date, after "until". */
+  paidTimeEnds: 'your paid time ends',
   endsOutside: 'It does not renew any more. If you come back before it ends, you have what is left.',
   daysLeft: (days: number) => `${days} ${days === 1 ? 'day' : 'days'} left`,
   switchFrom: (date: string) => `From ${date}:`,

@@ -12,14 +12,19 @@ import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { logoOf } from '@/shell/communities/communityLook';
+import type { Strings } from '@/strings/Strings';
 
-import { nameOfPlan, priceTextOf, statusTextOf, tagOfPlan } from './planRules';
+import { canStandStill, nameOfPlan, priceTextOf, statusTextOf, tagOfPlan } from './planRules';
 
 interface PlanProps {
   plan: Subscription;
   community: MyCommunity | null;
   onOpen: () => void;
 }
+
+/** When it renews or ends, unless its community is paused. */
+const standingOf = ({ plan, community }: Omit<PlanProps, 'onOpen'>, subs: Strings['subs']) =>
+  community?.communityStatus === 'suspended' && canStandStill(plan) ? subs.waits : statusTextOf(plan, subs);
 
 const PlanLogo = ({ plan, community }: Omit<PlanProps, 'onOpen'>) => (
   <Logo
@@ -37,7 +42,7 @@ export function PlanRow({ plan, community, onOpen }: PlanProps) {
       role="link"
       leading={<PlanLogo plan={plan} community={community} />}
       title={subs.rowTitle(nameOfPlan(plan), rupees(plan.product.pricePaise))}
-      meta={subs.rowMeta(community?.name ?? '', statusTextOf(plan, subs))}
+      meta={subs.rowMeta(community?.name ?? '', standingOf({ plan, community }, subs))}
       wrap
       chevron
       onPress={onOpen}
@@ -66,7 +71,7 @@ export function PlanCard({ plan, community, onOpen }: PlanProps) {
       <Hair />
       <View style={styles.line}>
         <Text variant="m" style={styles.grow}>
-          {statusTextOf(plan, subs)}
+          {standingOf({ plan, community }, subs)}
         </Text>
         <Button
           variant="mini"

@@ -27,7 +27,15 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
-import { accessEndOf, nameOfPlan, planHasFailed, priceTextOf, sectionOfPlan, tagOfPlan } from './planRules';
+import {
+  accessEndOf,
+  canStandStill,
+  nameOfPlan,
+  planHasFailed,
+  priceTextOf,
+  sectionOfPlan,
+  tagOfPlan,
+} from './planRules';
 
 const DAY_MS = 86_400_000;
 const PERIOD_DAYS = { month: 30, quarter: 91, year: 365 };
@@ -139,7 +147,6 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const state = planStateOf(plan);
   const { label, tone } = tagOfPlan(plan, subs);
   const daysLeft = Math.ceil((Date.parse(accessEndOf(plan)) - now) / DAY_MS);
-  const hasPaidTime = Date.parse(plan.currentPeriodEnd) > now;
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';
   const own = groups.data?.find(({ id }) => id === group?.id);
   const isFree = plan.refusal?.code === 'purchase.free_now';
@@ -155,9 +162,8 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const shown = state === 'failed' || state === 'grace' ? sinceFailed : state;
   // Nobody is told to pay again for what cannot be paid.
   const isUnpayable = shown === 'failed' && refused;
-  // Its last day moves on with every day of the pause, so none is told.
   const { suspended } = useSuspended(communityId);
-  const waits = suspended && hasPaidTime && hasTime && state !== 'store' && state !== 'imported';
+  const waits = suspended && canStandStill(plan, now);
   const said =
     isUnpayable ||
     (waits && subs.waits) ||
