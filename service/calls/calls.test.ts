@@ -92,6 +92,17 @@ test('a time that the team cancels stays closed; one that its buyer cancels is o
   }
 });
 
+test('the team reads which call an order paid for, and a buyer abroad by whose clock it begins', async () => {
+  const { world } = platform.service;
+  personBy(world, personId('arjun')).phone = '+971501234567';
+  const { checkout } = await book('member', '18:00');
+  settleOrder(world, checkout.orderId);
+  const { orders } = await call('creator', 'GET', '/orders');
+  expect(orders[0].items[0].name).toMatch(/^Look at my running form · .+, 6:00 pm$/);
+  const [paid] = notificationsOf(world).get(personId('arjun'))!;
+  expect(paid!.title).toMatch(/^Look at my running form · .+, 6:00 pm \(India time\)$/);
+});
+
 test('a call that is paid back from the list of orders is called off for its member, once', async () => {
   const { world } = platform.service;
   const { booking, checkout } = await book('member', '18:00');

@@ -2,7 +2,6 @@ import { asWritten, type Both, inOneText, withNote, type Words } from '../frame/
 import { begins, beginsFor, dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
-import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { sharesNumber } from './phoneConsent';
@@ -16,10 +15,10 @@ const cancelledBy = (who: string): Both => ({
 const NO_LINK: Both = { en: 'Add the link first', hi: 'पहले लिंक जोड़ें' };
 const NO_NUMBER: Both = { en: 'No number yet', hi: 'अभी कोई नंबर नहीं मिला' };
 
-function reminderOf(community: StoredCommunity, booking: StoredBooking, reader: Person, isMember: boolean) {
+function reminderOf(community: StoredCommunity, booking: StoredBooking, isMember: boolean) {
   const lacksNumber = isPhoneCall(community, booking) && !sharesNumber(community, booking.id);
-  if (isMember) return beginsFor(reader, booking.startsAt, lacksNumber);
-  const start = begins(booking.startsAt, reader);
+  if (isMember) return beginsFor(booking.startsAt, lacksNumber);
+  const start = begins(booking.startsAt);
   if (lacksLink(community, booking)) return inOneText([start, NO_LINK]);
   return lacksNumber ? inOneText([start, NO_NUMBER]) : start;
 }
@@ -50,7 +49,7 @@ export function tellOfBooking(
         ? cancelledBy(member)
         : { en: 'The call was cancelled', hi: 'कॉल रद्द हो गई' },
     link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
-    reminder: reminderOf(community, booking, personBy(world, who), side === 'member'),
+    reminder: reminderOf(community, booking, side === 'member'),
   };
   notify(world, who, {
     type: `booking.${what}`,

@@ -5,7 +5,7 @@ import { asWritten } from '../frame/words';
 import { isDue, whileOpen } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { type Hours, quietFor } from '../people/quietHours';
-import { isStaff, personBy } from '../world/access';
+import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from './indiaDays';
@@ -60,7 +60,7 @@ export function tellMoved(world: World, community: StoredCommunity, before: Stor
   if (!isMoved || !before.publishedAt || !publishedAt || hasCome(closesAt)) return;
   const series = seriesOf(community).find(({ productId }) => productId === seriesProductId);
   for (const [personId, boughtAt] of waitingFor(community, test)) {
-    const when = whileOpen(opensAt, closesAt, personBy(world, personId));
+    const when = whileOpen(opensAt, closesAt);
     // One that opens right away is told of once.
     if (opensNow(test, boughtAt, quietFor(world, community, personId)))
       toldOf(test).add(keyOf(personId, test));
@@ -99,7 +99,7 @@ everySecond((world) => {
           : isFirst(community, test, personId, boughtAt);
         if (toldOf(test).has(key) || !isNews) continue;
         toldOf(test).add(key);
-        const when = whileOpen(opensAt, closesAt, personBy(world, personId));
+        const when = whileOpen(opensAt, closesAt);
         notify(world, personId, {
           type: 'test.opens',
           title: asWritten(community.name, title),

@@ -1,7 +1,9 @@
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { on } from '../frame/on';
 import { personIn } from '../learning/personIn';
+import { sayTo } from '../people/beforeStart';
 import { mayManage } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { holdIsOver, isUnpaid } from './closeOrder';
@@ -12,13 +14,20 @@ import { ordersOf } from './storedOrders';
 
 const isGivenUp = (order: StoredOrder) => order.abandoned || (isUnpaid(order) && holdIsOver(order));
 
-function withBuyer(world: World, community: StoredCommunity, order: StoredOrder): CommunityOrder {
+function withBuyer(world: World, community: StoredCommunity, order: StoredOrder, me: Person): CommunityOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
   const together = workPayments(world, order);
-  const seats = salesOf(world, order).map((sale) => sold[sale.item.sold]?.seatLeftPaise?.(sale) ?? 0);
+  const sales = salesOf(world, order);
+  const seats = sales.map((sale) => sold[sale.item.sold]?.seatLeftPaise?.(sale) ?? 0);
   const seatLeftPaise = seats.reduce((sum, paise) => sum + paise, 0);
+  const view = orderView(order);
   return {
-    ...orderView(order),
+    ...view,
+    // Of several calls of one name, the wrong refund would cancel another one.
+    items: view.items.map((item, at) => {
+      const title = sold[sales[at]!.item.sold]?.title?.(sales[at]!);
+      return title ? { ...item, name: sayTo(me, title) } : item;
+    }),
     buyer: { id: order.buyerId, name: name ?? alias, avatarKey },
     ...(together.length > 0 && {
       workLeftPaise: together.reduce((sum, each) => sum + each.totalPaise - each.refundedPaise, 0),
@@ -39,7 +48,7 @@ on('GET /v1/communities/{communityId}/orders', ({ world, me, path, query }) => {
     .toReversed();
   const page = older.slice(0, Number(query.limit) || 50);
   return {
-    orders: page.map((order) => withBuyer(world, community, order)),
+    orders: page.map((order) => withBuyer(world, community, order, me)),
     nextBefore: older.length > page.length ? (page.at(-1)?.id ?? null) : null,
   };
 });

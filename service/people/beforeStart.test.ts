@@ -1,9 +1,19 @@
 /** @jest-environment node */
-import { begins, isDue, whileOpen } from './beforeStart';
+import type { Both } from '../frame/words';
+import { begins, dayAndClock, isDue, sayTo, whileOpen } from './beforeStart';
 import type { Hours } from './quietHours';
 
 const hours = (start: string, end: string, tz = 'Asia/Kolkata'): Hours => ({ start, end, tz });
 const NIGHT = hours('22:00', '07:00');
+
+const IN_NASHIK = { phone: '+919810000001' };
+const ABROAD = { phone: '+14165550100' };
+
+/** As somebody reads it in both languages. */
+const read = (words: Both, reader: { phone: string }) => ({
+  en: sayTo({ ...reader, locale: 'en' }, words),
+  hi: sayTo({ ...reader, locale: 'hi' }, words),
+});
 
 const inIndia = (time: string) => `2027-03-${time.replace(' ', 'T')}:00+05:30`;
 
@@ -24,7 +34,7 @@ test.each([
   expect(isDue(inIndia(start), inIndia(asked), [NIGHT])).toBe(false);
   jest.setSystemTime(Date.parse(inIndia(due)));
   expect(isDue(inIndia(start), inIndia(asked), [NIGHT])).toBe(true);
-  expect(begins(inIndia(start), { phone: null }).en).toBe(words);
+  expect(read(begins(inIndia(start)), IN_NASHIK).en).toBe(words);
   jest.useRealTimers();
 });
 
@@ -46,12 +56,16 @@ test.each([
 test('a start says whose clock it goes by to who may have another, and which night it is in', () => {
   jest.useFakeTimers({ now: Date.parse(inIndia('10 12:00')) });
   const start = inIndia('12 00:30');
-  expect(begins(start, { phone: '+919810000001' }).hi).toBe('शुक्र, 12 मार्च, तड़के 12:30 बजे शुरू');
-  expect(begins(start, { phone: '+14165550100' })).toEqual({
-    en: 'Starts on Fri, 12 Mar, 12:30 am, India time',
+  expect(read(begins(start), IN_NASHIK).hi).toBe('शुक्र, 12 मार्च, तड़के 12:30 बजे शुरू');
+  expect(read(begins(start), ABROAD)).toEqual({
+    en: 'Starts on Fri, 12 Mar, 12:30 am (India time)',
     hi: 'शुक्र, 12 मार्च, तड़के 12:30 बजे (भारतीय समय) शुरू',
   });
-  expect(begins(inIndia('11 23:30'), { phone: null }).hi).toContain('रात 11:30');
+  expect(begins(inIndia('11 23:30')).hi).toContain('रात 11:30');
+  const [was, now] = [dayAndClock(start), dayAndClock(inIndia('13 19:00'))];
+  expect(read({ en: `Moved from ${was.en} to ${now.en}`, hi: '' }, ABROAD).en).toBe(
+    'Moved from Fri, 12 Mar, 12:30 am to Sat, 13 Mar, 7:00 pm (India time)',
+  );
   jest.useRealTimers();
 });
 
@@ -73,6 +87,6 @@ test.each([
   [null, null, '', ''],
 ])('what is open from %s to %s says so', (from, until, en, hi) => {
   jest.useFakeTimers({ now: Date.parse(inIndia('10 12:00')) });
-  expect(whileOpen(from && inIndia(from), until && inIndia(until), { phone: null })).toEqual({ en, hi });
+  expect(read(whileOpen(from && inIndia(from), until && inIndia(until)), IN_NASHIK)).toEqual({ en, hi });
   jest.useRealTimers();
 });

@@ -1,6 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 
-import { type Both, inOneText } from '../frame/words';
+import { type Both, inOneText, say, type Words } from '../frame/words';
 import { DAY_MS, INDIA_MS, indiaDate } from '../learning/indiaDays';
 import type { Person } from '../world/Person';
 import { beforeQuiet, type Hours } from './quietHours';
@@ -52,52 +52,62 @@ const date = (time: string, locale: LocaleCode) =>
 /** "27 Dec 2027" */
 export const dateWords = (time: string): Both => ({ en: date(time, 'en'), hi: date(time, 'hi') });
 
-/** "Mon, 28 Dec, 6:00 pm" */
-export const dayAndClock = (time: string): Both => ({
-  en: `${day(time, 'en')}, ${clockWords(time, 'en')}`,
-  hi: `${day(time, 'hi')}, ${clockWords(time, 'hi')} बजे`,
+/** Follows each hour of an alert, unseen: `sayTo` names there whose clock it is. */
+const CLOCK = '\u2063';
+
+const clock = (time: string): Both => ({
+  en: `${clockWords(time, 'en')}${CLOCK}`,
+  hi: `${clockWords(time, 'hi')} बजे${CLOCK}`,
 });
+
+/** Whoever has a number from elsewhere is likely to read an hour by another clock than India's. */
+export function sayTo({ phone, locale }: Pick<Person, 'phone' | 'locale'>, words: Words) {
+  const text = say(words, locale);
+  const parts = text.split(CLOCK);
+  const rest = parts.pop();
+  if (parts.length === 0) return text;
+  const isAbroad = phone && !phone.startsWith('+91');
+  const name = locale === 'hi' ? ' (भारतीय समय)' : ' (India time)';
+  return `${parts.join('')}${isAbroad ? name : ''}${rest}`;
+}
+
+/** "Mon, 28 Dec, 6:00 pm" */
+export function dayAndClock(time: string): Both {
+  const { en, hi } = clock(time);
+  return { en: `${day(time, 'en')}, ${en}`, hi: `${day(time, 'hi')}, ${hi}` };
+}
 
 const NO_TIME: Both = { en: '', hi: '' };
 
 /** "at 6:00 pm"; the day stands with it when it is another one. */
 function onOrAt(time: string): Both {
-  if (indiaDate(0, Date.parse(time)) === indiaDate())
-    return { en: `at ${clockWords(time, 'en')}`, hi: `${clockWords(time, 'hi')} बजे` };
-  const { en, hi } = dayAndClock(time);
-  return { en: `on ${en}`, hi };
+  const isToday = indiaDate(0, Date.parse(time)) === indiaDate();
+  const { en, hi } = isToday ? clock(time) : dayAndClock(time);
+  return { en: `${isToday ? 'at' : 'on'} ${en}`, hi };
 }
 
-/** Whoever has a number from elsewhere is likely to read it by another clock. */
-function byIndiasClock({ en, hi }: Both, { phone }: Pick<Person, 'phone'>): Both {
-  if (!phone || phone.startsWith('+91')) return { en, hi };
-  return { en: `${en}, India time`, hi: `${hi} (भारतीय समय)` };
-}
-
-export function begins(time: string, reader: Pick<Person, 'phone'>): Both {
-  const { en, hi } = byIndiasClock(onOrAt(time), reader);
+export function begins(time: string): Both {
+  const { en, hi } = onOrAt(time);
   return { en: `Starts ${en}`, hi: `${hi} शुरू` };
 }
 
 /** Whoever is to be phoned, and has not let their number be seen, would wait for nothing. */
-export function beginsFor(reader: Pick<Person, 'phone'>, time: string, lacksNumber: boolean): Both {
-  const start = begins(time, reader);
+export function beginsFor(time: string, lacksNumber: boolean): Both {
+  const start = begins(time);
   const ask = { en: 'Share your number first', hi: 'पहले अपना नंबर शेयर करें' };
   return lacksNumber ? inOneText([start, ask]) : start;
 }
 
-export function closes(time: string, reader: Pick<Person, 'phone'>): Both {
-  const { en, hi } = byIndiasClock(onOrAt(time), reader);
+export function closes(time: string): Both {
+  const { en, hi } = onOrAt(time);
   return { en: `Closes ${en}`, hi: `${hi} बंद` };
 }
 
 /** "from Mon, 28 Dec, 7:00 am to 7:00 pm"; what has begun is open "until" its end. Empty without a time to come. */
-export function whileOpen(from: string | null, until: string | null, reader: Pick<Person, 'phone'>): Both {
+export function whileOpen(from: string | null, until: string | null): Both {
   const start = from && Date.parse(from) > Date.now() ? dayAndClock(from) : null;
-  if (!until) return start ? byIndiasClock({ en: `from ${start.en}`, hi: `${start.hi} से` }, reader) : NO_TIME;
-  const end = dayAndClock(until);
-  if (!start) return byIndiasClock({ en: `until ${end.en}`, hi: `${end.hi} तक` }, reader);
-  if (day(from!, 'en') === day(until, 'en'))
-    Object.assign(end, { en: clockWords(until, 'en'), hi: `${clockWords(until, 'hi')} बजे` });
-  return byIndiasClock({ en: `from ${start.en} to ${end.en}`, hi: `${start.hi} से ${end.hi} तक` }, reader);
+  if (!until) return start ? { en: `from ${start.en}`, hi: `${start.hi} से` } : NO_TIME;
+  const end = start && day(from!, 'en') === day(until, 'en') ? clock(until) : dayAndClock(until);
+  if (!start) return { en: `until ${end.en}`, hi: `${end.hi} तक` };
+  return { en: `from ${start.en} to ${end.en}`, hi: `${start.hi} से ${end.hi} तक` };
 }

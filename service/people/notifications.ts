@@ -3,11 +3,12 @@ import { checkList } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { say, type Words } from '../frame/words';
+import type { Words } from '../frame/words';
 import { personBy } from '../world/access';
 import { demoNotifications } from '../world/demoNotifications';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { sayTo } from './beforeStart';
 
 /** Newest first, by person. */
 export const notificationsOf = keptFor(demoNotifications);
@@ -29,10 +30,10 @@ type Told = Pick<Alert, 'title' | 'body'>;
 const toldIn = new WeakMap<Notification, Told>();
 const GONE = 'This message is no longer there';
 
-const textsFor = ({ locale }: Person, { title, body }: Told) => ({
-  title: say(title, locale),
-  body: say(typeof body === 'function' ? (body() ?? GONE) : body, locale),
-});
+function textsFor(reader: Person, { title, body }: Told) {
+  const now = typeof body === 'function' ? (body() ?? GONE) : body;
+  return { title: sayTo(reader, title), body: sayTo(reader, now) };
+}
 
 /** Tells one person something in their language, in the list of notifications and live. */
 export function notify(world: World, personId: string, { title, body, ...told }: Alert) {

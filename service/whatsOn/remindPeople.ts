@@ -110,9 +110,9 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   const isTold = [...toldOf(me)].some((each) => each.startsWith(`${alert.thing} `));
   if (forTickets.has(reminder)) tell(world, community, me, { ...alert, about: 'tickets', body: TICKETS });
   else if (startsAt && isDue(startsAt, createdAt, quiet))
-    tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt, me) });
+    tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt) });
   else if (!startsAt && closesAt && isDue(closesAt, createdAt, quiet) && !isTold)
-    tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt, me) });
+    tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt) });
 }
 
 function remindGuests(world: World, community: StoredCommunity) {
@@ -129,7 +129,7 @@ function remindGuests(world: World, community: StoredCommunity) {
           thing: `event:${id}`,
           title,
           about: startsAt,
-          body: beginsFor(guest, startsAt, lacksNumber),
+          body: beginsFor(startsAt, lacksNumber),
           link: `/community/${community.id}/events/${lacksNumber ? `tickets/${ticket.id}` : id}`,
         });
     }
@@ -154,7 +154,7 @@ function remindPlayers(world: World, community: StoredCommunity) {
         thing: `tournament:${id}`,
         title,
         about: `room ${startsAt}`,
-        body: inOneText([begins(startsAt, creator), NO_ROOM]),
+        body: inOneText([begins(startsAt), NO_ROOM]),
         link,
       });
     }
@@ -166,7 +166,7 @@ function remindPlayers(world: World, community: StoredCommunity) {
         thing: `tournament:${id}`,
         title,
         about: startsAt,
-        body: begins(startsAt, person),
+        body: begins(startsAt),
         link,
       });
     }

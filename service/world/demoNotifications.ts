@@ -1,6 +1,6 @@
 import type { Notification } from '@/contract/notification';
 import { demoId } from '../frame/ids';
-import { dayAndClock } from '../people/beforeStart';
+import { dayAndClock, sayTo } from '../people/beforeStart';
 import { moment } from './clock';
 import { type CastName, personId } from './people';
 import type { World } from './World';
@@ -18,6 +18,8 @@ type Told = [
 
 const group = (community: string, key: string) =>
   `/community/${demoId(`community ${community}`)}/groups/${demoId(`group ${community} ${key}`)}`;
+
+const PAY_BY = sayTo({ phone: null, locale: 'en' }, dayAndClock(moment('+5d 10:00')));
 
 const TOLD: Told[] = [
   [
@@ -52,7 +54,7 @@ const TOLD: Told[] = [
     '2d 10:00',
     'subscription.unpaid',
     'Chalk & Talk Maths · Weekly worksheets',
-    `Your payment did not go through. Pay by ${dayAndClock(moment('+5d 10:00')).en} to stay in`,
+    `Your payment did not go through. Pay by ${PAY_BY} to stay in`,
     'chalk',
     `/subscriptions/${demoId('subscription arjun grace')}`,
     true,

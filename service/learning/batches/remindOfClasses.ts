@@ -4,7 +4,7 @@ import { asWritten, inOneText, type Words } from '../../frame/words';
 import { beginsFor, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { beforeQuiet, quietFor } from '../../people/quietHours';
-import { membershipOf, personBy, whoMay } from '../../world/access';
+import { membershipOf, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
@@ -127,7 +127,7 @@ everySecond((world) => {
           notify(world, personId, {
             type: 'batch.reminder',
             title: asWritten(community.name, name),
-            body: beginsFor(personBy(world, personId), startsAt, lacksNumber),
+            body: beginsFor(startsAt, lacksNumber),
             communityId: community.id,
             link: `/community/${community.id}/batches/${id}`,
           });

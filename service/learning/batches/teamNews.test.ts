@@ -3,7 +3,6 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
-import { dayAndClock } from '../../people/beforeStart';
 import { notificationsOf } from '../../people/notifications';
 import { deletionOf } from '../../signIn/enter';
 import { type RunningService, startService } from '../../startService';
@@ -76,7 +75,7 @@ test('a class that has no link rings three hours before it, once, and marks nobo
   first!.location = null;
   expect(rung()).toHaveLength(1);
   expect(rung()[0]).toMatchObject({
-    body: `The class on ${dayAndClock(startsAt).en} has no link yet`,
+    body: expect.stringMatching(/^The class on .+ [ap]m has no link yet$/),
     link: expect.stringMatching(/\/manage$/),
   });
 
