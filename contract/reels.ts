@@ -50,6 +50,8 @@ export interface ReelComment extends Pick<MessageAuthor, 'isStaff' | 'staffRole'
   id: string;
   author: string;
   mine: boolean;
+  /** Its author may, and those of the team who look after posts. */
+  mayDelete: boolean;
   body: string;
   createdAt: string;
 }
@@ -85,6 +87,7 @@ export interface ReelEndpoints {
     get: { answer: { comments: ReelComment[] } };
     post: { body: { body: string }; answer: ReelComment };
   };
+  '/v1/reels/{reelId}/comments/{commentId}': { delete: { answer: { ok: true } } };
   '/v1/reels/{reelId}/share': { post: { answer: ReelShare } };
   '/v1/communities/{communityId}/reels': {
     get: { answer: { reels: Reel[] } };

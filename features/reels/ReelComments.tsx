@@ -5,18 +5,22 @@ import type { Reel, ReelComment } from '@/contract/reels';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { patchReel, reelCommentsQuery } from '@/core/queries/reels';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
 import { CommentBar } from '@/features/posts/comments/CommentBar';
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
 import { CommentsSheetFrame } from '@/features/posts/comments/CommentsSheetFrame';
 import { SpeakerLine } from '@/features/posts/comments/SpeakerLine';
 import { useSay } from '@/features/posts/comments/useSay';
+import { TopButton } from '@/kit/buttons/TopButton';
+import { showToast } from '@/kit/dialogs/showToast';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { sendReelComment } from './reelActions';
+import { deleteReelComment, sendReelComment } from './reelActions';
 import { useReelComments } from './reelReads';
 
 /** What is said under a reel, the newest first. */
@@ -47,7 +51,9 @@ export function ReelComments({ reel, onClose }: { reel: Reel; onClose: () => voi
         keyboardShouldPersistTaps="handled"
       >
         {comments.data?.length ? (
-          comments.data.toReversed().map((comment) => <Comment key={comment.id} comment={comment} />)
+          comments.data
+            .toReversed()
+            .map((comment) => <Comment key={comment.id} reelId={reel.id} comment={comment} />)
         ) : (
           <CommentsEmpty query={comments} canComment />
         )}
@@ -56,8 +62,28 @@ export function ReelComments({ reel, onClose }: { reel: Reel; onClose: () => voi
   );
 }
 
-function Comment({ comment }: { comment: ReelComment }) {
-  const { author, mine, body } = comment;
+function Comment({ reelId, comment }: { reelId: string; comment: ReelComment }) {
+  const client = useQueryClient();
+  const { common, feed, postActs } = useStrings();
+  const { id: commentId, author, mine, mayDelete, body } = comment;
+  const remove = useMutation({
+    mutationFn: () => deleteReelComment(reelId, commentId),
+    onSuccess() {
+      editAnswer<ReelComment[]>(client, reelCommentsQuery(reelId).queryKey, (all) =>
+        all.filter(({ id }) => id !== commentId),
+      );
+      patchReel(client, reelId, (each) => ({ ...each, comments: Math.max(0, each.comments - 1) }));
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const ask = () =>
+    confirmAction({
+      title: postActs.deleteComment,
+      message: null,
+      confirmLabel: feed.delete,
+      cancelLabel: common.cancel,
+      onConfirm: () => remove.mutate(),
+    });
   const me = useAuth(({ session }) => session?.account);
   const face =
     mine && me ? { name: me.displayName ?? author, uri: publicAssetUrl(me.avatarKey) } : { name: author };
@@ -68,6 +94,7 @@ function Comment({ comment }: { comment: ReelComment }) {
         <SpeakerLine name={author} comment={comment} />
         <Text>{body}</Text>
       </View>
+      {mayDelete ? <TopButton kitIcon="x" label={`${feed.delete}: ${author}`} onPress={ask} /> : null}
     </View>
   );
 }

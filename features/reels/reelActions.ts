@@ -44,6 +44,11 @@ export function sendReelComment(client: QueryClient, reelId: string, body: strin
   );
 }
 
+export const deleteReelComment = (reelId: string, commentId: string) =>
+  answerOf(
+    api.DELETE('/v1/reels/{reelId}/comments/{commentId}', { params: { path: { reelId, commentId } } }),
+  );
+
 export const sendReelShare = ({ id: reelId }: Reel) =>
   answerOf(api.POST('/v1/reels/{reelId}/share', { params: { path: { reelId } } }));
 

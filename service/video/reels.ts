@@ -6,12 +6,21 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasSaved, savedThings } from '../people/saves';
-import { communityBy, isBanned, isStaff, membershipOf, mustBeStaff, mySide, personBy } from '../world/access';
+import {
+  communityBy,
+  isBanned,
+  isStaff,
+  may,
+  membershipOf,
+  mustBeStaff,
+  mySide,
+  personBy,
+} from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
-import { commentViews, heardBy } from './storedComments';
+import { commentViews, heardBy, type StoredComment } from './storedComments';
 import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
 /** Who is banned no longer speaks here. */
@@ -139,10 +148,29 @@ on('DELETE /v1/reels/{reelId}/like', ({ world, me, path }) =>
   setLiked(myReel(world, me, path.reelId), me, false),
 );
 
+/** Strangers write here, too, whom nobody can put out. */
+const looksAfter = (community: StoredCommunity, { id }: Person) =>
+  may(community, id, 'posts.manage') || may(community, id, 'moderation.review');
+
+const viewsOf = (world: World, community: StoredCommunity, said: StoredComment[], me: Person) =>
+  commentViews(world, community, said, me).map((comment) => ({
+    ...comment,
+    mayDelete: comment.mine || looksAfter(community, me),
+  }));
+
 on('GET /v1/reels/{reelId}/comments', ({ world, me, path }) => {
   const reel = myReel(world, me, path.reelId);
   const community = communityBy(world, reel.communityId);
-  return { comments: commentViews(world, community, commentsFor(me, community, reel), me) };
+  return { comments: viewsOf(world, community, commentsFor(me, community, reel), me) };
+});
+
+on('DELETE /v1/reels/{reelId}/comments/{commentId}', ({ world, me, path }) => {
+  const reel = myReel(world, me, path.reelId);
+  const comment = reel.comments.find(({ id }) => id === path.commentId);
+  if (comment && comment.authorId !== me.id && !looksAfter(communityBy(world, reel.communityId), me))
+    refuse(403, 'message.not_yours', 'Only the author can delete this');
+  reel.comments = reel.comments.filter((each) => each !== comment);
+  return { ok: true };
 });
 
 on('POST /v1/reels/{reelId}/comments', ({ world, me, path, body }) => {
@@ -156,7 +184,7 @@ on('POST /v1/reels/{reelId}/comments', ({ world, me, path, body }) => {
     createdAt: new Date().toISOString(),
   };
   comments.push(comment);
-  return commentViews(world, communityBy(world, communityId), [comment], me)[0]!;
+  return viewsOf(world, communityBy(world, communityId), [comment], me)[0]!;
 });
 
 on('POST /v1/reels/{reelId}/share', ({ world, me, path }) => {

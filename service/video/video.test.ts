@@ -76,6 +76,29 @@ test('a comment and a share are kept, for those who may watch', async () => {
   expect((await stranger('POST', `${path}/share`)).http).toBe(404);
 });
 
+test('a comment below a reel is deleted by its author and by the team, not by others', async () => {
+  const [member, creator, moderator] = [await as('member'), await as('creator'), await as('moderator')];
+  const path = `${reel('riverside laces')}/comments`;
+  const [mine, theirs] = [
+    await member('POST', path, { body: 'Ira is at the ghat at six' }),
+    await creator('POST', path, { body: 'Come along' }),
+  ];
+  const mayDelete = async (ask: typeof member) =>
+    (await ask('GET', path)).comments.slice(-2).map((comment: ReelComment) => comment.mayDelete);
+  expect([await mayDelete(member), await mayDelete(moderator)]).toEqual([
+    [true, false],
+    [true, true],
+  ]);
+  expect((await member('DELETE', `${path}/${theirs.id}`)).http).toBe(403);
+  for (const [ask, { id }] of [
+    [member, mine],
+    [moderator, theirs],
+  ])
+    expect((await ask('DELETE', `${path}/${id}`)).http).toBe(200);
+  const left: ReelComment[] = (await member('GET', path)).comments;
+  expect(left.filter(({ id }) => id === mine.id || id === theirs.id)).toEqual([]);
+});
+
 test('below a reel people keep their alias after they left, the team is marked, and who is banned or hidden is silent', async () => {
   const [member, creator] = [await as('member'), await as('creator')];
   const path = reel('riverside warm-up');
