@@ -182,6 +182,8 @@ export interface WorkLaneRow
   title: string | null;
   /** Paid so far, and not yet released: less than the price after a first payment. */
   heldPaise?: number;
+  /** The day that its price promises. */
+  readyBy?: string | null;
 }
 
 export interface MyWorkRow extends Listed, Pick<WorkRequest, 'styleName' | 'requestTitle' | 'brief'> {

@@ -153,6 +153,7 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
         budgetMaxPaise,
         heldPaise,
         requesterName: requester.name,
+        readyBy: request.quote?.deliverBy ?? null,
         settlesAt,
         updatedAt,
       };

@@ -176,7 +176,7 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
   expect(await order('plan', { options: { length: 'forty' } })).toMatchObject({ code: 'work.pick' });
   expect((await order('bottle')).http).toBe(422);
   expect((await order('bottle', { shippingAddress: { ...shippingAddress, pincode: '422' } })).http).toBe(422);
-  const bottle = await order('bottle', { shippingAddress });
+  const bottle = await order('bottle', { shippingAddress, neededBy: indiaDate(20) });
   expect(bottle.request.shippingAddress).toEqual(shippingAddress);
   for (const key of ['race-day', 'medal'])
     expect(await order(key, { shippingAddress })).toMatchObject({ code: 'work.style_paused' });
@@ -197,6 +197,7 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
 
   settleOrder(world(), bottle.payment.checkout.orderId);
   const { id } = bottle.request;
+  expect(stored(id).quotes[0]!.deliverBy).toBe(indiaDate(20));
   await step('creator', id, 'start');
   await step('creator', id, 'finished-photos', { fileIds: [upload('meera', 'work_delivery')] });
   const courier = { courier: 'India Post', fileIds: [] };

@@ -129,10 +129,11 @@ sold.quote = {
     }
     const quote = standingQuote(request);
     if (quote) quote.state = 'approved';
-    // The days that a fixed price promises begin with its payment.
+    // The days that a fixed price promises begin with its payment. A cake for a later day is due on that day.
     if (quote && request.payFirst) {
       const orderedOn = indiaDate(0, Date.parse(quote.createdAt));
-      quote.deliverBy = indiaDate((Date.parse(quote.deliverBy) - Date.parse(orderedOn)) / DAY_MS);
+      const readyOn = indiaDate((Date.parse(quote.deliverBy) - Date.parse(orderedOn)) / DAY_MS);
+      quote.deliverBy = request.neededBy && request.neededBy > readyOn ? request.neededBy : readyOn;
     }
     request.status = 'paid';
     request.paidAt = order.paidAt;

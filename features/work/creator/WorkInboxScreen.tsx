@@ -23,7 +23,7 @@ import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
 import { useStartWork } from './useStartWork';
-import { agoOf, metaOf, sectionOf, SECTIONS, type WorkInboxSection } from './workInbox';
+import { inOrder, metaOf, sectionOf, SECTIONS, whenOf, type WorkInboxSection } from './workInbox';
 
 type Entry =
   | { kind: 'head'; key: string; section: WorkInboxSection; count: number }
@@ -32,11 +32,9 @@ type Entry =
 const keyOf = ({ key }: Entry) => key;
 const kindOf = ({ kind }: Entry) => kind;
 
-/** The newest first; a request that changed lanes between two answers stands once. */
+/** A request that changed lanes between two answers stands once. */
 function entriesOf(rows: readonly WorkLaneRow[]): Entry[] {
-  const all = [...new Map(rows.map((row) => [row.id, row])).values()].toSorted((a, b) =>
-    b.updatedAt.localeCompare(a.updatedAt),
-  );
+  const all = inOrder([...new Map(rows.map((row) => [row.id, row])).values()]);
   return SECTIONS.flatMap((section) => {
     const own = all.filter((row) => sectionOf(row) === section);
     if (own.length === 0) return [];
@@ -153,7 +151,7 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
                 right={
                   <View style={styles.end}>
                     <Text variant="caption" tone="meta">
-                      {agoOf(strings, entry.row.updatedAt, now)}
+                      {whenOf(strings, entry.row, now)}
                     </Text>
                     <RowButton
                       {...buttonOf(entry.section, entry.row)}

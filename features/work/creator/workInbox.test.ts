@@ -1,7 +1,7 @@
 import type { WorkLaneRow } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
-import { agoOf, budgetShort, metaOf, sectionOf } from './workInbox';
+import { agoOf, budgetShort, inOrder, metaOf, sectionOf, whenOf } from './workInbox';
 
 // Dates of this year are told without it.
 beforeAll(() => void jest.useFakeTimers({ now: Date.parse('2026-09-20T06:30:00Z') }));
@@ -61,4 +61,14 @@ test.each([
   [8 * 1440, '12 Sep'],
 ])('%s minutes ago', (minutes, text) => {
   expect(agoOf(strings, new Date(NOW - minutes * 60_000).toISOString(), NOW)).toBe(text);
+});
+
+test('what is due first stands first, with its day; all else is told by its last step', () => {
+  const updatedAt = new Date(NOW - 59 * 60_000).toISOString();
+  const rows = inOrder([
+    row({ status: 'accepted', readyBy: '2026-09-01', updatedAt }),
+    row({ status: 'paid', readyBy: '2026-09-27', updatedAt }),
+    row({ status: 'in_progress', readyBy: '2026-09-21', updatedAt: '' }),
+  ]);
+  expect(rows.map((each) => whenOf(strings, each, NOW))).toEqual(['by 21 Sep', 'by 27 Sep', '59 min ago']);
 });

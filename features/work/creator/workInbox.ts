@@ -67,6 +67,21 @@ export function metaOf({ work }: Strings, row: WorkLaneRow) {
   return [row.requesterName, ...(section ? parts[section] : [])].filter(Boolean).join(' · ');
 }
 
+/** The day on which a piece is due, while it has yet to be made. */
+const dueOn = (row: WorkLaneRow) => (['paid', 'making'].includes(sectionOf(row)!) && row.readyBy) || null;
+
+/** What is due first, then the newest. */
+export const inOrder = (rows: readonly WorkLaneRow[]) =>
+  rows.toSorted(
+    (a, b) =>
+      (dueOn(a) ?? '9999').localeCompare(dueOn(b) ?? '9999') || b.updatedAt.localeCompare(a.updatedAt),
+  );
+
+export function whenOf(strings: Strings, row: WorkLaneRow, now: number) {
+  const day = dueOn(row);
+  return day ? strings.work.inbox.by(ymd(day)) : agoOf(strings, row.updatedAt, now);
+}
+
 export function agoOf({ work: { inbox } }: Strings, moment: string, now: number) {
   const time = new Date(moment);
   const minutes = Math.max(1, Math.round((now - time.getTime()) / 60_000));

@@ -35,7 +35,8 @@ import { BuyMto05Card as ChosenStyle, BuyMto05Card2 as HeldUntilAccepted } from 
 import { SampleImage } from '../pieces/SampleImage';
 import { takesOrders } from '../store/takesOrders';
 import { useWorkExamples } from '../styles/useWorkExamples';
-import { dayLabel } from '../workDays';
+import { ymd } from '../thread/workTimes';
+import { dayLabel, istDay } from '../workDays';
 import { pickedChoices, picksNamed, priceWithPicks, standingPicks } from '../workMoney';
 import { BriefFiles } from './BriefFiles';
 import { eg, type OrderFields, orderProblem } from './orderBody';
@@ -95,6 +96,7 @@ export function OrderForm({
   const isFixed = style?.priceMode === 'fixed';
   const first = firstName(store.creator.displayName);
   const price = style && rupees(priceWithPicks(style, fields.picks));
+  const readyOn = isFixed ? istDay(style.readyDays) : '';
   const { fileIn, shipsIn } = strings.community.mto;
   const adding = pickedChoices(style?.options ?? [], fields.picks).filter(
     ({ choice }) => choice.addPaise > 0,
@@ -166,6 +168,7 @@ export function OrderForm({
           <FormRow
             label={words.neededBy}
             optional
+            hint={fields.neededBy && fields.neededBy < readyOn ? words.daySooner(ymd(readyOn)) : null}
             labelAction={
               fields.neededBy ? (
                 <FieldAction icon="x" title={words.noDay} onPress={() => set({ neededBy: '' })} />

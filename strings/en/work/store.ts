@@ -85,6 +85,7 @@ export const orderForm = {
   neededBy: 'Needed by',
   noDay: 'Clear the day',
   dayPast: 'Pick a day that is still to come',
+  daySooner: (ready: string) => `It is ready by ${ready}. If you need it sooner, ask before you pay.`,
   budget: 'Your budget',
   budgetFrom: 'From',
   budgetTo: 'Up to',

@@ -80,6 +80,7 @@ export const orderForm: HindiOf<typeof enForm> = {
   neededBy: 'कब तक चाहिए',
   noDay: 'दिन हटाएँ',
   dayPast: 'आगे का कोई दिन चुनें',
+  daySooner: (ready) => `यह ${ready} तक तैयार होगा। इससे पहले चाहिए, तो पेमेंट से पहले पूछ लें।`,
   budget: 'आपका बजट',
   budgetFrom: 'कम से कम',
   budgetTo: 'ज़्यादा से ज़्यादा',
