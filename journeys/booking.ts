@@ -96,6 +96,21 @@ export const journeys: Journeys = {
     assert.deepEqual([mine?.status, mine?.kitAddress?.pincode], ['confirmed', '422001']);
   },
 
+  'event booking: who gives no address waits for the ticket without a kit': async (stage) => {
+    const { world } = stage.platform.service;
+    const full = world.communities
+      .flatMap((community) => eventsOf(community))
+      .find(({ id }) => id === eventId('foot-care'))!;
+    Object.assign(full, { seats: full.tickets.length, waitlistEnabled: true });
+    const page = await stage.openApp({ as: 'member', path: event('foot-care') });
+    await button(page, 'Join waitlist').click();
+    await see(page, /Add an address only if you want the ticket with the kit/);
+    await button(page, 'Join the waitlist').click();
+    await see(page, 'You are on the waitlist');
+    const [mine] = myTickets(world, 'foot-care');
+    assert.deepEqual([mine?.status, mine?.pricePaise], ['waitlisted', 49_900]);
+  },
+
   'event booking: a free seat, and a place on a waitlist': async (stage) => {
     const free = await stage.openApp({ as: 'member', path: event('long-run') });
     await button(free, 'Book for free').click();

@@ -8,6 +8,8 @@ export const eventBooking = {
   nextPay: 'Next: pay',
   purpose: 'Pick a ticket, then pay to get your seat. One ticket for each account.',
   waitPurpose: 'You pay nothing now. We tell you when a seat is free.',
+  waitForKit:
+    'You pay nothing now. We tell you when a seat is free. Add an address only if you want the ticket with the kit.',
   coupon: 'Coupon code',
   couponBad: 'This code does not work for this ticket.',
   couponUnchecked: 'We could not check this code. Press Apply again.',

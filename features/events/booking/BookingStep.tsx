@@ -22,6 +22,8 @@ export function BookingStep({ event, look, booking, now, onBack }: ShownEvent) {
   const mustChoose = booking.hasTiers && !tier && !soldOut;
   const pay = mustChoose ? events.tiers.pick : toPayPaise > 0 ? words.nextPay : events.bookFree;
   const amount = toPayPaise > 0 ? rupees(toPayPaise) : events.tiers.free;
+  const waiting = booking.kitNeeded && booking.kitIsOptional ? words.waitForKit : words.waitPurpose;
+  const purpose = soldOut ? waiting : words.purpose;
   const button = (
     <Button
       send
@@ -39,7 +41,7 @@ export function BookingStep({ event, look, booking, now, onBack }: ShownEvent) {
         amount={tier ? amount : undefined}
       >
         <View style={{ marginTop: 8 }}>
-          <PurposeLine parentGap={gap.block} text={soldOut ? words.waitPurpose : words.purpose} />
+          <PurposeLine parentGap={gap.block} text={purpose} />
         </View>
         {booking.hasTiers ? <TierOptions tiers={event.tiers} booking={booking} /> : null}
         {costs ? <CouponForm title={event.title} booking={booking} /> : null}

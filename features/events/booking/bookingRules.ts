@@ -65,6 +65,12 @@ export function firstTier(tiers: readonly TicketTier[]) {
 export const kitExpected = ({ kitIncluded, tiers }: Event, tierId?: string) =>
   kitIncluded && tiers.some(({ id, kit, kitClosed }) => (!tierId || id === tierId) && kit && !kitClosed);
 
+/** In line for a ticket with the kit, or for one without it: whether there is an address says which. */
+export const mayWaitWithoutKit = (event: Event, now: number) =>
+  !event.myTicket &&
+  conditionsOf(event, now).soldOut &&
+  event.tiers.some((tier) => !tier.kit && tierSoldOut(tier));
+
 /** The deposit, where something is left to pay later. */
 export const depositFor = ({ depositPaise, instalmentDueAts }: Event, toPayPaise: number) =>
   depositPaise !== null && instalmentDueAts.length > 0 && toPayPaise > depositPaise ? depositPaise : null;

@@ -15,7 +15,7 @@ import { toHref } from '@/shell/toHref';
 
 import { kitAddressReady } from '../facts/factWords';
 import { buyable, tierPrice } from '../tiers/tierRules';
-import { conditionsOf, depositFor, firstTier, kitExpected } from './bookingRules';
+import { conditionsOf, depositFor, firstTier, kitExpected, mayWaitWithoutKit } from './bookingRules';
 import { eventPageHref, ticketPath } from './eventHrefs';
 import { useCoupon } from './useCoupon';
 import { useTicketCall } from './useTicketCall';
@@ -43,10 +43,12 @@ export function useBooking(event: Event, now: number) {
   const savedAddress = useSavedAddress();
   const [typedAddress, setAddress] = useState<Address | null>(null);
   const [addressAsked, setAddressAsked] = useState(false);
-  const address = typedAddress ?? savedAddress ?? EMPTY_ADDRESS;
   const { myTicket } = event;
+  const kitIsOptional = mayWaitWithoutKit(event, now);
+  const address = typedAddress ?? (kitIsOptional ? null : savedAddress) ?? EMPTY_ADDRESS;
+  const isWithoutKit = kitIsOptional && !Object.values(address).some((line) => line?.trim());
   const kitNeeded = myTicket ? !!myTicket.needsKitAddress : kitExpected(event, tier?.id);
-  const lacksAddress = kitNeeded && !kitAddressReady(address, addressReady);
+  const lacksAddress = kitNeeded && !isWithoutKit && !kitAddressReady(address, addressReady);
 
   const call = useTicketCall(event, ({ id, status }) => {
     if (status === 'waitlisted') return isStep ? goBack(router, eventPageHref(event, {})) : undefined;
@@ -67,7 +69,8 @@ export function useBooking(event: Event, now: number) {
     if (event.kitIncluded && !isStep) return openStep();
     if (lacksAddress) return askForAddress();
     const couponCode = pricePaise > 0 ? coupon.code : undefined;
-    const wish = { tierId: wanted, couponCode, address, pricePaise: toPayPaise };
+    const kitAddress = isWithoutKit ? undefined : address;
+    const wish = { tierId: wanted, couponCode, address: kitAddress, pricePaise: toPayPaise };
     return call.book(wish, depositFor(event, toPayPaise) ?? toPayPaise);
   }
 
@@ -94,6 +97,7 @@ export function useBooking(event: Event, now: number) {
     pricePaise,
     toPayPaise,
     kitNeeded,
+    kitIsOptional,
     address,
     setAddress,
     addressMissing: addressAsked && lacksAddress,
