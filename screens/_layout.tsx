@@ -32,6 +32,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
 import { noteWarmActivity } from '@/core/warm/warmQueue';
 import { backClosesWindow } from '@/device/window/backClosesWindow';
+import { pickSlots } from '@/device/files/pickFailure';
 import { forgetGoogleAccount } from '@/device/googleSignIn';
 import { keepSplash } from '@/device/window/splash';
 // Drafts must be dropped at sign-out also when no chat was opened in this run.
@@ -46,6 +47,7 @@ import { ToastHost } from '@/kit/dialogs/ToastHost';
 import { PermissionHost } from '@/media/PermissionHost';
 import { installStorageCaps } from '@/media/storage/installStorageCaps';
 import { ShareTextHost } from '@/media/ShareTextHost';
+import { tellPickFailure } from '@/media/uploads/tellPickFailure';
 import { UploadLimitHost } from '@/media/UploadLimitHost';
 import { AppLock } from '@/shell/AppLock';
 import { BodyBackground } from '@/shell/BodyBackground';
@@ -63,6 +65,7 @@ import { SessionBootstrap } from '@/shell/warm/SessionBootstrap';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 
 signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
+pickSlots.tellFailure = tellPickFailure;
 tapSlots.openLink = (link, communityId) => followLink(router, link, communityId);
 keepSplash();
 followOtherTabs();

@@ -1,5 +1,6 @@
 import * as DocumentPicker from 'expo-document-picker';
 
+import { notePickFailure } from './pickFailure';
 import type { UploadFile } from './UploadFile';
 
 export interface DocumentRequest {
@@ -8,7 +9,7 @@ export interface DocumentRequest {
   many?: boolean;
 }
 
-/** Nothing when the person turns away or the phone cannot show its files. */
+/** Nothing when the person turns away or the phone fails, which is told. */
 export async function pickDocuments({ types, many = false }: DocumentRequest): Promise<UploadFile[]> {
   try {
     const { assets } = await DocumentPicker.getDocumentAsync({ type: types ?? '*/*', multiple: many });
@@ -18,7 +19,8 @@ export async function pickDocuments({ types, many = false }: DocumentRequest): P
       mimeType: mimeType || 'application/octet-stream',
       size: size ?? null,
     }));
-  } catch {
+  } catch (failure) {
+    notePickFailure(failure);
     return [];
   }
 }

@@ -1,5 +1,6 @@
 import * as ImagePicker from 'expo-image-picker';
 
+import { notePickFailure } from '../files/pickFailure';
 import type { UploadFile } from '../files/UploadFile';
 
 export type MediaKind = 'photo' | 'video';
@@ -43,7 +44,7 @@ function fileOf(picked: ImagePicker.ImagePickerAsset, namedAfter: string): Uploa
 const filesOf = ({ assets }: ImagePicker.ImagePickerResult, namedAfter: string) =>
   (assets ?? []).map((picked) => fileOf(picked, namedAfter));
 
-/** Nothing when the person turns away or the phone cannot show its library. */
+/** Nothing when the person turns away or the phone fails, which is told. */
 export async function pickFromLibrary({
   kinds,
   most,
@@ -64,7 +65,8 @@ export async function pickFromLibrary({
       videoMaxDuration: maxSeconds,
     });
     return filesOf(result, namedAfter);
-  } catch {
+  } catch (failure) {
+    notePickFailure(failure);
     return [];
   }
 }
@@ -84,7 +86,8 @@ export async function openCamera(
       videoMaxDuration: maxSeconds,
     });
     return filesOf(result, kind)[0] ?? null;
-  } catch {
+  } catch (failure) {
+    notePickFailure(failure);
     return null;
   }
 }

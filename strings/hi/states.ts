@@ -15,4 +15,5 @@ export const states: HindiOf<typeof en> = {
     micWeb: 'इस साइट के लिए माइक बंद है। ब्राउज़र में इजाज़त दें।',
     openSettings: 'Settings खोलें',
   },
+  pickFailed: 'फ़ोन यह दे नहीं पाया। स्टोरेज भरा हो, तो कुछ हटाकर फिर से कोशिश करें।',
 };
