@@ -210,7 +210,7 @@ function Taken({ d, isGone }: ViewProps & { isGone: boolean }) {
             meta={d.topScore === null ? null : words.top(num(d.topScore))}
             onPress={go.ranks}
           />
-          <PracticeRow onPress={() => go.take(true)} />
+          {d.locked ? null : <PracticeRow onPress={() => go.take(true)} />}
         </Card>
       )}
       {taken.length > 1 ? <SectionLabel text={words.attempts} /> : null}

@@ -201,7 +201,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
                 title={words.ranks}
                 onPress={go.ranks}
               />
-              <PracticeRow onPress={() => go.take(true)} />
+              {test?.locked ? null : <PracticeRow onPress={() => go.take(true)} />}
             </>
           )}
         </Card>

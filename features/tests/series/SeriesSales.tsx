@@ -51,7 +51,8 @@ export function SeriesSales({ series: { productId, status, platformUnlisted } }:
             chevron
             leading={<KitTile icon="bag" tone="orange" />}
             title={words.orders}
-            onPress={go('orders')}
+            // Nothing of it is ever packed.
+            onPress={go('orders?tab=delivered')}
           />
         ) : null}
       </Card>
