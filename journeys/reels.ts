@@ -15,7 +15,7 @@ const filmsThatPlay = (page: Page) =>
   page.evaluate(() => [...document.querySelectorAll('video')].filter(({ paused }) => !paused).length);
 
 export const journeys: Journeys = {
-  'reels: a refused like goes back, a kept one stays, and a comment whose answer is lost is there once':
+  'reels: a refused like goes back, a kept one stays, and a comment whose answer is lost is there once, until its author deletes it':
     async (stage) => {
       const page = await stage.openApp({ as: 'member', path: `/riverside?reel=${warmUp}` });
       await press(page, 'Got it');
@@ -36,6 +36,11 @@ export const journeys: Journeys = {
       await press(page, 'Comments, 3');
       await see(page, 'See you at six');
       assert.equal(await page.getByText('See you at six').count(), 1);
+      await button(page, /^Delete: /)
+        .first()
+        .click();
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+      await page.getByText('See you at six').waitFor({ state: 'detached' });
     },
 
   'reels: one plays at a time, to the last, and a lost reel leads on': async (stage) => {
